@@ -1,0 +1,35 @@
+const { readSettings } = require('./config/readSettings')
+
+const settings = readSettings(process.env)
+
+module.exports = {
+  name: 'Tovra',
+  slug: 'tovra',
+  version: '1.0.0',
+  scheme: 'tovra',
+  // Phones lock themselves to portrait at start, tablets rotate: a fixed value here would bind both.
+  orientation: 'default',
+  platforms: ['android', 'ios', 'web'],
+  android: {
+    package: 'app.tovra.client',
+    versionCode: 1,
+    // A restored copy would carry the client id of a phone that is still in use.
+    allowBackup: false,
+    permissions: ['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
+  ios: {
+    bundleIdentifier: 'app.tovra.client',
+    buildNumber: '1',
+    supportsTablet: true,
+  },
+  web: { bundler: 'metro', output: 'single' },
+  plugins: [
+    './config/withRootName',
+    'expo-localization',
+    'expo-screen-orientation',
+    ['expo-secure-store', { faceIDPermission: false }],
+    'react-native-notify-kit',
+  ],
+  extra: { settings },
+}

@@ -1,0 +1,25 @@
+const extensions = ['node.ts', 'node.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'mjs', 'cjs']
+
+/** Unit tests prefer `.node` twins, as every tool that runs in plain Node does. */
+module.exports = {
+  projects: [
+    {
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src,service,scripts,config}/**/*.test.ts'],
+      moduleFileExtensions: extensions,
+      transform: { '\\.tsx?$': '<rootDir>/scripts/jestTransform.js' },
+    },
+    {
+      preset: 'jest-expo/android',
+      displayName: 'components',
+      testMatch: ['<rootDir>/src/**/*.test.tsx'],
+      moduleFileExtensions: extensions,
+      // The phones' form of this package is one that Jest can't load.
+      moduleNameMapper: { '^uuid$': require.resolve('uuid') },
+      // Animations and gestures without their native halves.
+      resolver: 'react-native-worklets/jest/resolver',
+      setupFiles: ['react-native-gesture-handler/jestSetup.js'],
+    },
+  ],
+}

@@ -1,0 +1,63 @@
+import { readFileSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { extname, join, normalize } from 'node:path'
+import type { BuildSettings } from '../src/platform/buildSettings/types'
+import { WEB_APP } from './webApp'
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+}
+
+export interface WebServer {
+  url: string
+  close(): Promise<void>
+}
+
+/** Serves the built app on this machine only. Every address that is no file opens the app itself. */
+export async function serveWebApp(port: number, settings: BuildSettings): Promise<WebServer> {
+  const page = injectSettings(readFileSync(join(WEB_APP, 'index.html'), 'utf8'), settings)
+  const server = createServer(async (request, response) => {
+    const path = request.url?.split('?')[0] ?? '/'
+    const file = await readAsset(path)
+    const type = file ? TYPES[extname(path)] : TYPES['.html']
+    response.setHeader('Content-Type', type ?? 'application/octet-stream')
+    response.end(file ?? page)
+  })
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail).listen(port, 'localhost', done)
+  })
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    close: () =>
+      new Promise((done) => {
+        server.close(() => done())
+        server.closeAllConnections()
+      }),
+  }
+}
+
+async function readAsset(path: string): Promise<Buffer | undefined> {
+  try {
+    // Normalising an absolute path keeps it inside the folder.
+    return await readFile(join(WEB_APP, normalize(`/${decodeURIComponent(path)}`)))
+  } catch {
+    return undefined
+  }
+}
+
+function injectSettings(page: string, settings: BuildSettings): string {
+  // An escaped "<" keeps any value from ending the script.
+  const script = `<script>__SETTINGS__ = ${JSON.stringify(settings).replaceAll('<', '\\u003c')}</script>`
+  return page.replace('<head>', () => `<head>${script}`)
+}

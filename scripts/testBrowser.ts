@@ -1,0 +1,21 @@
+// npm run test:browser [WORD …]: the browser tests whose file names contain a word, or all.
+import { installBrowser } from './browser'
+import { runBrowserTests } from './browserTests'
+import type { CommandResult } from './runCommand'
+import { buildWebApp } from './webApp'
+
+async function main(): Promise<void> {
+  await need(installBrowser())
+  await need(buildWebApp())
+  const { isOk } = await runBrowserTests(process.argv.slice(2))
+  process.exit(isOk ? 0 : 1)
+}
+
+async function need(step: Promise<CommandResult>): Promise<void> {
+  const { isOk, output } = await step
+  if (isOk) return
+  console.error(output)
+  process.exit(1)
+}
+
+void main()

@@ -1,0 +1,165 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import {
+  type ChatRecord,
+  type DocumentRecord,
+  type DocumentType,
+  type EntityRecord,
+  type EntityRecords,
+  type GroupRecord,
+  isDocumentType,
+  type OwnRecord,
+  type TaskRecord,
+  type UserRecord,
+} from '../entities/records'
+import { indexes } from '../store/indexes'
+import type { Store } from '../store/Store'
+import { getRole, isConfirmed, isServiceTemplate } from './roles'
+
+type Ids = (string | null | undefined)[]
+
+type GetReaders<T extends EntityType> = (store: Store, record: EntityRecords[T]) => Ids
+
+const ofDocument = (store: Store, document: DocumentRecord): Ids => [
+  document.ownerUserId,
+  ...document.members.map(({ userId }) => userId),
+  ...store.find(indexes.visitorsOfDocument, document._id).map(({ _id }) => _id),
+]
+
+/** With a document, everything in it is gone for everyone. */
+const ofParent = (store: Store, type: DocumentType, id: unknown): Ids => {
+  const document = store.get(type, id as string)
+  return document && !document.deleted
+    ? filterByRole(store, document, ofDocument(store, document))
+    : []
+}
+
+const filterByRole = (store: Store, document: DocumentRecord, ids: Ids) =>
+  ids.filter((id) => id && getRole(store, document, id))
+
+const owner = (_store: Store, record: OwnRecord): Ids => [record.userId]
+
+const isAssigned = (task: TaskRecord, userId: unknown) =>
+  task.assigned.some((assignment) => assignment.userId === userId)
+
+/** Members who see only their assigned tasks see the categories on the way to them. */
+function leadsToTaskOf(store: Store, group: GroupRecord, userId: string): boolean {
+  const isOwn = (task: TaskRecord) =>
+    !task.deleted && task.projectId === group.projectId && isAssigned(task, userId)
+  const ids = new Set([group._id])
+  for (const id of ids) {
+    if (store.find(indexes.tasksOfGroup, id).some(isOwn)) return true
+    for (const child of store.find(indexes.groupsOfGroup, id)) ids.add(child._id)
+  }
+  return false
+}
+
+function ofTask(store: Store, task: TaskRecord): Ids {
+  const board = store.get('PROJECT', task.projectId)
+  const linkedFrom = store
+    .find(indexes.branchesOfTask, task._id)
+    .filter((branch) => !branch.deleted)
+    .flatMap(({ paperId }) => ofParent(store, 'PAPER', paperId))
+  if (!board) {
+    const people = task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId])
+    return [task.createdBy, ...people, ...linkedFrom]
+  }
+  const members = ofParent(store, 'PROJECT', board._id).filter(
+    (id) => getRole(store, board, id as string) !== 'ASSIGNED_TASKS' || isAssigned(task, id),
+  )
+  return [...members, ...linkedFrom]
+}
+
+const ofChat = (store: Store, chat: ChatRecord): Ids =>
+  isDocumentType(chat.type)
+    ? ofParent(store, chat.type, chat.parentId)
+    : chat.members.map(({ userId }) => userId)
+
+/** Everyone who has something in common with the person: documents, chats, tasks, contacts. */
+function ofUser(store: Store, { _id: userId, contacts }: UserRecord): Ids {
+  const documents = [
+    ...store.find(indexes.PROJECT, userId),
+    ...store.find(indexes.PAPER, userId),
+    ...store.find(indexes.PROJECT_BOARD, userId),
+  ]
+  return [
+    userId,
+    ...contacts.map((contact) => contact.userId),
+    ...documents
+      .filter((each) => !isServiceTemplate(each))
+      .flatMap((each) => ofDocument(store, each)),
+    ...store.find(indexes.chatsOfUser, userId).flatMap((chat) => ofChat(store, chat)),
+    ...store
+      .find(indexes.tasksOfUser, userId)
+      .flatMap((task) => [task.createdBy, ...task.assigned.map((each) => each.userId)]),
+  ]
+}
+
+const readersByType: { [T in EntityType]: GetReaders<T> } = {
+  USER: ofUser,
+  PROJECT: (store, document) => filterByRole(store, document, ofDocument(store, document)),
+  PAPER: (store, document) => filterByRole(store, document, ofDocument(store, document)),
+  PROJECT_BOARD: (store, document) => filterByRole(store, document, ofDocument(store, document)),
+  GROUP: (store, group) => {
+    const board = store.get('PROJECT', group.projectId)
+    if (!board) return []
+    return ofParent(store, 'PROJECT', board._id).filter(
+      (id) =>
+        getRole(store, board, id as string) !== 'ASSIGNED_TASKS' ||
+        leadsToTaskOf(store, group, id as string),
+    )
+  },
+  TASK: ofTask,
+  DEPENDENCY: (store, { projectId }) => ofParent(store, 'PROJECT', projectId),
+  PAPER_ITEM: (store, { paperId }) => ofParent(store, 'PAPER', paperId),
+  PROJECT_BOARD_ITEM: (store, item) => ofParent(store, 'PROJECT_BOARD', item.projectBoardId),
+  DISCUSSION: ofChat,
+  DISCUSSION_MESSAGE: (store, message) => {
+    const chat = store.get('DISCUSSION', message.discussionId)
+    return chat ? ofChat(store, chat) : []
+  },
+  TASK_FEED_ITEM: (store, { taskId, projectId }) => {
+    const task = store.get('TASK', taskId)
+    return task ? ofTask(store, task) : ofParent(store, 'PROJECT', projectId)
+  },
+  REMINDER: owner,
+  DATE_REMINDER: owner,
+  USER_TASK_DATA: owner,
+  NOTIFICATION: owner,
+  IMPORT_JOB: (_store, job) => [job.createdBy],
+  EXPORT_JOB: (_store, job) => [job.createdBy],
+}
+
+/** The ids of everyone who holds the entity and is to hear of its changes. */
+export function getReaders<T extends EntityType>(
+  store: Store,
+  type: T,
+  record: EntityRecords[T],
+): Set<string> {
+  const ids = new Set(readersByType[type](store, record).filter((id): id is string => Boolean(id)))
+  for (const id of ids) if (!isConfirmed(store, id) && !isOwn(record, id)) ids.delete(id)
+  return ids
+}
+
+const isOwn = (record: EntityRecord, userId: string) =>
+  [record._id, record.userId, record.createdBy, record.ownerUserId].includes(userId)
+
+/** Also true for what everyone may open who knows of it: public documents, the service's templates. */
+export function canRead<T extends EntityType>(
+  store: Store,
+  type: T,
+  record: EntityRecords[T],
+  userId: string,
+): boolean {
+  if (getReaders(store, type, record).has(userId)) return true
+  const document = getOpenDocument(store, type, record)
+  return document !== undefined && getRole(store, document, userId) !== null
+}
+
+function getOpenDocument(store: Store, type: EntityType, record: EntityRecord) {
+  if (isDocumentType(type)) return record as DocumentRecord
+  if (type === 'PAPER_ITEM') return store.get('PAPER', record.paperId as string)
+  if (type === 'PROJECT_BOARD_ITEM') {
+    return store.get('PROJECT_BOARD', record.projectBoardId as string)
+  }
+  return undefined
+}

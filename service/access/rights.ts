@@ -1,0 +1,159 @@
+import { isEqual } from '../../src/app/isEqual'
+import type { EntityType } from '../../src/entities/EntityTypes'
+import { type PermissionMap, Permissions } from '../../src/entities/Permissions'
+import type { Patch } from '../../src/entities/patchEngine'
+import { type ChatRecord, type EntityRecord, isDocumentType } from '../entities/records'
+import type { Store } from '../store/Store'
+import { mayPatchChat } from './chatRights'
+import { getPermissionMap, prefixes } from './permissionMaps'
+import { getRole, isPartType, parentDocuments } from './roles'
+import { getPermissions } from './views'
+
+/** What permission names call each type, where they have a name for it. */
+const names: Partial<Record<EntityType, string>> = {
+  TASK: 'task',
+  GROUP: 'group',
+  DEPENDENCY: 'dependency',
+  PAPER_ITEM: 'paperItem',
+  PROJECT_BOARD_ITEM: 'projectBoardItem',
+  DISCUSSION_MESSAGE: 'discussionMessage',
+  TASK_FEED_ITEM: 'taskFeedItem',
+  REMINDER: 'reminder',
+  DATE_REMINDER: 'dateReminder',
+}
+
+interface Source {
+  map: PermissionMap
+  prefix: string
+}
+
+/** The map that rules over an entity, and what its names begin with; none for what has no rules. */
+function findRules(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  userId: string,
+): Source | null {
+  if (isDocumentType(type)) {
+    const map = getPermissions(store, type, record, userId) as PermissionMap
+    return { map, prefix: prefixes[type] }
+  }
+  const name = names[type] ?? ''
+  if (isPartType(type)) {
+    const [documentType, attribute] = parentDocuments[type]
+    const document = store.get(documentType, record[attribute] as string)
+    const role = document && getRole(store, document, userId)
+    if (!role) return { map: getPermissions(store, type, record, userId) ?? {}, prefix: name }
+    const map = getPermissionMap(documentType, document, role)
+    return { map, prefix: `${prefixes[documentType]}/${name}` }
+  }
+  const taskId = (record.taskId ?? record.entityId) as string | undefined
+  const task = store.get('TASK', taskId)
+  if (task) {
+    const rules = findRules(store, 'TASK', task, userId)
+    return rules && { ...rules, prefix: rules.prefix.replace(/task$/, name) }
+  }
+  return type === 'DISCUSSION_MESSAGE' ? findChatRules(store, record, userId) : null
+}
+
+function findChatRules(store: Store, message: EntityRecord, userId: string): Source | null {
+  const chat = store.get('DISCUSSION', message.discussionId as string)
+  if (!chat || !isDocumentType(chat.type)) return null
+  const document = store.get(chat.type, chat.parentId)
+  const role = document && getRole(store, document, userId)
+  const map = role ? getPermissionMap(chat.type, document, role) : {}
+  return { map, prefix: `${prefixes[chat.type]}/discussionMessage` }
+}
+
+export function mayCreate(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  userId: string,
+): boolean {
+  const rules = findRules(store, type, record, userId)
+  return !rules || Permissions.hasPermission(`${rules.prefix}/create`, rules.map)
+}
+
+/** The same answer that the client's own lookup gives before it offers the change. */
+export function mayPatch(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  patch: Patch,
+  userId: string,
+): boolean {
+  if (isPersonal(patch, userId)) return true
+  if (!isUnderOwnName(record, patch, userId) || concernsOwner(record, patch)) return false
+  if (type === 'DISCUSSION') return mayPatchChat(record as ChatRecord, patch, userId)
+  if (type === 'DISCUSSION_MESSAGE' && !patch.path.startsWith('/reactions')) {
+    return record.createdBy === userId
+  }
+  const rules = findRules(store, type, record, userId)
+  if (!rules) return true
+  const value = Permissions.getPermissionValue(`${rules.prefix}/${getName(type, patch)}`, rules.map)
+  if (value === 'CREATED_BY') return record.createdBy === userId
+  if (value === 'ADDED_BY') return isAllOf(record, patch, 'addedBy', userId)
+  if (value === 'LOGGED_IN_USER') return isAllOf(record, patch, 'userId', userId)
+  return value === 'YES'
+}
+
+/** Notes have one name for the text and for the lock that editors hold. */
+const notesNames: Partial<Record<EntityType, string>> = {
+  TASK: 'notes',
+  PAPER_ITEM: 'description',
+  PROJECT_BOARD_ITEM: 'description',
+}
+
+function getName(type: EntityType, { op, path }: Patch): string {
+  const [, attribute = '', key, field] = path.split('/')
+  if (attribute === 'tinymceNotes' || attribute === 'userIdEditingTinymceNotes') {
+    return `update/${notesNames[type] ?? attribute}`
+  }
+  if (op === 'ADD') return `update/${attribute}/add`
+  if (op === 'REMOVE') return `update/${attribute}/remove`
+  const part = key === '_p0' ? field : key
+  return part ? `update/${attribute}/update/${part}` : `update/${attribute}`
+}
+
+/** Everyone keeps their own planner zones, calendar order and seen marks. */
+const isPersonal = ({ path, _p0 }: Patch, userId: string) =>
+  /^\/(zones|schedule|congratsSeen)\/_p0/.test(path) && _p0?.matchKey === userId
+
+const signed: Record<string, string> = {
+  comments: 'addedBy',
+  reactions: 'addedBy',
+  congrats: 'userId',
+}
+
+/** Comments, reactions and congratulations are given and changed in one's own name only. */
+function isUnderOwnName(record: EntityRecord, patch: Patch, userId: string): boolean {
+  const [, attribute = '', , field] = patch.path.split('/')
+  const name = signed[attribute]
+  if (!name) return true
+  if (patch.op === 'ADD') return (patch.value as Record<string, unknown> | null)?.[name] === userId
+  // Others' comments get reactions, and some may take comments out.
+  if (attribute === 'comments' && (patch.op === 'REMOVE' || field === 'reactions')) return true
+  const isWhole = patch.op === 'UPDATE' && !field
+  return !isWhole && field !== name && isAllOf(record, patch, name, userId)
+}
+
+/** Nobody can put out or demote the owner of a document; that takes a transfer. */
+const concernsOwner = (record: EntityRecord, patch: Patch) =>
+  record.ownerUserId !== undefined &&
+  patch.path.startsWith('/members') &&
+  (!patch._p0 || findElements(record, patch).some(({ userId }) => userId === record.ownerUserId))
+
+/** What is no longer there can't be anybody else's. */
+const isAllOf = (record: EntityRecord, patch: Patch, name: string, userId: string) =>
+  findElements(record, patch).every((element) => element[name] === userId)
+
+/** The elements of a list that the patch is about, found as it will find them. */
+function findElements(record: EntityRecord, { path, _p0 }: Patch): Record<string, unknown>[] {
+  const list = record[path.split('/')[1] ?? '']
+  if (!Array.isArray(list)) return []
+  const { matchObject, matchValue } = _p0 ?? {}
+  if (!matchObject) return list.filter((element) => isEqual(element, matchValue))
+  const wanted = Object.entries(matchObject)
+  return list.filter((element) => wanted.every(([name, value]) => isEqual(element[name], value)))
+}

@@ -1,0 +1,40 @@
+import type { DocumentRecord, DocumentType, Member } from '../entities/records'
+import type { Store } from '../store/Store'
+
+/** What someone is in a document: a member of some group, or a guest. */
+export type Role = Member['permissionGroup'] | 'VISITOR' | 'TEMPLATE_READER'
+
+const serviceTemplates = new Set([
+  'TOVRA_TEMPLATE',
+  'TOVRA_ORGANIC_TEMPLATE',
+  'TOVRA_RADIAL_TEMPLATE',
+])
+
+export const isServiceTemplate = (document: DocumentRecord) => serviceTemplates.has(document.type)
+
+/** A membership by invitation counts only once the address that was invited is confirmed. */
+export function isConfirmed(store: Store, userId: string): boolean {
+  return store.get('USER', userId)?.signupStep !== 'EMAIL_CONFIRMATION'
+}
+
+export function getRole(store: Store, document: DocumentRecord, userId: string): Role | null {
+  if (document.ownerUserId === userId) return 'ADMIN'
+  if (!isConfirmed(store, userId)) return null
+  const member = document.members.find((each) => each.userId === userId)
+  if (member) return member.permissionGroup ?? 'DEFAULT'
+  if (isServiceTemplate(document)) return 'TEMPLATE_READER'
+  return document.visibility === 'PUBLIC' && !document.publicPasswordSet ? 'VISITOR' : null
+}
+
+/** The document that an entity type is part of, and the attribute that names it. */
+export const parentDocuments = {
+  TASK: ['PROJECT', 'projectId'],
+  GROUP: ['PROJECT', 'projectId'],
+  DEPENDENCY: ['PROJECT', 'projectId'],
+  PAPER_ITEM: ['PAPER', 'paperId'],
+  PROJECT_BOARD_ITEM: ['PROJECT_BOARD', 'projectBoardId'],
+} as const satisfies Record<string, readonly [DocumentType, string]>
+
+export type PartType = keyof typeof parentDocuments
+
+export const isPartType = (type: string): type is PartType => Object.hasOwn(parentDocuments, type)

@@ -1,0 +1,79 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import {
+  type DocumentRecord,
+  type EntityRecord,
+  isDocumentType,
+  type TaskRecord,
+  type UserRecord,
+} from '../entities/records'
+import type { Store } from '../store/Store'
+import {
+  getLinkedTaskPermissions,
+  getLooseTaskPermissions,
+  getPermissionMap,
+} from './permissionMaps'
+import { getRole } from './roles'
+
+/** What others get to see of a person. */
+const profile = new Set([
+  '_id',
+  'fullname',
+  'email',
+  'avatarUrl',
+  'avatarPalette',
+  'status',
+  'deleted',
+  'deletedAt',
+  'createdAt',
+  'timezone',
+  'lastActiveAt',
+  'presenceStatusType',
+  'presenceStatusText',
+  'presenceStatusClearType',
+  'presenceStatusClearAt',
+])
+
+export const isInProfile = (attribute: string) => profile.has(attribute)
+
+/** The entity as this reader gets it: with their rights, and of other people only the profile. */
+export function getView(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  readerId: string,
+): EntityRecord {
+  if (type === 'USER') return getUserView(record as UserRecord, readerId)
+  const permissions = getPermissions(store, type, record, readerId)
+  return permissions ? { ...record, permissions } : record
+}
+
+function getUserView({ profileVersion, ...user }: UserRecord, readerId: string): EntityRecord {
+  if (user._id === readerId) return user as EntityRecord
+  const shown = Object.entries(user).filter(([attribute]) => isInProfile(attribute))
+  return { ...Object.fromEntries(shown), version: profileVersion } as EntityRecord
+}
+
+/** The rights that travel with an entity; those in the parts of a document follow from its own. */
+export function getPermissions(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  readerId: string,
+) {
+  if (isDocumentType(type)) {
+    const document = record as DocumentRecord
+    return getPermissionMap(type, document, getRole(store, document, readerId) ?? 'READ_ONLY')
+  }
+  if (type !== 'TASK') return null
+  const task = record as TaskRecord
+  const board = store.get('PROJECT', task.projectId)
+  if (board && getRole(store, board, readerId)) return null
+  // Some see a task only because a branch of their mind map links to it.
+  if (board || !isInvolved(task, readerId)) return getLinkedTaskPermissions()
+  const isAssigned = task.assigned.some(({ userId }) => userId === readerId)
+  return getLooseTaskPermissions(isAssigned, task.assigned.length)
+}
+
+const isInvolved = ({ createdBy, assigned }: TaskRecord, userId: string) =>
+  createdBy === userId ||
+  assigned.some((each) => each.userId === userId || each.byUserId === userId)

@@ -1,0 +1,25 @@
+import type { Clock } from '../context'
+import { Refusal } from '../http/answers'
+
+const MAX_FAILURES = 10
+const WINDOW = 10 * 60_000
+
+/** Counts failed attempts by what they were aimed at, and refuses when there were too many. */
+export class Limiter {
+  private readonly failures = new Map<string, number[]>()
+
+  constructor(private readonly clock: Clock) {}
+
+  check(target: string): void {
+    if (this.getRecent(target).length >= MAX_FAILURES) throw new Refusal(429, 'TOO_MANY_REQUESTS')
+  }
+
+  noteFailure(target: string): void {
+    this.failures.set(target, [...this.getRecent(target), this.clock.now()])
+  }
+
+  private getRecent(target: string): number[] {
+    const start = this.clock.now() - WINDOW
+    return (this.failures.get(target) ?? []).filter((time) => time > start)
+  }
+}

@@ -1,0 +1,58 @@
+import type { Context } from '../context'
+import { normalizeEmail } from '../entities/users'
+import { type Answer, ok, Refusal } from '../http/answers'
+import type { Call } from '../http/Call'
+import { indexes } from '../store/indexes'
+import type { Account } from '../store/tables'
+import { createCode, hashPassword, hashSecret, isPassword } from './secrets'
+import { keepSecret, startSession, takeSecret } from './tokens'
+
+const CODE_LIFETIME = 10 * 60_000
+
+/** The account whose address and password the call carries. */
+export function checkPassword(call: Call, { store, limiter }: Context): Account {
+  const email = normalizeEmail(call.text('email'))
+  limiter.check(email)
+  const account = store.find(indexes.accountsByEmail, email)[0]
+  // An unknown address takes as long as a wrong password.
+  const isRight = isPassword(call.text('password'), account?.password ?? hashPassword(''))
+  if (account && isRight) return account
+  limiter.noteFailure(email)
+  throw new Refusal(400, 'AUTHENTICATION_FAILED')
+}
+
+export function sendCode(context: Context, { _id, email, twoFactor }: Account): void {
+  const code = createCode()
+  keepSecret(context, `two-factor/${_id}`, code, _id, CODE_LIFETIME)
+  const road = twoFactor === 'SMS' ? 'SMS to the phone of' : 'Authenticator app of'
+  context.log(`${road} ${email}: your code is ${code}`)
+}
+
+export function checkCode(context: Context, { _id, email }: Account, code: string): void {
+  if (takeSecret(context, `two-factor/${_id}`, code)) return
+  context.limiter.noteFailure(email)
+  throw new Refusal(400, 'TWO_FACTOR_AUTH_TOKEN_INVALID')
+}
+
+/** Each recovery code is good for one sign-in. */
+export function takeRecoveryCode(
+  { store, limiter }: Context,
+  account: Account,
+  code: string,
+): void {
+  const hash = hashSecret(code.trim().toLowerCase())
+  const { recoveryCodes = [], email } = account
+  if (!recoveryCodes.includes(hash)) {
+    limiter.noteFailure(email)
+    throw new Refusal(400, 'TWO_FACTOR_AUTH_RECOVERY_CODE_INVALID')
+  }
+  const left = recoveryCodes.filter((each) => each !== hash)
+  store.put('ACCOUNT', { ...account, recoveryCodes: left })
+}
+
+/** Someone whose sign-up is unfinished is signed in all the same, and told so. */
+export function finishSignIn(context: Context, { _id }: Account): Answer {
+  const authToken = startSession(context, _id)
+  if (!context.store.get('USER', _id)?.signupStep) return ok({ authToken })
+  return { status: 403, body: { error: { code: 'INCOMPLETE_SIGNUP' }, authToken } }
+}

@@ -1,0 +1,39 @@
+import type { Context } from '../context'
+import type { UserRecord } from '../entities/records'
+import { createToken, hashSecret, isSame } from './secrets'
+
+/** Signs a user in; the service itself keeps only the token's hash. */
+export function startSession({ store }: Context, userId: string): string {
+  const token = createToken()
+  store.put('SESSION', { _id: hashSecret(token), userId })
+  return token
+}
+
+export function endSession({ store }: Context, token: string | undefined): void {
+  if (token) store.remove('SESSION', hashSecret(token))
+}
+
+export function findUserOfToken({ store }: Context, token?: string): UserRecord | undefined {
+  const session = token ? store.get('SESSION', hashSecret(token)) : undefined
+  return store.get('USER', session?.userId)
+}
+
+/** Keeps a secret for one use; a newer one for the same purpose takes its place. */
+export function keepSecret(
+  { store, clock }: Context,
+  purpose: string,
+  secret: string,
+  userId: string,
+  lifetime: number,
+): void {
+  const hash = hashSecret(secret)
+  store.put('SECRET', { _id: purpose, hash, userId, expiresAt: clock.now() + lifetime })
+}
+
+/** True once for the right secret. */
+export function takeSecret({ store, clock }: Context, purpose: string, secret: string): boolean {
+  const held = store.get('SECRET', purpose)
+  if (!held || held.expiresAt < clock.now() || !isSame(hashSecret(secret), held.hash)) return false
+  store.remove('SECRET', purpose)
+  return true
+}

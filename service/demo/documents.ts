@@ -1,0 +1,93 @@
+import type { DocumentRecord, DocumentType, Member } from '../entities/records'
+import { type Demo, demoId, userId } from './Demo'
+import type { PersonKey } from './team'
+
+export type Group = Member['permissionGroup']
+
+/** Who is in a document, the owner first. Without a group someone is an ordinary member. */
+export type MemberRow = PersonKey | [PersonKey, Group]
+
+export interface DocumentRow {
+  /** Names the document inside the demo data. */
+  key: string
+  name: string
+  members: MemberRow[]
+  /** Days since it was made, and since anything in it changed. */
+  created: number
+  touched?: number
+  more?: Partial<DocumentRecord>
+}
+
+export const documentId = (key: string): string => demoId(`document ${key}`)
+
+export const chatIdOf = (key: string): string => demoId(`chat ${key}`)
+
+export const toPersonKey = (row: MemberRow): PersonKey => (typeof row === 'string' ? row : row[0])
+
+/** Adds a task board, mind map or whiteboard with its members and its chat. */
+export function addDocument(demo: Demo, type: DocumentType, row: DocumentRow): DocumentRecord {
+  const { key, name, members, created, touched = 1, more } = row
+  const people = members.map(toPersonKey)
+  const [owner = 'ellen', second = owner] = people
+  const document = demo.add(type, {
+    _id: documentId(key),
+    createdAt: demo.ago(created),
+    createdBy: userId(owner),
+    ownerUserId: userId(owner),
+    name,
+    type: 'NORMAL',
+    visibility: 'PRIVATE',
+    archivedAt: null,
+    archivedBy: null,
+    defaultPermissionGroupDeleteEntities: 'YES',
+    defaultPermissionGroupAddMembers: 'YES',
+    members: members.map((member, at) => ({
+      _id: demoId(`member ${key} ${toPersonKey(member)}`),
+      userId: userId(toPersonKey(member)),
+      permissionGroup: at === 0 ? 'ADMIN' : typeof member === 'string' ? 'DEFAULT' : member[1],
+      addedBy: userId(owner),
+      addedAt: demo.ago(created),
+    })),
+    lastUpdatedBy: userId(touched < 2 ? second : owner),
+    lastUpdatedAt: demo.ago(touched),
+    ...more,
+  }) as DocumentRecord
+  if (document.type === 'NORMAL') addChat(demo, type, document, key)
+  noteOpening(demo, type, document, people)
+  return document
+}
+
+function addChat(demo: Demo, type: DocumentType, document: DocumentRecord, key: string): void {
+  demo.add('DISCUSSION', {
+    _id: chatIdOf(key),
+    createdAt: document.createdAt,
+    createdBy: document.createdBy,
+    type,
+    parentId: document._id,
+    name: null,
+    avatarUrl: null,
+    avatarPalette: null,
+  })
+}
+
+const settings = {
+  PROJECT: 'projectSettings2',
+  PAPER: 'paperSettings2',
+  PROJECT_BOARD: 'projectBoardSettings2',
+}
+
+/** The lists of recent documents go by when each person last opened them. */
+function noteOpening(
+  { context: { store } }: Demo,
+  type: DocumentType,
+  document: DocumentRecord,
+  people: PersonKey[],
+): void {
+  for (const key of people) {
+    const user = store.get('USER', userId(key))
+    if (!user) continue
+    const held = user[settings[type]] as Record<string, unknown>
+    const opened = { ...held, [document._id]: { lastOpenedAt: document.lastUpdatedAt } }
+    store.put('USER', { ...user, [settings[type]]: opened })
+  }
+}

@@ -1,0 +1,43 @@
+import type { Context } from '../context'
+import { autumnCollection } from './boards/autumnCollection'
+import { inboxTasks, looseTasks } from './boards/looseTasks'
+import { onlineShop } from './boards/onlineShop'
+import { otherBoards } from './boards/otherBoards'
+import { shopRefurbishment } from './boards/shopRefurbishment'
+import { addChats } from './chats'
+import { addBoard } from './createBoard'
+import { addMap } from './createMap'
+import { addTask } from './createTask'
+import { addWhiteboard } from './createWhiteboard'
+import { Demo, demoId } from './Demo'
+import { maps } from './maps'
+import { addNotifications } from './notifications'
+import { addReminders } from './reminders'
+import { addTeam } from './team'
+import { addTemplates } from './templates'
+import { whiteboards } from './whiteboards'
+
+/** A small company in the middle of its work, with dates around the present day. */
+export function addDemoData(context: Context, origin: string): void {
+  const demo = new Demo(context, origin)
+  addTeam(demo)
+  addTemplates(demo)
+  for (const board of [autumnCollection, shopRefurbishment, onlineShop, ...otherBoards]) {
+    addBoard(demo, board)
+  }
+  for (const task of looseTasks) {
+    addTask(demo, '', task, { projectId: null, groupId: null, place: null })
+  }
+  inboxTasks.forEach((task, at) => {
+    addTask(demo, 'inbox', task, {
+      projectId: demoId('inbox ellen'),
+      groupId: null,
+      place: at * 1024,
+    })
+  })
+  for (const map of maps) addMap(demo, map)
+  for (const whiteboard of whiteboards) addWhiteboard(demo, whiteboard)
+  addChats(demo)
+  addReminders(demo)
+  addNotifications(demo)
+}

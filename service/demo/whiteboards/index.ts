@@ -1,0 +1,132 @@
+import type { ItemRow, WhiteboardRow } from '../createWhiteboard'
+import { itemId } from '../createWhiteboard'
+import { documentId } from '../documents'
+
+const YELLOW = '#FEE990'
+const GREEN = '#B2FE90'
+const BLUE = '#A5E4FF'
+const PINK = '#FFC6DD'
+
+const note = (key: string, text: string, x: number, y: number, stroke: string, parent?: string) =>
+  ({
+    key,
+    type: 'note',
+    text,
+    x,
+    y,
+    parent,
+    more: { stroke, boxShape: 'folded' },
+  }) satisfies ItemRow
+
+const arrow = (key: string, start: string, end: string): ItemRow => ({
+  key,
+  type: 'arrow',
+  more: {
+    data: { start: itemId('window', start), end: itemId('window', end), endArrowType: 'arrow' },
+  },
+})
+
+export const whiteboards: WhiteboardRow[] = [
+  {
+    key: 'window',
+    name: 'Shop Window',
+    members: ['ellen', 'priya', 'aiko', 'grace'],
+    created: 18,
+    touched: 0.3,
+    more: { thumbnailPalette: 'PALETTE_9' },
+    items: [
+      {
+        key: 'title',
+        type: 'text',
+        text: 'What do people see when they walk past?',
+        x: 40,
+        y: 20,
+        width: 520,
+      },
+      {
+        key: 'left',
+        type: 'section',
+        text: 'Left window',
+        x: 40,
+        y: 110,
+        more: { fill: '#F4F8FB', stroke: '#D4E2ED' },
+      },
+      note('lamp', 'One warm lamp,\non until midnight', 40, 90, YELLOW, 'left'),
+      note('chair', 'The reading chair', 270, 90, GREEN, 'left'),
+      note('books', 'Ask the bookshop\nfor a pile of books', 500, 90, PINK, 'left'),
+      { key: 'shopping', type: 'list', text: 'To buy', x: 40, y: 290, parent: 'left' },
+      ...['Dimmer', 'Wool blanket', 'Two plants that survive anything'].map((text, at) => ({
+        key: `buy ${at}`,
+        type: 'list_item',
+        text,
+        parent: 'shopping',
+        more: { listPosition: at + 1, layer: 1 },
+      })),
+      note('door', 'Door handle\nmade of oak', 860, 150, BLUE),
+      note('hours', 'Opening hours\nlarge enough to read', 860, 380, BLUE),
+      arrow('arrow', 'door', 'hours'),
+      { key: 'photo', type: 'image', x: 1100, y: 150, picture: 'boathouse' },
+      {
+        key: 'link',
+        type: 'link',
+        x: 1100,
+        y: 380,
+        more: {
+          data: {
+            url: 'https://example.com/windows',
+            title: 'Small shops, big windows',
+            description: 'Twelve shop windows that people remember.',
+          },
+        },
+      },
+      {
+        key: 'board',
+        type: 'project',
+        x: 40,
+        y: 680,
+        more: { referencedEntityId: documentId('shop') },
+      },
+      {
+        key: 'map',
+        type: 'paper',
+        x: 340,
+        y: 680,
+        more: { referencedEntityId: documentId('chair') },
+      },
+    ],
+  },
+  {
+    key: 'retro',
+    name: 'How Was the Spring Fair?',
+    members: ['tomas', 'ellen', 'grace'],
+    created: 85,
+    touched: 80,
+    more: { thumbnailPalette: 'PALETTE_28' },
+    items: [
+      {
+        key: 'good',
+        type: 'section',
+        text: 'Good',
+        x: 20,
+        y: 20,
+        width: 460,
+        height: 480,
+        more: { fill: '#F1FBEA' },
+      },
+      {
+        key: 'bad',
+        type: 'section',
+        text: 'Next time',
+        x: 520,
+        y: 20,
+        width: 460,
+        height: 480,
+        more: { fill: '#FDF3EC' },
+      },
+      note('sold', 'All side tables\nsold on Saturday', 30, 80, GREEN, 'good'),
+      note('talks', 'Long talks with\nthree cafés', 240, 80, GREEN, 'good'),
+      note('cards', 'We ran out of cards', 30, 80, PINK, 'bad'),
+      note('stand', 'The stand took\nfive hours to build', 240, 80, PINK, 'bad'),
+    ],
+  },
+]

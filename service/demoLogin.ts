@@ -1,0 +1,12 @@
+/** The member of the demo team that people and browser tests sign in as. */
+export const demoLogin = { email: 'demo@tovra.test', password: 'demo-password' }
+
+/** A colleague, to try sharing with in a second window. */
+export const secondLogin = { email: 'priya@tovra.test', password: 'demo-password' }
+
+/** Signs in in two steps; the service prints the code. Each recovery code works once. */
+export const twoFactorLogin = {
+  email: 'jonas@tovra.test',
+  password: 'demo-password',
+  recoveryCodes: ['elm-4821', 'oak-1937', 'ash-6054'],
+}

@@ -1,0 +1,162 @@
+import { canRead } from '../access/readers'
+import { getRole, isServiceTemplate } from '../access/roles'
+import { type Index, indexes } from '../store/indexes'
+import type { Store } from '../store/Store'
+import type { Payload } from './Payload'
+import type {
+  ChatRecord,
+  DocumentRecord,
+  DocumentType,
+  GroupRecord,
+  NotificationRecord,
+  TaskRecord,
+} from './records'
+
+export const MESSAGES_PER_PAGE = 20
+
+/** Everything in a document that the reader may see. */
+export function addContent(
+  payload: Payload,
+  store: Store,
+  type: DocumentType,
+  document: DocumentRecord | undefined,
+  userId: string,
+): void {
+  if (!document || document.deleted || !getRole(store, document, userId)) return
+  payload.add(type, [document])
+  for (const chat of store.find(indexes.chatsOfDocument, document._id))
+    addChat(payload, store, chat)
+  if (type === 'PROJECT') addBoard(payload, store, document, userId)
+  if (type === 'PAPER') {
+    const branches = store.find(indexes.branchesOfPaper, document._id)
+    const links = branches.flatMap(({ deleted, linkedEntities }) => (deleted ? [] : linkedEntities))
+    payload.add('PAPER_ITEM', branches)
+    addTasks(
+      payload,
+      store,
+      userId,
+      links.map(({ entityId }) => store.get('TASK', entityId)),
+    )
+  }
+  if (type === 'PROJECT_BOARD') {
+    payload.add('PROJECT_BOARD_ITEM', store.find(indexes.itemsOfProjectBoard, document._id))
+  }
+}
+
+function addBoard(payload: Payload, store: Store, board: DocumentRecord, userId: string): void {
+  const seesAll = getRole(store, board, userId) !== 'ASSIGNED_TASKS'
+  const isShown = (task: TaskRecord) =>
+    seesAll || task.assigned.some((assignment) => assignment.userId === userId)
+  payload.add(
+    'GROUP',
+    store
+      .find(indexes.groupsOfProject, board._id)
+      .filter((group) => seesAll || canRead(store, 'GROUP', group, userId)),
+  )
+  payload.add('TASK', store.find(indexes.tasksOfProject, board._id).filter(isShown))
+  payload.add('DEPENDENCY', store.find(indexes.dependenciesOfProject, board._id))
+}
+
+/** Tasks with what clients need beside them: the board, the category and all above it. */
+export function addTasks(
+  payload: Payload,
+  store: Store,
+  userId: string,
+  tasks: (TaskRecord | undefined)[],
+): void {
+  for (const task of tasks) {
+    if (!task || task.deleted || !canRead(store, 'TASK', task, userId)) continue
+    payload.add('TASK', [task])
+    const board = store.get('PROJECT', task.projectId)
+    if (!board || !getRole(store, board, userId)) continue
+    payload.add('PROJECT', [board])
+    payload.add('GROUP', findGroupPath(store, task.groupId))
+  }
+}
+
+/** A category with all above it, the top one first. */
+export function findGroupPath(store: Store, groupId: string | null): GroupRecord[] {
+  const path = new Set<GroupRecord>()
+  let group = store.get('GROUP', groupId)
+  while (group && !path.has(group)) {
+    path.add(group)
+    group = store.get('GROUP', group.parentId)
+  }
+  return [...path].reverse()
+}
+
+/** A chat with its newest messages. */
+export function addChat(payload: Payload, store: Store, chat: ChatRecord): void {
+  payload.add('DISCUSSION', [chat])
+  const messages = store.find(indexes.messagesOfChat, chat._id).filter(({ deleted }) => !deleted)
+  messages.sort((a, b) => (a.createdAt < b.createdAt ? 1 : -1))
+  payload.add('DISCUSSION_MESSAGE', messages.slice(0, MESSAGES_PER_PAGE))
+}
+
+/** The reader's own reminders and the like, of tasks that they can still open. */
+export function addOwnRecords(
+  payload: Payload,
+  store: Store,
+  userId: string,
+  isWanted: (taskId: string) => boolean = () => true,
+): void {
+  const isOpen = (taskId: string) => {
+    const task = store.get('TASK', taskId)
+    return isWanted(taskId) && task?.deleted === false && canRead(store, 'TASK', task, userId)
+  }
+  const reminders = store.find(indexes.remindersOfUser, userId)
+  const dateReminders = store.find(indexes.dateRemindersOfUser, userId)
+  const data = store.find(indexes.taskDataOfUser, userId)
+  payload.add(
+    'REMINDER',
+    reminders.filter(({ taskId }) => isOpen(taskId)),
+  )
+  payload.add(
+    'DATE_REMINDER',
+    dateReminders.filter(({ entityId }) => isOpen(entityId)),
+  )
+  payload.add(
+    'USER_TASK_DATA',
+    data.filter(({ taskId }) => isOpen(taskId)),
+  )
+}
+
+/** Notifications with the tasks and feed items that their cards show. */
+export function addNotifications(
+  payload: Payload,
+  store: Store,
+  userId: string,
+  notifications: NotificationRecord[],
+): void {
+  payload.add('NOTIFICATION', notifications)
+  for (const { data } of notifications) {
+    const { taskId, taskFeedItems = [] } = data as NotificationData
+    addTasks(payload, store, userId, [store.get('TASK', taskId)])
+    const items = taskFeedItems.map((each) => store.get('TASK_FEED_ITEM', each.taskFeedItemId))
+    payload.add('TASK_FEED_ITEM', items)
+  }
+}
+
+interface NotificationData {
+  taskId?: string
+  taskFeedItems?: { taskFeedItemId: string }[]
+}
+
+/** The documents in a user's lists, the service's templates among them. */
+export function findDocuments(store: Store, type: DocumentType, userId: string): DocumentRecord[] {
+  const user = store.get('USER', userId)
+  const kept = {
+    PROJECT: user?.publicProjects,
+    PAPER: user?.publicPapers,
+    PROJECT_BOARD: user?.publicProjectBoards,
+  }[type] as Record<string, string>[] | undefined
+  const keptIds = (kept ?? []).flatMap((each) => Object.values(each))
+  const documents = [
+    ...store.find(indexes[type] as Index<'PROJECT'>, userId),
+    ...keptIds.map((id) => store.get(type, id)),
+    ...(user?.status === 'ANON' ? [] : store.all(type).filter(isServiceTemplate)),
+  ]
+  return documents.filter(
+    (each): each is DocumentRecord => each !== undefined && getRole(store, each, userId) !== null,
+  )
+}

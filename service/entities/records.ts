@@ -1,0 +1,181 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import type { PermissionMap } from '../../src/entities/Permissions'
+
+/** An entity as the service keeps it: every attribute that clients sent, and those it relies on. */
+export interface EntityRecord {
+  _id: string
+  version: number
+  deleted: boolean
+  createdAt: string
+  createdBy?: string
+  [attribute: string]: unknown
+}
+
+export interface Person {
+  userId: string | null
+}
+
+export interface Member extends Person {
+  _id: string
+  permissionGroup: 'ADMIN' | 'DEFAULT' | 'ASSIGNED_TASKS' | 'READ_ONLY'
+  addedBy: string
+  addedAt: string
+}
+
+/** A task board, mind map or whiteboard. */
+export interface DocumentRecord extends EntityRecord {
+  name: string
+  type: string
+  ownerUserId: string
+  members: Member[]
+  archived: boolean
+  visibility: string
+  defaultPermissionGroupDeleteEntities: string
+  defaultPermissionGroupAddMembers: string
+  publicPasswordSet?: boolean
+  publicPermissions?: Partial<Record<'addBranch' | 'comment' | 'vote', boolean>>
+  parentBoardId?: string | null
+  lastUpdatedBy?: string
+  lastUpdatedAt?: string
+}
+
+export interface GroupRecord extends EntityRecord {
+  name: string
+  projectId: string
+  parentId: string | null
+  style: string
+  archived: boolean
+  listPosition?: number | null
+}
+
+export interface Assignment extends Person {
+  byUserId?: string
+  addedAt?: string
+}
+
+export interface TaskRecord extends EntityRecord {
+  name: string
+  status: string
+  projectId: string | null
+  groupId: string | null
+  assigned: Assignment[]
+  followers: Person[]
+  tags: string[]
+  schedule: Record<string, { listPosition?: number; dueAtListPosition?: number }>
+  projectListPosition?: number | null
+  urgencyListPosition?: number | null
+}
+
+export interface LinkedEntity {
+  entityId: string
+  entityType: string
+}
+
+export interface BranchRecord extends EntityRecord {
+  type: string
+  paperId: string
+  parentId: string | null
+  linkedEntities: LinkedEntity[]
+  categoryMembers: string[]
+  sourceId?: string | null
+  targetId?: string | null
+}
+
+export interface BoardItemRecord extends EntityRecord {
+  type: string
+  projectBoardId: string
+  parentId: string | null
+}
+
+export interface ChatRecord extends EntityRecord {
+  type: 'PROJECT_BOARD' | 'PROJECT' | 'PAPER' | 'ONE_TO_ONE' | 'MULTI_USER'
+  parentId: string | null
+  members: Person[]
+  lastDiscussionMessageCreatedAt: string | null
+  lastSeenDiscussionMessageCreatedAts: Record<string, string>
+}
+
+export interface ChatMessageRecord extends EntityRecord {
+  type: 'USER' | 'NOTICE'
+  discussionId: string
+  text: string
+}
+
+export interface Contact {
+  userId: string
+  status: 'CURRENT' | 'INVITE_SENT' | 'INVITE_RECEIVED' | 'SUGGESTED'
+  hidden?: boolean
+  favourite?: boolean
+  blockedBy?: string | null
+  lastInteractedAt?: string
+  resentInviteAt?: string
+}
+
+export interface ChatState {
+  closedAt?: string | null
+  favourite?: boolean
+  lastSeenDiscussionMessageCreatedAt?: string
+  lastInteractedAt?: string
+}
+
+export interface UserRecord extends EntityRecord {
+  fullname: string
+  email: string | null
+  status: 'CURRENT' | 'PENDING' | 'ANON' | 'DELETED'
+  language: string
+  signupStep: string | null
+  contacts: Contact[]
+  discussions: Record<string, ChatState>
+  tags: string[]
+  defaultPermissions: Record<string, PermissionMap>
+  /** Version of what others see of this person; theirs rises only when that changes. */
+  profileVersion: number
+}
+
+/** What belongs to one user alone. */
+export interface OwnRecord extends EntityRecord {
+  userId: string
+}
+
+export interface NotificationRecord extends OwnRecord {
+  dismissed: boolean
+  timestamp: string
+}
+
+export interface DependencyRecord extends EntityRecord {
+  projectId: string
+  predecessorTaskId: string
+  successorTaskId: string
+}
+
+export interface FeedItemRecord extends EntityRecord {
+  taskId?: string | null
+  projectId?: string | null
+}
+
+/** The record of each entity type. */
+export interface EntityRecords extends Record<EntityType, EntityRecord> {
+  USER: UserRecord
+  PROJECT: DocumentRecord
+  PAPER: DocumentRecord
+  PROJECT_BOARD: DocumentRecord
+  GROUP: GroupRecord
+  TASK: TaskRecord
+  PAPER_ITEM: BranchRecord
+  PROJECT_BOARD_ITEM: BoardItemRecord
+  DISCUSSION: ChatRecord
+  DISCUSSION_MESSAGE: ChatMessageRecord
+  NOTIFICATION: NotificationRecord
+  TASK_FEED_ITEM: FeedItemRecord
+  REMINDER: OwnRecord & { taskId: string }
+  DATE_REMINDER: OwnRecord & { entityId: string }
+  USER_TASK_DATA: OwnRecord & { taskId: string }
+  DEPENDENCY: DependencyRecord
+}
+
+export const documentTypes = ['PROJECT', 'PAPER', 'PROJECT_BOARD'] as const
+
+export type DocumentType = (typeof documentTypes)[number]
+
+export const isDocumentType = (type: string): type is DocumentType =>
+  (documentTypes as readonly string[]).includes(type)

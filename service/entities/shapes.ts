@@ -1,0 +1,162 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import { badRequest } from '../http/answers'
+import type { EntityRecord } from './records'
+
+type Kind = 'text' | 'reference' | 'flag' | 'map' | 'records' | 'people' | 'texts'
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const isListOf = (value: unknown, test: (element: unknown) => boolean) =>
+  Array.isArray(value) && value.every(test)
+
+const isText = (value: unknown): value is string => typeof value === 'string'
+
+const isReference = (value: unknown) => value === null || isText(value)
+
+const kinds: Record<Kind, { isValid: (value: unknown) => boolean; getBlank: () => unknown }> = {
+  text: { isValid: isText, getBlank: () => '' },
+  reference: { isValid: isReference, getBlank: () => null },
+  flag: { isValid: (value) => typeof value === 'boolean', getBlank: () => false },
+  map: { isValid: isRecord, getBlank: () => ({}) },
+  records: { isValid: (value) => isListOf(value, isRecord), getBlank: () => [] },
+  people: {
+    isValid: (value) =>
+      isListOf(value, (each) => isRecord(each) && isReference(each.userId ?? null)),
+    getBlank: () => [],
+  },
+  texts: { isValid: (value) => isListOf(value, isText), getBlank: () => [] },
+}
+
+type Shape = Record<string, Kind>
+
+const common: Shape = { deleted: 'flag' }
+
+const document: Shape = {
+  name: 'text',
+  type: 'text',
+  ownerUserId: 'text',
+  members: 'people',
+  archived: 'flag',
+  visibility: 'text',
+}
+
+/**
+ * The attributes that this service and every client's lists rely on. All others are kept as they
+ * come.
+ */
+const shapes: Record<EntityType, Shape> = {
+  USER: {
+    fullname: 'text',
+    contacts: 'people',
+    discussions: 'map',
+    seenInfoMessages: 'texts',
+    settings: 'map',
+    tags: 'texts',
+    publicPapers: 'records',
+    publicProjects: 'records',
+    publicProjectBoards: 'records',
+    projectSettings: 'records',
+    paperSettings: 'records',
+    projectBoardSettings: 'records',
+    projectSettings2: 'map',
+    paperSettings2: 'map',
+    projectBoardSettings2: 'map',
+  },
+  PROJECT: document,
+  PAPER: document,
+  PROJECT_BOARD: document,
+  GROUP: {
+    name: 'text',
+    projectId: 'text',
+    parentId: 'reference',
+    style: 'text',
+    archived: 'flag',
+  },
+  TASK: {
+    name: 'text',
+    status: 'text',
+    projectId: 'reference',
+    groupId: 'reference',
+    assigned: 'people',
+    followers: 'people',
+    tags: 'texts',
+    subtasks: 'records',
+    attachments: 'records',
+    comments: 'records',
+    importantDates: 'records',
+    congrats: 'people',
+    schedule: 'map',
+    zones: 'map',
+    congratsSeen: 'map',
+  },
+  PAPER_ITEM: {
+    type: 'text',
+    paperId: 'text',
+    parentId: 'reference',
+    linkedEntities: 'records',
+    categoryMembers: 'texts',
+    comments: 'records',
+    reactions: 'records',
+    attachments: 'records',
+  },
+  PROJECT_BOARD_ITEM: {
+    type: 'text',
+    projectBoardId: 'text',
+    parentId: 'reference',
+    comments: 'records',
+    reactions: 'records',
+    attachments: 'records',
+  },
+  DISCUSSION: {
+    type: 'text',
+    parentId: 'reference',
+    members: 'people',
+    attachments: 'records',
+    lastDiscussionMessageCreatedAt: 'reference',
+    lastSeenDiscussionMessageCreatedAts: 'map',
+  },
+  DISCUSSION_MESSAGE: {
+    type: 'text',
+    discussionId: 'text',
+    text: 'text',
+    reactions: 'records',
+    notifiedUsers: 'people',
+  },
+  DEPENDENCY: { projectId: 'text', predecessorTaskId: 'text', successorTaskId: 'text' },
+  REMINDER: { taskId: 'text', userId: 'text' },
+  DATE_REMINDER: { entityId: 'text', userId: 'text', type: 'text', data: 'map' },
+  TASK_FEED_ITEM: { type: 'text', reactions: 'records', data: 'map' },
+  NOTIFICATION: { type: 'text', userId: 'text', dismissed: 'flag', data: 'map' },
+  USER_TASK_DATA: { taskId: 'text', userId: 'text', data: 'map' },
+  IMPORT_JOB: {},
+  EXPORT_JOB: {},
+}
+
+/** Refuses a record in which one of these attributes holds something else. */
+export function checkShape(type: EntityType, record: EntityRecord, attributes?: string[]): void {
+  const shape: Shape = { ...common, ...shapes[type] }
+  for (const attribute of attributes ?? Object.keys(shape)) {
+    const kind = Object.hasOwn(shape, attribute) ? shape[attribute] : undefined
+    if (kind && !kinds[kind].isValid(record[attribute])) {
+      throw badRequest(`"${attribute}" of ${type} has to be of the kind "${kind}".`)
+    }
+  }
+}
+
+/** Where a blank would mean nothing. */
+const standards: Partial<Record<EntityType, Record<string, unknown>>> = {
+  TASK: { status: 'NOT_STARTED' },
+  GROUP: { style: 'STYLE_1' },
+  PROJECT: { type: 'NORMAL', visibility: 'PRIVATE' },
+  PAPER: { type: 'NORMAL', visibility: 'PRIVATE' },
+  PROJECT_BOARD: { type: 'NORMAL', visibility: 'PRIVATE' },
+  DISCUSSION_MESSAGE: { type: 'USER' },
+}
+
+/** The record, completed by these attributes where it lacks them. */
+export function fillBlanks<R extends EntityRecord>(type: EntityType, record: object): R {
+  const shape: Shape = { ...common, ...shapes[type] }
+  const blanks = Object.entries(shape).map(([name, kind]) => [name, kinds[kind].getBlank()])
+  return { ...Object.fromEntries(blanks), ...standards[type], ...record }
+}

@@ -1,0 +1,58 @@
+import { badRequest } from './answers'
+
+type Fields = Record<string, unknown>
+
+/** One request as handlers see it, whether it came over the network or from a test. */
+export class Call {
+  /** Values of the path's named segments, decoded. */
+  parameters: Record<string, string> = {}
+
+  constructor(
+    readonly method: string,
+    readonly url: URL,
+    readonly headers: Readonly<Record<string, string | undefined>>,
+    readonly content: Buffer,
+  ) {}
+
+  get clientId(): string {
+    return this.headers['x-client-id'] ?? ''
+  }
+
+  get token(): string | undefined {
+    return this.headers['x-auth-token']
+  }
+
+  get origin(): string {
+    return this.url.origin
+  }
+
+  /** A query value; null when it is missing or empty. */
+  query(name: string): string | null {
+    return this.url.searchParams.get(name) || null
+  }
+
+  queryList(name: string): string[] {
+    return this.url.searchParams.getAll(`${name}[]`)
+  }
+
+  /** The JSON body, which has to be a record; a missing one counts as empty. */
+  body(): Fields {
+    if (this.content.length === 0) return {}
+    let value: unknown
+    try {
+      value = JSON.parse(this.content.toString())
+    } catch {
+      throw badRequest('The body is not valid JSON.')
+    }
+    if (typeof value !== 'object' || value === null || Array.isArray(value)) {
+      throw badRequest('The body has to be a JSON object.')
+    }
+    return value as Fields
+  }
+
+  /** A text of the body, '' when it is missing or something else. */
+  text(name: string): string {
+    const value = this.body()[name]
+    return typeof value === 'string' ? value : ''
+  }
+}

@@ -1,0 +1,86 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import type { Answer } from './answers'
+import { Call } from './Call'
+
+/** The largest upload, and some room for what surrounds it. */
+const MAX_BODY_BYTES = 23 * 1024 * 1024
+
+const CORS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Methods': 'GET, POST, DELETE, PUT, HEAD',
+  'Access-Control-Max-Age': '86400',
+}
+
+/** Answers null when the answer is to get lost on its way. */
+export type Listener = (call: Call) => Promise<Answer | null>
+
+/** Listens on this machine only. */
+export async function listen(port: number, listener: Listener): Promise<Server> {
+  const server = createServer((request, response) => {
+    serve(request, response, listener).catch(() => response.destroy())
+  })
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, '127.0.0.1', resolve)
+  })
+  return server
+}
+
+export const getPort = (server: Server): number => (server.address() as AddressInfo).port
+
+export async function stop(server: Server): Promise<void> {
+  await new Promise<void>((resolve) => {
+    server.close(() => resolve())
+    server.closeAllConnections()
+  })
+}
+
+async function serve(request: IncomingMessage, response: ServerResponse, listener: Listener) {
+  if (request.method === 'OPTIONS') {
+    const asked = request.headers['access-control-request-headers']
+    response.writeHead(204, { ...CORS, ...(asked && { 'Access-Control-Allow-Headers': asked }) })
+    response.end()
+    return
+  }
+  const content = await readContent(request)
+  if (!content) {
+    send(response, { status: 413, body: { error: { code: 'REQUEST_TOO_LARGE' } } })
+    return
+  }
+  const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET')
+  const headers = request.headers as Record<string, string | undefined>
+  const answer = await listener(new Call(method, getUrl(request), headers, content))
+  if (answer) send(response, answer)
+  else response.destroy()
+}
+
+function getUrl(request: IncomingMessage): URL {
+  const host = /^[\w.:[\]-]+$/.test(request.headers.host ?? '') ? request.headers.host : 'localhost'
+  return new URL(`http://${host}${request.url?.startsWith('/') ? request.url : '/'}`)
+}
+
+async function readContent(request: IncomingMessage): Promise<Buffer | null> {
+  const chunks: Buffer[] = []
+  let length = 0
+  for await (const chunk of request) {
+    length += chunk.length
+    // What is too much is still read to its end: a client that is cut off never sees the answer.
+    if (length <= MAX_BODY_BYTES) chunks.push(chunk)
+  }
+  return length > MAX_BODY_BYTES ? null : Buffer.concat(chunks)
+}
+
+function send(response: ServerResponse, { status, body, content }: Answer): void {
+  const type = content?.type ?? 'application/json;charset=utf-8'
+  const bytes = content?.bytes ?? (body === undefined ? '' : JSON.stringify(body))
+  response.writeHead(status, {
+    ...CORS,
+    ...(bytes.length > 0 && { 'Content-Type': type }),
+    'Content-Length': Buffer.byteLength(bytes),
+    'Cache-Control': 'no-store',
+    'X-Content-Type-Options': 'nosniff',
+    'Content-Security-Policy': 'sandbox',
+  })
+  response.end(bytes)
+}

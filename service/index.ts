@@ -1,0 +1,97 @@
+import { join } from 'node:path'
+import type { MessageType } from '../src/entities/Message'
+import { Limiter } from './auth/limiter'
+import type { Clock, Context } from './context'
+import { addDemoData } from './demo'
+import { secondLogin, twoFactorLogin } from './demoLogin'
+import type { Answer } from './http/answers'
+import type { Call } from './http/Call'
+import { answerCall } from './http/router'
+import { getPort, listen, stop } from './http/server'
+import { Realtime } from './realtime'
+import { routes } from './routes'
+import { createFileStore } from './store/files'
+import { Journal } from './store/journal'
+import { Store } from './store/Store'
+import { applyEffects } from './sync/effects'
+import { publish, service } from './sync/publish'
+
+export interface ServiceOptions {
+  /** 0 takes any free one. */
+  port: number
+  /** Where the data is kept; null keeps it in memory only. */
+  dataDir: string | null
+  log?: (line: string) => void
+}
+
+export interface RunningService {
+  port: number
+  close(): Promise<void>
+  /** Answers a call without the network. */
+  answer(call: Call): Promise<Answer | null>
+  /** Sends a message to all clients of a user. */
+  publish(userId: string, type: MessageType, data: Record<string, unknown>): void
+  /** Lets the next answers get lost after their calls have been carried out. */
+  loseAnswers(count: number): void
+  setClockAhead(milliseconds: number): void
+}
+
+/** Starts the service with its demo team. Several can run beside each other. */
+export async function startService(options: ServiceOptions): Promise<RunningService> {
+  const { port, dataDir, log = () => {} } = options
+  let ahead = 0
+  let answersToLose = 0
+  let isClosed = false
+  const now = () => Date.now() + ahead
+  const clock: Clock = { now, timestamp: () => new Date(now()).toISOString() }
+
+  const answer = async (call: Call): Promise<Answer | null> => {
+    const result = isClosed ? null : await answerCall(call, context, routes)
+    if (isClosed) return new Promise(() => {})
+    if (answersToLose === 0) return result
+    answersToLose -= 1
+    return null
+  }
+  // The port comes first: when it is taken, the data hasn't been touched yet.
+  const server = await listen(port, answer)
+  const context = createContext(dataDir, clock, log)
+  if (context.store.all('USER').length === 0) {
+    const origin = `http://localhost:${getPort(server)}`
+    context.store.transaction(() => addDemoData(context, origin))
+  }
+  const others = `${secondLogin.email}, and ${twoFactorLogin.email} for a sign-in by code`
+  log(`SERVICE: the demo password also opens ${others}`)
+
+  return {
+    port: getPort(server),
+    answer,
+    publish: (userId, type, data) => publish(context, [userId], service(), type, data),
+    loseAnswers: (count) => {
+      answersToLose = count
+    },
+    setClockAhead: (milliseconds) => {
+      ahead = milliseconds
+    },
+    close: async () => {
+      if (isClosed) return
+      isClosed = true
+      context.realtime.close()
+      await stop(server)
+      context.store.close()
+    },
+  }
+}
+
+function createContext(dataDir: string | null, clock: Clock, log: (line: string) => void): Context {
+  const store = new Store(dataDir === null ? null : new Journal(dataDir, log))
+  const context: Context = {
+    store,
+    files: createFileStore(dataDir && join(dataDir, 'files')),
+    clock,
+    realtime: new Realtime(store),
+    limiter: new Limiter(clock),
+    log,
+    react: (change) => applyEffects(context, change),
+  }
+  return context
+}

@@ -1,0 +1,77 @@
+import type { InboundMessage } from '../src/sync/messages'
+import type { Store } from './store/Store'
+
+/** How long a call waits for something to come. */
+const HOLD_TIME = 25_000
+
+const MESSAGES_PER_ANSWER = 100
+
+type Wake = () => void
+
+/** Holds the calls that wait for messages on a channel. */
+export class Realtime {
+  private readonly waiting = new Map<string, Set<Wake>>()
+
+  /** What each client was told at its registration: it has everything up to there. */
+  private readonly starts = new Map<string, number>()
+
+  private isClosed = false
+
+  constructor(private readonly store: Store) {
+    store.onPublished = (channelIds) => {
+      for (const id of channelIds) this.wake(id)
+    }
+  }
+
+  startFrom(channelId: string, sequenceNumber: number): void {
+    this.starts.set(channelId, sequenceNumber)
+  }
+
+  getStart(channelId: string): number {
+    const channel = this.store.get('CHANNEL', channelId)
+    return this.starts.get(channelId) ?? channel?.sequenceNumber ?? 0
+  }
+
+  /** The messages after a number, oldest first; waits a while for the next when there are none. */
+  async next(channelId: string, after: number): Promise<InboundMessage[]> {
+    const messages = this.read(channelId, after)
+    if (messages.length > 0) return messages
+    await this.wait(channelId)
+    return this.read(channelId, after)
+  }
+
+  /** Lets everyone go; whoever asks after that waits without end. */
+  close(): void {
+    this.isClosed = true
+    for (const id of [...this.waiting.keys()]) this.wake(id)
+  }
+
+  private read(channelId: string, after: number): InboundMessage[] {
+    const channel = this.store.get('CHANNEL', channelId)
+    if (!channel) return []
+    const first = channel.sequenceNumber - channel.messages.length + 1
+    const from = Math.max(0, after + 1 - first)
+    return channel.messages
+      .slice(from, from + MESSAGES_PER_ANSWER)
+      .map((message, at) => ({ ...message, sequenceNumber: first + from + at }))
+  }
+
+  private wait(channelId: string): Promise<void> {
+    return new Promise((resolve) => {
+      if (this.isClosed) return
+      const wakes = this.waiting.get(channelId) ?? new Set()
+      this.waiting.set(channelId, wakes)
+      const wake = () => {
+        clearTimeout(timer)
+        wakes.delete(wake)
+        resolve()
+      }
+      const timer = setTimeout(wake, HOLD_TIME)
+      wakes.add(wake)
+    })
+  }
+
+  private wake(channelId: string): void {
+    for (const wake of [...(this.waiting.get(channelId) ?? [])]) wake()
+  }
+}

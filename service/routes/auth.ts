@@ -1,0 +1,78 @@
+import { createToken, hashSecret } from '../auth/secrets'
+import { checkCode, checkPassword, finishSignIn, sendCode, takeRecoveryCode } from '../auth/signIn'
+import { confirmEmail, signUp } from '../auth/signUp'
+import { endSession, keepSecret, startSession, takeSecret } from '../auth/tokens'
+import { createUser } from '../entities/users'
+import { done, ok, page } from '../http/answers'
+import { type Handler, route } from '../http/router'
+import { signedIn } from '../http/signedIn'
+import { createEntity } from '../sync/changes'
+import { service } from '../sync/publish'
+
+const ONE_TIME_LIFETIME = 5 * 60_000
+
+const logIn: Handler = (call, context) => {
+  const account = checkPassword(call, context)
+  if (!account.twoFactor) return finishSignIn(context, account)
+  sendCode(context, account)
+  return ok({ twoFactorAuthFactor: account.twoFactor })
+}
+
+const logInWithCode: Handler = (call, context) => {
+  const account = checkPassword(call, context)
+  checkCode(context, account, call.text('token'))
+  return finishSignIn(context, account)
+}
+
+const logInWithRecoveryCode: Handler = (call, context) => {
+  const account = checkPassword(call, context)
+  takeRecoveryCode(context, account, call.text('code'))
+  return finishSignIn(context, account)
+}
+
+const resendCode: Handler = (call, context) => {
+  sendCode(context, checkPassword(call, context))
+  return done
+}
+
+/** An anonymous visitor of public maps: a user without an account and without an inbox. */
+const visit: Handler = (_call, context) => {
+  const user = createUser(context, { fullname: 'Public User', status: 'ANON' })
+  createEntity(context, 'USER', user, service())
+  return ok({ authToken: startSession(context, user._id) })
+}
+
+const confirm: Handler = (call, context) => {
+  const userId = call.query('user') ?? ''
+  if (!takeSecret(context, `confirmation/${userId}`, call.query('token') ?? '')) {
+    return page('<h1>This link has been used or has expired.</h1>')
+  }
+  confirmEmail(context, userId)
+  return page('<h1>Thank you, your address is confirmed.</h1><p>Go back to the app.</p>')
+}
+
+export const authRoutes = [
+  route('POST', '/auth/login', logIn),
+  route('POST', '/auth/login/two-factor', logInWithCode),
+  route('POST', '/auth/login/two-factor/recovery', logInWithRecoveryCode),
+  route('POST', '/auth/resend-two-factor-auth-token', resendCode),
+  route('POST', '/auth/signup', (call, context) => {
+    const userId = signUp(call, context)
+    return ok({ authToken: startSession(context, userId) })
+  }),
+  route('GET', '/auth/confirm-email', confirm),
+  route('POST', '/auth/public', visit),
+  route('POST', '/auth/logout', (call, context) => {
+    endSession(context, call.token)
+    return done
+  }),
+  route(
+    'POST',
+    '/auth/auth-tokens',
+    signedIn((_call, context, { _id }) => {
+      const authToken = createToken()
+      keepSecret(context, `one-time/${hashSecret(authToken)}`, authToken, _id, ONE_TIME_LIFETIME)
+      return ok({ authToken })
+    }),
+  ),
+]

@@ -1,0 +1,39 @@
+import { TestClient } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+test('an upload address takes one file, which then opens for good', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const file = { filename: 'plan ä.txt', filesize: 5, contentType: 'text/plain' }
+  const { authorizedUrl, url } = (await ellen.call('POST', '/api/v2/uploads', file)).body
+  const put = () => fetch(authorizedUrl, { method: 'PUT', body: 'hello' })
+  expect((await put()).status).toBe(200)
+  expect((await put()).status).toBe(403)
+  const answer = await fetch(url)
+  expect([answer.headers.get('content-type'), await answer.text()]).toEqual(['text/plain', 'hello'])
+
+  const tooLarge = await ellen.call('POST', '/api/v2/uploads', { ...file, filesize: 22_020_097 })
+  expect(tooLarge.body.error).toMatchObject({
+    code: 'FILESIZE_TOO_LARGE',
+    uploadByteLimit: 22_020_096,
+  })
+})
+
+test('the real-time call waits for the next message, and gets only the number of a long one', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { channelId } = (await ellen.call('POST', '/api/v2/client')).body
+  const subscribe = async (timetoken: string) =>
+    (await ellen.call('GET', `/v2/subscribe/local/${channelId}/0?tt=${timetoken}`)).body
+  const { t, m } = await subscribe('0')
+  expect(m).toEqual([])
+
+  const waiting = subscribe(t.t)
+  service.running.publish(ellen.userId, 'RETRIEVE_CONTACT_TASKS', { id: 'a' })
+  const first = await waiting
+  expect(first.m).toMatchObject([{ c: channelId, d: { sequenceNumber: 1, data: { id: 'a' } } }])
+  service.running.publish(ellen.userId, 'RETRIEVE_CONTACT_TASKS', { id: 'a'.repeat(40_000) })
+  expect((await subscribe(first.t.t)).m).toMatchObject([
+    { d: { sequenceNumber: 2, partial: true } },
+  ])
+})

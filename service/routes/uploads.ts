@@ -1,0 +1,57 @@
+import { createToken, hashSecret, isSame } from '../auth/secrets'
+import type { Context } from '../context'
+import { denied, notFound, ok, Refusal } from '../http/answers'
+import type { Call } from '../http/Call'
+import { type Handler, route } from '../http/router'
+import { signedIn } from '../http/signedIn'
+
+/** The same limit that clients test before they ask: 21 MiB. */
+const MAX_FILE_BYTES = 22_020_096
+
+/**
+ * Gives an address for one PUT and the lasting one. The lasting address can't be guessed, so it
+ * opens without a token, as pictures and downloads need it.
+ */
+const reserve = signedIn((call, context, { _id: userId }) => {
+  const { filesize } = call.body()
+  if (typeof filesize === 'number' && filesize > MAX_FILE_BYTES) throw tooLarge()
+  const _id = createToken()
+  const ticket = createToken()
+  const filename = call.text('filename').toWellFormed() || 'file'
+  const given = call.text('contentType')
+  const contentType = /^[ -~]+$/.test(given) ? given : 'application/octet-stream'
+  context.store.put('UPLOAD', { _id, userId, filename, contentType, ticket: hashSecret(ticket) })
+  const url = `${call.origin}/files/${_id}/${encodeURIComponent(filename)}`
+  return ok({ authorizedUrl: `${call.origin}/uploads/${_id}?ticket=${ticket}`, url })
+})
+
+const tooLarge = () => new Refusal(400, 'FILESIZE_TOO_LARGE', { uploadByteLimit: MAX_FILE_BYTES })
+
+const receive: Handler = (call, context) => {
+  const upload = findUpload(call, context)
+  const ticket = hashSecret(call.query('ticket') ?? '')
+  if (!upload.ticket || !isSame(ticket, upload.ticket)) throw denied()
+  if (call.content.length > MAX_FILE_BYTES) throw tooLarge()
+  context.files.write(upload._id, call.content)
+  context.store.put('UPLOAD', { ...upload, ticket: null })
+  return ok({})
+}
+
+const serve: Handler = (call, context) => {
+  const upload = findUpload(call, context)
+  const bytes = upload.ticket ? null : context.files.read(upload._id)
+  if (!bytes) throw notFound()
+  return { status: 200, content: { type: upload.contentType, bytes } }
+}
+
+function findUpload(call: Call, { store }: Context) {
+  const upload = store.get('UPLOAD', call.parameters.id)
+  if (!upload) throw notFound()
+  return upload
+}
+
+export const uploadRoutes = [
+  route('POST', '/api/v2/uploads', reserve),
+  route('PUT', '/uploads/:id', receive),
+  route('GET', '/files/:id/:filename', serve),
+]

@@ -1,0 +1,65 @@
+import { mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { indexes } from './indexes'
+import { Journal } from './journal'
+import { Store } from './Store'
+
+const message = { _id: 'm', type: 'X', clientId: 'c', timestamp: '', data: {} }
+const channel = () => ({ _id: 'c', userId: 'u', clientId: 'i', sequenceNumber: 0, messages: [] })
+const account = (_id: string, email: string) => ({ _id, email, password: '' })
+
+let folder: string
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'tovra-store-'))
+})
+
+afterEach(() => rmSync(folder, { recursive: true }))
+
+const open = () => new Store(new Journal(folder, () => {}))
+
+test('a part that fails leaves no trace, neither in memory nor on disk', () => {
+  const store = open()
+  store.put('CHANNEL', channel())
+  store.put('ACCOUNT', account('a', 'old@x'))
+  store.transaction(() => {
+    store.put('ACCOUNT', account('b', 'b@x'))
+    expect(() =>
+      store.transaction(() => {
+        store.put('ACCOUNT', account('a', 'new@x'))
+        store.remove('ACCOUNT', 'b')
+        store.publish(['c'], message)
+        throw new Error('stop')
+      }),
+    ).toThrow('stop')
+  })
+  store.close()
+  for (const each of [store, open()]) {
+    const find = (email: string) => each.find(indexes.accountsByEmail, email).length
+    expect([find('old@x'), find('new@x'), find('b@x')]).toEqual([1, 0, 1])
+    expect(each.get('CHANNEL', 'c')).toEqual(channel())
+  }
+})
+
+test('a journal that has outgrown its content is written anew and reads the same', () => {
+  const store = open()
+  store.put('CHANNEL', channel())
+  const password = 'x'.repeat(500_000)
+  for (let round = 0; round < 12; round++) {
+    store.put('ACCOUNT', { _id: 'a', email: `${round}@x`, password })
+    store.publish(['c'], message)
+  }
+  store.close()
+  const files = readdirSync(folder)
+  expect(files).toEqual(['journal-1.jsonl'])
+  expect(statSync(join(folder, 'journal-1.jsonl')).size).toBeLessThan(4_000_000)
+  const again = open()
+  expect(again.get('ACCOUNT', 'a')?.email).toBe('11@x')
+  expect(again.get('CHANNEL', 'c')).toMatchObject({ sequenceNumber: 12, messages: { length: 12 } })
+})
+
+test('a folder that another running program writes to is left alone', () => {
+  writeFileSync(join(folder, 'lock'), String(process.ppid))
+  expect(open).toThrow('in use by another program')
+})

@@ -1,0 +1,201 @@
+import type { SyncMessage } from '../../src/sync/messages'
+import type { Index } from './indexes'
+import type { Journal } from './journal'
+import type { Change, Channel, TableName, Tables } from './tables'
+
+/** How many messages a channel keeps; a client further behind starts over anyway. */
+const KEPT_MESSAGES = 300
+
+type Entries = Map<string, Set<string>>
+
+/**
+ * Everything the service knows, in memory, with a journal on disk behind it. Records are never
+ * changed in place: `put` replaces them, so that a message may hold on to the one it tells of.
+ */
+export class Store {
+  /** Told after each transaction which channels got messages. */
+  onPublished: (channelIds: ReadonlySet<string>) => void = () => {}
+
+  private readonly tables = new Map<TableName, Map<string, Tables[TableName]>>()
+
+  private readonly entries = new Map<Index, Entries>()
+
+  private changes: Change[] = []
+
+  private undo: (() => void)[] = []
+
+  private depth = 0
+
+  constructor(private readonly journal: Journal | null) {
+    journal?.read((changes) => {
+      for (const change of changes) this.replay(change)
+      this.undo = []
+    })
+  }
+
+  get<T extends TableName>(table: T, id: string | null | undefined): Tables[T] | undefined {
+    return id ? this.table(table).get(id) : undefined
+  }
+
+  all<T extends TableName>(table: T): Tables[T][] {
+    return [...this.table(table).values()]
+  }
+
+  /** The records that the index files under the key, oldest first. */
+  find<T extends TableName>(index: Index<T>, key: string | null | undefined): Tables[T][] {
+    if (!key) return []
+    const ids = this.entriesOf(index as unknown as Index).get(key)
+    return ids ? Array.from(ids, (id) => this.table(index.table).get(id) as Tables[T]) : []
+  }
+
+  put<T extends TableName>(table: T, record: Tables[T]): void {
+    this.transaction(() => {
+      this.write(table, record._id, record)
+      this.changes.push({ table, record } as Change)
+    })
+  }
+
+  remove(table: TableName, id: string): void {
+    this.transaction(() => {
+      this.write(table, id, undefined)
+      this.changes.push({ table, id })
+    })
+  }
+
+  /** Gives the message the next number on each channel. */
+  publish(channelIds: string[], message: SyncMessage): void {
+    if (channelIds.length === 0) return
+    this.transaction(() => {
+      const to: Record<string, number> = {}
+      for (const id of channelIds) to[id] = (this.get('CHANNEL', id)?.sequenceNumber ?? 0) + 1
+      this.deliver(to, message)
+      this.changes.push({ to, message })
+    })
+  }
+
+  /** All of it or nothing. One inside another can fail alone, when the outer one catches it. */
+  transaction<T>(work: () => T): T {
+    const start = { changes: this.changes.length, undo: this.undo.length }
+    this.depth += 1
+    try {
+      const result = work()
+      if (this.depth === 1) this.commit()
+      return result
+    } catch (error) {
+      for (const step of this.undo.splice(start.undo).reverse()) step()
+      this.changes.length = start.changes
+      throw error
+    } finally {
+      this.depth -= 1
+    }
+  }
+
+  close(): void {
+    this.journal?.close()
+  }
+
+  private commit(): void {
+    const { changes } = this
+    if (changes.length === 0) return
+    this.journal?.append(changes)
+    this.changes = []
+    this.undo = []
+    const published = new Set(
+      changes.flatMap((change) => ('to' in change ? Object.keys(change.to) : [])),
+    )
+    for (const id of published) trim(this.get('CHANNEL', id))
+    this.journal?.rewriteWhenDue(() => this.snapshot())
+    if (published.size > 0) this.onPublished(published)
+  }
+
+  private *snapshot(): Iterable<Change[]> {
+    for (const [table, records] of this.tables) {
+      for (const record of records.values()) yield [{ table, record } as Change]
+    }
+  }
+
+  private replay(change: Change): void {
+    if ('to' in change) {
+      this.deliver(change.to, change.message)
+      for (const id of Object.keys(change.to)) trim(this.get('CHANNEL', id))
+    } else if ('record' in change) this.write(change.table, change.record._id, change.record)
+    else this.write(change.table, change.id, undefined)
+  }
+
+  /** A channel whose stored record already holds the message is passed over in a replay. */
+  private deliver(to: Record<string, number>, message: SyncMessage): void {
+    for (const [id, number] of Object.entries(to)) {
+      const channel = this.get('CHANNEL', id)
+      if (channel?.sequenceNumber !== number - 1) continue
+      channel.messages.push(message)
+      channel.sequenceNumber = number
+      this.undo.push(() => {
+        channel.messages.pop()
+        channel.sequenceNumber -= 1
+      })
+    }
+  }
+
+  private write<T extends TableName>(table: T, id: string, record: Tables[T] | undefined): void {
+    const records = this.table(table)
+    const before = records.get(id)
+    if (record) records.set(id, record)
+    else records.delete(id)
+    for (const [index, entries] of this.entries) {
+      if (index.table === table) refile(index, entries, id, before, record)
+    }
+    this.undo.push(() => this.restore(table, id, before))
+  }
+
+  private restore<T extends TableName>(table: T, id: string, record: Tables[T] | undefined): void {
+    this.write(table, id, record)
+    this.undo.pop()
+  }
+
+  private table<T extends TableName>(name: T): Map<string, Tables[T]> {
+    let table = this.tables.get(name)
+    if (!table) {
+      table = new Map()
+      this.tables.set(name, table)
+    }
+    return table as Map<string, Tables[T]>
+  }
+
+  /** Indexes are built when first asked for and kept up to date from then on. */
+  private entriesOf(index: Index): Entries {
+    let entries = this.entries.get(index)
+    if (!entries) {
+      entries = new Map()
+      for (const record of this.table(index.table).values()) {
+        refile(index, entries, record._id, undefined, record)
+      }
+      this.entries.set(index, entries)
+    }
+    return entries
+  }
+}
+
+function refile(
+  index: Index,
+  entries: Entries,
+  id: string,
+  before: Tables[TableName] | undefined,
+  after: Tables[TableName] | undefined,
+): void {
+  const old = new Set(before ? index.keysOf(before) : [])
+  const current = new Set(after ? index.keysOf(after) : [])
+  for (const key of old) {
+    if (key && !current.has(key)) entries.get(key)?.delete(id)
+  }
+  for (const key of current) {
+    if (!key || old.has(key)) continue
+    const ids = entries.get(key)
+    if (ids) ids.add(id)
+    else entries.set(key, new Set([id]))
+  }
+}
+
+function trim(channel: Channel | undefined): void {
+  const surplus = (channel?.messages.length ?? 0) - KEPT_MESSAGES
+  if (surplus > 0) channel?.messages.splice(0, surplus)
+}

@@ -1,0 +1,67 @@
+import type { DocumentRecord } from '../entities/records'
+import type { TableName, Tables } from './tables'
+
+/** Finds the records of a table by something they hold. */
+export interface Index<T extends TableName = TableName> {
+  table: T
+  keysOf: (record: Tables[T]) => (string | null | undefined)[]
+}
+
+const index = <T extends TableName>(table: T, keysOf: Index<T>['keysOf']): Index<T> => ({
+  table,
+  keysOf,
+})
+
+const memberIds = (document: DocumentRecord) => [
+  document.ownerUserId,
+  ...document.members.map(({ userId }) => userId),
+]
+
+type Kept = { paperId?: string; projectId?: string; projectBoardId?: string }[] | undefined
+
+export const indexes = {
+  accountsByEmail: index('ACCOUNT', (account) => [account.email]),
+  usersByEmail: index('USER', (user) => [user.email]),
+  sessionsOfUser: index('SESSION', (session) => [session.userId]),
+  channelsOfUser: index('CHANNEL', (channel) => [channel.userId]),
+  channelsOfClient: index('CHANNEL', (channel) => [channel.clientId]),
+
+  PROJECT: index('PROJECT', memberIds),
+  PAPER: index('PAPER', memberIds),
+  PROJECT_BOARD: index('PROJECT_BOARD', memberIds),
+  /** Users who keep a public document in their lists without being members. */
+  visitorsOfDocument: index('USER', (user) =>
+    [user.publicPapers, user.publicProjects, user.publicProjectBoards].flatMap((kept) =>
+      ((kept as Kept) ?? []).map((each) => each.paperId ?? each.projectId ?? each.projectBoardId),
+    ),
+  ),
+
+  groupsOfProject: index('GROUP', (group) => [group.projectId]),
+  groupsOfGroup: index('GROUP', (group) => [group.parentId]),
+  tasksOfProject: index('TASK', (task) => [task.projectId]),
+  tasksOfGroup: index('TASK', (task) => [task.groupId]),
+  tasksOfUser: index('TASK', (task) => [
+    task.createdBy,
+    ...task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId]),
+  ]),
+  dependenciesOfProject: index('DEPENDENCY', (dependency) => [dependency.projectId]),
+  remindersOfUser: index('REMINDER', (reminder) => [reminder.userId]),
+  dateRemindersOfUser: index('DATE_REMINDER', (reminder) => [reminder.userId]),
+  taskDataOfUser: index('USER_TASK_DATA', (data) => [data.userId]),
+  feedItemsOfTask: index('TASK_FEED_ITEM', (item) => [item.taskId]),
+  feedItemsOfProject: index('TASK_FEED_ITEM', (item) => [item.projectId]),
+  notificationsOfUser: index('NOTIFICATION', (notification) => [notification.userId]),
+
+  branchesOfPaper: index('PAPER_ITEM', (branch) => [branch.paperId]),
+  branchesOfBranch: index('PAPER_ITEM', (branch) => [branch.parentId]),
+  branchesOfTask: index('PAPER_ITEM', (branch) =>
+    branch.linkedEntities
+      .filter(({ entityType }) => entityType === 'TASK')
+      .map(({ entityId }) => entityId),
+  ),
+  itemsOfProjectBoard: index('PROJECT_BOARD_ITEM', (item) => [item.projectBoardId]),
+
+  chatsOfUser: index('DISCUSSION', (chat) => chat.members.map(({ userId }) => userId)),
+  chatsOfDocument: index('DISCUSSION', (chat) => [chat.parentId]),
+  messagesOfChat: index('DISCUSSION_MESSAGE', (message) => [message.discussionId]),
+}

@@ -1,0 +1,80 @@
+import type { SyncMessage } from '../../src/sync/messages'
+import type { EntityRecords } from '../entities/records'
+
+/** How someone signs in. Passwords and codes are kept hashed; the profile is the USER entity. */
+export interface Account {
+  /** The user's id. */
+  _id: string
+  email: string
+  password: string
+  twoFactor?: 'APP' | 'SMS'
+  recoveryCodes?: string[]
+}
+
+export interface Session {
+  /** Hash of the token. */
+  _id: string
+  userId: string
+}
+
+/** A short-lived secret that was mailed, sent or handed out, good for one use. */
+export interface OneTimeSecret {
+  /** Its purpose and what it belongs to. */
+  _id: string
+  hash: string
+  userId: string
+  expiresAt: number
+}
+
+/** The numbered messages for one client of one user. */
+export interface Channel {
+  _id: string
+  userId: string
+  clientId: string
+  /** Number of the newest message; the ones before it are numbered backwards from there. */
+  sequenceNumber: number
+  messages: SyncMessage[]
+  /** The client is to start over: its next registration gives it another channel. */
+  isOutdated?: boolean
+}
+
+/** A message that was judged before; sent again, it gets the same answer and changes nothing. */
+export interface Handled {
+  _id: string
+  status: number
+}
+
+export interface Upload {
+  _id: string
+  userId: string
+  filename: string
+  contentType: string
+  /** Hash of the address's secret until the file has come. */
+  ticket: string | null
+}
+
+export interface Device {
+  /** Push token. */
+  _id: string
+  userId: string
+  deviceName: string
+}
+
+/** Everything the service keeps, by table. */
+export interface Tables extends EntityRecords {
+  ACCOUNT: Account
+  SESSION: Session
+  SECRET: OneTimeSecret
+  CHANNEL: Channel
+  HANDLED: Handled
+  UPLOAD: Upload
+  DEVICE: Device
+}
+
+export type TableName = keyof Tables
+
+/** One step of a transaction, as the journal keeps it; `to` names channels and their new numbers. */
+export type Change =
+  | { table: TableName; record: Tables[TableName] }
+  | { table: TableName; id: string }
+  | { to: Record<string, number>; message: SyncMessage }

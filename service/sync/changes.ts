@@ -1,0 +1,81 @@
+import { isEqual } from '../../src/app/isEqual'
+import type { EntityType } from '../../src/entities/EntityTypes'
+import { applyPatchesToRecord, type Patch } from '../../src/entities/patchEngine'
+import { getReaders } from '../access/readers'
+import type { Context } from '../context'
+import { getNamedUsers } from '../entities/namedUsers'
+import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../entities/records'
+import { checkShape } from '../entities/shapes'
+import type { Tables } from '../store/tables'
+import { introduceCategories, introducePeople } from './introduce'
+import type { Author } from './publish'
+import { isShown, publishNew, publishPatches, publishUserPatches } from './publishEntity'
+
+/** A change that has been stored. */
+export interface Change {
+  type: EntityType
+  /** None for a new entity. */
+  before: EntityRecord | null
+  after: EntityRecord
+  author: Author
+}
+
+/** Stores a new entity, tells everyone who may read it, and sees to what follows from it. */
+export function createEntity<T extends EntityType>(
+  context: Context,
+  type: T,
+  record: EntityRecords[T],
+  author: Author,
+): void {
+  checkShape(type, record)
+  const readers = getReaders(context.store, type, record)
+  introducePeople(context, type, record, readers)
+  if (type === 'TASK') introduceCategories(context, record as TaskRecord)
+  context.store.put(type, record as Tables[T])
+  publishNew(context, type, record, readers, author)
+  context.react({ type, before: null, after: record, author })
+}
+
+/**
+ * Applies patches as the entity's next version; the rest as for a new one. Whoever may read it only
+ * now gets it whole, and whoever no longer may still gets the patches that say so.
+ */
+export function updateEntity<T extends EntityType>(
+  context: Context,
+  type: T,
+  id: string,
+  patches: Patch[],
+  author: Author,
+): void {
+  const { store } = context
+  const before = store.get(type, id) as EntityRecords[T]
+  const after = { ...before, version: before.version + 1 }
+  checkShape(type, after, applyPatchesToRecord(after, patches))
+  if (after.deleted !== before.deleted) stampDeletion(context, after, author)
+  if (type === 'USER' && patches.some(isShown)) (after as unknown as UserRecord).profileVersion += 1
+
+  const readersBefore = getReaders(store, type, before)
+  const readers = getReaders(store, type, after)
+  const gained = [...readers].filter((each) => !readersBefore.has(each))
+  if (gained.length > 0 || !isEqual(getNamedUsers(before), getNamedUsers(after))) {
+    introducePeople(context, type, after, readers)
+  }
+  if (type === 'TASK' && hasMoved(before as TaskRecord, after as unknown as TaskRecord)) {
+    introduceCategories(context, after as unknown as TaskRecord)
+  }
+  store.put(type, after as unknown as Tables[T])
+  publishNew(context, type, after, gained, author)
+  if (type === 'USER') {
+    publishUserPatches(context, after as unknown as UserRecord, patches, readersBefore, author)
+  } else publishPatches(context, type, after, patches, readersBefore, author)
+  context.react({ type, before, after, author })
+}
+
+const hasMoved = (before: TaskRecord, after: TaskRecord) =>
+  before.assigned !== after.assigned || before.groupId !== after.groupId
+
+/** Goes into the same version: whoever held the entity has dropped it by then. */
+function stampDeletion({ clock }: Context, record: EntityRecord, { userId }: Author): void {
+  record.deletedBy = record.deleted ? userId : null
+  record.deletedAt = record.deleted ? clock.timestamp() : null
+}

@@ -1,0 +1,49 @@
+import type { Context } from '../../context'
+import type { BranchRecord } from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import { amend } from '../amend'
+import type { Change } from '../changes'
+
+/** With a branch goes everything below it, and every line and category that it was part of. */
+export function keepBranches(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PAPER_ITEM') return
+  if (after.deleted) {
+    if (!before?.deleted) removeAttached(context, after as BranchRecord)
+    return
+  }
+  const hasNewText = before && before.text !== after.text
+  if (before && before.richText !== after.richText) {
+    const text = getPlainText(after.richText)
+    if (text) amend(context, type, after._id, { text })
+  } else if (hasNewText && after.text !== getPlainText(after.richText)) {
+    // Formatted text is shown in place of plain text; the new words are in the plain one only.
+    amend(context, type, after._id, { richText: '' })
+  }
+}
+
+function removeAttached(context: Context, branch: BranchRecord): void {
+  const { store } = context
+  for (const child of store.find(indexes.branchesOfBranch, branch._id)) {
+    amend(context, 'PAPER_ITEM', child._id, { deleted: true })
+  }
+  for (const other of store.find(indexes.branchesOfPaper, branch.paperId)) {
+    const isLine = other.sourceId === branch._id || other.targetId === branch._id
+    const categoryMembers = other.categoryMembers.filter((id) => id !== branch._id)
+    const isEmptied = categoryMembers.length === 0 && other.categoryMembers.length > 0
+    if (other.deleted) continue
+    if (isLine || isEmptied) amend(context, 'PAPER_ITEM', other._id, { deleted: true })
+    else amend(context, 'PAPER_ITEM', other._id, { categoryMembers })
+  }
+}
+
+/** Lists of notes show a whiteboard item's words without their formatting. */
+export function keepBoardItems(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PROJECT_BOARD_ITEM' || after.deleted || before?.text === after.text) return
+  if (after.text) amend(context, type, after._id, { plainText: getPlainText(after.text) })
+}
+
+/** The words of formatted text, one line a paragraph. */
+function getPlainText(content: unknown): string {
+  const { blocks } = (content || {}) as { blocks?: { text?: string }[] }
+  return Array.isArray(blocks) ? blocks.map(({ text }) => text ?? '').join('\n') : ''
+}

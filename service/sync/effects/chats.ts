@@ -1,0 +1,93 @@
+import { PatchBuilder } from '../../../src/entities/PatchBuilder'
+import { getReaders } from '../../access/readers'
+import type { Context } from '../../context'
+import {
+  type ChatMessageRecord,
+  type ChatRecord,
+  type ChatState,
+  type DocumentRecord,
+  isDocumentType,
+  type UserRecord,
+} from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import type { Store } from '../../store/Store'
+import { amend } from '../amend'
+import { type Change, updateEntity } from '../changes'
+import { service } from '../publish'
+
+/** Every member has an entry for the chat, else theirs is neither listed nor ever unread. */
+export function keepChats(context: Context, { type, after }: Change): void {
+  const { store } = context
+  if (type === 'DISCUSSION') join(context, after as ChatRecord)
+  if (isDocumentType(type)) {
+    for (const chat of store.find(indexes.chatsOfDocument, (after as DocumentRecord)._id)) {
+      join(context, chat)
+    }
+  }
+  if (type === 'DISCUSSION_MESSAGE') noteMessage(context, after as ChatMessageRecord)
+}
+
+function join(context: Context, chat: ChatRecord): void {
+  if (chat.deleted) return
+  for (const userId of getReaders(context.store, 'DISCUSSION', chat)) {
+    const user = context.store.get('USER', userId)
+    if (user && !user.discussions[chat._id]) noteState(context, userId, chat._id, {})
+  }
+}
+
+function noteState(context: Context, userId: string, chatId: string, state: ChatState): void {
+  const held = context.store.get('USER', userId)?.discussions[chatId]
+  const patches = new PatchBuilder()
+  patches.updateByKey('discussions', chatId, null, { ...held, ...state })
+  updateEntity(context, 'USER', userId, patches.getPatches(), service())
+}
+
+/** Brings the chat to the top of everybody's list and opens it again where it was closed. */
+function noteMessage(context: Context, message: ChatMessageRecord): void {
+  const { store } = context
+  const { createdAt } = message
+  const chat = store.get('DISCUSSION', message.discussionId)
+  if (!chat) return
+  const held = chat.lastDiscussionMessageCreatedAt
+  const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
+  if (last === held) return
+  amend(context, 'DISCUSSION', chat._id, { lastDiscussionMessageCreatedAt: last })
+  if (last !== createdAt) return
+  const members = getReaders(store, 'DISCUSSION', chat)
+  for (const userId of members) {
+    if (chat.type !== 'ONE_TO_ONE') {
+      noteState(context, userId, chat._id, { lastInteractedAt: createdAt })
+      continue
+    }
+    const patches = new PatchBuilder()
+    for (const contactId of members) {
+      if (contactId === userId) continue
+      patches.updateByObject('contacts', { userId: contactId }, 'lastInteractedAt', createdAt)
+    }
+    if (!patches.empty()) updateEntity(context, 'USER', userId, patches.getPatches(), service())
+  }
+}
+
+function findLastTime(store: Store, chat: ChatRecord): string | null {
+  const messages = store.find(indexes.messagesOfChat, chat._id).filter(({ deleted }) => !deleted)
+  return (
+    messages
+      .map(({ createdAt }) => createdAt)
+      .sort()
+      .at(-1) ?? null
+  )
+}
+
+/** What someone has seen of a chat shows to the others as well. */
+export function keepReadMarks(context: Context, { type, before, after }: Change): void {
+  if (type !== 'USER' || !before || before.discussions === after.discussions) return
+  const old = (before as UserRecord).discussions
+  for (const [chatId, state] of Object.entries((after as UserRecord).discussions)) {
+    const seenAt = state?.lastSeenDiscussionMessageCreatedAt
+    const chat = context.store.get('DISCUSSION', chatId)
+    if (!chat || !seenAt || old[chatId]?.lastSeenDiscussionMessageCreatedAt === seenAt) continue
+    if (!getReaders(context.store, 'DISCUSSION', chat).has(after._id)) continue
+    const marks = { ...chat.lastSeenDiscussionMessageCreatedAts, [after._id]: seenAt }
+    amend(context, 'DISCUSSION', chatId, { lastSeenDiscussionMessageCreatedAts: marks })
+  }
+}

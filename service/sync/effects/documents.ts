@@ -1,0 +1,84 @@
+import { isEqual } from '../../../src/app/isEqual'
+import { newId } from '../../../src/platform/random'
+import { getReaders } from '../../access/readers'
+import { isPartType, parentDocuments } from '../../access/roles'
+import { getPermissions } from '../../access/views'
+import type { Context } from '../../context'
+import {
+  type ChatRecord,
+  type DocumentRecord,
+  type DocumentType,
+  isDocumentType,
+} from '../../entities/records'
+import { fillBlanks } from '../../entities/shapes'
+import { indexes } from '../../store/indexes'
+import { amend, sendPermissions } from '../amend'
+import { type Change, createEntity } from '../changes'
+import { deliverContent } from '../introduce'
+import { isService, service } from '../publish'
+
+/** New documents get their chat, new members the content, and everyone their changed rights. */
+export function keepDocuments(context: Context, change: Change): void {
+  const { type, before, after } = change
+  if (!isDocumentType(type)) return
+  const document = after as DocumentRecord
+  if (!before) {
+    createChat(context, type, document)
+    return
+  }
+  const { store, clock } = context
+  const old = before as DocumentRecord
+  if (old.archived !== document.archived) {
+    const archivedAt = document.archived ? clock.timestamp() : null
+    const archivedBy = document.archived ? change.author.userId : null
+    amend(context, type, document._id, { archivedAt, archivedBy })
+  }
+  const readers = [...getReaders(store, type, document)]
+  const haveChanged = (id: string) =>
+    !isEqual(getPermissions(store, type, old, id), getPermissions(store, type, document, id))
+  const held = getReaders(store, type, old)
+  if (readers.some((id) => held.has(id) && haveChanged(id))) {
+    sendPermissions(context, type, document._id)
+  }
+  const gained = readers.filter((id) => !held.has(id))
+  if (gained.length > 0) deliverContent(context, type, document, gained)
+}
+
+/** A task that a mind map links to outlives its board. */
+export function keepLinkedTasks(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PROJECT' || !after.deleted || before?.deleted !== false) return
+  const { store } = context
+  for (const task of store.find(indexes.tasksOfProject, after._id)) {
+    const links = store.find(indexes.branchesOfTask, task._id).filter(({ deleted }) => !deleted)
+    if (task.deleted || links.length === 0) continue
+    amend(context, 'TASK', task._id, { projectId: null, groupId: null })
+  }
+}
+
+function createChat(context: Context, type: DocumentType, document: DocumentRecord): void {
+  if (document.type !== 'NORMAL' || document.parentBoardId) return
+  const chat = fillBlanks<ChatRecord>('DISCUSSION', {
+    _id: newId(),
+    version: 1,
+    createdAt: document.createdAt,
+    createdBy: document.ownerUserId,
+    type,
+    parentId: document._id,
+  })
+  createEntity(context, 'DISCUSSION', chat, service())
+}
+
+/** Each stamp is a message to every member, so a spell of work gets one a minute. */
+const STAMP_INTERVAL = 60_000
+
+/** Who last worked in a document, and when; the clients of those who did note it for themselves. */
+export function stampDocument(context: Context, { type, after, author }: Change): void {
+  if (isService(author) || !(isPartType(type) || isDocumentType(type))) return
+  const [documentType, attribute] = isPartType(type) ? parentDocuments[type] : [type, '_id']
+  const document = context.store.get(documentType, after[attribute] as string)
+  if (!document || document.deleted) return
+  const age = context.clock.now() - Date.parse(document.lastUpdatedAt ?? '')
+  if (document.lastUpdatedBy === author.userId && age < STAMP_INTERVAL) return
+  const values = { lastUpdatedBy: author.userId, lastUpdatedAt: context.clock.timestamp() }
+  amend(context, documentType, document._id, values)
+}

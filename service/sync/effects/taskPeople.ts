@@ -1,0 +1,54 @@
+import { getReaders } from '../../access/readers'
+import type { Context } from '../../context'
+import type { DocumentRecord, Person, TaskRecord } from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import { amend, sendPermissions } from '../amend'
+import type { Change } from '../changes'
+
+const has = (people: Person[], userId: string | null) =>
+  people.some((each) => each.userId === userId)
+
+/**
+ * Assignees follow their task, a board's tasks belong to its members, new tags join the user's
+ * suggestions, and a task without a board carries its own rights.
+ */
+export function keepTaskPeople(context: Context, change: Change): void {
+  if (change.type !== 'TASK' || change.after.deleted) return
+  const before = change.before as TaskRecord | null
+  const after = context.store.get('TASK', change.after._id) as TaskRecord
+  const added = after.assigned.filter(({ userId }) => !has(before?.assigned ?? [], userId))
+  const missing = added.filter(({ userId }) => !has(after.followers, userId))
+  const followers = [...after.followers, ...missing.map(({ userId }) => ({ userId }))]
+  amend(context, 'TASK', after._id, keepMembers(context, { ...after, followers }))
+  keepTags(context, before, after, change.author.userId)
+  const isLoose = !after.projectId && (!before || before.projectId)
+  if (isLoose) sendPermissions(context, 'TASK', after._id)
+}
+
+/** Whoever leaves a board leaves its tasks. */
+export function keepBoardPeople(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PROJECT' || !before) return
+  const { members } = after as DocumentRecord
+  const gone = (before as DocumentRecord).members.filter(({ userId }) => !has(members, userId))
+  if (gone.length === 0) return
+  for (const task of context.store.find(indexes.tasksOfProject, after._id)) {
+    const people = [...task.assigned, ...task.followers]
+    if (task.deleted || !gone.some(({ userId }) => has(people, userId))) continue
+    amend(context, 'TASK', task._id, keepMembers(context, task))
+  }
+}
+
+function keepMembers({ store }: Context, { projectId, assigned, followers }: TaskRecord) {
+  const board = store.get('PROJECT', projectId)
+  if (!board) return { assigned, followers }
+  const members = getReaders(store, 'PROJECT', board)
+  const isMember = ({ userId }: Person) => userId !== null && members.has(userId)
+  return { assigned: assigned.filter(isMember), followers: followers.filter(isMember) }
+}
+
+function keepTags(context: Context, before: TaskRecord | null, after: TaskRecord, userId: string) {
+  const user = context.store.get('USER', userId)
+  if (!user || before?.tags === after.tags) return
+  const added = after.tags.filter((tag) => !user.tags.includes(tag))
+  if (added.length > 0) amend(context, 'USER', userId, { tags: [...user.tags, ...new Set(added)] })
+}

@@ -1,0 +1,46 @@
+import type { Patch } from '../../../src/entities/patchEngine'
+import type { Context } from '../../context'
+import type { Contact } from '../../entities/records'
+import { findOrInvite, isEmail, normalizeEmail } from '../../entities/users'
+import { badRequest } from '../../http/answers'
+import { updateEntity } from '../changes'
+import { type Author, service } from '../publish'
+
+export function addContacts(
+  context: Context,
+  { emails }: Record<string, unknown>,
+  author: Author,
+): void {
+  if (!Array.isArray(emails)) throw badRequest('"emails" has to be a list.')
+  const addresses = emails.map((email) => normalizeEmail(String(email))).filter(isEmail)
+  for (const email of new Set(addresses)) invite(context, email, author.userId)
+}
+
+function invite(context: Context, email: string, userId: string): void {
+  const contactId = findOrInvite(context, email, email, userId)
+  if (contactId === userId) return
+  addContact(context, userId, contactId, 'INVITE_SENT')
+  addContact(context, contactId, userId, 'INVITE_RECEIVED')
+}
+
+/** Adds the entry unless there is one; a mere suggestion becomes what it now is. */
+export function addContact(
+  context: Context,
+  userId: string,
+  contactId: string,
+  status: Contact['status'],
+): void {
+  const contacts = context.store.get('USER', userId)?.contacts
+  const held = contacts?.find((contact) => contact.userId === contactId)
+  if (!contacts || (held && held.status !== 'SUGGESTED')) return
+  const matchObject = { userId: contactId }
+  const patch: Patch = held
+    ? { op: 'UPDATE', path: '/contacts/_p0/status', value: status, _p0: { matchObject } }
+    : {
+        op: 'ADD',
+        path: '/contacts/_p0',
+        value: { userId: contactId, status },
+        _p0: { push: true, matchObject },
+      }
+  updateEntity(context, 'USER', userId, [patch], service(userId))
+}

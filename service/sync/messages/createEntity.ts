@@ -1,0 +1,108 @@
+import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
+import { canRead } from '../../access/readers'
+import { mayCreate } from '../../access/rights'
+import { isPartType, parentDocuments } from '../../access/roles'
+import type { Context } from '../../context'
+import {
+  type ChatRecord,
+  type DocumentRecord,
+  type EntityRecord,
+  isDocumentType,
+} from '../../entities/records'
+import { fillBlanks } from '../../entities/shapes'
+import { badRequest, denied, notFound, Refusal } from '../../http/answers'
+import { createEntity } from '../changes'
+import type { Author } from '../publish'
+import { readText } from '../read'
+import { checkPeople } from './people'
+
+/** All others are made by the service alone. */
+const creatable = new Set<EntityType>([
+  'TASK',
+  'GROUP',
+  'PROJECT',
+  'DISCUSSION',
+  'DISCUSSION_MESSAGE',
+  'REMINDER',
+  'DATE_REMINDER',
+  'DEPENDENCY',
+  'PAPER',
+  'PAPER_ITEM',
+  'PROJECT_BOARD',
+  'PROJECT_BOARD_ITEM',
+])
+
+const ID = /^[\w-]{1,64}$/
+
+export function createFromMessage(
+  context: Context,
+  data: Record<string, unknown>,
+  author: Author,
+): void {
+  const { store } = context
+  const { type } = data
+  if (!isEntityType(type)) throw badRequest('"type" has to be an entity type.')
+  const record = readRecord(context, type, data.attributes, author)
+  const existing = store.get(type, record._id) as EntityRecord | undefined
+  if (existing) {
+    // Two people who start the same direct chat give it the same id; the older one stays.
+    if (existing.createdBy === author.userId || type === 'DISCUSSION') return
+    throw new Refusal(409, 'ALREADY_EXISTS')
+  }
+  checkParents(context, type, record, author.userId)
+  if (!creatable.has(type) || !mayCreate(store, type, record, author.userId)) throw denied()
+  checkPeople(store, type, null, record, author.userId)
+  createEntity(context, type, record, author)
+}
+
+function readRecord(
+  { clock }: Context,
+  type: EntityType,
+  attributes: unknown,
+  { userId }: Author,
+): EntityRecord {
+  if (typeof attributes !== 'object' || attributes === null) {
+    throw badRequest('"attributes" has to be a record.')
+  }
+  const { permissions: _rights, dirty: _mark, ...given } = attributes as Record<string, unknown>
+  if (!ID.test(readText(given, '_id')) || Object.hasOwn(given, '__proto__')) {
+    throw badRequest('These attributes are not those of an entity.')
+  }
+  const createdAt = typeof given.createdAt === 'string' ? given.createdAt : clock.timestamp()
+  const stamps = isDocumentType(type) && { lastUpdatedBy: userId, lastUpdatedAt: createdAt }
+  return fillBlanks(type, { createdBy: userId, ...stamps, ...given, createdAt, version: 1 })
+}
+
+function checkParents(context: Context, type: EntityType, record: EntityRecord, userId: string) {
+  const { store } = context
+  if (record.createdBy !== userId) throw denied()
+  if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
+  if (isPartType(type)) {
+    const [documentType, attribute] = parentDocuments[type]
+    const id = record[attribute] as string | null
+    if (!store.get(documentType, id) && (id || type !== 'TASK')) throw notFound()
+  }
+  if ('userId' in record && record.userId !== userId) throw denied()
+  if (type === 'REMINDER' || type === 'DATE_REMINDER') {
+    const task = store.get('TASK', (record.taskId ?? record.entityId) as string)
+    if (!task || !canRead(store, 'TASK', task, userId)) throw notFound()
+  }
+  if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
+  if (type === 'DISCUSSION_MESSAGE') {
+    const chat = store.get('DISCUSSION', record.discussionId as string)
+    if (!chat || record.type !== 'USER' || !canRead(store, 'DISCUSSION', chat, userId)) {
+      throw notFound()
+    }
+  }
+}
+
+/** Others become members by invitation; inboxes and the service's templates come with the service. */
+function checkDocument({ type, ownerUserId, members }: DocumentRecord, userId: string): void {
+  const isOwn = ownerUserId === userId && members.every((member) => member.userId === userId)
+  if (!isOwn || (type !== 'NORMAL' && type !== 'TEMPLATE')) throw denied()
+}
+
+function checkChat({ type, members }: ChatRecord, userId: string): void {
+  if (type !== 'ONE_TO_ONE' && type !== 'MULTI_USER') throw denied()
+  if (!members.some((member) => member.userId === userId)) throw denied()
+}

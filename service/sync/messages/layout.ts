@@ -1,0 +1,58 @@
+import { getReaders } from '../../access/readers'
+import { mayPatch } from '../../access/rights'
+import type { Context } from '../../context'
+import type { BranchRecord } from '../../entities/records'
+import { badRequest, denied } from '../../http/answers'
+import { updateEntity } from '../changes'
+import { type Author, publish, service } from '../publish'
+import { findReadable, readRecords, readText } from '../read'
+
+type Fields = Record<string, unknown>
+
+interface Placed {
+  branch: BranchRecord
+  record: Fields
+}
+
+/** Where a layout has moved branches; everyone gets it as ordinary changes, the sender too. */
+export function syncPositions(context: Context, data: Fields, author: Author): void {
+  for (const { branch, record } of readPlaces(context, data, author)) {
+    const patches = [{ op: 'UPDATE' as const, path: '/relative', value: record.relative }]
+    updateEntity(context, 'PAPER_ITEM', branch._id, patches, service(author.userId))
+  }
+}
+
+/** A whole new layout: clients apply the message as it is, without raising versions. */
+export function updateLayout(context: Context, data: Fields, author: Author): void {
+  const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), author.userId)
+  for (const { branch, record } of readPlaces(context, data, author)) {
+    const { relative, controlPoints, coverImage } = record
+    context.store.put('PAPER_ITEM', {
+      ...branch,
+      relative,
+      ...(controlPoints !== undefined && { controlPoints }),
+      ...(Boolean(branch.coverImage && coverImage) && {
+        coverImage: { ...(branch.coverImage as Fields), ...(coverImage as Fields) },
+      }),
+    })
+  }
+  publish(context, getReaders(context.store, 'PAPER', paper), author, 'UPDATE_LAYOUT', data)
+}
+
+/** Branches that others have deleted by now are passed over. */
+function readPlaces(context: Context, data: Fields, { userId }: Author): Placed[] {
+  const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), userId)
+  return readRecords(data, 'paperItems').flatMap((record) => {
+    const branch = context.store.get('PAPER_ITEM', readText(record, 'paperItemId'))
+    if (branch?.paperId !== paper._id || branch.deleted) return []
+    if (!isPoint(record.relative)) throw badRequest('"relative" has to be a point.')
+    const patch = { op: 'UPDATE' as const, path: '/relative', value: record.relative }
+    if (!mayPatch(context.store, 'PAPER_ITEM', branch, patch, userId)) throw denied()
+    return { branch, record }
+  })
+}
+
+const isPoint = (value: unknown) => {
+  const { x, y } = (value ?? {}) as { x?: unknown; y?: unknown }
+  return typeof x === 'number' && typeof y === 'number'
+}

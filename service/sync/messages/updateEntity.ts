@@ -1,0 +1,89 @@
+import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
+import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
+import { mayCreate, mayPatch } from '../../access/rights'
+import { isPartType, parentDocuments } from '../../access/roles'
+import { mayPatchUser } from '../../access/userRights'
+import type { Context } from '../../context'
+import type { EntityRecord } from '../../entities/records'
+import { checkShape } from '../../entities/shapes'
+import { badRequest, denied } from '../../http/answers'
+import { updateEntity } from '../changes'
+import type { Author } from '../publish'
+import { findReadable, isGone, readText } from '../read'
+import { checkPeople } from './people'
+
+/** What the service alone decides about any entity. */
+const reserved = new Set([
+  '_id',
+  'version',
+  'createdAt',
+  'createdBy',
+  'userId',
+  'ownerUserId',
+  'permissions',
+  'profileVersion',
+])
+
+/** Of what the service writes, users may change only this. */
+const openAttributes: Partial<Record<EntityType, string[]>> = {
+  TASK_FEED_ITEM: ['reactions'],
+  NOTIFICATION: ['dismissed'],
+  USER_TASK_DATA: [],
+  IMPORT_JOB: [],
+  EXPORT_JOB: [],
+}
+
+export function updateFromMessage(
+  context: Context,
+  data: Record<string, unknown>,
+  author: Author,
+): void {
+  const { store } = context
+  const { type, patches } = data
+  if (!isEntityType(type)) throw badRequest('"type" has to be an entity type.')
+  if (!Array.isArray(patches) || !patches.every(isPatch)) {
+    throw badRequest('"patches" has to be a list of patches.')
+  }
+  const id = readText(data, 'id')
+  // What someone else deleted in the meantime is gone; there is nothing left to change or refuse.
+  const held: EntityRecord | undefined = store.get(type, id)
+  if (held && isGone(store, type, held) && !patches.some(restores)) return
+  const record: EntityRecord = findReadable(context, type, id, author.userId)
+  if (!patches.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
+  const after = { ...record }
+  checkShape(type, after, applyPatchesToRecord(after, patches))
+  checkMove(context, type, record, after, author)
+  checkPeople(store, type, record, after, author.userId)
+  updateEntity(context, type, record._id, patches, author)
+}
+
+const restores = ({ path, value }: Patch) => path === '/deleted' && value === false
+
+function mayChange(
+  { store }: Context,
+  type: EntityType,
+  record: EntityRecord,
+  patch: Patch,
+  { userId }: Author,
+): boolean {
+  const attribute = patch.path.split('/')[1] ?? ''
+  if (reserved.has(attribute)) return false
+  if (openAttributes[type]?.includes(attribute) === false) return false
+  if (type === 'USER') return mayPatchUser(record, patch, userId)
+  return mayPatch(store, type, record, patch, userId)
+}
+
+/** Into another document only what one might create there. */
+function checkMove(
+  { store }: Context,
+  type: EntityType,
+  before: EntityRecord,
+  after: EntityRecord,
+  { userId }: Author,
+): void {
+  if (!isPartType(type)) return
+  const [documentType, attribute] = parentDocuments[type]
+  if (before[attribute] === after[attribute]) return
+  const id = after[attribute] as string | null
+  if ((id && !store.get(documentType, id)) || !mayCreate(store, type, after, userId)) throw denied()
+}

@@ -1,0 +1,53 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import type { Patch } from '../../src/entities/patchEngine'
+import { getView, isInProfile } from '../access/views'
+import type { Context } from '../context'
+import type { EntityRecord, UserRecord } from '../entities/records'
+import { type Author, publish } from './publish'
+
+/** Sends an entity, as each of them gets to see it, to users who lack it. */
+export function publishNew(
+  context: Context,
+  type: EntityType,
+  record: EntityRecord,
+  userIds: Iterable<string>,
+  author: Author,
+): void {
+  const byView = new Map<EntityRecord, string[]>()
+  for (const id of userIds) {
+    const view = getView(context.store, type, record, id)
+    byView.set(view, [...(byView.get(view) ?? []), id])
+  }
+  for (const [attributes, ids] of byView) {
+    publish(context, ids, author, 'CREATE_ENTITY', { type, attributes, version: 1 })
+  }
+}
+
+export function publishPatches(
+  context: Context,
+  type: EntityType,
+  { _id, version }: EntityRecord,
+  patches: Patch[],
+  userIds: Iterable<string>,
+  author: Author,
+): void {
+  publish(context, userIds, author, 'UPDATE_ENTITY', { type, id: _id, patches, version })
+}
+
+export const isShown = (patch: Patch) => isInProfile(patch.path.split('/')[1] ?? '')
+
+/** Others hear only of changes to the profile, in versions of its own. */
+export function publishUserPatches(
+  context: Context,
+  user: UserRecord,
+  patches: Patch[],
+  readers: Set<string>,
+  author: Author,
+): void {
+  publishPatches(context, 'USER', user, patches, [user._id], author)
+  const shown = patches.filter(isShown)
+  if (shown.length === 0) return
+  const others = [...readers].filter((id) => id !== user._id)
+  const profile = { ...user, version: user.profileVersion }
+  publishPatches(context, 'USER', profile, shown, others, author)
+}

@@ -1,0 +1,44 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import { canRead } from '../access/readers'
+import { isPartType, parentDocuments } from '../access/roles'
+import type { Context } from '../context'
+import type { EntityRecord, EntityRecords } from '../entities/records'
+import { badRequest, denied, notFound } from '../http/answers'
+import type { Store } from '../store/Store'
+
+type Fields = Record<string, unknown>
+
+/** A text that the message can't do without. */
+export function readText(data: Fields, name: string): string {
+  const value = data[name]
+  if (typeof value !== 'string' || value === '') throw badRequest(`"${name}" has to be a text.`)
+  return value
+}
+
+export function readRecords(data: Fields, name: string): Fields[] {
+  const value = data[name]
+  if (!Array.isArray(value) || value.some((each) => typeof each !== 'object' || each === null)) {
+    throw badRequest(`"${name}" has to be a list of records.`)
+  }
+  return value
+}
+
+/** The entity that a message speaks of, when its sender may see it. */
+export function findReadable<T extends EntityType>(
+  { store }: Context,
+  type: T,
+  id: string,
+  userId: string,
+): EntityRecords[T] {
+  const record = store.get(type, id) as EntityRecords[T] | undefined
+  if (!record) throw notFound()
+  if (!canRead(store, type, record, userId)) throw denied()
+  return record
+}
+
+/** Deleted itself, or together with the document that it is part of. */
+export function isGone(store: Store, type: EntityType, record: EntityRecord): boolean {
+  if (record.deleted || !isPartType(type)) return record.deleted
+  const [documentType, attribute] = parentDocuments[type]
+  return store.get(documentType, record[attribute] as string)?.deleted === true
+}

@@ -1,0 +1,150 @@
+import { appendFileSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import type { InboundMessage } from '../../src/sync/messages'
+import { documentId } from '../demo/documents'
+import { taskId } from '../demo/taskId'
+import { secondLogin } from '../demoLogin'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const board = documentId('autumn')
+const chairTask = taskId('autumn', 'Sketch the reading chair')
+const oakTask = taskId('autumn', 'Order oak for the first thirty tables')
+const looseTask = taskId('', 'Holiday plans for August')
+
+const service = testService()
+
+const summarize = ({ type, data }: InboundMessage) => [type, data.type, data.id ?? '', data.version]
+
+test('everyone with access gets the same changes in the same order, the sender the results last', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const tomas = await TestClient.signIn(service.running, 'tomas@tovra.test')
+  const marco = await TestClient.signIn(service.running, 'marco@bellini-legno.test')
+
+  const task = create('TASK', {
+    name: 'Oil',
+    projectId: board,
+    assigned: [{ userId: tomas.userId }],
+  })
+  const { received, results } = await ellen.send(
+    task,
+    update('TASK', chairTask, (patches) => patches.update('name', 'Sketch two chairs')),
+  )
+
+  expect(results).toEqual([200, 200])
+  expect(received.map(({ sequenceNumber }) => sequenceNumber)).toEqual(
+    received.map((_, at) => at + 1),
+  )
+  expect(received.at(-1)?.type).toBe('SYNC_RESULTS')
+  expect(received[0]).toMatchObject({ _id: task._id, type: 'CREATE_ENTITY' })
+  for (const other of [priya, tomas]) {
+    const changes = await other.receive()
+    expect(changes.map(summarize)).toEqual(received.slice(0, -1).map(summarize))
+  }
+  expect(await marco.receive()).toEqual([])
+  // What the service adds of its own comes under another client's name: an assignee follows.
+  const followers = received.find(({ data }) =>
+    JSON.stringify(data.patches)?.includes('/followers'),
+  )
+  expect(followers?.clientId).not.toBe(received[0]?.clientId)
+})
+
+test('a batch that is sent again after a lost answer applies once and is acknowledged again', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const addTag = update('TASK', chairTask, (patches) => patches.add('tags', 'twice?'))
+  service.running.loseAnswers(1)
+  await expect(ellen.call('POST', '/api/v2/sync', { messages: [addTag] })).rejects.toThrow()
+
+  expect((await ellen.send(addTag)).results).toEqual([200])
+  const { body } = await ellen.call('GET', `/api/v2/tasks/${chairTask}`)
+  expect(body.tasks[0]).toMatchObject({ tags: ['twice?'] })
+})
+
+test('a restart keeps data, sign-ins, channels and what was applied, also after a broken write', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const rename = update('TASK', chairTask, (patches) => patches.update('name', 'First'))
+  const renameAgain = update('TASK', chairTask, (patches) => patches.update('name', 'Second'))
+  const { received } = await ellen.send(rename, renameAgain)
+  await service.running.close()
+  const journal = readdirSync(service.dataDir).find((name) => name.startsWith('journal')) ?? ''
+  appendFileSync(join(service.dataDir, journal), '[{"table":"TASK","record":{"_id":"half a li')
+
+  ellen.moveTo(await service.restart())
+  expect(await ellen.register()).toBe(received.at(-1)?.sequenceNumber)
+  expect((await ellen.send(rename)).results).toEqual([200])
+
+  ellen.moveTo(await service.restart())
+  const { body } = await ellen.call('GET', `/api/v2/tasks/${chairTask}`)
+  expect(body.tasks[0]).toMatchObject({ name: 'Second', version: 3 })
+})
+
+test('a client that has signed out is forgotten, and told so when it comes back', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const addTag = update('TASK', chairTask, (patches) => patches.add('tags', 'late'))
+  expect((await ellen.call('DELETE', '/api/v2/client')).status).toBe(204)
+  expect((await ellen.call('GET', '/api/v2/messages?start=1')).status).toBe(404)
+  const { body } = await ellen.call('POST', '/api/v2/sync', { messages: [addTag] })
+  expect(body.error.code).toBe('CLIENT_NOT_REGISTERED')
+  await ellen.register()
+  expect((await ellen.send(addTag)).results).toEqual([200])
+
+  await ellen.call('POST', '/auth/logout')
+  expect((await ellen.call('GET', '/api/v2/init')).status).toBe(401)
+})
+
+test('people see and change only what they may', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const marco = await TestClient.signIn(service.running, 'marco@bellini-legno.test')
+  const grace = await TestClient.signIn(service.running, 'grace@tovra.test')
+
+  expect((await marco.call('GET', `/api/v2/projects/${board}`)).status).toBe(403)
+  expect((await marco.call('GET', `/api/v2/tasks/${looseTask}`)).status).toBe(403)
+  expect(
+    (await marco.getInitialData()).projects.map((each: { name: string }) => each.name),
+  ).toEqual(['Inbox', 'Product Launch', 'Lancement de produit'])
+  // Of someone else only the profile shows.
+  const { body } = await marco.call('GET', `/api/v2/users/${ellen.userId}`)
+  expect(body.users[0]).toMatchObject({ fullname: 'Ellen Marsh' })
+  expect(body.users[0]).not.toHaveProperty('contacts')
+
+  const attempts = [
+    update('TASK', chairTask, (patches) => patches.update('name', 'Mine')),
+    update('USER', ellen.userId, (patches) => patches.update('fullname', 'Me')),
+    update('USER', marco.userId, (patches) => patches.update('email', 'ellen@tovra.test')),
+    create('TASK', { name: 'Smuggled in', projectId: board }),
+    create('NOTIFICATION', { userId: marco.userId }),
+  ]
+  expect((await marco.send(...attempts)).results).toEqual([403, 403, 403, 403, 403])
+  // She sees only the tasks that are assigned to her, and can't add to the board.
+  expect((await grace.call('GET', `/api/v2/tasks/${oakTask}`)).status).toBe(403)
+  expect((await grace.send(attempts[3] as (typeof attempts)[0])).results).toEqual([403])
+  expect(await ellen.receive()).toEqual([])
+})
+
+test('bad input changes nothing, and in a batch it stands alone', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const good = update('TASK', chairTask, (patches) => patches.update('name', 'Good'))
+  const { results } = await ellen.send(
+    update('TASK', chairTask, (patches) => patches.update('assigned', 'nobody')),
+    update('TASK', chairTask, (patches) => patches.update('constructor', 1)),
+    update('TASK', 'unknown', (patches) => patches.update('name', '')),
+    { _id: 'a', type: 'UPDATE_ENTITY', data: { type: 'TASK', id: chairTask, patches: ['x'] } },
+    { _id: 'b', type: 'TURN_BACK_TIME', data: {} },
+    good,
+  )
+  expect(results).toEqual([400, 400, 404, 400, 400, 200])
+
+  for (const body of [
+    '{"messages": [',
+    '[]',
+    '{"messages": 5}',
+    { messages: [good, { type: 'X' }] },
+  ]) {
+    const answer = await ellen.call('POST', '/api/v2/sync', body)
+    expect(answer).toMatchObject({ status: 400, body: { error: { code: 'INVALID_REQUEST' } } })
+  }
+  expect(await ellen.receive()).toEqual([])
+  const { body } = await ellen.call('GET', `/api/v2/tasks/${chairTask}`)
+  expect(body.tasks[0]).toMatchObject({ name: 'Good', version: 2 })
+})

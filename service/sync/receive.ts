@@ -1,0 +1,77 @@
+import type { SyncResult } from '../../src/sync/messages'
+import type { Context } from '../context'
+import { badRequest, Refusal } from '../http/answers'
+import { indexes } from '../store/indexes'
+import type { Channel } from '../store/tables'
+import { handlers } from './messages'
+import { service } from './publish'
+
+type Fields = Record<string, unknown>
+
+export interface ReceivedMessage {
+  _id: string
+  type: string
+  data: Fields
+}
+
+/**
+ * Applies a batch of a client's messages in order, each at most once however often it comes. One
+ * that can't be applied changes nothing and leaves the others alone. All of it is one transaction,
+ * so the client gets its own changes back and right after them the results.
+ */
+export function receiveMessages(context: Context, channel: Channel, body: Fields): void {
+  const messages = readMessages(body)
+  const { store, clock } = context
+  store.transaction(() => {
+    const results = messages.map((message) => handleOnce(context, message, channel))
+    const { messageId, clientId } = service()
+    store.publish([channel._id], {
+      _id: messageId,
+      clientId,
+      type: 'SYNC_RESULTS',
+      timestamp: clock.timestamp(),
+      data: { results },
+    })
+  })
+}
+
+export function findChannel({ store }: Context, userId: string, clientId: string) {
+  return store.find(indexes.channelsOfUser, userId).find((each) => each.clientId === clientId)
+}
+
+function readMessages({ messages }: Fields): ReceivedMessage[] {
+  if (!Array.isArray(messages)) throw badRequest('"messages" has to be a list.')
+  return messages.map((message: Partial<ReceivedMessage> | null, at) => {
+    const { _id, type, data } = message ?? {}
+    if (typeof _id !== 'string' || _id === '') throw badRequest(`Message ${at} lacks its "_id".`)
+    return { _id, type: String(type), data: isFields(data) ? data : {} }
+  })
+}
+
+const isFields = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+function handleOnce(context: Context, message: ReceivedMessage, channel: Channel): SyncResult {
+  const { store } = context
+  const messageId = message._id
+  const handled = store.get('HANDLED', messageId)
+  if (handled) return { messageId, status: handled.status }
+  const status = handle(context, message, channel)
+  store.put('HANDLED', { _id: messageId, status })
+  return { messageId, status }
+}
+
+function handle(context: Context, { _id, type, data }: ReceivedMessage, channel: Channel): number {
+  const author = { userId: channel.userId, clientId: channel.clientId, messageId: _id }
+  try {
+    const handler = Object.hasOwn(handlers, type) ? handlers[type] : undefined
+    if (!handler) throw badRequest(`Messages of the type "${type}" are not known.`)
+    context.store.transaction(() => handler(context, data, author))
+    return 200
+  } catch (error) {
+    const isRefusal = error instanceof Refusal
+    const reason = isRefusal ? `${error.code} ${error.details.message ?? ''}` : error
+    context.log(`SYNC: ${type} ${_id} not applied: ${reason}`)
+    return isRefusal ? error.status : 500
+  }
+}

@@ -1,0 +1,114 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
+import {
+  applyPatchesToRecord,
+  findAttributePatch,
+  type Patch,
+} from '../../src/entities/patchEngine'
+import type { InboundMessage } from '../../src/sync/messages'
+import { payloadKeys, segments } from '../entities/catalogue'
+import type { DocumentRecord, EntityRecord, TaskRecord } from '../entities/records'
+import type { TestClient } from './TestClient'
+
+/** What a client holds that does nothing but follow its channel. */
+export class Replica {
+  readonly records = new Map<string, EntityRecord>()
+
+  constructor(
+    readonly client: TestClient,
+    private readonly boards: string[],
+    private readonly maps: string[],
+  ) {}
+
+  async load(): Promise<void> {
+    const wanted = [
+      ...this.boards.map((id) => `projectIds[]=${id}`),
+      ...this.maps.map((id) => `paperIds[]=${id}`),
+    ]
+    const { body } = await this.client.call('GET', `/api/v2/init?${wanted.join('&')}`)
+    this.addMissing(body)
+  }
+
+  addMissing(payload: Record<string, EntityRecord[]>): void {
+    for (const [type, key] of Object.entries(payloadKeys)) {
+      for (const record of payload[key] ?? []) {
+        const name = `${type} ${record._id}`
+        if (!this.records.has(name)) this.records.set(name, record)
+      }
+    }
+  }
+
+  async follow(): Promise<void> {
+    for (const message of await this.client.receive()) await this.apply(message)
+  }
+
+  private async apply({ type, data }: InboundMessage): Promise<void> {
+    const entityType = data.type as EntityType
+    if (type === 'CREATE_ENTITY') {
+      this.addMissing({ [payloadKeys[entityType]]: [data.attributes as EntityRecord] })
+    }
+    if (type === 'RELOAD_ENTITY') await this.fetch(entityType, data.id as string)
+    if (type !== 'UPDATE_ENTITY') return
+    const name = `${entityType} ${data.id}`
+    if (!this.records.has(name)) await this.fetch(entityType, data.id as string)
+    const held = this.records.get(name)
+    const group = findAttributePatch(data.patches as Patch[], 'groupId')?.value
+    if (group && !this.records.has(`GROUP ${group}`)) await this.fetch('GROUP', group as string)
+    if (!held || (data.version as number) <= held.version) return
+    if (data.version !== held.version + 1) throw new Error(`${name} jumps to ${data.version}`)
+    const record = { ...held, version: held.version + 1 }
+    applyPatchesToRecord(record, data.patches as Patch[])
+    this.records.set(name, record)
+    this.dropLost(entityType, record)
+  }
+
+  private async fetch(type: EntityType, id: string): Promise<void> {
+    const segment = segments[type as keyof typeof segments]
+    const { status, body } = await this.client.call('GET', `/api/v2/${segment}/${id}`)
+    if (status === 200) this.addMissing(body)
+  }
+
+  /** As the app does: what the user may no longer see goes, or it would miss later changes. */
+  private dropLost(type: EntityType, record: EntityRecord): void {
+    if (record.deleted || (type === 'TASK' && !this.keepsTask(record as TaskRecord))) {
+      this.records.delete(`${type} ${record._id}`)
+    }
+    if (type === 'PROJECT' && !this.getGroup(record._id)) {
+      this.records.delete(`PROJECT ${record._id}`)
+      this.dropWhere((each) => [each.projectId, each.parentId].includes(record._id))
+    }
+    for (const id of this.boards) if (this.getGroup(id) === 'ASSIGNED_TASKS') this.prune(id)
+  }
+
+  private getGroup(boardId: string): string | undefined {
+    const board = this.records.get(`PROJECT ${boardId}`) as DocumentRecord | undefined
+    return board?.members.find(({ userId }) => userId === this.client.userId)?.permissionGroup
+  }
+
+  private keepsTask({ projectId, createdBy, assigned }: TaskRecord): boolean {
+    const { userId } = this.client
+    if (projectId) return this.getGroup(projectId) !== undefined
+    return (
+      createdBy === userId || assigned.some((each) => [each.userId, each.byUserId].includes(userId))
+    )
+  }
+
+  /** On a board where they see only their tasks, the others go, and categories without any. */
+  private prune(boardId: string): void {
+    const tasks = [...this.records.values()].filter(
+      (each) => 'assigned' in each && each.projectId === boardId,
+    ) as TaskRecord[]
+    const isOwn = (task: TaskRecord) =>
+      task.assigned.some(({ userId }) => userId === this.client.userId)
+    const kept = new Set(tasks.filter(isOwn).flatMap(({ _id, groupId }) => [_id, groupId]))
+    for (const id of kept) {
+      const group = this.records.get(`GROUP ${id}`)
+      if (group) kept.add(group.parentId as string | null)
+    }
+    const isPart = (each: EntityRecord) => 'assigned' in each || 'style' in each
+    this.dropWhere((each) => each.projectId === boardId && isPart(each) && !kept.has(each._id))
+  }
+
+  private dropWhere(isLost: (record: EntityRecord) => boolean): void {
+    for (const [name, record] of this.records) if (isLost(record)) this.records.delete(name)
+  }
+}

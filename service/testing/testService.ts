@@ -1,0 +1,43 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { type RunningService, startService } from '..'
+
+export interface TestService {
+  running: RunningService
+  /** What the service has printed, mails and codes among it. */
+  log: string[]
+  dataDir: string
+  restart(): Promise<RunningService>
+  findInLog(pattern: RegExp): string
+}
+
+/** A service of its own for each test of a file, with the demo data, kept in a passing folder. */
+export function testService(): TestService {
+  const test: TestService = {
+    running: null as unknown as RunningService,
+    log: [],
+    dataDir: '',
+    async restart() {
+      await test.running?.close()
+      const log = (line: string) => void test.log.push(line)
+      test.running = await startService({ port: 0, dataDir: test.dataDir, log })
+      return test.running
+    },
+    findInLog(pattern) {
+      const match = test.log.map((line) => pattern.exec(line)?.[1]).findLast(Boolean)
+      if (!match) throw new Error(`Nothing like ${pattern} in:\n${test.log.join('\n')}`)
+      return match
+    },
+  }
+  beforeEach(async () => {
+    test.dataDir = mkdtempSync(join(tmpdir(), 'tovra-service-'))
+    test.log = []
+    await test.restart()
+  })
+  afterEach(async () => {
+    await test.running.close()
+    rmSync(test.dataDir, { recursive: true })
+  })
+  return test
+}

@@ -1,0 +1,104 @@
+type Step = { at: number; order: number; owner: object; run: () => void; every?: number }
+
+/** What the code of one process sees instead of the real timers and the real clock. */
+export type TimeGlobals = {
+  setTimeout: (run: () => void, delay?: number, ...args: unknown[]) => object
+  setInterval: (run: () => void, delay?: number) => object
+  setImmediate: (run: () => void) => object
+  clearTimeout: (handle: unknown) => void
+  clearInterval: (handle: unknown) => void
+  clearImmediate: (handle: unknown) => void
+  Date: DateConstructor
+}
+
+/**
+ * One clock for the service and all clients. It jumps from one timer to the next, so that minutes
+ * pass in milliseconds and every run of a seed is the same.
+ */
+export class VirtualTime {
+  now = Date.UTC(2026, 0, 5, 9)
+
+  private steps: Step[] = []
+
+  private order = 0
+
+  /** Timers of a process that can be ended. Its own clock may be wrong. */
+  createGlobals(owner: object, clockError = 0): TimeGlobals {
+    const add = (run: () => void, delay: number, every?: number) =>
+      this.add({ at: this.now + Math.max(0, delay || 0), owner, run, every })
+    const clear = (handle: unknown) => {
+      this.steps = this.steps.filter((step) => step !== handle)
+    }
+    return {
+      setTimeout: (run, delay = 0, ...args) =>
+        add(() => (run as (...args: unknown[]) => void)(...args), delay),
+      setInterval: (run, delay = 0) => add(run, delay, Math.max(1, delay)),
+      setImmediate: (run) => add(run, 0),
+      clearTimeout: clear,
+      clearInterval: clear,
+      clearImmediate: clear,
+      Date: this.createDate(clockError),
+    }
+  }
+
+  /** Nothing that the process had planned happens any more. */
+  end(owner: object): void {
+    this.steps = this.steps.filter((step) => step.owner !== owner)
+  }
+
+  /** Lets everything happen up to the moment that the test holds; fails when it never comes. */
+  async runUntil(isOver: () => boolean, limit = 3_600_000): Promise<void> {
+    const deadline = this.now + limit
+    for (;;) {
+      await settlePromises()
+      if (isOver()) return
+      const step = this.steps[0]
+      if (!step || step.at > deadline) throw new Error('What the run waits for never happens')
+      this.take(step)
+    }
+  }
+
+  async pass(duration: number): Promise<void> {
+    let isOver = false
+    this.add({ at: this.now + duration, owner: this, run: () => (isOver = true) })
+    await this.runUntil(() => isOver)
+  }
+
+  private take(step: Step): void {
+    this.steps.shift()
+    this.now = Math.max(this.now, step.at)
+    if (step.every) this.add({ ...step, at: this.now + step.every }, step)
+    step.run()
+  }
+
+  private add(step: Omit<Step, 'order'>, again?: Step): Step {
+    this.order += 1
+    const added: Step = Object.assign(again ?? {}, { ...step, order: this.order }) as Step
+    // By time, then by the order of asking: a binary search keeps thousands of timers cheap.
+    let low = 0
+    let high = this.steps.length
+    while (low < high) {
+      const middle = (low + high) >> 1
+      if ((this.steps[middle] as Step).at <= added.at) low = middle + 1
+      else high = middle
+    }
+    this.steps.splice(low, 0, added)
+    return Object.assign(added, { unref: () => added, ref: () => added })
+  }
+
+  private createDate(clockError: number): DateConstructor {
+    const getNow = () => this.now + clockError
+    return class extends Date {
+      constructor(...args: unknown[]) {
+        super(...((args.length > 0 ? args : [getNow()]) as [number]))
+      }
+
+      static override now(): number {
+        return getNow()
+      }
+    } as DateConstructor
+  }
+}
+
+/** Every promise that can go on has gone on when a real turn of the event loop has passed. */
+const settlePromises = () => new Promise<void>((resolve) => setImmediate(resolve))

@@ -1,0 +1,115 @@
+import type { RunningService } from '../service'
+import { demoLogin } from '../service/demoLogin'
+import { Chance } from './Chance'
+import { buildProgram, type Program } from './programs'
+import { type ClientProgram, SimulatedClient } from './SimulatedClient'
+import { type TimeGlobals, VirtualTime } from './VirtualTime'
+
+type ServiceProgram = typeof import('./serviceProgram')
+
+export type Programs = { client: Program<ClientProgram>; service: Program<ServiceProgram> }
+
+export type RawRequest = {
+  method: string
+  url: string
+  headers: Record<string, string>
+  body: string
+}
+
+export async function buildPrograms(): Promise<Programs> {
+  const [client, service] = await Promise.all([
+    buildProgram<ClientProgram>('simulation/clientProgram.ts'),
+    buildProgram<ServiceProgram>('simulation/serviceProgram.ts'),
+  ])
+  return { client, service }
+}
+
+const PASSWORD = 'Simulated-Passw0rd'
+const KEPT_LINES = 4000
+
+/** One service and its clients, in one process and under one clock. */
+export class World {
+  readonly time = new VirtualTime()
+
+  readonly globals: TimeGlobals
+
+  readonly chance: Chance
+
+  readonly clients: SimulatedClient[] = []
+
+  readonly lines: string[] = []
+
+  private service: RunningService | null = null
+
+  private readonly program: ServiceProgram
+
+  constructor(
+    readonly programs: Programs,
+    readonly seed: number,
+  ) {
+    this.chance = new Chance(seed)
+    this.globals = this.time.createGlobals(this)
+    this.program = programs.service(this.globals, this.chance, (line) => this.log(line))
+  }
+
+  async start(): Promise<void> {
+    this.service = await this.program.startService({
+      port: 0,
+      dataDir: null,
+      log: (line) => this.log(`service ${line}`),
+    })
+  }
+
+  async close(): Promise<void> {
+    for (const client of this.clients) client.kill()
+    await this.service?.close()
+  }
+
+  /** Signs the demo user in on a device. */
+  async addClient(name: string, clockError = 0): Promise<SimulatedClient> {
+    const token = await this.getToken('/auth/login', demoLogin)
+    return this.createClient(name, token, clockError)
+  }
+
+  /** Signs somebody new up on a device. */
+  async addPerson(name: string, email: string, clockError = 0): Promise<SimulatedClient> {
+    const account = { fullname: name, email, password: PASSWORD, language: 'en' }
+    const token = await this.getToken('/auth/signup', account)
+    const link = this.lines.at(-1)?.match(/http\S+$/)?.[0]
+    if (!link) throw new Error('No mail with a link')
+    await this.answer({ method: 'GET', url: link, headers: {}, body: '' })
+    return this.createClient(name, token, clockError)
+  }
+
+  async answer({ method, url, headers, body }: RawRequest) {
+    const lowerCase = Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value])
+    const content = Buffer.from(body)
+    const call = new this.program.Call(method, new URL(url), Object.fromEntries(lowerCase), content)
+    const answer = await this.service?.answer(call)
+    if (!answer) return null
+    return { status: answer.status, text: answer.body === undefined ? '' : toJson(answer.body) }
+  }
+
+  /** Kept for the report of a run that fails. */
+  log(line: string): void {
+    this.lines.push(`${new Date(this.time.now).toISOString().slice(11, 23)} ${line}`)
+    if (this.lines.length > 2 * KEPT_LINES) this.lines.splice(0, KEPT_LINES)
+  }
+
+  private createClient(name: string, token: string, clockError: number): SimulatedClient {
+    const client = new SimulatedClient(name, token, this, this.chance, clockError)
+    this.clients.push(client)
+    return client
+  }
+
+  private async getToken(path: string, account: object): Promise<string> {
+    const url = `http://localhost${path}`
+    const body = JSON.stringify(account)
+    const answer = await this.answer({ method: 'POST', url, headers: {}, body })
+    const { authToken } = JSON.parse(answer?.text ?? '{}') as { authToken?: string }
+    if (!authToken) throw new Error(`No token from ${path}: ${answer?.text}`)
+    return authToken
+  }
+}
+
+const toJson = (value: unknown): string => JSON.stringify(value)

@@ -1,0 +1,13 @@
+/** What a simulated client is made of: the app without its screens, and the levers of its device. */
+export { ServerTime } from '../src/api/serverTime'
+export { Brisko } from '../src/app/brisko'
+export { Store } from '../src/app/store'
+export { PatchBuilder } from '../src/entities/PatchBuilder'
+export { getDefaultPermissions } from '../src/models/defaultPermissions'
+export { alerts } from '../src/platform/alerts'
+export { createMemoryFiles, useFiles } from '../src/platform/files'
+export { useHttp } from '../src/platform/http'
+export { network } from '../src/platform/network'
+export { newId, setRandom } from '../src/platform/random'
+export { useRealtime } from '../src/platform/realtime'
+export { useCredentials } from '../src/platform/secureStore'

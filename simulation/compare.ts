@@ -1,0 +1,72 @@
+import { isEqual } from '../src/app/isEqual'
+import type { EntityAttributes } from '../src/entities/BaseModel'
+import type { EntityType } from '../src/entities/EntityTypes'
+import type { History } from './edits'
+import type { SimulatedClient } from './SimulatedClient'
+
+const COMPARED: Partial<Record<EntityType, string>> = {
+  PROJECT: 'projects',
+  GROUP: 'groups',
+  TASK: 'tasks',
+  USER: 'users',
+  DISCUSSION: 'discussions',
+  NOTIFICATION: 'notifications',
+}
+
+const isAlive = ({ deleted }: { deleted: boolean }) => !deleted
+
+/** How a client's copy differs from what the service would give the same user now. */
+export async function compareCopies(client: SimulatedClient, projectId: string): Promise<string[]> {
+  const data = await client.getServerData([projectId])
+  return Object.entries(COMPARED).flatMap(([type, key]) =>
+    compareType(client, type as EntityType, (data[key] ?? []).filter(isAlive)),
+  )
+}
+
+function compareType(
+  client: SimulatedClient,
+  type: EntityType,
+  records: EntityAttributes[],
+): string[] {
+  const collection = client.entityManager?.getCollection(type)
+  const ids = new Set(records.map(({ _id }) => _id))
+  const extra = (collection?.models ?? []).filter(({ id }) => !ids.has(id))
+  return [
+    ...extra.map(({ id }) => `${client.name} holds ${type} ${id}, which the service lacks`),
+    ...records.flatMap((record) => compareRecord(client, type, record)),
+  ]
+}
+
+function compareRecord(
+  client: SimulatedClient,
+  type: EntityType,
+  record: EntityAttributes,
+): string[] {
+  const held = client.entityManager?.getCollection(type)?.get(record._id)
+  if (!held) return [`${client.name} lacks ${type} ${record._id}`]
+  return Object.entries(record)
+    .filter(([name, value]) => !isEqual(held.get(name) ?? null, value ?? null))
+    .map(([name, value]) => {
+      const values = `${JSON.stringify(held.get(name))}, not ${JSON.stringify(value)}`
+      return `${client.name} has ${type} ${record._id} ${name} ${values}`
+    })
+}
+
+/** Every task and comment that is not known to be lost with a process is there exactly once. */
+export async function compareTraces(
+  client: SimulatedClient,
+  projectId: string,
+  { traces, removedTaskIds }: History,
+  lostMessageIds: ReadonlySet<string>,
+): Promise<string[]> {
+  const { tasks = [] } = await client.getServerData([projectId])
+  const comments = tasks.flatMap((task) => (task.comments ?? []) as { _id: string }[])
+  const counts = new Map<string, number>()
+  for (const { _id } of [...tasks, ...comments]) counts.set(_id, (counts.get(_id) ?? 0) + 1)
+  return traces.flatMap(({ id, taskId, messageId }) => {
+    const count = counts.get(id) ?? 0
+    if (count > 1) return [`${id} is there ${count} times`]
+    const isMissed = count === 0 && !removedTaskIds.has(taskId) && !lostMessageIds.has(messageId)
+    return isMissed ? [`${id} is lost, message ${messageId}`] : []
+  })
+}

@@ -1,0 +1,2 @@
+export { startService } from '../service'
+export { Call } from '../service/http/Call'

@@ -1,0 +1,77 @@
+import { log } from '../app/log'
+import { type HttpRequest, type HttpResult, type HttpTransfer, sendHttp } from '../platform/http'
+import { random } from '../platform/random'
+import type { ApiCommon } from './ApiCommon'
+import { announceNetwork, handleStatus, logResponse } from './answers'
+import type { RequestHandle, RequestOptions } from './types'
+
+const DEFAULT_RETRIES = 3
+
+/** One call, from its first attempt to its completion. Every attempt sends the same request. */
+export class ApiCall implements RequestHandle {
+  private attempt = 1
+  private aborted = false
+  private transfer: HttpTransfer | null = null
+  private retryTimer: ReturnType<typeof setTimeout> | null = null
+
+  constructor(
+    private readonly client: ApiCommon,
+    private readonly options: RequestOptions,
+    private readonly request: HttpRequest,
+  ) {
+    this.send()
+  }
+
+  abort(): void {
+    if (this.aborted) return
+    this.aborted = true
+    if (this.retryTimer !== null) {
+      this.clearRetryTimer()
+      this.onEnd({ status: 0 })
+    }
+    this.transfer?.abort()
+  }
+
+  private send(): void {
+    this.transfer = sendHttp(this.request, (result) => {
+      this.transfer = null
+      this.onEnd(result)
+    })
+  }
+
+  private onEnd(result: HttpResult): void {
+    const { client, options, request } = this
+    const { skipParseResponse, responseType } = options
+    const response = client.parseAPIResponse(result, skipParseResponse, responseType)
+    logResponse(options, request.headers, response)
+    if (response.status === 0 && this.mayRetry()) {
+      this.retryLater()
+      return
+    }
+    handleStatus(client, options, response)
+    if (client.triggerNetworkEvents) announceNetwork(response)
+    options.done?.(response)
+  }
+
+  /** Only reading is repeated: nobody knows whether an unanswered change has been made. */
+  private mayRetry(): boolean {
+    const { type, numberOfRetries = DEFAULT_RETRIES } = this.options
+    return !this.aborted && (type === 'GET' || type === 'HEAD') && this.attempt <= numberOfRetries
+  }
+
+  private retryLater(): void {
+    const delay = Math.floor(random() * this.attempt ** 2 * 1000)
+    this.retryTimer = setTimeout(() => {
+      this.clearRetryTimer()
+      this.attempt += 1
+      const { type } = this.options
+      log(`API: ${type} request returned status=0, retrying... attempt=${this.attempt}`)
+      this.send()
+    }, delay)
+  }
+
+  private clearRetryTimer(): void {
+    if (this.retryTimer !== null) clearTimeout(this.retryTimer)
+    this.retryTimer = null
+  }
+}

@@ -1,0 +1,55 @@
+/** The outcome of a call. Status 0 means that no usable answer came. */
+export interface ApiResponse<B = unknown> {
+  status: number
+  body: B | null
+}
+
+export interface RequestHandle {
+  abort(): void
+}
+
+export type Done = (response: ApiResponse) => void
+
+/** What a failed answer of the service's servers carries. */
+export interface ErrorBody {
+  error: {
+    code?: string
+    service?: string
+    uploadByteLimit?: number
+    errorCodes?: string[]
+    validationErrors?: string[]
+  }
+}
+
+export type QueryValue = string | number | boolean | null | undefined
+
+/** Query parameters. A list travels as one `name[]` pair for each of its elements. */
+export type Query = Record<string, QueryValue | readonly QueryValue[]>
+
+export interface RequestOptions {
+  type: 'GET' | 'HEAD' | 'POST' | 'DELETE'
+  url: string
+  /** GET and HEAD: query parameters. The others: JSON text. */
+  data?: Query | string
+  done?: Done
+  contentType?: string
+  numberOfRetries?: number
+  responseType?: 'text' | 'blob'
+  skipDefaultErrorHandling?: boolean
+  skipAuthTokenHeader?: boolean
+  skipParseResponse?: boolean
+}
+
+/** What the clients ask, at each call, of the one who knows the sign-in. */
+export interface Credentials {
+  getClientId(): string
+  authToken: string | null
+}
+
+export interface ClientOptions {
+  url: string
+  sourceName: string
+  sourceVersion: string
+  agent: string
+  service: Credentials
+}

@@ -1,0 +1,268 @@
+import type { ModelOf } from '../../models/collections'
+import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
+import { TestServer } from '../testing/TestServer'
+
+let server: TestServer
+let device: TestDevice
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  server = new TestServer()
+  server.lists.tasks?.push({ _id: 'T1', version: 1, name: 'A', createdAt: '2024-01-01' })
+  device = new TestDevice(server)
+  device.signIn()
+})
+
+afterEach(() => jest.clearAllTimers())
+
+const getTask = (app: TestApp, id: string): ModelOf<'TASK'> | undefined =>
+  app.entityManager.getCollection('TASK')?.get(id)
+
+const getName = (app: TestApp, id = 'T1') => getTask(app, id)?.get('name')
+
+function rename(app: TestApp, name: string, id = 'T1'): void {
+  const entity = getTask(app, id)
+  if (!entity) throw new Error(`No task ${id}`)
+  const patches = app.entityManager.createPatchBuilder().update('name', name).getPatches()
+  app.entityManager.updateEntity({ entity, patches })
+}
+
+const addTask = (app: TestApp, _id: string, name: string) =>
+  app.entityManager.addEntity({ entityType: 'TASK', attributes: { _id, name } })
+
+const countQueued = (app: TestApp) => app.controller.outboundMessageManager?.messageQueue.length
+
+const countRequests = (name: string) => server.requests.filter((each) => each === name).length
+
+function goOffline(app: TestApp): void {
+  server.isDown = true
+  const { network } = app.modules.network
+  // The first report only tells the state at the start.
+  network.report(true)
+  network.report(false)
+}
+
+describe('starting', () => {
+  test('the first start loads all from the server, the next one from the disk', async () => {
+    await device.start()
+    expect(countRequests('GET /v2/init')).toBe(1)
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    const app = await device.start()
+    expect(countRequests('GET /v2/init')).toBe(1)
+    expect(getName(app)).toBe('B')
+    expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('offline work outlives a full reload and is applied once', async () => {
+    const offline = await device.start()
+    goOffline(offline)
+    rename(offline, 'B')
+    addTask(offline, 'T2', 'New')
+    rename(offline, 'Newer', 'T2')
+    await pass()
+
+    server.isDown = false
+    server.publishNoise(80)
+    server.requests = []
+    server.answers.set('POST /v2/sync', { status: 500 })
+    const app = await device.start()
+    expect(countRequests('GET /v2/init')).toBe(1)
+    expect([getName(app), getName(app, 'T2')]).toEqual(['B', 'Newer'])
+    expect(server.applied).toEqual([])
+
+    server.answers.clear()
+    await pass(5000)
+    expect([getName(app), getName(app, 'T2')]).toEqual(['B', 'Newer'])
+    expect(server.find('TASK', 'T1')?.name).toBe('B')
+    expect(server.find('TASK', 'T2')?.name).toBe('Newer')
+    expect(server.applied).toHaveLength(3)
+    expect(countQueued(app)).toBe(0)
+    expect(countQueued(await device.start())).toBe(0)
+  })
+
+  test('an update that was cut short stays marked until a start online has mended it', async () => {
+    const first = await device.start()
+    first.modules.store.Store.beginDbUpdate()
+    await pass()
+
+    server.isDown = true
+    server.requests = []
+    const offline = await device.start()
+    expect(getName(offline)).toBe('A')
+    expect(await offline.getStored('dbUpdateInProgress')).toBe(true)
+
+    server.isDown = false
+    const online = await device.start()
+    expect(countRequests('GET /v2/init')).toBe(1)
+    expect(await online.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('a first start needs a connection', async () => {
+    server.isDown = true
+    const app = await device.start()
+    expect(app.modules.alerts.alerts).toMatchObject([{ title: 'Tovra Migration' }])
+    expect(app.brisko.ready).toBe(false)
+  })
+})
+
+describe('loading anew', () => {
+  test('a lost connection keeps the user signed in, and the reload follows', async () => {
+    const app = await device.start()
+    const done = jest.fn()
+    server.answers.set('GET /v2/init', { status: 0 })
+    app.controller.reInit(done)
+    await pass(1000)
+    rename(app, 'B')
+    await pass()
+    expect(getName(app)).toBe('B')
+    expect(app.events).not.toContain('loggingOut')
+    expect(await app.getStored('dbUpdateInProgress')).toBe(true)
+
+    server.answers.clear()
+    app.controller.setAppOffline()
+    app.controller.setAppOnline()
+    await pass(2000)
+    expect(done).toHaveBeenCalledTimes(1)
+    expect(getName(app)).toBe('B')
+    expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('a refusal of the server signs the user out', async () => {
+    const app = await device.start()
+    server.answers.set('GET /v2/init', { status: 403, body: { error: {} } })
+    app.controller.reInit()
+    await pass(1000)
+    expect(app.events).toContain('loggedOut')
+  })
+
+  test('what the user changes meanwhile is neither lost nor doubled', async () => {
+    const app = await device.start()
+    const { send } = server
+    let deliver = () => {}
+    const { useHttp: plugIn } = app.modules.http
+    plugIn((request, onEnd) => {
+      const isInit = request.url.includes('/v2/init')
+      return send(request, isInit ? (result) => (deliver = () => onEnd(result)) : onEnd)
+    })
+    app.controller.reInit()
+    await pass()
+    server.isTelling = false
+    rename(app, 'B')
+    addTask(app, 'T2', 'New')
+    await pass(3000)
+    expect(server.applied).toHaveLength(2)
+    deliver()
+    await pass()
+    expect([getName(app), getName(app, 'T2')]).toEqual(['B', 'New'])
+  })
+
+  test('reloads that are asked for together follow each other', async () => {
+    const app = await device.start()
+    const ends: string[] = []
+    server.requests = []
+    app.controller.reInit(() => ends.push('first'))
+    app.controller.reInit(() => ends.push('second'))
+    expect(countRequests('GET /v2/init')).toBe(0)
+    await pass()
+    expect(ends).toEqual(['first', 'second'])
+    expect(countRequests('GET /v2/init')).toBe(2)
+  })
+
+  test('a client that fell too far behind starts over, also when it is cut short', async () => {
+    const app = await device.start()
+    const clientId = app.brisko.service?.getClientId()
+    server.publishNoise(77)
+    server.answers.set('GET /v2/init', { status: 0 })
+    app.controller.checkSequenceNumber()
+    await pass(1000)
+    expect(app.brisko.service?.getClientId()).not.toBe(clientId)
+
+    server.answers.clear()
+    server.requests = []
+    await device.start()
+    expect(countRequests('GET /v2/init')).toBe(1)
+  })
+
+  test('a request whose acknowledgement was missed no longer keeps its board waiting', async () => {
+    server.lists.projects?.push({ _id: 'P1', version: 1, name: 'Plan' })
+    const app = await device.start()
+    server.isTelling = false
+    app.entityManager.queueCustomMessage({
+      messageType: 'ADD_PROJECT_MEMBERS',
+      data: { projectId: 'P1' },
+    })
+    await pass()
+    expect(countQueued(app)).toBe(1)
+
+    const next = await device.start()
+    const getBoard = () => next.entityManager.getCollection('PROJECT')?.get('P1')
+    expect(getBoard()?.membersLoading).toBe(false)
+    expect(countQueued(next)).toBe(0)
+  })
+})
+
+describe('logging out', () => {
+  async function startWithChanges(): Promise<TestApp> {
+    const app = await device.start()
+    goOffline(app)
+    rename(app, 'B')
+    rename(app, 'C')
+    await pass()
+    server.isDown = false
+    app.events.length = 0
+    server.requests = []
+    return app
+  }
+
+  test('asks about unsent changes and discards them only then', async () => {
+    const app = await startWithChanges()
+    const clientId = app.brisko.service?.getClientId()
+    const { alerts, pressAlertButton } = app.modules.alerts
+    app.controller.logout()
+    expect(alerts).toMatchObject([{ title: 'Unsynced Changes', dismissable: true }])
+    pressAlertButton('Cancel')
+    await pass(1000)
+    expect(app.events).toEqual([])
+
+    app.controller.logout()
+    pressAlertButton('Discard Changes')
+    const joined = jest.fn()
+    app.controller.logout(false, true, joined)
+    await pass(1000)
+    expect(app.events.filter((name) => name.startsWith('logg'))).toEqual([
+      'loggingOut',
+      'loggedOut',
+    ])
+    expect(joined).toHaveBeenCalledTimes(1)
+    expect(server.requests.filter((name) => !name.includes('sns'))).toEqual([
+      'POST /auth/logout',
+      'DELETE /v2/client',
+    ])
+    expect(device.credentials.size).toBe(0)
+    expect(app.brisko.service?.getClientId()).not.toBe(clientId)
+    expect(await app.getStored('authUserId')).toBe(null)
+    expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+
+    device.signIn()
+    const next = await device.start()
+    expect(getName(next)).toBe('A')
+    expect(server.applied).toEqual([])
+  })
+
+  test('keeps unsent changes for the next sign-in when it is forced', async () => {
+    const app = await startWithChanges()
+    const { alerts, pressAlertButton } = app.modules.alerts
+    app.controller.logout()
+    expect(alerts).toHaveLength(1)
+    app.controller.logout(true, false)
+    pressAlertButton('Discard Changes')
+    await pass(1000)
+    expect(server.applied).toEqual([])
+
+    app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(5000)
+    expect(getName(app)).toBe('C')
+    expect(server.find('TASK', 'T1')?.name).toBe('C')
+    expect(server.applied).toHaveLength(2)
+  })
+})

@@ -1,0 +1,279 @@
+import type { Service } from '../../api/Service'
+import type { ApiResponse, RequestHandle } from '../../api/types'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { TaskModel } from '../../models/TaskModel'
+import type { UserModel } from '../../models/UserModel'
+import type { InboundMessageManager } from '../../sync/InboundMessageManager'
+import type { InboundMessage, SyncMessage } from '../../sync/messages'
+import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import type { PubnubClient } from '../../sync/PubnubClient'
+import { log } from '../log'
+import type { Stats } from '../stats'
+import { debounce, throttle } from '../timing'
+import * as apiErrors from './apiErrors'
+import * as connectivity from './connectivity'
+import { setupPushNotifications } from './deviceRegistration'
+import { cleanupEntityEventListeners, setupEntityEventListeners } from './entityListeners'
+import { taskLinkedOnAccessibleMindMap } from './entityMessages'
+import * as inbound from './inbound'
+import type { InitOptions } from './initOptions'
+import { installListeners } from './installListeners'
+import { loadInitData } from './loading'
+import { logout } from './logout'
+import { MessageWork, type ProcessRequest } from './messageWork'
+import * as polling from './polling'
+import { processMessage } from './processMessage'
+import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
+import * as registration from './registration'
+import { reInit } from './reInit'
+import * as reRegistration from './reRegistration'
+import { syncWithServerTime } from './serverClock'
+import { runLater, type Timer } from './session'
+import * as syncSetup from './syncSetup'
+import * as tearDown from './tearDown'
+import { checkAndSetUserTimezone } from './userTimezone'
+
+/** One handling for a burst of error answers or of refused changes. */
+const BURST = 2000
+
+type Callback = () => void
+
+/**
+ * Owns the sync machinery from the start of the process to its end, over all sign-ins. It only
+ * holds the state; what it can do stands in the modules of this folder. Operations that are
+ * registered as handlers are fields, so that each keeps one identity.
+ */
+export class Controller {
+  readonly service: Service
+  readonly authUrl: string
+
+  entityManager: EntityManager | null = null
+  outboundMessageManager: OutboundMessageManager | null = null
+  inboundMessageManager: InboundMessageManager | null = null
+  pubnubClient: PubnubClient | null = null
+  stats: Stats | null = null
+
+  inboundMessagePolling = false
+  inboundMessagePoll: Timer | null = null
+
+  apiRegisterRequest: RequestHandle | null = null
+  apiUnRegisterRequest: RequestHandle | null = null
+  retrieveEntityRequest: RequestHandle | null = null
+  retrieveContactTasksRequest: RequestHandle | null = null
+  authLogoutRequest: RequestHandle | null = null
+  apiInitRequest: RequestHandle | null = null
+  apiMessagesRequest: RequestHandle | null = null
+
+  /** Whether the next load replaces the local data by the server's; null until that is decided. */
+  needToInitData: boolean | null = null
+  isOnline = false
+  isApiOnline = false
+  syncSetup = false
+  /** Set while the client recovers from having fallen too far behind. */
+  ignorePubnubMessages = false
+  /** The first reachability report only tells the state at the start. */
+  ignoreNetworkEvents = true
+  shouldProcessInboundMessageQueue = false
+  processingInboundMessageQueue = false
+
+  /** Replaced when a sign-in ends: what was begun before can tell by it that it is over. */
+  session: object = {}
+  /** Timers that end with the session. */
+  readonly timers = new Set<Timer>()
+
+  /** Set from the moment the local data are being read or replaced until they are complete. */
+  isLoading = false
+  /** A reload waits until the user's changes are with the server. */
+  isDelivering = false
+  /** Completions of the reloads that are asked for and not yet under way. */
+  waitingReloads: Callback[] = []
+  /** Who waits for the new registration that is under way. */
+  waitingForRegistration: Callback[] | null = null
+  /** Messages that the server took and whose acknowledgement this client won't see any more. */
+  readonly lostAcknowledgements = new Set<string>()
+
+  /** Release the store's mark of an update in progress; see `updateMarks`. */
+  startMark: Callback | null = null
+  reloadMark: Callback | null = null
+
+  /** Who waits for the end of the logout that is under way. */
+  runningLogout: Callback[] | null = null
+  /** The question about unsent changes that counts; those asked before it are void. */
+  logoutQuestion: object | null = null
+
+  readonly debouncedReInit = debounce(() => this.reInit(), BURST)
+  readonly throttledAPI401Error = throttle((r: ApiResponse) => this.handleAPI401Error(r), BURST)
+  readonly throttledAPI400Error = throttle((r: ApiResponse) => this.handleAPI400Error(r), BURST)
+
+  constructor({ service, authUrl }: { service: Service; authUrl: string }) {
+    if (!service) throw new Error('service is required')
+    if (!authUrl) throw new Error('authUrl is required')
+    this.service = service
+    this.authUrl = authUrl
+    this.reset()
+    installListeners(this)
+  }
+
+  // Registered as handlers
+
+  readonly handleApiNetworkChange = (state: 'online' | 'offline') =>
+    connectivity.handleApiNetworkChange(this, state)
+  readonly logout = (force?: boolean, logoutAtServer?: boolean, callback?: Callback) =>
+    logout(this, force, logoutAtServer, callback)
+  readonly handleAPI401Error = (response: ApiResponse) =>
+    apiErrors.handleAPI401Error(this, response)
+  readonly handleAPI400Error = (response: ApiResponse) =>
+    apiErrors.handleAPI400Error(this, response)
+  readonly handleAPIMessages404Error = (response: ApiResponse) =>
+    apiErrors.handleAPIMessages404Error(this, response)
+  readonly onOutboundSyncStart = () => this.updateSyncIndicator(true)
+  readonly onOutboundSyncEnd = () => connectivity.settleSyncIndicator(this)
+  readonly onPubnubMessage = (message: InboundMessage) => inbound.onPubnubMessage(this, message)
+  readonly onPubnubDisconnect = () => log('CTRL: pubnub disconnected')
+  readonly processInboundMessages = () => inbound.processInboundMessages(this)
+
+  // Start and sign-in
+
+  showAppContent(callback?: Callback): void {
+    registration.showAppContent(this, callback)
+  }
+
+  showApp(options: Omit<InitOptions, 'update'> | undefined, callback: Callback): void {
+    registration.showApp(this, options, callback)
+  }
+
+  checkSequenceNumber(): void {
+    registration.checkSequenceNumber(this)
+  }
+
+  generateClientId(callback?: Callback): void {
+    reRegistration.generateClientId(this, callback)
+  }
+
+  syncWithServerTime(): void {
+    syncWithServerTime(this)
+  }
+
+  getUser(): UserModel | null {
+    return this.entityManager?.user ?? null
+  }
+
+  // Sync set-up
+
+  setUpSync(channelId: string, sequenceNumber: number, callback: Callback): void {
+    syncSetup.setUpSync(this, channelId, sequenceNumber, callback)
+  }
+
+  setupEntityManager(callback: Callback): void {
+    syncSetup.setupEntityManager(this, callback)
+  }
+
+  setupPubnub(channelId: string): void {
+    syncSetup.setupPubnub(this, channelId)
+  }
+
+  cleanupPubnub(): void {
+    syncSetup.cleanupPubnub(this)
+  }
+
+  setupInboundMessagePolling(pollNow?: boolean): void {
+    polling.setupInboundMessagePolling(this, pollNow)
+  }
+
+  stopInboundMessagePolling(): void {
+    polling.stopInboundMessagePolling(this)
+  }
+
+  setupEntityEventListeners(): void {
+    setupEntityEventListeners(this)
+  }
+
+  cleanupEntityEventListeners(): void {
+    cleanupEntityEventListeners(this)
+  }
+
+  // Online and offline
+
+  setAppOnline(): void {
+    connectivity.setAppOnline(this)
+  }
+
+  setAppOffline(): void {
+    connectivity.setAppOffline(this)
+  }
+
+  updateSyncIndicator(syncing?: boolean): void {
+    connectivity.updateSyncIndicator(this, syncing)
+  }
+
+  // Loading
+
+  /** `onNoAnswer` takes the place of the logout when the server couldn't be reached. */
+  loadInitData(options: InitOptions, callback: Callback, onNoAnswer?: Callback): void {
+    loadInitData(this, options, callback, onNoAnswer)
+  }
+
+  checkAndSetUserTimezone(): void {
+    checkAndSetUserTimezone(this)
+  }
+
+  setupPushNotifications(): Promise<void> {
+    return setupPushNotifications(this)
+  }
+
+  // Inbound messages
+
+  processMessage(request: ProcessRequest, done: Callback): void {
+    processMessage(this, request, done)
+  }
+
+  getAndQueueMessages(done: Callback): void {
+    inbound.getAndQueueMessages(this, done)
+  }
+
+  taskLinkedOnAccessibleMindMap(task: TaskModel): boolean {
+    return taskLinkedOnAccessibleMindMap(this, task)
+  }
+
+  checkEntitiesReferencedInEntityMessage(message: SyncMessage, callback: Callback): void {
+    const work = new MessageWork({ message }, () => {})
+    checkEntitiesReferencedInEntityMessage(this, work, callback)
+  }
+
+  // Recovery
+
+  reRegisterClient(callback?: Callback): void {
+    reRegistration.reRegisterClient(this, callback)
+  }
+
+  reInit(callback?: Callback): void {
+    reInit(this, callback)
+  }
+
+  handleTooManyMissingMessages(source: string): void {
+    reRegistration.handleTooManyMissingMessages(this, source)
+  }
+
+  // Tear-down
+
+  reset(cleanEntityManager?: boolean): void {
+    tearDown.reset(this, cleanEntityManager)
+  }
+
+  cleanupSync(cleanEntityManager?: boolean): void {
+    tearDown.cleanupSync(this, cleanEntityManager)
+  }
+
+  cleanupEntityManager(): void {
+    tearDown.cleanupEntityManager(this)
+  }
+
+  cleanupStats(): void {
+    tearDown.cleanupStats(this)
+  }
+
+  /** A timer that ends with the session. */
+  runLater(run: Callback, ms: number): void {
+    runLater(this, run, ms)
+  }
+}

@@ -1,0 +1,37 @@
+import { ApiCommon } from '../../api/ApiCommon'
+import { readError } from '../../api/errorBody'
+import type { ApiResponse } from '../../api/types'
+import { EventBus } from '../eventBus'
+import { log, redact } from '../log'
+import type { Controller } from './Controller'
+
+const { Errors } = ApiCommon
+
+/** The server and this client don't agree: the client registers, or loads, anew. */
+export function handleAPI400Error(controller: Controller, response: ApiResponse): void {
+  log('CTRL: API Response [400]', redact(response))
+  switch (readError(response)?.code) {
+    case Errors.MIN_VERSION:
+      EventBus.trigger('forceUpdate')
+      break
+    case Errors.CLIENT_NOT_REGISTERED:
+    case Errors.CLIENT_NOT_REGISTERED_OR_CLIENT_CONCURRENTLY_SYNCING:
+      log('CTRL: API Response [400]. Going to reRegisterClient')
+      controller.reRegisterClient(() => controller.reInit())
+      break
+    default:
+      controller.reInit()
+  }
+}
+
+/** The sign-in has ended. The user's unsent changes wait for the next one. */
+export function handleAPI401Error(controller: Controller, response: ApiResponse): void {
+  log('CTRL: API Response [401]', redact(response))
+  if (controller.service.isAuthenticated()) controller.logout(true, false)
+}
+
+/** The server no longer knows this client, or the messages that it missed. */
+export function handleAPIMessages404Error(controller: Controller, response: ApiResponse): void {
+  log('CTRL: API/messages Response 404', redact(response))
+  controller.reRegisterClient(() => controller.reInit())
+}

@@ -1,0 +1,55 @@
+import { Tracking } from '../../entities/Tracking'
+import { signOutOfSocialAccounts } from '../../platform/socialSignOut'
+import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import { log, warn } from '../log'
+import { PaperActions } from '../paperActions'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import { lowerMark } from './updateMarks'
+
+type Callback = () => void
+
+/**
+ * Forgets the credentials and empties the local copy of the user's data, and the
+ * discarded outbound queue if there is one. At the end the client is a new one, without a sign-in.
+ */
+export function clearLocalData(
+  controller: Controller,
+  discarded: OutboundMessageManager | null,
+  done: Callback,
+): void {
+  signOutOfSocialAccounts()
+  const { service } = controller
+  service.setToken(null).catch((error) => warn('CTRL: could not reset the stored token', error))
+  log('CTRL: cleaning local storage')
+  const releaseMark = Store.beginDbUpdate()
+  const unregister = () => unregisterClient(controller, done)
+  const emptyQueue = () => {
+    if (discarded) discarded.emptyDatabase(unregister)
+    else unregister()
+  }
+  const emptyDatabases = () => {
+    controller.entityManager?.emptyEntityDatabases(emptyQueue)
+    releaseMark()
+  }
+  Store.clear(() => {
+    service.setAuthToken(null, () => {
+      if (controller.entityManager) emptyDatabases()
+      else controller.setupEntityManager(emptyDatabases)
+    })
+  })
+}
+
+function unregisterClient(controller: Controller, done: Callback): void {
+  controller.apiUnRegisterRequest = controller.service.api().unregister(({ status }) => {
+    log('CTRL: unregisterClientWithServer.finish', status)
+    controller.apiUnRegisterRequest = null
+    // The emptied databases are whole again.
+    lowerMark(controller, 'startMark')
+    lowerMark(controller, 'reloadMark')
+    controller.reset()
+    Tracking.reset()
+    PaperActions.reset()
+    controller.generateClientId(done)
+  })
+}

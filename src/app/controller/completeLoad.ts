@@ -1,0 +1,104 @@
+import { Tracking } from '../../entities/Tracking'
+import type { NotificationCollection } from '../../models/NotificationCollection'
+import type { UserModel } from '../../models/UserModel'
+import { EventBus } from '../eventBus'
+import { log, warn } from '../log'
+import { PaperActions } from '../paperActions'
+import { createStats } from '../stats'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import type { InitOptions } from './initOptions'
+import { markDocumentsLoaded, resetDiscussions } from './loadedDocuments'
+import { settleLostAcknowledgements } from './lostAcknowledgements'
+import { reapplyPendingMessages } from './pendingMessages'
+import { restoreQueuedRequests } from './queuedRequests'
+import { startWaitingReload } from './reInit'
+import { inSession } from './session'
+import { lowerMark } from './updateMarks'
+
+/** A load that is under way. */
+export interface Load {
+  options: InitOptions
+  callback: () => void
+  /** Whether the server's data have replaced the local ones. */
+  isReload: boolean
+  /** The user's changes that the data already hold. */
+  deliveredIds: ReadonlySet<string>
+}
+
+/** The models are there: names the user, brings back what waits, and starts the sync. */
+export function completeLoad(
+  controller: Controller,
+  load: Load,
+  userId: string,
+  undismissedNotificationCount: number,
+): void {
+  const user = findUser(controller, userId)
+  if (!user) return
+  welcome(controller, user)
+  if (load.isReload) {
+    for (const id of load.deliveredIds) controller.outboundMessageManager?.confirmChange(id)
+    settleLostAcknowledgements(controller)
+  }
+  restoreQueuedRequests(controller)
+  void controller.setupPushNotifications()
+  controller.checkAndSetUserTimezone()
+  setNotificationCount(controller, undismissedNotificationCount)
+  markDocumentsLoaded(controller, load.options)
+  resetDiscussions(controller)
+  const finish = inSession(controller, () => finishLoad(controller, load))
+  reapplyPendingMessages(controller, load.deliveredIds, finish)
+}
+
+function findUser(controller: Controller, userId: string): UserModel | null {
+  const { entityManager } = controller
+  if (!entityManager) {
+    return abort('No entity manager (likely a reinit just before log out)')
+  }
+  if (!entityManager.hasCollection('USER')) return abort('No users collection (unknown cause)')
+  const user = entityManager.getCollection('USER')?.get(userId) as UserModel | undefined
+  entityManager.user = user ?? null
+  controller.stats?.destroy()
+  controller.stats = null
+  return user ?? abort('No user (likely a dbUpdateInProgress issue)')
+}
+
+function abort(reason: string): null {
+  warn('Init aborted', `Init aborted: ${reason}`)
+  EventBus.trigger('auth/logout', true)
+  return null
+}
+
+function welcome(controller: Controller, user: UserModel): void {
+  controller.stats = createStats(controller.entityManager ?? undefined)
+  Tracking.identify(user)
+  controller.outboundMessageManager?.setUser(user)
+  EventBus.trigger('em:user:set')
+  PaperActions.reset()
+}
+
+function setNotificationCount({ entityManager }: Controller, count: number): void {
+  if (!entityManager?.hasCollection('NOTIFICATION')) return
+  log('CTRL: setUndismissedCount', count)
+  const notifications = entityManager.getCollection('NOTIFICATION') as NotificationCollection
+  notifications.setUndismissedCount(count)
+}
+
+function finishLoad(controller: Controller, { isReload, callback }: Load): void {
+  log('CTRL: finished called')
+  controller.isLoading = false
+  controller.shouldProcessInboundMessageQueue = true
+  controller.processInboundMessages()
+  const releaseMark = Store.beginDbUpdate()
+  Store.set('overviewTasksLoaded', null, releaseMark)
+  if (isReload) {
+    controller.outboundMessageManager?.start()
+    controller.needToInitData = false
+    lowerMark(controller, 'reloadMark')
+    callback()
+  } else {
+    log('CTRL: checking for messages')
+    controller.getAndQueueMessages(inSession(controller, callback))
+  }
+  startWaitingReload(controller)
+}

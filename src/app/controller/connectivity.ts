@@ -1,0 +1,44 @@
+import { AppConfig } from '../appConfig'
+import { EventBus } from '../eventBus'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import { startWaitingReload } from './reInit'
+
+const INDICATOR_DELAY = 1000
+
+export function setAppOffline(controller: Controller): void {
+  log('CTRL: setAppOffline')
+  controller.isOnline = false
+  if (controller.syncSetup) {
+    if (AppConfig.sync.usePolling) controller.stopInboundMessagePolling()
+    controller.outboundMessageManager?.stop()
+  }
+  controller.updateSyncIndicator()
+  EventBus.trigger('app:network', 'offline')
+}
+
+export function setAppOnline(controller: Controller): void {
+  log('CTRL: setAppOnline')
+  controller.isOnline = true
+  if (controller.syncSetup) {
+    if (AppConfig.sync.usePolling) controller.setupInboundMessagePolling(true)
+    controller.outboundMessageManager?.start()
+  }
+  controller.updateSyncIndicator()
+  EventBus.trigger('app:network', 'online')
+}
+
+export function updateSyncIndicator({ isOnline }: Controller, syncing = false): void {
+  if (syncing) EventBus.trigger('app:syncing')
+  else EventBus.trigger(isOnline ? 'app:online' : 'app:offline')
+}
+
+/** Leaves the indicator busy a moment longer, so that it doesn't flicker between two syncs. */
+export function settleSyncIndicator(controller: Controller): void {
+  controller.runLater(() => controller.updateSyncIndicator(), INDICATOR_DELAY)
+}
+
+export function handleApiNetworkChange(controller: Controller, state: 'online' | 'offline'): void {
+  controller.isApiOnline = state === 'online'
+  if (controller.isApiOnline) startWaitingReload(controller)
+}

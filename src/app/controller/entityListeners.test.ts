@@ -1,0 +1,49 @@
+import { RulesClient } from '../testing/RulesClient'
+
+let client: RulesClient
+
+beforeEach(async () => {
+  client = new RulesClient()
+  await client.start()
+  await client.load({
+    USER: { me: {} },
+    GROUP: { top: {}, sub: { parentId: 'top' }, deep: { parentId: 'sub' }, other: {} },
+  })
+})
+
+const getAll = (name: 'style' | 'archivedBy') => client.em.getCollection('GROUP')?.pluck(name)
+
+test('sub-categories of every level follow their category, here and on disk', async () => {
+  client.change(client.get('GROUP', 'sub'), { style: 'STYLE_4' })
+  expect(getAll('style')).toEqual(['STYLE_1', 'STYLE_4', 'STYLE_4', 'STYLE_1'])
+  client.change(client.get('GROUP', 'top'), {
+    archived: true,
+    archivedAt: 'today',
+    archivedBy: 'me',
+  })
+  expect((await client.stored('GROUP')).filter(({ archived }) => archived)).toHaveLength(3)
+  expect(getAll('archivedBy')).toEqual(['me', 'me', 'me', null])
+  client.change(client.get('GROUP', 'top'), { archived: false, archivedAt: null, archivedBy: null })
+  expect(getAll('archivedBy')).toEqual([null, null, null, null])
+  await client.end()
+})
+
+test('no rule runs any more when the listening has ended', async () => {
+  client.controller.cleanupEntityEventListeners()
+  client.change(client.get('GROUP', 'top'), { style: 'STYLE_4' })
+  expect(getAll('style')).toEqual(['STYLE_4', 'STYLE_1', 'STYLE_1', 'STYLE_1'])
+  await client.end()
+})
+
+test('a rule that fails does not take the change along', async () => {
+  jest.spyOn(client.em, 'getCollection').mockImplementation(() => {
+    throw new Error('broken')
+  })
+  client.em.updateEntity({
+    entity: client.em.collections.GROUP?.get('top') as never,
+    patches: [{ op: 'UPDATE', path: '/style', value: 'STYLE_4' }],
+  })
+  expect(client.errors).toHaveBeenCalledTimes(1)
+  expect(client.messages).toHaveLength(1)
+  await client.written()
+})

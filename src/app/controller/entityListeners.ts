@@ -1,0 +1,108 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import type { ModelOf } from '../../models/collections'
+import type { Handler } from '../events'
+import { runCallback } from '../runCallback'
+import type { Controller } from './Controller'
+import * as archivedDocuments from './rules/archivedDocuments'
+import { processTaskOrGroupParentChanged } from './rules/assignedTasks'
+import { onChangePaperDepthSettings } from './rules/depthSettings'
+import * as documentMembers from './rules/documentMembers'
+import * as notifications from './rules/notifications'
+import { onChangeProjectMembers } from './rules/projectMembers'
+import * as publicDocuments from './rules/publicDocuments'
+import * as removedDocuments from './rules/removedDocuments'
+import * as subCategories from './rules/subCategories'
+import * as taskDates from './rules/taskDates'
+import { onChangeTaskAssigned, onChangeTaskProjectId } from './rules/taskPeople'
+
+type Rule<Subject> = (controller: Controller, subject: Subject) => void
+
+/** By event; that of a count has the count for its subject. */
+type Rules<Type extends EntityType> = Record<string, Rule<ModelOf<Type>> | Rule<number>>
+
+/**
+ * What follows from a change, whoever made it, and is worked out here instead of being sent. Each
+ * rule runs inside the change that leads to it, and its own changes may lead to further ones.
+ */
+const RULES: { [Type in EntityType]?: Rules<Type> } = {
+  PROJECT_BOARD: {
+    'change:members': documentMembers.onChangeProjectBoardMembers,
+    'change:archived': archivedDocuments.onChangeProjectBoardArchived,
+    remove: removedDocuments.onRemoveProjectBoard,
+  },
+  PROJECT: {
+    'change:members': onChangeProjectMembers,
+    'change:archived': archivedDocuments.onChangeProjectArchived,
+    remove: removedDocuments.onRemoveProject,
+  },
+  TASK: {
+    'change:projectId': onChangeTaskProjectId,
+    'change:assigned': onChangeTaskAssigned,
+    'change:groupId': processTaskOrGroupParentChanged,
+    'change:startAt': taskDates.onChangeTaskStartAt,
+    'change:dueAt': taskDates.onChangeTaskDueAt,
+    'change:importantDates': taskDates.onChangeTaskImportantDates,
+  },
+  GROUP: {
+    'change:style': subCategories.onChangeGroupStyle,
+    'change:archived': subCategories.onChangeGroupArchived,
+    'change:parentId': processTaskOrGroupParentChanged,
+  },
+  NOTIFICATION: {
+    add: notifications.onAddNotification,
+    'change:dismissed': notifications.onNotificationChangeDismissed,
+    'change:timestamp': notifications.onNotificationChangeTimestamp,
+    'change:undismissedNotificationCount': notifications.onNotificationUndissmisedCountUpdate,
+  },
+  DISCUSSION: {
+    'change:members': documentMembers.onChangeDiscussionMembers,
+    remove: removedDocuments.onRemoveDiscussion,
+  },
+  USER: {
+    'change:publicPapers': publicDocuments.onChangeUserPublicPapers,
+    'change:publicProjects': publicDocuments.onChangeUserPublicProjects,
+    'change:publicProjectBoards': publicDocuments.onChangeUserPublicProjectBoards,
+  },
+  PAPER: {
+    'change:members': documentMembers.onChangePaperMembers,
+    'change:archived': archivedDocuments.onChangePaperArchived,
+    'change:depthSettings': onChangePaperDepthSettings,
+    remove: removedDocuments.onRemovePaper,
+  },
+  DEPENDENCY: { add: taskDates.onAddDependency },
+}
+
+type Listener = { type: EntityType; event: string; handler: Handler }
+
+/** Made once a controller, so that what is removed is what was registered. */
+const listeners = new WeakMap<Controller, Listener[]>()
+
+function getListeners(controller: Controller): Listener[] {
+  const made = listeners.get(controller) ?? createListeners(controller)
+  listeners.set(controller, made)
+  return made
+}
+
+function createListeners(controller: Controller): Listener[] {
+  return Object.entries(RULES).flatMap(([type, rules]) =>
+    Object.entries(rules as Record<string, Rule<never>>).map(([event, rule]) => ({
+      type: type as EntityType,
+      event,
+      // A rule that fails must not take the change along that it follows.
+      handler: (subject: never) => runCallback('CTRL', () => rule(controller, subject)),
+    })),
+  )
+}
+
+/** Keeps the entities consistent with each other from the set-up of the entity manager on. */
+export function setupEntityEventListeners(controller: Controller): void {
+  for (const { type, event, handler } of getListeners(controller)) {
+    controller.entityManager?.collections[type]?.on(event, handler)
+  }
+}
+
+export function cleanupEntityEventListeners(controller: Controller): void {
+  for (const { type, event, handler } of getListeners(controller)) {
+    controller.entityManager?.collections[type]?.off(event, handler)
+  }
+}

@@ -1,0 +1,180 @@
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
+import type { Patch } from '../../entities/patchEngine'
+import { findAttributePatch } from '../../entities/patchEngine'
+import { getDefaultPermissions } from '../../models/defaultPermissions'
+import type { PaperItemCollection } from '../../models/PaperItemCollection'
+import type { TaskModel } from '../../models/TaskModel'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import type { MessageWork } from './messageWork'
+import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
+import { getContestedPatches, markUnsettled, withoutHeldElements } from './settling'
+
+type Attributes = { _id: string } & Record<string, unknown>
+
+const CONTENT_TYPES: readonly EntityType[] = ['PROJECT', 'PAPER']
+
+const getEntityManager = ({ entityManager }: Controller) => {
+  if (!entityManager) throw new Error('No entity manager')
+  return entityManager
+}
+
+/**
+ * Whether the message stands in the outbound queue, so that its change was made here. A change that
+ * went out in the very moment in which the app died comes back as news, though under our client id.
+ */
+const isOwn = ({ outboundMessageManager }: Controller, { message }: MessageWork): boolean =>
+  Boolean(outboundMessageManager?.getMessage(message._id))
+
+export function createEntity(controller: Controller, work: MessageWork): void {
+  if (!work.isReapplied && isOwn(controller, work)) {
+    log('CTRL: processMessage: skipping message for self')
+    controller.outboundMessageManager?.confirmChange(work.message._id)
+    work.finish()
+    return
+  }
+  const type = work.data.type as EntityType
+  const attributes = work.data.attributes as Attributes | undefined
+  const entityManager = getEntityManager(controller)
+  const collection = entityManager.hasCollection(type) ? entityManager.getCollection(type) : null
+  if (!collection || !attributes) {
+    work.finish()
+    return
+  }
+  const entity = collection.get(attributes._id) ?? addEntity(controller, work, type, attributes)
+  if (!work.isReapplied) entity.setPersisted(true)
+  if (CONTENT_TYPES.includes(type)) (entity as BaseModel & { loaded?: boolean }).loaded = true
+  work.finish()
+}
+
+function addEntity(
+  controller: Controller,
+  work: MessageWork,
+  entityType: EntityType,
+  attributes: Attributes,
+): BaseModel {
+  const entityManager = getEntityManager(controller)
+  // What is sent lacks the permissions, which a document gets here as when it was made.
+  const permissions = work.isReapplied
+    ? getDefaultPermissions(entityManager.user, entityType, attributes)
+    : undefined
+  return entityManager.addEntity({
+    entityType,
+    attributes: permissions ? { ...attributes, permissions } : { ...attributes },
+    sendToServer: false,
+    setPersisted: !work.isReapplied,
+    persistToDbCallback: work.takePersistToDbCallback(),
+  }) as BaseModel
+}
+
+export function updateEntity(controller: Controller, work: MessageWork): void {
+  const type = work.data.type as EntityType
+  const patches = (work.data.patches ?? []) as Patch[]
+  const entityManager = getEntityManager(controller)
+  if (!entityManager.hasCollection(type)) {
+    work.finish()
+    return
+  }
+  const entity = entityManager.getCollection(type)?.get(work.data.id as string)
+  if (!entity && isGone(controller, work, patches)) {
+    log('CTRL: skipping delete patch as entity doesnt exist locally')
+    work.finish()
+    return
+  }
+  if (entity && type === 'TASK' && hasMovedAway(controller, entity as TaskModel, patches)) {
+    removeMovedTask(controller, work, entity as TaskModel)
+    return
+  }
+  if (isOwn(controller, work)) applyUpdate(controller, work)
+  else {
+    checkEntitiesReferencedInEntityMessage(controller, work, () => applyUpdate(controller, work))
+  }
+}
+
+/** Deleted by the message, or by the user in a change that the server hasn't taken yet. */
+function isGone(controller: Controller, { data }: MessageWork, patches: Patch[]): boolean {
+  if (findAttributePatch(patches, 'deleted')?.value === true) return true
+  const pending = controller.outboundMessageManager?.getPendingUpdates(data.id as string) ?? []
+  return pending.some(
+    (message) => findAttributePatch(message.data.patches as Patch[], 'deleted')?.value === true,
+  )
+}
+
+/** Whether the task goes to a board that the user doesn't have, and no branch shows it. */
+function hasMovedAway(controller: Controller, task: TaskModel, patches: Patch[]): boolean {
+  const move = findAttributePatch(patches, 'projectId')
+  if (!move) return false
+  const projects = controller.entityManager?.getCollection('PROJECT')
+  return !projects?.get(move.value as string) && !controller.taskLinkedOnAccessibleMindMap(task)
+}
+
+function removeMovedTask(controller: Controller, work: MessageWork, task: TaskModel): void {
+  log("CTRL: task moved into a project we don't have - removing task", task.id)
+  const entityManager = getEntityManager(controller)
+  entityManager.removeTaskRelatedEntities({ task })
+  entityManager.getCollection('TASK')?.remove(task)
+  entityManager.removeEntitiesFromDB('TASK', [task.id], () => work.finish())
+}
+
+/** True when a held branch lists the task among its linked tasks. */
+export function taskLinkedOnAccessibleMindMap(controller: Controller, task: TaskModel): boolean {
+  const { entityManager } = controller
+  if (!entityManager?.hasCollection('PAPER_ITEM')) return false
+  const branches = entityManager.getCollection('PAPER_ITEM') as PaperItemCollection
+  return branches.some((branch) => branch.getLinkedTaskIds().includes(task.id))
+}
+
+function applyUpdate(controller: Controller, work: MessageWork): void {
+  const entityManager = getEntityManager(controller)
+  const type = work.data.type as EntityType
+  const entity = entityManager.getCollection(type)?.get(work.data.id as string)
+  const isOwnEcho = !work.isReapplied && isOwn(controller, work)
+  if (isOwnEcho) controller.outboundMessageManager?.confirmChange(work.message._id)
+  if (!entity) {
+    work.finish()
+    return
+  }
+  const version = work.data.version as number | undefined
+  const held = entity.getVersion()
+  log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
+  if (version === undefined || version === held + 1) {
+    applyPatches(controller, work, entity, isOwnEcho)
+  } else if (version <= held) {
+    log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')
+    // The entity was fetched after the server had taken this change, which was then applied to it
+    // once more; others may have changed the same attributes in between.
+    if (isOwnEcho) markUnsettled(controller, entity)
+  } else {
+    log('CTRL: Trying to update an entity to a version ahead of what we expect, ignore and reInit')
+    controller.reInit()
+  }
+  work.finish()
+}
+
+function applyPatches(
+  controller: Controller,
+  work: MessageWork,
+  entity: BaseModel,
+  isOwnEcho: boolean,
+): void {
+  const patches = isOwnEcho ? [] : getPatches(controller, work, entity)
+  const { version } = work.data
+  if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
+  if (patches.length > 0) {
+    getEntityManager(controller).updateEntity({
+      entity,
+      patches,
+      sendToServer: false,
+      persistToDbCallback: work.takePersistToDbCallback(),
+    })
+  }
+  if (!entity.isPersisted() && !work.isReapplied) entity.setPersisted(true)
+}
+
+function getPatches(controller: Controller, work: MessageWork, entity: BaseModel): Patch[] {
+  const patches = (work.data.patches ?? []) as Patch[]
+  const isMadeHere = work.message.clientId === controller.service.getClientId()
+  if (work.isReapplied || isMadeHere) return withoutHeldElements(entity, patches)
+  return [...patches, ...getContestedPatches(controller, entity, patches)]
+}

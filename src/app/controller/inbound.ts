@@ -1,0 +1,136 @@
+import type { ApiResponse } from '../../api/types'
+import { nextTurn } from '../../platform/turn'
+import type { InboundMessage } from '../../sync/messages'
+import { readInboundMessages } from '../../sync/readInbound'
+import { EventBus } from '../eventBus'
+import { log, logError } from '../log'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import { settleEntities } from './settling'
+
+/** A client that is further behind than this starts over from a fresh load. */
+export const MISSING_MESSAGES_LIMIT = 75
+
+const INDICATOR_DELAY = 1000
+
+/** Takes a message from the real-time channel. */
+export function onPubnubMessage(controller: Controller, message: InboundMessage): void {
+  const { inboundMessageManager } = controller
+  if (controller.ignorePubnubMessages || !inboundMessageManager) return
+  const expected = inboundMessageManager.getExpectedSequenceNumber()
+  if (message.sequenceNumber > expected + MISSING_MESSAGES_LIMIT) {
+    controller.handleTooManyMissingMessages('pubnub')
+    return
+  }
+  inboundMessageManager.queueMessage(message, 'pubnub')
+}
+
+/** Takes the next inbound message and applies it, unless one is being applied. */
+export function processInboundMessages(controller: Controller): void {
+  if (!controller.shouldProcessInboundMessageQueue) {
+    log('CTRL: cannot process inbound message, queue not started')
+    return
+  }
+  if (controller.processingInboundMessageQueue) {
+    log('CTRL: cannot process inbound message, queue already being processed')
+    return
+  }
+  const message = controller.inboundMessageManager?.getNextMessage()
+  if (message) processNext(controller, message)
+}
+
+function processNext(controller: Controller, message: InboundMessage): void {
+  const releaseMark = Store.beginDbUpdate()
+  Store.set('sequenceNumber', message.sequenceNumber)
+  controller.updateSyncIndicator(true)
+  controller.processingInboundMessageQueue = true
+  const startOver = (error: unknown) => {
+    releaseMark()
+    logError('CTRL: error happened when procesing inbound message. Going to reInit', error)
+    controller.reRegisterClient(() => controller.reInit())
+  }
+  const request = { message, persistToDbCallback: releaseMark, onError: startOver }
+  try {
+    controller.processMessage(request, () => onProcessed(controller))
+  } catch (error) {
+    startOver(error)
+  }
+}
+
+function onProcessed(controller: Controller): void {
+  controller.processingInboundMessageQueue = false
+  const { inboundMessageManager } = controller
+  if (!inboundMessageManager) return
+  log('CTRL: inbound messages left', inboundMessageManager.getQueueLength())
+  if (inboundMessageManager.isQueueEmpty()) {
+    setTimeout(() => controller.updateSyncIndicator(), INDICATOR_DELAY)
+  } else {
+    controller.processInboundMessages()
+  }
+}
+
+/** One poll: fetches the messages that this client hasn't seen and queues them in order. */
+export function getAndQueueMessages(controller: Controller, done: () => void): void {
+  const start = controller.inboundMessageManager?.getExpectedSequenceNumber()
+  log('CTRL: getting messages, start', start)
+  if (start === undefined) {
+    done()
+    return
+  }
+  controller.apiMessagesRequest = controller.service.api().getMessages({ start }, (response) => {
+    controller.apiMessagesRequest = null
+    log('CTRL: finished getting messages', response.status)
+    if (response.status === 200 && controller.inboundMessageManager) {
+      takePolledMessages(controller, response, done)
+    } else {
+      if (response.status === 0 && controller.isOnline) switchOffline(controller)
+      done()
+    }
+  })
+}
+
+function takePolledMessages(controller: Controller, response: ApiResponse, done: () => void): void {
+  switchOnline(controller)
+  const messages = readInboundMessages(response)
+  if (messages.length > MISSING_MESSAGES_LIMIT) {
+    controller.handleTooManyMissingMessages('/v2/messages')
+    done()
+    return
+  }
+  queueInTurn(controller, messages, done)
+}
+
+function queueInTurn(controller: Controller, messages: InboundMessage[], done: () => void): void {
+  const queueFrom = (index: number) => {
+    const message = messages[index]
+    if (!message) {
+      done()
+      return
+    }
+    controller.inboundMessageManager?.queueMessage(message, '/v2/messages', () =>
+      nextTurn(() => queueFrom(index + 1)),
+    )
+  }
+  queueFrom(0)
+}
+
+function switchOffline(controller: Controller): void {
+  controller.isOnline = false
+  controller.updateSyncIndicator()
+  controller.outboundMessageManager?.stop()
+  EventBus.trigger('app:network', 'offline')
+}
+
+function switchOnline(controller: Controller): void {
+  const { outboundMessageManager } = controller
+  if (controller.isOnline) {
+    if (outboundMessageManager && !outboundMessageManager.isRunning())
+      outboundMessageManager.start()
+  } else {
+    controller.isOnline = true
+    controller.updateSyncIndicator()
+    outboundMessageManager?.start()
+    EventBus.trigger('app:network', 'online')
+  }
+  settleEntities(controller)
+}

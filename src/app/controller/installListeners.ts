@@ -1,0 +1,24 @@
+import { network } from '../../platform/network'
+import { EventBus } from '../eventBus'
+import type { Controller } from './Controller'
+
+/** What the controller hears from its construction to the end of the process. */
+export function installListeners(controller: Controller): void {
+  EventBus.on('auth/logout', controller.logout)
+  EventBus.on('api/401', controller.throttledAPI401Error)
+  EventBus.on('api/400', controller.throttledAPI400Error)
+  EventBus.on('api/messages/404', controller.handleAPIMessages404Error)
+  EventBus.on('api:network', controller.handleApiNetworkChange)
+  network.addListener(({ isConnected }) => onReachabilityReport(controller, isConnected))
+}
+
+function onReachabilityReport(controller: Controller, isConnected: boolean): void {
+  if (controller.ignoreNetworkEvents) {
+    controller.ignoreNetworkEvents = false
+  } else if (isConnected) {
+    controller.setAppOnline()
+  } else {
+    EventBus.trigger('api:network', 'offline')
+    controller.setAppOffline()
+  }
+}

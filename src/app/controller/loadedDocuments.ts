@@ -1,0 +1,77 @@
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import type { DiscussionModel } from '../../models/DiscussionModel'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import type { InitOptions } from './initOptions'
+
+/** Remembers which boards and maps the load has brought in full. */
+export function markDocumentsLoaded(controller: Controller, options: InitOptions): void {
+  const { taskIds, projectIds, paperItemIds, paperIds } = options
+  if (taskIds || projectIds) {
+    const ofTasks = getDocumentIds(controller, 'TASK', taskIds, 'projectId')
+    markInTurn(controller, 'PROJECT', [...ofTasks, ...(projectIds ?? [])], () =>
+      log('CTRL: Finished marking projects as loaded'),
+    )
+  }
+  if (paperItemIds || paperIds) {
+    const ofBranches = getDocumentIds(controller, 'PAPER_ITEM', paperItemIds, 'paperId')
+    markInTurn(controller, 'PAPER', [...ofBranches, ...(paperIds ?? [])], () =>
+      log('CTRL: Finished marking papers as loaded'),
+    )
+  }
+}
+
+function getDocumentIds(
+  { entityManager }: Controller,
+  type: EntityType,
+  ids: string[] | undefined,
+  attribute: 'projectId' | 'paperId',
+): string[] {
+  const entities = entityManager?.getCollection(type)
+  return (ids ?? [])
+    .map((id) => (entities?.get(id) as BaseModel | undefined)?.get(attribute))
+    .filter((id) => typeof id === 'string')
+}
+
+/** One after the other: each mark changes the same list in the store. */
+function markInTurn(
+  controller: Controller,
+  type: 'PROJECT' | 'PAPER',
+  ids: string[],
+  done: () => void,
+): void {
+  const { entityManager } = controller
+  const wanted = [...new Set(ids)]
+  const next = (index: number) => {
+    const id = wanted[index]
+    if (!entityManager || controller.entityManager !== entityManager) return
+    if (id === undefined) done()
+    else markLoaded(entityManager, type, id, () => next(index + 1))
+  }
+  next(0)
+}
+
+function markLoaded(
+  entityManager: EntityManager,
+  type: 'PROJECT' | 'PAPER',
+  id: string,
+  done: () => void,
+): void {
+  const document = entityManager.getCollection(type)?.get(id)
+  if (!document) done()
+  else if (type === 'PROJECT') entityManager.setProjectLoaded(document, true, done)
+  else entityManager.setPaperLoaded(document, true, done)
+}
+
+/** Messages of chats may have been missed: an open chat fetches its own again. */
+export function resetDiscussions({ entityManager }: Controller): void {
+  const discussions = entityManager?.getCollection('DISCUSSION')?.models ?? []
+  for (const discussion of [...discussions] as DiscussionModel[]) {
+    if (!discussion.lastDiscussionMessageCreatedAt) continue
+    discussion.lastDiscussionMessageCreatedAt = null
+    entityManager?.setDiscussionNotLoaded(discussion.id)
+    discussion.trigger('event:reInit')
+  }
+}

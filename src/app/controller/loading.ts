@@ -1,0 +1,97 @@
+import type { ApiResponse } from '../../api/types'
+import { crashReporter } from '../../platform/crashReporter'
+import { showToast } from '../../platform/toasts'
+import { AppConfig } from '../appConfig'
+import { log } from '../log'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import { completeLoad, type Load } from './completeLoad'
+import { type InitAnswer, readInitAnswer } from './initAnswer'
+import type { InitOptions } from './initOptions'
+import { getDeliveredIds } from './pendingMessages'
+import { inSession } from './session'
+
+type Callback = () => void
+
+/**
+ * Fills the entity store and completes the sign-in, from the server or from the local databases.
+ * Without a usable answer of the server the user is signed out, unless `onNoAnswer` deals with a
+ * lost connection; `callback` doesn't run then.
+ */
+export function loadInitData(
+  controller: Controller,
+  options: InitOptions,
+  callback: Callback,
+  onNoAnswer?: Callback,
+): void {
+  const isReload = controller.needToInitData === true
+  log('CTRL: loadInitData', isReload, options)
+  controller.isLoading = true
+  const load = { options, callback, isReload, deliveredIds: getDeliveredIds(controller) }
+  if (isReload) loadFromServer(controller, load, onNoAnswer)
+  else loadFromDatabases(controller, load)
+}
+
+function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callback): void {
+  controller.apiInitRequest = controller.service.api().init(
+    load.options,
+    inSession(controller, (response) => {
+      controller.apiInitRequest = null
+      const answer = readInitAnswer(response)
+      if (answer) {
+        replaceLocalData(controller, load, answer)
+      } else if (onNoAnswer && isUnanswered(response)) {
+        controller.isLoading = false
+        onNoAnswer()
+      } else {
+        giveUp(controller, response)
+      }
+    }),
+  )
+}
+
+/** Nobody answered, or something on the way to the service did. */
+const isUnanswered = ({ status, body }: ApiResponse): boolean =>
+  status === 0 || (status >= 500 && !body)
+
+function giveUp(controller: Controller, { status }: ApiResponse): void {
+  log(`API Error: Unable to init. Logging out. status=${status}`)
+  controller.isLoading = false
+  showToast('Loading failed, please try logging in again', 'long')
+  controller.logout(false, true)
+}
+
+function replaceLocalData(controller: Controller, load: Load, answer: InitAnswer): void {
+  const { userId, undismissedNotificationCount, payload } = answer
+  controller.isOnline = true
+  controller.updateSyncIndicator()
+  const releaseMark = Store.beginDbUpdate()
+  const fill = () => {
+    const { entityManager, outboundMessageManager } = controller
+    for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
+    const take = { data: payload, persistToDbCallback: releaseMark }
+    if (load.options.update) entityManager?.updateEntities(take)
+    else entityManager?.loadEntities(take)
+    entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
+    completeLoad(controller, load, userId, undismissedNotificationCount)
+  }
+  const empty = () =>
+    controller.entityManager?.emptyEntityDatabases(inSession(controller, fill, releaseMark))
+  Store.setMulti(
+    [
+      ['authUserId', userId],
+      ['undismissedNotificationCount', undismissedNotificationCount],
+      ['lastSuccessfulInitVersion', AppConfig.source.version],
+    ],
+    inSession(controller, empty, releaseMark),
+  )
+  crashReporter.setUserId(userId)
+}
+
+function loadFromDatabases(controller: Controller, load: Load): void {
+  const complete = (userId: unknown, undismissedNotificationCount: unknown) =>
+    completeLoad(controller, load, userId as string, (undismissedNotificationCount ?? 0) as number)
+  const readUser = () =>
+    Store.getMulti(['authUserId', 'undismissedNotificationCount'], inSession(controller, complete))
+  controller.entityManager?.loadEntitiesFromDatabase(inSession(controller, readUser))
+}

@@ -1,0 +1,86 @@
+import { showAlert } from '../../platform/alerts'
+import { EventBus } from '../eventBus'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import { clearLocalData } from './clearLocalData'
+import { releaseDevice } from './releaseDevice'
+import { endSession } from './session'
+
+type Callback = () => void
+
+/**
+ * Signs the user out. Changes that the server hasn't got are lost only if the user says so: a
+ * forced logout keeps them for the user's next sign-in. While a logout runs, further calls join it.
+ */
+export function logout(
+  controller: Controller,
+  force = false,
+  logoutAtServer = true,
+  callback: Callback = () => {},
+): void {
+  if (controller.runningLogout) {
+    controller.runningLogout.push(callback)
+    return
+  }
+  log('CTRL: logout', force, logoutAtServer)
+  // Only the latest call counts, so that a forced one also overrides an open question.
+  const question = {}
+  controller.logoutQuestion = question
+  const proceed = () => {
+    if (controller.logoutQuestion !== question) return
+    controller.logoutQuestion = null
+    signOut(controller, force, logoutAtServer, callback)
+  }
+  if (!force && hasUnsentChanges(controller)) askToDiscardChanges(proceed)
+  else proceed()
+}
+
+function hasUnsentChanges(controller: Controller): boolean {
+  const userId = controller.getUser()?.id
+  const queue = controller.outboundMessageManager
+  return Boolean(userId && queue && queue.countUnsentMessages(userId) > 0)
+}
+
+function askToDiscardChanges(onDiscard: Callback): void {
+  showAlert({
+    title: 'Unsynced Changes',
+    message:
+      'You have unsynced changes, are you sure you want to log out? If you log out your unsynced changes will be lost.',
+    buttons: [{ text: 'Cancel' }, { text: 'Discard Changes', onPress: onDiscard }],
+    dismissable: true,
+  })
+}
+
+function signOut(
+  controller: Controller,
+  force: boolean,
+  logoutAtServer: boolean,
+  callback: Callback,
+): void {
+  const wasAnonymous = controller.getUser()?.isAnonUser() === true
+  controller.runningLogout = [callback]
+  EventBus.trigger('loggingOut')
+  // From here on nothing more is sent or applied: what is discarded must not reach the server, and
+  // what is emptied must stay empty.
+  const discarded = force || !controller.getUser() ? null : controller.outboundMessageManager
+  endSession(controller)
+  controller.cleanupSync(false)
+  const finish = () => {
+    const waiting = controller.runningLogout ?? []
+    controller.runningLogout = null
+    EventBus.trigger('loggedOut', wasAnonymous)
+    for (const run of waiting) run()
+  }
+  const clear = () => clearLocalData(controller, discarded, finish)
+  if (logoutAtServer) logOutAtServer(controller, clear)
+  else clear()
+  void releaseDevice(controller.service)
+}
+
+function logOutAtServer(controller: Controller, done: Callback): void {
+  const request = controller.service.auth().logout(() => {
+    controller.authLogoutRequest = null
+    done()
+  })
+  controller.authLogoutRequest = request ?? null
+}

@@ -1,0 +1,32 @@
+import { ServerTime } from '../../api/serverTime'
+import { newId } from '../../platform/random'
+import type { Controller } from './Controller'
+
+/*
+ * The server acknowledges each change on the client's channel. A client that skips what a channel
+ * still held, or moves to another, never hears of the changes that it had sent before; they would
+ * stay in the queue, and the screens that wait for them would wait for ever.
+ */
+
+/** To be called when the channel's earlier messages are being skipped. */
+export function noteLostAcknowledgements(controller: Controller): void {
+  for (const { _id, sent } of controller.outboundMessageManager?.messageQueue ?? []) {
+    if (sent) controller.lostAcknowledgements.add(_id)
+  }
+}
+
+/** A reload has brought what these changes led to: they count as acknowledged. */
+export function settleLostAcknowledgements(controller: Controller): void {
+  const { lostAcknowledgements } = controller
+  if (lostAcknowledgements.size === 0) return
+  const results = [...lostAcknowledgements].map((messageId) => ({ messageId, status: 200 }))
+  lostAcknowledgements.clear()
+  const message = {
+    _id: newId(),
+    timestamp: ServerTime.timestamp(),
+    clientId: controller.service.getClientId(),
+    type: 'SYNC_RESULTS',
+    data: { results },
+  }
+  controller.processMessage({ message }, () => {})
+}

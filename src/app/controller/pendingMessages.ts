@@ -1,0 +1,69 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import type { QueuedMessage } from '../../sync/messages'
+import { log, logError } from '../log'
+import type { Controller } from './Controller'
+import { markUnsettled } from './settling'
+
+const getQueue = ({ outboundMessageManager }: Controller): QueuedMessage[] =>
+  outboundMessageManager?.messageQueue ?? []
+
+/** The changes that the server has taken by now: data that are asked for from now on hold them. */
+export const getDeliveredIds = (controller: Controller): ReadonlySet<string> =>
+  new Set(getQueue(controller).flatMap(({ _id, sent }) => (sent ? [_id] : [])))
+
+/**
+ * Makes the user's other changes visible again in data that were just loaded. All in one turn:
+ * the user may already be at work, and an older change must not overtake a newer one.
+ */
+export function reapplyPendingMessages(
+  controller: Controller,
+  deliveredIds: ReadonlySet<string>,
+  done: () => void,
+): void {
+  const userId = controller.getUser()?.id
+  const pending = getQueue(controller).filter(
+    (message) => message.userId === userId && !deliveredIds.has(message._id),
+  )
+  log('CTRL: numUnsyncedMessages', pending.length)
+  if (pending.length === 0) {
+    done()
+    return
+  }
+  log('CTRL: Reapplying unsynced OMM messages before send')
+  let left = pending.length
+  const onFinished = () => {
+    left -= 1
+    if (left > 0) return
+    log('CTRL: OMM queue reapplied')
+    done()
+  }
+  for (const message of pending) reapply(controller, message, onFinished)
+}
+
+function reapply(controller: Controller, message: QueuedMessage, done: () => void): void {
+  const skip = (error: unknown) => {
+    logError('CTRL: could not reapply a message', message.type, message._id, error)
+    done()
+  }
+  try {
+    controller.processMessage({ message, isReapplied: true, onError: skip }, done)
+    if (message.type === 'UPDATE_ENTITY') checkWhenAcknowledged(controller, message)
+  } catch (error) {
+    skip(error)
+  }
+}
+
+/**
+ * The server may have taken the change before, and only its answer was lost. It then acknowledges
+ * the change without sending it back, and what others made of the entity since has to be fetched.
+ */
+function checkWhenAcknowledged(controller: Controller, message: QueuedMessage): void {
+  const queue = controller.outboundMessageManager
+  const { type, id } = message.data as { type: EntityType; id: string }
+  const callback = queue?.getMessageProcessedCallback(message._id)
+  queue?.messageProcessedCallbacks.set(message._id, () => {
+    const entity = controller.entityManager?.getCollection(type)?.get(id)
+    if (entity && queue.getPendingUpdates(id).includes(message)) markUnsettled(controller, entity)
+    callback?.()
+  })
+}

@@ -1,0 +1,91 @@
+import type { DocumentAttributes, DocumentModel } from '../../models/DocumentModel'
+import { showToast } from '../../platform/toasts'
+import type { QueuedMessage } from '../../sync/messages'
+import type { Controller } from './Controller'
+
+/** A board or map whose content the server is still preparing. */
+type Document = DocumentModel<DocumentAttributes>
+type Flag = 'importLoading' | 'membersLoading'
+
+const LOADED_EVENTS = { importLoading: 'import:loaded', membersLoading: 'members:loaded' } as const
+const FLAGS = Object.keys(LOADED_EVENTS) as Flag[]
+
+interface Request {
+  type: 'PROJECT' | 'PAPER'
+  flag: Flag
+  /** The fields of the message that name the document and the template it is filled from. */
+  documentId: string
+  templateId?: string
+}
+
+const REQUESTS: Partial<Record<string, Request>> = {
+  IMPORT_TEMPLATE_INTO_PROJECT: {
+    type: 'PROJECT',
+    flag: 'importLoading',
+    documentId: 'destinationProjectId',
+    templateId: 'templateProjectId',
+  },
+  ADD_PROJECT_MEMBERS: { type: 'PROJECT', flag: 'membersLoading', documentId: 'projectId' },
+  IMPORT_TEMPLATE_INTO_PAPER: {
+    type: 'PAPER',
+    flag: 'importLoading',
+    documentId: 'destinationPaperId',
+    templateId: 'templatePaperId',
+  },
+  ADD_PAPER_MEMBERS: { type: 'PAPER', flag: 'membersLoading', documentId: 'paperId' },
+}
+
+const KINDS = { PROJECT: 'Task Board', PAPER: 'Mind Map' } as const
+
+/**
+ * Boards and maps whose import or new members the server hasn't acknowledged wait for it again;
+ * those that wait for nothing any more are told so.
+ */
+export function restoreQueuedRequests(controller: Controller): void {
+  const waited = takeFlags(controller)
+  for (const message of controller.outboundMessageManager?.messageQueue ?? []) {
+    restore(controller, message)
+  }
+  for (const { document, flag } of waited) {
+    if (!document[flag]) document.trigger(LOADED_EVENTS[flag])
+  }
+}
+
+function takeFlags(controller: Controller): { document: Document; flag: Flag }[] {
+  const documents = (['PROJECT', 'PAPER'] as const).flatMap(
+    (type) =>
+      (controller.entityManager?.getCollection(type)?.models ?? []) as unknown as Document[],
+  )
+  const waiting = documents.flatMap((document) =>
+    FLAGS.filter((flag) => document[flag]).map((flag) => ({ document, flag })),
+  )
+  for (const { document, flag } of waiting) document[flag] = false
+  return waiting
+}
+
+function restore(controller: Controller, { _id, type, data }: QueuedMessage): void {
+  const request = Object.hasOwn(REQUESTS, type) ? REQUESTS[type] : undefined
+  const document = request && find(controller, request.type, data[request.documentId])
+  if (!request || !document) return
+  document[request.flag] = true
+  controller.outboundMessageManager?.messageProcessedCallbacks.set(_id, () => {
+    document[request.flag] = false
+    document.trigger(LOADED_EVENTS[request.flag])
+    showToast(describeEnd(controller, request, document, data), 'short')
+  })
+}
+
+const find = ({ entityManager }: Controller, type: Request['type'], id: unknown) =>
+  entityManager?.getCollection(type)?.get(id as string) as unknown as Document | undefined
+
+function describeEnd(
+  controller: Controller,
+  { type, flag, templateId }: Request,
+  document: Document,
+  data: QueuedMessage['data'],
+): string {
+  if (flag === 'membersLoading') return `Finished adding members to '${document.get('name')}'`
+  const kind = document.get('type') === 'TEMPLATE' ? 'template' : KINDS[type]
+  const template = templateId && find(controller, type, data[templateId])
+  return `Finished creating ${kind}${template ? ` from '${template.get('name')}'` : ''}`
+}

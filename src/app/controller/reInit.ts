@@ -1,0 +1,96 @@
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import { runLater } from './session'
+import { raiseMark } from './updateMarks'
+
+type Callback = () => void
+
+const DELIVERY_CHECK_INTERVAL = 5000
+
+/**
+ * Loads all of the user's data anew while the user stays signed in. Loads never overlap: what is
+ * asked for during one follows it.
+ */
+export function reInit(controller: Controller, callback: Callback = () => {}): void {
+  log('CTRL: reInit')
+  if (!controller.syncSetup || controller.runningLogout) {
+    log('CTRL: reInit. Sync not setup')
+    return
+  }
+  controller.waitingReloads.push(callback)
+  startWaitingReload(controller)
+}
+
+/** Begins the reload that is asked for, unless something has to end first. */
+export function startWaitingReload(controller: Controller): void {
+  const { waitingReloads, isLoading, isDelivering } = controller
+  if (waitingReloads.length === 0 || isLoading || isDelivering) return
+  controller.isDelivering = true
+  controller.shouldProcessInboundMessageQueue = false
+  controller.processingInboundMessageQueue = false
+  takeAcknowledgements(controller)
+  controller.inboundMessageManager?.emptyQueue()
+  controller.needToInitData = true
+  raiseMark(controller, 'reloadMark')
+  deliverChanges(controller)
+}
+
+/** The reload brings what the waiting messages tell, but for the server's word on our changes. */
+function takeAcknowledgements(controller: Controller): void {
+  for (const message of controller.inboundMessageManager?.messageQueue ?? []) {
+    if (message.type === 'SYNC_RESULTS') controller.processMessage({ message }, () => {})
+  }
+  // A refused change among them asks for the reload that is beginning.
+  controller.debouncedReInit.cancel()
+}
+
+/** The user's changes go to the server first, so that its data hold them. */
+function deliverChanges(controller: Controller): void {
+  const queue = controller.outboundMessageManager
+  const userId = controller.getUser()?.id
+  const queueLength = queue && userId ? queue.countUnsentMessages(userId) : 0
+  if (queueLength === 0) {
+    reload(controller)
+    return
+  }
+  queue?.start()
+  log('CTRL: reInit. Pending outbound messages need syncing. queueLength', queueLength)
+  runLater(controller, () => deliverChanges(controller), DELIVERY_CHECK_INTERVAL)
+}
+
+function reload(controller: Controller): void {
+  controller.isDelivering = false
+  if (!controller.entityManager) return
+  const callbacks = controller.waitingReloads
+  controller.waitingReloads = []
+  const options = {
+    update: true,
+    projectIds: getLoadedIds(controller, 'PROJECT'),
+    paperIds: getLoadedIds(controller, 'PAPER'),
+  }
+  const onLoaded = () => {
+    log('CTRL: reInit. Finished loading init data again.')
+    for (const callback of callbacks) callback()
+  }
+  const onNoAnswer = () => {
+    controller.waitingReloads.unshift(...callbacks)
+    goOnWithLocalData(controller)
+  }
+  controller.loadInitData(options, onLoaded, onNoAnswer)
+}
+
+function getLoadedIds({ entityManager }: Controller, type: EntityType): string[] {
+  const documents = (entityManager?.getCollection(type)?.models ?? []) as (BaseModel & {
+    loaded?: boolean
+  })[]
+  return documents.filter(({ loaded }) => loaded).map(({ id }) => id)
+}
+
+/** The connection is gone: the user works on, and the next answer of the server begins it again. */
+function goOnWithLocalData(controller: Controller): void {
+  log('CTRL: reInit. No answer, waiting for the connection')
+  controller.shouldProcessInboundMessageQueue = true
+  controller.processInboundMessages()
+}

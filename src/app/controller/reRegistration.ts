@@ -1,0 +1,88 @@
+import { newId } from '../../platform/random'
+import type { ClientRegistration } from '../../sync/messages'
+import { log } from '../log'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import { noteLostAcknowledgements } from './lostAcknowledgements'
+import { storeRegistration } from './registration'
+import { inSession } from './session'
+import { readRegistration } from './syncState'
+import { raiseMark } from './updateMarks'
+
+type Callback = () => void
+
+/** Gives the client a new identity towards the server. */
+export function generateClientId({ service }: Controller, callback?: Callback): void {
+  const clientId = newId()
+  log('CTRL: generateClientId', clientId)
+  service.updateClientId(clientId)
+  Store.set('clientId', clientId, () => callback?.())
+}
+
+/**
+ * Begins anew on a channel of its own, under a new client id. What the old channel still held is
+ * lost, so a reload has to follow. Without a registration `callback` never runs.
+ */
+export function reRegisterClient(controller: Controller, callback: Callback = () => {}): void {
+  log('CTRL: reRegisterClient')
+  if (controller.runningLogout) return
+  if (controller.waitingForRegistration) {
+    controller.waitingForRegistration.push(callback)
+    return
+  }
+  controller.waitingForRegistration = [callback]
+  raiseMark(controller, 'reloadMark')
+  // What is sent now would be acknowledged on the old channel.
+  const wasSending = controller.outboundMessageManager?.isRunning() === true
+  controller.outboundMessageManager?.stop()
+  const finish = (isRegistered: boolean) => {
+    const waiting = controller.waitingForRegistration ?? []
+    controller.waitingForRegistration = null
+    if (wasSending) controller.outboundMessageManager?.start()
+    if (isRegistered) for (const run of waiting) run()
+  }
+  controller.generateClientId(inSession(controller, () => register(controller, finish)))
+}
+
+function register(controller: Controller, finish: (isRegistered: boolean) => void): void {
+  log('CTRL: registerClientWithServer.start')
+  controller.apiRegisterRequest = controller.service.api().register(
+    inSession(controller, (response) => {
+      log('CTRL: registerClientWithServer.finish', response.status)
+      controller.apiRegisterRequest = null
+      const registration = readRegistration(response)
+      if (!registration) {
+        finish(false)
+        return
+      }
+      controller.isOnline = true
+      controller.updateSyncIndicator()
+      const changeChannel = () => {
+        moveToChannel(controller, registration)
+        finish(true)
+      }
+      storeRegistration(registration, inSession(controller, changeChannel))
+    }),
+  )
+}
+
+function moveToChannel(
+  controller: Controller,
+  { channelId, sequenceNumber }: ClientRegistration,
+): void {
+  log('CTRL: reRegisterClient.response', channelId, sequenceNumber)
+  noteLostAcknowledgements(controller)
+  controller.inboundMessageManager?.reset(sequenceNumber)
+  controller.setupPubnub(channelId)
+}
+
+/** The missed messages are never fetched one by one: the client starts over. */
+export function handleTooManyMissingMessages(controller: Controller, source: string): void {
+  log(`CTRL: Missing messages limit (75) exceeded, going to reinit. source=${source}`)
+  controller.ignorePubnubMessages = true
+  controller.reRegisterClient(() => {
+    controller.reInit(() => {
+      controller.ignorePubnubMessages = false
+    })
+  })
+}

@@ -1,0 +1,66 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import type { Patch } from '../../entities/patchEngine'
+import type { Controller } from './Controller'
+import type { MessageWork } from './messageWork'
+
+type Reference = { type: EntityType; id: string }
+
+type Value = { userId?: string; paperIds?: string[] } | string | null | undefined
+
+const byValue = (type: EntityType) => (value: Value) =>
+  typeof value === 'string' && value ? [{ type, id: value }] : []
+
+const byUserId = (value: Value): Reference[] =>
+  typeof value === 'object' && value?.userId ? [{ type: 'USER', id: value.userId }] : []
+
+const byPaperIds = (value: Value): Reference[] =>
+  typeof value === 'object' ? (value?.paperIds ?? []).map((id) => ({ type: 'PAPER', id })) : []
+
+/** Which entities a patch points to, by entity type, operation and path. */
+const references: Record<string, (value: Value) => Reference[]> = {
+  'GROUP UPDATE /parentId': byValue('GROUP'),
+  'TASK UPDATE /groupId': byValue('GROUP'),
+  'PROJECT ADD /members/_p0': byUserId,
+  'PAPER ADD /members/_p0': byUserId,
+  'USER ADD /contacts/_p0': byUserId,
+  'IMPORT_JOB UPDATE /items/_p0/result': byPaperIds,
+}
+
+function getReferences({ message, data }: MessageWork): Reference[] {
+  if (message.type !== 'UPDATE_ENTITY' || !data.type) return []
+  const named = ((data.patches ?? []) as Patch[]).flatMap(
+    ({ op, path, value }) => references[`${data.type} ${op} ${path}`]?.(value as Value) ?? [],
+  )
+  return [{ type: data.type as EntityType, id: data.id as string }, ...named]
+}
+
+/**
+ * Fetches, one after another, the entities that an update touches and that are not held. One that
+ * can't be fetched is passed over.
+ */
+export function checkEntitiesReferencedInEntityMessage(
+  controller: Controller,
+  work: MessageWork,
+  callback: () => void,
+): void {
+  const wanted = getReferences(work)
+  const next = work.later((index: number) => {
+    const reference = wanted[index]
+    const { entityManager } = controller
+    if (!reference || !entityManager) {
+      callback()
+      return
+    }
+    const proceed = () => {
+      controller.retrieveEntityRequest = null
+      next(index + 1)
+    }
+    if (!entityManager.hasCollection(reference.type)) {
+      proceed()
+      return
+    }
+    const request = entityManager.retrieveEntity({ ...reference, success: proceed, error: proceed })
+    if (request) controller.retrieveEntityRequest = request
+  })
+  next(0)
+}

@@ -1,0 +1,43 @@
+import type { BaseModel } from '../../../entities/BaseModel'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { getDefaultPermissions } from '../../../models/defaultPermissions'
+import type { PaperModel } from '../../../models/PaperModel'
+import type { ProjectBoardModel } from '../../../models/ProjectBoardModel'
+import type { ProjectModel } from '../../../models/ProjectModel'
+import { log } from '../../log'
+import type { Controller } from '../Controller'
+import { updateLocally } from './localChanges'
+
+export function onChangeProjectBoardArchived(
+  controller: Controller,
+  projectBoard: ProjectBoardModel,
+): void {
+  setOwnerPermissions(controller, projectBoard, 'project board')
+}
+
+export function onChangeProjectArchived(controller: Controller, project: ProjectModel): void {
+  setOwnerPermissions(controller, project, 'project')
+}
+
+/** A mind map and its task board are archived together. */
+export function onChangePaperArchived(controller: Controller, paper: PaperModel): void {
+  setOwnerPermissions(controller, paper, 'paper')
+  const project = controller.entityManager?.getCollection('PROJECT')?.getByParentBoardId(paper.id)
+  if (!project) return
+  const builder = new PatchBuilder()
+    .update('archived', paper.get('archived'))
+    .update('archivedAt', paper.get('archivedAt'))
+    .update('archivedBy', paper.get('archivedBy'))
+  updateLocally(controller, project, builder)
+}
+
+/** What an owner may do changes at once; others hear of theirs from the server. */
+function setOwnerPermissions(controller: Controller, document: BaseModel, name: string): void {
+  const { entityType } = document
+  const { ownerUserId, archived, parentBoardId } = document.attributes
+  const state = { ownerUserId, archived, parentBoardId }
+  const permissions = entityType && getDefaultPermissions(controller.getUser(), entityType, state)
+  if (!permissions) return
+  log(`CTRL: ${name} archived updated. Setting permission values`, { archived })
+  document.set({ permissions })
+}

@@ -1,0 +1,57 @@
+import type { GroupModel } from '../../../models/GroupModel'
+import type { ProjectModel } from '../../../models/ProjectModel'
+import type { TaskModel } from '../../../models/TaskModel'
+import { nextTurn } from '../../../platform/turn'
+import type { Controller } from '../Controller'
+import { takeTasksAway } from './takeTasksAway'
+
+export function seesOnlyAssignedTasks(controller: Controller, project: ProjectModel): boolean {
+  const user = controller.getUser()
+  return user !== null && project.getUserPermission(user.id) === 'ASSIGNED_TASKS'
+}
+
+/** Leaves of a board the user's own tasks and the categories that still lead to one. */
+export function removeUnassignedTasksAndGroupsWithNoAssignedTasks(
+  controller: Controller,
+  project: ProjectModel,
+): void {
+  const user = controller.getUser()
+  const tasks = controller.entityManager?.getCollection('TASK')?.filterByProjectId(project.id)
+  if (!user || !tasks) return
+  takeTasksAway(controller, tasks.filterByNotAssignedUserId(user.id).models)
+  const groupIds = tasks.filterByAssignedUserId(user.id).pluck('groupId')
+  removeOtherGroups(controller, project, new Set(groupIds))
+}
+
+/** A category stays for its own tasks and for those of its direct sub-categories. */
+function removeOtherGroups(
+  { entityManager }: Controller,
+  project: ProjectModel,
+  usedIds: ReadonlySet<string | null>,
+): void {
+  const groups = entityManager?.getCollection('GROUP')
+  const groupsOfProject = groups?.filterByProjectId(project.id).models ?? []
+  const used = groupsOfProject.filter(({ id }) => usedIds.has(id))
+  const keptIds = new Set(used.flatMap((group) => [group.id, group.get('parentId')]))
+  groups?.remove(groupsOfProject.filter(({ id }) => !keptIds.has(id)))
+}
+
+/** The boards that are due for it, so that a move of many tasks costs one run. */
+const waiting = new WeakSet<ProjectModel>()
+
+/** Runs when the whole change has been made: another part of it may bring the task to the user. */
+export function processTaskOrGroupParentChanged(
+  controller: Controller,
+  model: TaskModel | GroupModel,
+): void {
+  const project = controller.entityManager
+    ?.getCollection('PROJECT')
+    ?.get(model.attributes.projectId)
+  if (!project || waiting.has(project) || !seesOnlyAssignedTasks(controller, project)) return
+  waiting.add(project)
+  nextTurn(() => {
+    waiting.delete(project)
+    if (!seesOnlyAssignedTasks(controller, project)) return
+    removeUnassignedTasksAndGroupsWithNoAssignedTasks(controller, project)
+  })
+}

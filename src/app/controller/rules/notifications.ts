@@ -1,0 +1,34 @@
+import type { NotificationModel } from '../../../models/NotificationModel'
+import { push } from '../../../platform/push'
+import { removeShownNotification } from '../../shownNotifications'
+import { Store } from '../../store'
+import type { Controller } from '../Controller'
+
+const getNotifications = ({ entityManager }: Controller) =>
+  entityManager?.getCollection('NOTIFICATION')
+
+export function onAddNotification(controller: Controller, notification: NotificationModel): void {
+  getNotifications(controller)?.onAddNotification(notification)
+}
+
+export function onNotificationChangeTimestamp(
+  controller: Controller,
+  notification: NotificationModel,
+): void {
+  getNotifications(controller)?.onNotificationChangeTimestamp(notification)
+}
+
+export function onNotificationChangeDismissed(
+  controller: Controller,
+  notification: NotificationModel,
+): void {
+  getNotifications(controller)?.onChangeDismissed(notification)
+  // Dismissing all of them only changes the models, and would be forgotten at a restart.
+  controller.entityManager?.updateEntityInDB('NOTIFICATION', notification.attributes)
+  removeShownNotification(notification.id)
+}
+
+export function onNotificationUndissmisedCountUpdate(_controller: Controller, count: number): void {
+  Store.set('undismissedNotificationCount', count)
+  push.setBadge(count)
+}

@@ -1,0 +1,26 @@
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { GroupAttributes, GroupModel } from '../../../models/GroupModel'
+import type { Controller } from '../Controller'
+import { updateLocally } from './localChanges'
+
+export function onChangeGroupStyle(controller: Controller, group: GroupModel): void {
+  passOn(controller, group, ['style'])
+}
+
+export function onChangeGroupArchived(controller: Controller, group: GroupModel): void {
+  passOn(controller, group, ['archived', 'archivedAt', 'archivedBy'])
+}
+
+/** To the direct sub-categories, whose own change passes it on to the next level. */
+function passOn(
+  controller: Controller,
+  group: GroupModel,
+  attributes: (keyof GroupAttributes)[],
+): void {
+  const groups = controller.entityManager?.getCollection('GROUP')
+  groups?.filterByParentId(group.id).each((subCategory) => {
+    const builder = new PatchBuilder()
+    for (const name of attributes) builder.update(name, group.get(name))
+    updateLocally(controller, subCategory, builder)
+  })
+}

@@ -1,0 +1,115 @@
+import { registerDependantTasks } from '../../../models/dependantTasks'
+import { RulesClient } from '../../testing/RulesClient'
+
+let client: RulesClient
+
+beforeEach(async () => {
+  client = new RulesClient()
+  await client.start()
+})
+
+afterEach(() => client.end())
+
+const timed = (day: number) => ({ date: `2024-05-${day}T10:00:00.000Z`, hasTime: true })
+const allDay = (day: number) => ({ date: `2024-05-${day}T00:00:00.000Z`, hasTime: false })
+const important = (_id: string, startAt: unknown) => ({ _id, startAt, endAt: null, notes: null })
+
+const reminder = (type: string, importantDateId?: string, userId = 'me') => ({
+  entityId: 'task',
+  type,
+  userId,
+  data: importantDateId ? { importantDateId } : {},
+  remindBeforeDuration: 5,
+})
+
+const REMINDERS = {
+  start: reminder('TASK_START'),
+  due: reminder('TASK_DUE'),
+  first: reminder('TASK_IMPORTANT_DATE', 'first'),
+  second: reminder('TASK_IMPORTANT_DATE', 'second'),
+  others: reminder('TASK_START', undefined, 'other'),
+  otherTask: { ...reminder('TASK_START'), entityId: 'another' },
+}
+
+const AS_IT_WAS = [5, 'MINUTES', null]
+const FOR_A_DAY = [1, 'DAYS', '09:00']
+const FOR_A_TIME = [10, 'MINUTES', null]
+
+/** The reminders that are not as they were; those that are gone are null. */
+async function getChangedReminders() {
+  const stored = await client.stored('DATE_REMINDER')
+  expect(stored.map(({ _id }) => _id).sort()).toEqual(client.heldIds('DATE_REMINDER').sort())
+  const changed: Record<string, unknown> = {}
+  for (const id of Object.keys(REMINDERS)) {
+    const found = stored.find(({ _id }) => _id === id)
+    const values = found && [
+      found.remindBeforeDuration,
+      found.remindBeforeType,
+      found.remindBeforeAtTime,
+    ]
+    if (String(values) !== String(AS_IT_WAS)) changed[id] = values ?? null
+  }
+  return changed
+}
+
+test.each([
+  ['a date is cleared', { startAt: allDay(1) }, { startAt: null }, { start: null }],
+  [
+    'an all-day date gets a time',
+    { startAt: allDay(1) },
+    { startAt: timed(1) },
+    { start: FOR_A_TIME },
+  ],
+  ['a timed date becomes all-day', { dueAt: timed(1) }, { dueAt: allDay(1) }, { due: FOR_A_DAY }],
+  ['a date moves and keeps its kind', { startAt: allDay(1) }, { startAt: allDay(2) }, {}],
+  ['a first date is set', {}, { startAt: timed(1), dueAt: timed(2) }, {}],
+  [
+    'one of the important dates becomes all-day',
+    { importantDates: [important('first', timed(1)), important('second', timed(2))] },
+    { importantDates: [important('second', timed(3)), important('first', allDay(1))] },
+    { first: FOR_A_DAY },
+  ],
+  [
+    'important dates come for the first time',
+    {},
+    { importantDates: [important('first', timed(1))] },
+    {},
+  ],
+])("the user's own reminders follow when %s", async (_, before, after, changed) => {
+  await client.load({ USER: { me: {} }, TASK: { task: before }, DATE_REMINDER: REMINDERS })
+  client.change(client.get('TASK', 'task'), after)
+  expect(await getChangedReminders()).toEqual(changed)
+})
+
+test("a reminder takes the user's own settings, zero included", async () => {
+  const settings = {
+    defaultRemindBeforeDuration: 0,
+    defaultRemindBeforeType: 'HOURS',
+    defaultRemindBeforeAllDayAtTime: '07:30',
+  }
+  const dates = { startAt: allDay(1), dueAt: timed(1) }
+  await client.load({ USER: { me: { settings } }, TASK: { task: dates }, DATE_REMINDER: REMINDERS })
+  client.change(client.get('TASK', 'task'), { startAt: timed(1), dueAt: allDay(1) })
+  expect(await getChangedReminders()).toEqual({
+    start: [0, 'HOURS', null],
+    due: [1, 'DAYS', '07:30'],
+  })
+})
+
+test('dependant tasks are looked at after every change of a date and for a new dependency', async () => {
+  const seen: string[] = []
+  registerDependantTasks((task) => seen.push(task.id))
+  await client.load({ TASK: { task: {}, before: {} } })
+  const dependency = { predecessorTaskId: 'before', successorTaskId: 'task' }
+  const add = (attributes: Record<string, unknown>) =>
+    client.em.addEntity({ entityType: 'DEPENDENCY', attributes, sendToServer: false })
+  // The first load names the user when it has ended.
+  add(dependency)
+  expect(seen).toEqual([])
+  await client.load({ USER: { me: {} } })
+  add(dependency)
+  add({ predecessorTaskId: 'not held', successorTaskId: 'task' })
+  client.change(client.get('TASK', 'task'), { startAt: timed(1), dueAt: timed(2), name: 'B' })
+  client.change(client.get('TASK', 'task'), { dueAt: null, importantDates: [] })
+  expect(seen).toEqual(['before', 'task', 'task', 'task'])
+})

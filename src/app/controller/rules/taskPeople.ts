@@ -1,0 +1,113 @@
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { Permissions } from '../../../entities/Permissions'
+import type { ProjectModel } from '../../../models/ProjectModel'
+import type { Assignment, TaskModel } from '../../../models/TaskModel'
+import { isEqual } from '../../isEqual'
+import type { Controller } from '../Controller'
+import {
+  removeUnassignedTasksAndGroupsWithNoAssignedTasks,
+  seesOnlyAssignedTasks,
+} from './assignedTasks'
+import { updateLocally } from './localChanges'
+import { subtract } from './subtract'
+import { takeTasksAway } from './takeTasksAway'
+
+type Person = { userId: string }
+
+const getUserId = ({ userId }: Person) => userId
+
+const getProject = ({ entityManager }: Controller, task: TaskModel): ProjectModel | undefined =>
+  entityManager?.getCollection('PROJECT')?.get(task.get('projectId'))
+
+export function removeAssignedUserFromTask(
+  controller: Controller,
+  task: TaskModel,
+  userId: string,
+): void {
+  updateLocally(controller, task, new PatchBuilder().removeByObject('assigned', { userId }))
+}
+
+export function removeFollowingUserFromTask(
+  controller: Controller,
+  task: TaskModel,
+  userId: string,
+): void {
+  updateLocally(controller, task, new PatchBuilder().removeByObject('followers', { userId }))
+}
+
+/** On another board the task keeps only those people who are there too. */
+export function onChangeTaskProjectId(controller: Controller, task: TaskModel): void {
+  const project = getProject(controller, task)
+  if (!project) return
+  const members = new Set(project.getSortedMemberUserIds())
+  const isMember = ({ userId }: Person) => members.has(userId)
+  const { assigned, followers } = task.attributes
+  if (assigned.every(isMember) && followers.every(isMember)) return
+  const builder = new PatchBuilder()
+    .update('assigned', assigned.filter(isMember))
+    .update('followers', followers.filter(isMember))
+  updateLocally(controller, task, builder)
+}
+
+export function onChangeTaskAssigned(controller: Controller, task: TaskModel): void {
+  const before = task.previous('assigned')
+  const now = task.get('assigned')
+  const userId = controller.getUser()?.id
+  processTaskAssignmentAdded(controller, task, subtract(now, before, getUserId))
+  if (subtract(before, now, getUserId).some((each) => each.userId === userId)) {
+    processUserTaskAssignmentRemoved(controller, task)
+  }
+  maybeRecalculateLocalTaskPermissions(controller, task)
+}
+
+/** An assignment of somebody from outside the board doesn't stay. */
+export function processTaskAssignmentAdded(
+  controller: Controller,
+  task: TaskModel,
+  added: Assignment[],
+): void {
+  const project = getProject(controller, task)
+  if (!project || added.length === 0) return
+  const members = new Set(project.getSortedMemberUserIds())
+  for (const { userId } of added) {
+    if (!members.has(userId)) removeAssignedUserFromTask(controller, task, userId)
+  }
+}
+
+/** The user may have seen the task, or others with it, only because it was theirs to do. */
+export function processUserTaskAssignmentRemoved(controller: Controller, task: TaskModel): void {
+  const project = getProject(controller, task)
+  if (!project) {
+    if (!hasShareIn(controller, task)) takeTasksAway(controller, [task])
+  } else if (seesOnlyAssignedTasks(controller, project)) {
+    removeUnassignedTasksAndGroupsWithNoAssignedTasks(controller, project)
+  }
+}
+
+function hasShareIn(controller: Controller, task: TaskModel): boolean {
+  const userId = controller.getUser()?.id
+  const hasAssigned = task.get('assigned').some(({ byUserId }) => byUserId === userId)
+  return hasAssigned || task.get('createdBy') === userId
+}
+
+/** The rights of a task without a board that follow from its assignees. */
+const ASSIGNEE_RIGHTS = ['task/update/assigned/remove', 'task/update/zones']
+
+export function maybeRecalculateLocalTaskPermissions(
+  controller: Controller,
+  task: TaskModel,
+): void {
+  const user = controller.getUser()
+  const current = task.get('permissions')
+  if (!user || !current || task.get('projectId')) return
+  const permissions = { ...current }
+  for (const permissionName of ASSIGNEE_RIGHTS) {
+    permissions[permissionName] = Permissions.calculateTaskPermission({
+      permissionName,
+      task,
+      user,
+    })
+  }
+  if (isEqual(permissions, current)) return
+  updateLocally(controller, task, new PatchBuilder().update('permissions', permissions))
+}

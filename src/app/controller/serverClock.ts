@@ -1,0 +1,23 @@
+import { ServerTime } from '../../api/serverTime'
+import type { ApiResponse } from '../../api/types'
+import { log } from '../log'
+import type { Controller } from './Controller'
+
+/** Measures how far this device's clock is from the server's, taking half the way for the answer. */
+export function syncWithServerTime(controller: Controller): void {
+  const askedAt = Date.now()
+  controller.service.api().getServerTime((response) => {
+    const answered = readServerTime(response)
+    if (answered === null) return
+    const now = Date.now()
+    const serverTime = answered + Math.floor((now - askedAt) / 2)
+    log('CTRL: server time', new Date(serverTime).toISOString())
+    ServerTime.storeLocalServerTimeDifference(now - serverTime)
+  })
+}
+
+function readServerTime({ status, body }: ApiResponse): number | null {
+  const { serverTime } = (body ?? {}) as { serverTime?: string | number }
+  const time = status === 200 && serverTime ? new Date(serverTime).getTime() : Number.NaN
+  return Number.isNaN(time) ? null : time
+}

@@ -1,0 +1,63 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import type { NotificationCollection } from '../../models/NotificationCollection'
+import type { Controller } from './Controller'
+import type { MessageWork } from './messageWork'
+
+/**
+ * A request of this client that the server hasn't acknowledged yet: what it does was done here when
+ * it was sent.
+ */
+export const isOwnQueuedMessage = (controller: Controller, { message }: MessageWork): boolean =>
+  Boolean(controller.outboundMessageManager?.getMessage(message._id))
+
+/** Fetches a held entity again, for its content. */
+export function reloadEntity(controller: Controller, work: MessageWork): void {
+  const type = work.data.type as EntityType
+  const id = work.data.id as string
+  const { entityManager } = controller
+  if (!entityManager?.hasCollection(type) || !entityManager.getCollection(type)?.get(id)) {
+    work.finish()
+    return
+  }
+  const request = entityManager.retrieveEntity({
+    type,
+    id,
+    force: true,
+    persistToDbCallback: work.takePersistToDbCallback(),
+    success: () => {
+      controller.retrieveEntityRequest = null
+      work.finish()
+    },
+    error: () => {
+      controller.retrieveEntityRequest = null
+      controller.reInit()
+    },
+  })
+  if (request) controller.retrieveEntityRequest = request
+}
+
+/** Loads the tasks exchanged with a contact. */
+export function retrieveContactTasks(controller: Controller, work: MessageWork): void {
+  const params = { userId: work.data.id as string, includeTasksWithoutProjects: true }
+  controller.retrieveContactTasksRequest = controller.service.api().getPeopleTasks(
+    params,
+    work.later(({ status, body }) => {
+      controller.retrieveContactTasksRequest = null
+      if (status === 200 && body) {
+        const persistToDbCallback = work.takePersistToDbCallback()
+        controller.entityManager?.loadEntities({ data: body, persistToDbCallback })
+      }
+      work.finish()
+    }),
+  )
+}
+
+export function dismissAllNotifications(controller: Controller, work: MessageWork): void {
+  if (!isOwnQueuedMessage(controller, work)) {
+    const notifications = controller.entityManager?.getCollection('NOTIFICATION')
+    ;(notifications as NotificationCollection | undefined)?.dismissAllNotifications(
+      work.data.timestamp as string,
+    )
+  }
+  work.finish()
+}

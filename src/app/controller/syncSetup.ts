@@ -1,0 +1,94 @@
+import { EntityManager } from '../../entities/EntityManager'
+import { addCollections } from '../../models/collections'
+import { InboundMessageManager } from '../../sync/InboundMessageManager'
+import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import { PubnubClient } from '../../sync/PubnubClient'
+import { AppConfig } from '../appConfig'
+import { EventBus } from '../eventBus'
+import { log } from '../log'
+import type { Controller } from './Controller'
+import { noteLostAcknowledgements } from './lostAcknowledgements'
+import { inSession } from './session'
+
+type Callback = () => void
+
+/** Users change all the time (who is there, when last seen), so their file grows fastest. */
+const USER_COMPACTION_INTERVAL = 5000
+
+/** Builds queues, channel, polling and entity store; `callback` runs when the databases are open. */
+export function setUpSync(
+  controller: Controller,
+  channelId: string,
+  sequenceNumber: number,
+  callback: Callback,
+): void {
+  log('CTRL: setUpSync', channelId, sequenceNumber)
+  controller.isLoading = true
+  setUpOutboundQueue(controller, () => {
+    setUpInboundQueue(controller, sequenceNumber)
+    controller.setupPubnub(channelId)
+    if (AppConfig.sync.usePolling) controller.setupInboundMessagePolling()
+    controller.setupEntityManager(callback)
+    if (AppConfig.sync.showSyncUI) controller.updateSyncIndicator()
+    controller.syncSetup = true
+  })
+}
+
+function setUpOutboundQueue(controller: Controller, callback: Callback): void {
+  if (controller.outboundMessageManager) {
+    callback()
+    return
+  }
+  const queue = new OutboundMessageManager({ api: controller.service.api() })
+  controller.outboundMessageManager = queue
+  EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
+  EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
+  const proceed = () => {
+    if (controller.needToInitData) noteLostAcknowledgements(controller)
+    callback()
+  }
+  queue.setupDatabase(inSession(controller, proceed))
+}
+
+function setUpInboundQueue(controller: Controller, sequenceNumber: number): void {
+  if (controller.inboundMessageManager) return
+  const api = controller.service.api()
+  controller.inboundMessageManager = new InboundMessageManager({ sequenceNumber, api })
+  EventBus.on('inbound_message_manager/message', controller.processInboundMessages)
+}
+
+export function setupEntityManager(controller: Controller, callback: Callback): void {
+  const { service } = controller
+  // A logout before the sync is set up needs it only to empty the databases.
+  const outboundMessageManager =
+    controller.outboundMessageManager ?? new OutboundMessageManager({ api: service.api() })
+  const entityManager = new EntityManager({ outboundMessageManager, service })
+  controller.entityManager = entityManager
+  addCollections(entityManager)
+  controller.setupEntityEventListeners()
+  entityManager.setupDatabases(() => {
+    const users = controller.entityManager?.databases.USER
+    if (users) {
+      log('CTRL: Autocompaction starting for USER database')
+      users.setAutocompactionInterval(USER_COMPACTION_INTERVAL)
+    }
+    callback()
+  })
+}
+
+export function setupPubnub(controller: Controller, channelId: string): void {
+  controller.cleanupPubnub()
+  if (!AppConfig.sync.usePubnub) return
+  const { subscribeKey } = AppConfig.pubnub
+  controller.pubnubClient = new PubnubClient({ subscribeKey, channelId })
+  controller.pubnubClient.connect()
+  EventBus.on('pubnub_client/message', controller.onPubnubMessage)
+  EventBus.on('pubnub_client/disconnect', controller.onPubnubDisconnect)
+}
+
+export function cleanupPubnub(controller: Controller): void {
+  EventBus.off('pubnub_client/message', controller.onPubnubMessage)
+  EventBus.off('pubnub_client/disconnect', controller.onPubnubDisconnect)
+  controller.pubnubClient?.disconnect()
+  controller.pubnubClient = null
+}

@@ -1,0 +1,69 @@
+import { type Contents, compactLines, type Document, readDocuments } from './documentLines'
+import { type FileCallback, FileStorage } from './fileStorage'
+import { warn } from './log'
+
+/** The file of one document database, which stays usable whatever a crash or a full disk left. */
+export class DataFile {
+  /** It may end in the middle of a line. */
+  private isTorn = true
+  /** One of its lines may be broken. */
+  private isDamaged = true
+  /** It may not be there, or only under the second name that a rewrite has when it is cut off. */
+  private isMisplaced = true
+
+  constructor(readonly name: string) {}
+
+  async read<T extends Document>(): Promise<Contents<T>> {
+    const text = await this.readText()
+    this.isTorn = text !== '' && !text.endsWith('\n')
+    this.isDamaged = false
+    return readDocuments<T>(text, (id) => {
+      this.isDamaged = true
+      warn('DB: dropped a broken line', this.name, id)
+    })
+  }
+
+  async append(lines: string): Promise<void> {
+    await this.restore()
+    const text = this.isTorn ? `\n${lines}` : lines
+    try {
+      await run((done) => FileStorage.appendFile(this.name, text, done))
+      this.isTorn = false
+    } catch (error) {
+      this.isTorn = true
+      this.isDamaged = true
+      throw error
+    }
+  }
+
+  /** Leaves only the lines that count, and tells how many they are. */
+  async compact(): Promise<number> {
+    const lines = compactLines(await this.readText(), !this.isDamaged)
+    this.isMisplaced = true
+    await run((done) => FileStorage.crashSafeWriteFile(this.name, lines.join(''), done))
+    this.isMisplaced = false
+    this.isTorn = false
+    this.isDamaged = false
+    return lines.length
+  }
+
+  private async readText(): Promise<string> {
+    await this.restore()
+    return new Promise((resolve, reject) => {
+      FileStorage.readFile(this.name, (error, text) => (error ? reject(error) : resolve(text)))
+    })
+  }
+
+  private async restore(): Promise<void> {
+    if (!this.isMisplaced) return
+    await run((done) => FileStorage.mkdirp(this.name, done))
+    await run((done) => FileStorage.ensureDatafileIntegrity(this.name, done))
+    this.isMisplaced = false
+  }
+}
+
+function run(operation: (done: FileCallback) => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    operation((error) => (error ? reject(error) : resolve()))
+  })
+}

@@ -1,0 +1,287 @@
+import {
+  createMemoryFiles,
+  useFiles as insertDisk,
+  type MemoryFiles,
+} from '../platform/files/index.node'
+import { DocumentDatabase } from './documentDb'
+
+interface Doc {
+  _id: string
+  text?: string
+  sent?: boolean
+}
+
+const FILE = 'TEST.db'
+const PATH = '/documents/db/TEST.db'
+
+const warnings = jest.spyOn(console, 'warn')
+jest.spyOn(console, 'error').mockReturnValue()
+
+let disk: MemoryFiles
+
+beforeEach(() => {
+  disk = createMemoryFiles()
+  insertDisk(disk)
+  warnings.mockReset()
+})
+
+function open(): Promise<DocumentDatabase<Doc>> {
+  const database = new DocumentDatabase<Doc>(FILE)
+  return new Promise((resolve, reject) => {
+    database.load((error) => (error ? reject(error) : resolve(database)))
+  })
+}
+
+/** What the next process finds. */
+function reopen(): Promise<DocumentDatabase<Doc>> {
+  disk = disk.restart()
+  insertDisk(disk)
+  return open()
+}
+
+function find(database: DocumentDatabase<Doc>): Promise<Doc[]> {
+  return new Promise((resolve, reject) => {
+    database.findAll((error, documents) => (error ? reject(error) : resolve(documents)))
+  })
+}
+
+const finished = (ask: (done: () => void) => void) => new Promise<void>((done) => ask(done))
+
+/** Chance that is the same in every run. */
+function createDice(seed: number): (sides: number) => number {
+  let state = seed
+  return (sides) => {
+    state = (state * 48271) % 2147483647
+    return state % sides
+  }
+}
+
+type Change = (database: DocumentDatabase<Doc>, model: Map<string, Doc>, done: () => void) => void
+
+/** A map that remembers each state it has been in. */
+class History extends Map<string, Doc> {
+  readonly states: Doc[][] = [[]]
+
+  override set(id: string, document: Doc): this {
+    super.set(id, document)
+    return this.remember()
+  }
+
+  override delete(id: string): boolean {
+    const isGone = super.delete(id)
+    this.remember()
+    return isGone
+  }
+
+  override clear(): void {
+    super.clear()
+    this.remember()
+  }
+
+  private remember(): this {
+    this.states.push([...this.values()])
+    return this
+  }
+}
+
+const IDS = ['a', 'b', 'c', 'quote"d', 'ü', 'f']
+
+/** A random change, made to a database and to a plain map. */
+function rollChange(dice: (sides: number) => number, serial: number): Change {
+  const id = IDS[dice(IDS.length)] as string
+  const other = IDS[dice(IDS.length)] as string
+  const doc = { _id: id, text: `${serial} 会議\n`.repeat(dice(4)) }
+  const changes: Change[] = [
+    (database, model, done) => {
+      model.set(id, doc)
+      database.put(doc, done)
+    },
+    (database, model, done) => {
+      const late = { text: doc.text, _id: other }
+      model.set(id, doc).set(other, late)
+      database.insert([doc, late], done)
+    },
+    (database, model, done) => {
+      const fields = { sent: [true, false, undefined][dice(3)] }
+      const stored = model.get(id)
+      if (stored) model.set(id, JSON.parse(JSON.stringify({ ...stored, ...fields })))
+      database.update(id, fields, done)
+    },
+    (database, model, done) => {
+      model.delete(id)
+      model.delete(other)
+      database.remove([id, other], done)
+    },
+    (database, model, done) => {
+      if (dice(3) === 0) {
+        model.clear()
+        database.removeAll(done)
+      } else {
+        database.compact(done)
+      }
+    },
+  ]
+  return changes[dice(changes.length)] as Change
+}
+
+test.each([1, 2, 3, 4, 5])(
+  'holds what a map would hold, also after restarts (seed %i)',
+  async (seed) => {
+    const dice = createDice(seed)
+    const model = new Map<string, Doc>()
+    let database = await open()
+    for (let step = 0; step < 400; step += 1) {
+      const change = rollChange(dice, step)
+      const isWaitedFor = dice(2) === 0
+      const work = finished((done) => change(database, model, done))
+      if (isWaitedFor) await work
+      expect(IDS.filter((id) => database.has(id))).toEqual(IDS.filter((id) => model.has(id)))
+      expect(database.count()).toBe(model.size)
+      if (dice(10) > 0) continue
+      await work
+      if (dice(2) === 0) database = await reopen()
+      expect(await find(database)).toStrictEqual([...model.values()])
+    }
+  },
+)
+
+/** Changes and compactions, of which some wait for the disk and others pile up. */
+async function live(model: History, seed: number, confirm: (state: number) => void): Promise<void> {
+  const dice = createDice(seed)
+  const database = await open()
+  for (let step = 0; step < 25; step += 1) {
+    const change = rollChange(dice, step)
+    const work = finished((done) => change(database, model, done))
+    const state = model.states.length - 1
+    const isOnDisk = work.then(() => confirm(state))
+    if (dice(3) > 0) await isOnDisk
+  }
+  await finished((done) => database.compact(done))
+}
+
+/** Lets the power go after so many changes of the disk; tells whether it went before the end. */
+async function crash(seed: number, changes: number, writtenShare: number): Promise<boolean> {
+  const model = new History()
+  let confirmed = 0
+  disk = createMemoryFiles()
+  insertDisk(disk)
+  disk.cutPowerAfter(changes, writtenShare)
+  const life = live(model, seed, (state) => {
+    confirmed = state
+  })
+  const isCut = await Promise.race([life.then(() => false), disk.powerCut.then(() => true)])
+
+  const found = await find(await reopen())
+  expect(model.states.slice(confirmed)).toContainEqual(found)
+
+  const database = await reopen()
+  await finished((done) => database.put({ _id: 'later' }, done))
+  expect(await find(await reopen())).toEqual([...found, { _id: 'later' }])
+  return isCut
+}
+
+test.each([0, 0.4, 1])(
+  'loses nothing confirmed when the power goes (%d of a write done)',
+  async (share) => {
+    for (const seed of [1, 2, 3, 4, 5, 6]) {
+      for (let changes = 0; await crash(seed, changes, share); ) changes += 1
+    }
+  },
+)
+
+test('a full disk costs the failed change only', async () => {
+  const database = await open()
+  const outcomes: string[] = []
+  const write = (id: string, text: string) =>
+    finished((done) => {
+      database.put({ _id: id, text }, (error, count) => {
+        outcomes.push(`${id} ${text} ${error ? 'failed' : count}`)
+        done()
+      })
+    })
+  await write('a', 'old')
+  disk.failWrites(2, 0.7)
+  await write('a', 'new')
+  await write('b', 'new')
+  expect(database.has('b')).toBe(false)
+  await write('c', 'new')
+  expect(outcomes).toEqual(['a old 1', 'a new failed', 'b new failed', 'c new 1'])
+
+  await finished((done) => database.compact(done))
+  const lines = '{"_id":"a","text":"old"}\n{"_id":"c","text":"new"}\n'
+  expect(await disk.readText(PATH)).toBe(lines)
+
+  await write('a', 'old')
+  disk.failWrites(1, 0.7)
+  await finished((done) => database.compact(done))
+  jest.spyOn(disk, 'rename').mockRejectedValueOnce(new Error('Busy'))
+  await finished((done) => database.compact(done))
+  await write('c', 'new')
+  await finished((done) => database.compact(done))
+  expect(await disk.readText(PATH)).toBe(lines)
+})
+
+test('what is asked for while the file is being read comes after it', async () => {
+  await disk.writeText(PATH, '{"_id":"a"}\n')
+  const database = new DocumentDatabase<Doc>(FILE)
+  const loading = finished((done) => database.load(done))
+  database.remove(['a'])
+  database.put({ _id: 'b' })
+  await loading
+  expect(['a', 'b'].map((id) => database.has(id))).toEqual([false, true])
+  expect(await find(database)).toEqual([{ _id: 'b' }])
+})
+
+test('a broken line costs its own change only and is logged without its text', async () => {
+  const lines = ['{"_id":"a","text":"1"}', '{"_id":"a","text":"secr', '', '7', '{"_id":"b"}']
+  await disk.writeText(PATH, lines.join('\n'))
+  const database = await open()
+  expect(await find(database)).toEqual([{ _id: 'a', text: '1' }, { _id: 'b' }])
+  expect(warnings.mock.calls).toEqual([
+    ['DB: dropped a broken line', FILE, 'a'],
+    ['DB: dropped a broken line', FILE, undefined],
+  ])
+  await finished((done) => database.put({ _id: 'c' }, done))
+  expect((await find(await reopen())).map(({ _id }) => _id)).toEqual(['a', 'b', 'c'])
+})
+
+test('changes made together reach the disk in one write, as the documents are by then', async () => {
+  const database = await open()
+  const before = disk.changes
+  const document = { _id: 'a', text: 'early' }
+  const told: number[] = []
+  const puts = Array.from({ length: 100 }, (_, index) =>
+    finished((done) => {
+      database.put(document, () => {
+        told.push(index)
+        done()
+        if (index === 50) throw new Error('a caller fails')
+      })
+    }),
+  )
+  document.text = 'late'
+  await Promise.all(puts)
+  expect(disk.changes - before).toBe(1)
+  expect(told).toEqual(puts.map((_, index) => index))
+  expect(await find(database)).toEqual([{ _id: 'a', text: 'late' }])
+})
+
+test('a compaction asked for at intervals runs until it is stopped', async () => {
+  jest.useFakeTimers()
+  try {
+    const database = await open()
+    database.setAutocompactionInterval(5000)
+    const rewriteOnce = async () => {
+      await finished((done) => database.put({ _id: 'a' }, done))
+      await finished((done) => database.put({ _id: 'a' }, done))
+      jest.advanceTimersByTime(5000)
+      await find(database)
+      return disk.readText(PATH)
+    }
+    expect(await rewriteOnce()).toBe('{"_id":"a"}\n')
+    database.stopAutocompaction()
+    expect(await rewriteOnce()).toBe('{"_id":"a"}\n'.repeat(3))
+  } finally {
+    jest.useRealTimers()
+  }
+})

@@ -1,0 +1,264 @@
+import { DataFile } from './dataFile'
+import { DocumentIndex, type Move } from './documentIndex'
+import { type Document, documentLine, operationLine, updateLine } from './documentLines'
+import { logError } from './log'
+import { runCallback } from './runCallback'
+
+export type Done = (error: Error | null) => void
+/** Told how many documents were written or removed. */
+export type Counted = (error: Error | null, count: number) => void
+export type Found<T> = (error: Error | null, documents: T[]) => void
+
+/** What changes documents, by lines at the end of the file. */
+interface Change extends Move {
+  /** Made when its turn comes, from the documents as they are then. */
+  text(): string
+  count: number
+  done: Counted | undefined
+}
+
+/** Anything else, which runs alone. */
+type Step = () => Promise<void>
+
+/** A file of so few lines is rewritten almost as fast as it is appended to. */
+const SHORT_FILE = 500
+
+/**
+ * Documents in one file, found by their `_id`. In memory it keeps only the ids: documents go to
+ * whoever asks for them. Operations run one at a time, in the order of the calls; changes that wait
+ * at the same time go to disk together.
+ */
+export class DocumentDatabase<T extends Document> {
+  private readonly file: DataFile
+  private readonly index = new DocumentIndex()
+  private lines = 0
+
+  private waiting: (Change | Step)[] = []
+  private isWorking = false
+  private isLoaded = false
+
+  /** What loading has read, for the first one who asks. */
+  private fresh: T[] | null = null
+
+  private compactionTimer: ReturnType<typeof setInterval> | undefined
+
+  /** The file lies in the folder of `FileStorage`. */
+  constructor(fileName: string) {
+    this.file = new DataFile(fileName)
+  }
+
+  /** Opens the file. A broken line costs no more than its own change. */
+  load(done: Done): void {
+    this.ask(async () => {
+      const error = await this.attempt('load', () => this.open())
+      this.tell(() => done(error))
+      if (this.isMostlyWaste()) this.compact()
+    })
+  }
+
+  has(id: string): boolean {
+    return this.index.has(id)
+  }
+
+  count(): number {
+    return this.index.count()
+  }
+
+  /** All documents, oldest first. They belong to the caller. */
+  findAll(done: Found<T>): void {
+    const fresh = this.takeFresh()
+    if (fresh) {
+      void Promise.resolve().then(() => this.tell(() => done(null, fresh)))
+      return
+    }
+    this.ask(async () => {
+      let found: T[] = []
+      const error = await this.attempt('read', async () => {
+        found = this.takeFresh() ?? [...(await this.file.read<T>()).documents.values()]
+      })
+      this.tell(() => done(error, found))
+    })
+  }
+
+  insert(documents: T[], done?: Counted): void {
+    this.change({
+      text: () => documents.map(documentLine).join(''),
+      ids: documents.map((document) => document._id),
+      isThere: true,
+      count: documents.length,
+      done,
+    })
+  }
+
+  /** Replaces the document with the same id, or adds it. */
+  put(document: T, done?: Counted): void {
+    this.change({
+      text: () => documentLine(document),
+      ids: [document._id],
+      isThere: true,
+      count: 1,
+      done,
+    })
+  }
+
+  /** Changes some fields of a stored document; a document that isn't there stays away. */
+  update(id: string, fields: Partial<T>, done?: Counted): void {
+    const isThere = this.mayHold(id)
+    this.change({
+      text: () => (isThere ? updateLine(id, fields) : ''),
+      ids: [],
+      isThere: true,
+      count: isThere ? 1 : 0,
+      done,
+    })
+  }
+
+  remove(ids: string[], done?: Counted): void {
+    const removed = [...new Set(ids)].filter((id) => this.mayHold(id))
+    this.change({
+      text: () => (removed.length > 0 ? operationLine('remove', ...removed) : ''),
+      ids: removed,
+      isThere: false,
+      count: removed.length,
+      done,
+    })
+  }
+
+  removeAll(done?: Counted): void {
+    const ids = this.index.list()
+    this.change({
+      text: () => operationLine('clear'),
+      ids,
+      isThere: false,
+      count: ids.length,
+      done,
+    })
+  }
+
+  /**
+   * Rewrites the file without what no longer counts. A long file must hold as much of that as of
+   * documents: to rewrite megabytes for each removed document would make the app stutter.
+   */
+  compact(done?: Done): void {
+    this.ask(async () => {
+      const isDue = this.isLoaded && this.isWorthCompacting()
+      const error = isDue
+        ? await this.attempt('compact', async () => {
+            this.lines = await this.file.compact()
+          })
+        : null
+      if (done) this.tell(() => done(error))
+    })
+  }
+
+  setAutocompactionInterval(milliseconds: number): void {
+    this.stopAutocompaction()
+    this.compactionTimer = setInterval(() => this.compact(), milliseconds)
+  }
+
+  stopAutocompaction(): void {
+    clearInterval(this.compactionTimer)
+  }
+
+  private isWorthCompacting(): boolean {
+    return this.isMostlyWaste() || (this.lines > this.index.storedCount && this.lines <= SHORT_FILE)
+  }
+
+  private isMostlyWaste(): boolean {
+    return this.lines > 0 && this.lines >= 2 * this.index.storedCount
+  }
+
+  /** Before the file has been read, any document may be in it. */
+  private mayHold(id: string): boolean {
+    return !this.isLoaded || this.has(id)
+  }
+
+  private change(change: Change): void {
+    this.fresh = null
+    this.index.expect(change)
+    this.ask(change)
+  }
+
+  private ask(task: Change | Step): void {
+    this.waiting.push(task)
+    if (this.isWorking) return
+    this.isWorking = true
+    void this.work()
+  }
+
+  private async work(): Promise<void> {
+    // What is asked for in one go also goes to disk in one go.
+    await null
+    while (this.waiting.length > 0) {
+      const changes = this.takeChanges()
+      if (changes.length > 0) await this.write(changes)
+      else await (this.waiting.shift() as Step)()
+    }
+    this.isWorking = false
+  }
+
+  private takeChanges(): Change[] {
+    const step = this.waiting.findIndex((task) => typeof task === 'function')
+    return this.waiting.splice(0, step < 0 ? this.waiting.length : step) as Change[]
+  }
+
+  private async write(changes: Change[]): Promise<void> {
+    const errors = new Map<Change, Error>()
+    const text = changes.map((change) => this.textOf(change, errors)).join('')
+    const error = text ? await this.attempt('write', () => this.file.append(text)) : null
+    for (const change of changes) {
+      this.lines += change.count
+      if (!error && !errors.has(change)) this.index.confirm(change)
+    }
+    if (error || errors.size > 0 || this.waiting.length === 0) {
+      this.index.expectOnly(this.getWaitingChanges())
+    }
+    for (const change of changes) this.settle(change, error ?? errors.get(change) ?? null)
+  }
+
+  private textOf(change: Change, errors: Map<Change, Error>): string {
+    try {
+      return change.text()
+    } catch (error) {
+      logError('DB: a document has no JSON form', this.file.name, error)
+      errors.set(change, error as Error)
+      return ''
+    }
+  }
+
+  private settle({ done, count }: Change, error: Error | null): void {
+    if (done) this.tell(() => done(error, error ? 0 : count))
+  }
+
+  private async open(): Promise<void> {
+    const { documents, lines } = await this.file.read<T>()
+    this.lines = lines
+    this.index.reset(documents.keys())
+    this.isLoaded = true
+    this.fresh = this.getWaitingChanges().length > 0 ? null : [...documents.values()]
+  }
+
+  private takeFresh(): T[] | null {
+    const documents = this.fresh
+    this.fresh = null
+    return documents
+  }
+
+  private getWaitingChanges(): Change[] {
+    return this.waiting.filter((task) => typeof task !== 'function')
+  }
+
+  private async attempt(what: string, work: () => Promise<void>): Promise<Error | null> {
+    try {
+      await work()
+      return null
+    } catch (error) {
+      logError(`DB: failed to ${what}`, this.file.name, error)
+      return error instanceof Error ? error : new Error(String(error))
+    }
+  }
+
+  private tell(callback: () => void): void {
+    runCallback('DocumentDatabase', callback)
+  }
+}

@@ -1,0 +1,93 @@
+/** What listeners are written as: any function; the raiser decides the arguments. */
+export type Handler = (...args: never[]) => unknown
+
+/** `original` is what the caller gave, where `handler` wraps it. */
+type Registration = { handler: Handler; original: Handler; context: object | undefined }
+
+type Listening = { source: Events; name: string; handler: Handler }
+
+const call = ({ handler, context }: Omit<Registration, 'original'>, args: unknown[]): void => {
+  ;(handler as (...args: unknown[]) => unknown).apply(context, args)
+}
+
+/**
+ * Synchronous events with receivers. Handler lists are replaced, never changed in place, so a
+ * trigger walks the list as it was when it began.
+ */
+export class Events {
+  private registrations: Map<string, readonly Registration[]> | null = null
+  private listenings: Listening[] | null = null
+
+  on(name: string, handler: Handler, context?: object): this {
+    return this.register(name, { handler, original: handler, context })
+  }
+
+  private register(name: string, registration: Registration): this {
+    this.registrations ??= new Map()
+    this.registrations.set(name, [...(this.registrations.get(name) ?? []), registration])
+    return this
+  }
+
+  once(name: string, handler: Handler, context?: object): this {
+    const onlyOnce = (...args: never[]) => {
+      this.off(name, handler, context)
+      call({ handler, context }, args)
+    }
+    return this.register(name, { handler: onlyOnce, original: handler, context })
+  }
+
+  /**
+   * Removes the registrations that match every argument given. A handler that was registered with
+   * a receiver goes only when the same receiver is named.
+   */
+  off(name?: string, handler?: Handler, context?: object): this {
+    if (!this.registrations) return this
+    const names = name === undefined ? [...this.registrations.keys()] : [name]
+    for (const each of names) this.removeRegistrations(each, handler, context)
+    return this
+  }
+
+  private removeRegistrations(name: string, handler?: Handler, context?: object): void {
+    const list = this.registrations?.get(name)
+    if (!list) return
+    const kept = list.filter((registration) => {
+      if (handler) return registration.original !== handler || registration.context !== context
+      return context !== undefined && registration.context !== context
+    })
+    if (kept.length > 0) this.registrations?.set(name, kept)
+    else this.registrations?.delete(name)
+  }
+
+  trigger(name: string, ...args: unknown[]): this {
+    if (!this.registrations) return this
+    const list = this.registrations.get(name)
+    const all = this.registrations.get('all')
+    if (list) for (const registration of list) call(registration, args)
+    if (all) for (const registration of all) call(registration, [name, ...args])
+    return this
+  }
+
+  /** Whether anybody would hear this event. */
+  isHeard(name: string): boolean {
+    return this.registrations?.has(name) === true || this.registrations?.has('all') === true
+  }
+
+  /** Listens to another object; `stopListening` releases everything that was begun here. */
+  listenTo(source: Events, name: string, handler: Handler): this {
+    this.listenings ??= []
+    this.listenings.push({ source, name, handler })
+    source.on(name, handler, this)
+    return this
+  }
+
+  stopListening(source?: Events, name?: string, handler?: Handler): this {
+    const matches = (each: Listening) =>
+      (!source || each.source === source) &&
+      (!name || each.name === name) &&
+      (!handler || each.handler === handler)
+    const ended = this.listenings?.filter(matches) ?? []
+    this.listenings = this.listenings?.filter((each) => !matches(each)) ?? null
+    for (const each of ended) each.source.off(each.name, each.handler, this)
+    return this
+  }
+}

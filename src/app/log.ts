@@ -1,0 +1,61 @@
+/*
+ * The one way to write a log line. Process set-up turns every line into a breadcrumb of the crash
+ * reporter, which may leave the device: name entities by type and id, never by what users wrote,
+ * and pass records through `redact`. Lines begin with an area prefix and a colon ("CTRL: …").
+ */
+
+export function log(...parts: unknown[]): void {
+  console.log(...parts)
+}
+
+export function warn(...parts: unknown[]): void {
+  console.warn(...parts)
+}
+
+export function logError(...parts: unknown[]): void {
+  console.error(...parts)
+}
+
+export const REDACTED = '<REDACTED>'
+
+const SECRET_MEMBERS = new Set([
+  'password',
+  'token',
+  'access_token',
+  'authToken',
+  'authorizedUrl',
+  'deviceId',
+  'X-Auth-Token',
+])
+
+export const isSecret = (memberName: string): boolean => SECRET_MEMBERS.has(memberName)
+
+/**
+ * A copy of a JSON record for a log line, with every secret member replaced at any depth. In what
+ * is sent to a server (`'request'`) `code` is a secret too; in answers it names an error and stays.
+ */
+export function redact(value: unknown, kind: 'record' | 'request' = 'record'): unknown {
+  if (Array.isArray(value)) return value.map((item) => redact(item, kind))
+  if (!isPlainRecord(value)) return value
+  const isHidden = (name: string) => isSecret(name) || (kind === 'request' && name === 'code')
+  return Object.fromEntries(
+    Object.entries(value).map(([name, member]) => [
+      name,
+      isHidden(name) ? REDACTED : redact(member, kind),
+    ]),
+  )
+}
+
+function isPlainRecord(value: unknown): value is object {
+  if (value === null || typeof value !== 'object') return false
+  const prototype = Object.getPrototypeOf(value)
+  return prototype === Object.prototype || prototype === null
+}
+
+const SECRET_PATHS = /(\/(?:devices|unregister-device-notifications|signup\/join-team)\/)[^/?#]+/g
+const SECRET_QUERY = /([?&](?:password|token|code|access_token|authToken)=)[^&#]*/g
+
+/** An address for a log line, without the secrets that some routes carry in path or query. */
+export function redactUrl(url: string): string {
+  return url.replace(SECRET_PATHS, `$1${REDACTED}`).replace(SECRET_QUERY, `$1${REDACTED}`)
+}

@@ -1,0 +1,47 @@
+import { secureStore } from '../platform/secureStore'
+import { log, logError } from './log'
+import { Store } from './store'
+
+const MARK = 'migration.complete'
+
+/** Where the auth token lives now. */
+const SERVICE = 'tovra-token'
+const USERNAME = 'BriskoToken'
+
+/** Ends the migration early: it has run before. */
+export class MigrationCompletedError extends Error {}
+
+export type MigrationCallback = (error: Error | null, migratedNow?: boolean) => void
+
+/** Moves what earlier versions of the app stored elsewhere, once an installation. */
+export class Migrations {
+  run(callback: MigrationCallback): void {
+    migrateAuthToken().then(
+      () => finish(true, callback),
+      (error) => {
+        if (error instanceof MigrationCompletedError) return finish(false, callback)
+        logError('Migration: Error', error)
+        callback(error)
+      },
+    )
+  }
+}
+
+function finish(migratedNow: boolean, callback: MigrationCallback): void {
+  log('Migration: Successfully completed migrate.')
+  callback(null, migratedNow)
+}
+
+/** The old entry stays, and no failure stops the start: the next one then tries again. */
+async function migrateAuthToken(): Promise<void> {
+  if (await isMarked()) throw new MigrationCompletedError()
+  const old = await secureStore.getPassword().catch(() => null)
+  if (old?.password) {
+    await secureStore.setPassword(SERVICE, USERNAME, old.password).catch(() => {})
+  }
+  await new Promise((resolve) => Store.set(MARK, true, resolve))
+}
+
+function isMarked(): Promise<boolean> {
+  return new Promise((resolve) => Store.get(MARK, (value) => resolve(Boolean(value))))
+}

@@ -1,0 +1,27 @@
+import { claimFiles, whenFilesFree } from '../platform/files'
+import { Events } from './events'
+import { log } from './log'
+
+/**
+ * Whether the app already runs in another window of this browser, which then has the user's files.
+ * The page says so as long as it is true; "change" comes with the new value.
+ */
+class OpenElsewhere extends Events {
+  isOpenElsewhere = false
+
+  /** Resolves when the files belong to this window. */
+  async waitForFiles(): Promise<void> {
+    if (await claimFiles()) return
+    log('BK: the app is open in another window')
+    this.change(true)
+    await whenFilesFree()
+    this.change(false)
+  }
+
+  private change(isOpenElsewhere: boolean): void {
+    this.isOpenElsewhere = isOpenElsewhere
+    this.trigger('change', isOpenElsewhere)
+  }
+}
+
+export const openElsewhere = new OpenElsewhere()

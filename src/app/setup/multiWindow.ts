@@ -1,0 +1,13 @@
+import { device } from '../../platform/device'
+import { onMultiWindowChange } from '../../platform/multiWindow'
+import { lockPortrait, unlockOrientation } from '../../platform/orientation'
+import { EventBus } from '../eventBus'
+
+/** Phones stay upright, tablets rotate; whoever shares the screen with another app is told. */
+export function installWindowRules(): void {
+  onMultiWindowChange((isInMultiWindowMode) => {
+    EventBus.trigger('config:isInMultiWindowMode:change', isInMultiWindowMode)
+  })
+  lockPortrait()
+  if (device.isTablet) unlockOrientation()
+}

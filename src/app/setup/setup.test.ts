@@ -1,0 +1,106 @@
+import { readBuildSettings } from '../../platform/buildSettings'
+import { crashReporter } from '../../platform/crashReporter/index.node'
+import { device } from '../../platform/device/index.node'
+import { files } from '../../platform/files'
+import { reportMultiWindow } from '../../platform/multiWindow/index.node'
+import { orientation } from '../../platform/orientation/index.node'
+import { createTimers } from '../../platform/timers/createTimers'
+import { EventBus } from '../eventBus'
+import { log, logError, warn } from '../log'
+import { chunk } from './chunk'
+import { installCrashReporting } from './crashReporting'
+import { logDbStats } from './logDbStats'
+import { installWindowRules } from './multiWindow'
+
+test('log lines become breadcrumbs, of which the newest hundred stay', () => {
+  const printed = { ...console }
+  installCrashReporting()
+  try {
+    for (let line = 0; line < 120; line += 1) log('LINE:', line)
+    warn('slow')
+    logError('API: failed')
+  } finally {
+    Object.assign(console, printed)
+  }
+  const { breadcrumbs } = crashReporter
+  expect(breadcrumbs).toHaveLength(100)
+  expect(breadcrumbs[0]?.message).toBe('LINE: 22')
+  expect(breadcrumbs.slice(-3)).toMatchObject([
+    { message: 'LINE: 119', category: 'line', level: 'log' },
+    { message: 'slow', category: 'app', level: 'warning' },
+    { message: 'API: failed', category: 'api', level: 'error' },
+  ])
+})
+
+test('reports go where the build says, else nowhere', () => {
+  const init = jest.spyOn(crashReporter, 'init')
+  const printed = { ...console }
+  installCrashReporting()
+  const settings = readBuildSettings()
+  const unset = { ...settings }
+  Object.assign(settings, { SENTRY_KEY: 'key', SENTRY_HOST: 'reports.example' })
+  installCrashReporting()
+  Object.assign(settings, unset)
+  Object.assign(console, printed)
+  expect(init.mock.calls.map(([{ dsn }]) => dsn)).toEqual([null, 'https://key@reports.example/'])
+})
+
+test("the size of each database file is logged; a folder that can't be read stops nothing", async () => {
+  const lines = jest.spyOn(console, 'log').mockImplementation(() => {})
+  jest.spyOn(files, 'list').mockRejectedValueOnce(new Error('no folder'))
+  await logDbStats()
+  await files.makeDirectory('/documents/db')
+  await files.writeText('/documents/db/TASK.db', 'text')
+  await logDbStats()
+  const texts = lines.mock.calls.map(([text]) => text)
+  lines.mockRestore()
+  expect(texts).toEqual([
+    "LogDBStats: Getting stats for directory '/documents/db/'",
+    'LogDBStats: Error obtaining stats:',
+    "LogDBStats: Getting stats for directory '/documents/db/'",
+    expect.stringMatching(/^LogDBStats: Found 'TASK.db', size=4, lastModified=20.*Z$/),
+  ])
+})
+
+test.each([
+  ['phone', false, true],
+  ['tablet', true, false],
+])('a %s turns with its user only when it is a tablet', (_, isTablet, isLocked) => {
+  device.isTablet = isTablet
+  installWindowRules()
+  expect(orientation).toEqual({ isLocked })
+})
+
+test('sharing the screen is announced', () => {
+  const heard: boolean[] = []
+  EventBus.on('config:isInMultiWindowMode:change', (now) => heard.push(now))
+  installWindowRules()
+  reportMultiWindow(true)
+  expect(heard).toContain(true)
+})
+
+test.each([
+  [[1, 2, 3, 4, 5, 6, 7], 3, [[1, 2, 3], [4, 5, 6], [7]]],
+  [[1, 2], undefined, [[1], [2]]],
+  [[1, 2], 0, []],
+  [undefined, 3, []],
+])('chunk(%j, %j)', (list, size, rows) => {
+  expect(chunk(list, size)).toEqual(rows)
+})
+
+test('background timers take whole delays and end only by their own kind of clearing', () => {
+  const countdowns: [id: number, delay: number][] = []
+  const { fire, ...timers } = createTimers((id, delay) => countdowns.push([id, delay]))
+  const ran: string[] = []
+  const once = timers.setTimeout(() => ran.push('once'), 1500)
+  const often = timers.setInterval(() => ran.push('often'), 20)
+  for (const delay of [1500.5, undefined, '7', Number.NaN]) timers.setTimeout(() => {}, delay)
+  expect(countdowns.map(([, delay]) => delay)).toEqual([1500, 20, 0, 0, 0, 0])
+
+  timers.clearInterval(once)
+  timers.clearTimeout(often)
+  for (const id of [once, once, often, often]) fire(id)
+  timers.clearInterval(often)
+  fire(often)
+  expect(ran).toEqual(['once', 'often', 'often'])
+})

@@ -1,0 +1,104 @@
+import { createMemoryFiles } from '../../platform/files/index.node'
+import type { StoredCredentials } from '../../platform/secureStore/types'
+import type { TestServer } from './TestServer'
+
+function loadModules() {
+  return {
+    files: require('../../platform/files') as typeof import('../../platform/files/index.node'),
+    http: require('../../platform/http') as typeof import('../../platform/http/index.node'),
+    realtime:
+      require('../../platform/realtime') as typeof import('../../platform/realtime/index.node'),
+    secureStore:
+      require('../../platform/secureStore') as typeof import('../../platform/secureStore/index.node'),
+    random: require('../../platform/random') as typeof import('../../platform/random/index.node'),
+    network:
+      require('../../platform/network') as typeof import('../../platform/network/index.node'),
+    alerts: require('../../platform/alerts') as typeof import('../../platform/alerts/index.node'),
+    push: require('../../platform/push') as typeof import('../../platform/push/index.node'),
+    store: require('../store') as typeof import('../store'),
+    eventBus: require('../eventBus') as typeof import('../eventBus'),
+    brisko: require('../brisko') as typeof import('../brisko'),
+  }
+}
+
+/** One run of the app, with modules of its own, as a new process has them. */
+export class TestApp {
+  readonly modules: ReturnType<typeof loadModules>
+  readonly brisko: InstanceType<ReturnType<typeof loadModules>['brisko']['Brisko']>
+  /** What the bus has carried, by name. */
+  readonly events: string[] = []
+  private isOver = false
+
+  constructor({ disk, credentials, server }: TestDevice) {
+    let modules = {} as ReturnType<typeof loadModules>
+    jest.isolateModules(() => {
+      modules = loadModules()
+    })
+    this.modules = modules
+    const { useFiles: mount } = modules.files
+    const { useCredentials: unlock } = modules.secureStore
+    const { useRealtime: tune } = modules.realtime
+    const { useHttp: plugIn } = modules.http
+    mount(disk)
+    unlock(credentials)
+    tune(server.connect)
+    plugIn((request, onEnd) => (this.isOver ? { abort() {} } : server.send(request, onEnd)))
+    modules.random.setRandom(() => 0)
+    modules.push.pushDevice.token = 'a/b:c'
+    modules.eventBus.EventBus.on('all', (name: string) => this.events.push(name))
+    this.brisko = new modules.brisko.Brisko()
+  }
+
+  get controller() {
+    const { controller } = this.brisko
+    if (!controller) throw new Error('The app has no controller yet')
+    return controller
+  }
+
+  get entityManager() {
+    const { entityManager } = this.controller
+    if (!entityManager) throw new Error('The app has no entity manager')
+    return entityManager
+  }
+
+  getStored(key: string): Promise<unknown> {
+    return new Promise((resolve) => this.modules.store.Store.get(key, resolve))
+  }
+
+  /** Nothing of this run reaches anyone any more. */
+  kill(): void {
+    this.isOver = true
+    jest.clearAllTimers()
+  }
+}
+
+/** A phone: its disk and its credentials outlive each run of the app. Needs a fake clock. */
+export class TestDevice {
+  disk = createMemoryFiles()
+  readonly credentials = new Map<string, StoredCredentials>()
+  private app: TestApp | null = null
+
+  constructor(readonly server: TestServer) {}
+
+  signIn(password = 'token'): void {
+    this.credentials.set('tovra-token', { username: 'BriskoToken', password })
+  }
+
+  /** Starts the app; one that is running ends without a warning. */
+  async start(): Promise<TestApp> {
+    if (this.app) {
+      this.app.kill()
+      this.disk = this.disk.restart()
+    }
+    const app = new TestApp(this)
+    this.app = app
+    void app.brisko.start()
+    await pass()
+    return app
+  }
+}
+
+/** Lets everything run that is due within the time. */
+export const pass = async (ms = 100): Promise<void> => {
+  await jest.advanceTimersByTimeAsync(ms)
+}

@@ -1,0 +1,26 @@
+import { logError } from '../app/log'
+import type { AnyCollection } from './BaseCollection'
+import type { BaseModel, EntityAttributes } from './BaseModel'
+import type { EntityType } from './EntityTypes'
+
+const ADOPT = { adopt: true }
+
+/** Makes models of what a load brings, from a database or on its way to one. They keep the records. One that can't be read costs only itself. */
+export function buildModels(
+  type: EntityType,
+  collection: AnyCollection,
+  records: EntityAttributes[],
+): BaseModel[] {
+  const models: BaseModel[] = []
+  for (const record of records) {
+    try {
+      const model = collection.build(record, ADOPT)
+      model.setPersisted(true)
+      model.markStored()
+      models.push(model)
+    } catch {
+      logError('EM: skipping an unreadable entity', type, record._id)
+    }
+  }
+  return models
+}

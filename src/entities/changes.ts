@@ -1,0 +1,174 @@
+import { deepCopy } from '../app/deepCopy'
+import type { ProjectModel } from '../models/ProjectModel'
+import type { AnyCollection } from './BaseCollection'
+import type { BaseModel } from './BaseModel'
+import type { BatchItem } from './batches'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+import { storeEntity } from './entityDatabases'
+import { Message, type MessageType } from './Message'
+import { applyPatches, getAttributeNames, type Patch } from './patchEngine'
+
+type Callback = () => void
+
+type ChangeOptions = {
+  /** False for changes of others and for what every client works out by itself. */
+  sendToServer?: boolean
+  /** Called when the server has answered the message, whatever it says. */
+  processedCallback?: Callback
+  persistToDb?: boolean
+  /** Called when the entity is on disk; at once when nothing is written. Not used in a batch. */
+  persistToDbCallback?: Callback
+  batchId?: string
+  silent?: boolean
+}
+
+export type AddOptions<Type extends EntityType = EntityType> = ChangeOptions & {
+  entityType: Type
+  attributes: Record<string, unknown>
+  /** Adds who created it, for members who don't hold that user. */
+  populateCreatedByObject?: boolean
+  setPersisted?: boolean
+}
+
+export type UpdateOptions = ChangeOptions & { entity: BaseModel; patches: Patch[] }
+
+/** Gives the held model, or in a batch the number of its changes. */
+export function addEntity(em: EntityManager, options: AddOptions): BaseModel | number {
+  const { entityType, sendToServer = true, silent = false } = options
+  const collection = em.collections[entityType]
+  if (!collection) throw new Error(`Collection '${entityType}' not found`)
+  const held = collection.get(options.attributes._id as string | undefined)
+  const model = held ?? createModel(em, collection, options)
+  if (options.setPersisted) model.setPersisted(true)
+  const batch = em.batches.get(options.batchId ?? '')
+  const undo = () => {
+    if (!held) collection.remove(model)
+  }
+  const item = batch && recordItem(batch, 'ADD', model, options, undo)
+  if (item) item.updateExisting = !held
+  if (!held) collection.add(model, { silent })
+  const message = sendToServer ? createMessage(em, model) : undefined
+  if (batch && item) {
+    item.outboundMessage = message
+    return batch.length
+  }
+  send(em, message, options)
+  // What is stored of an entity that wasn't held is out of date.
+  persist(em, model, !held, options)
+  return model
+}
+
+const createMessage = (em: EntityManager, model: BaseModel): Message =>
+  Message.BuildCreateEntityMessage(
+    em.service.getClientId(),
+    model.entityType as EntityType,
+    model.toJSON(),
+  )
+
+function createModel(
+  em: EntityManager,
+  collection: AnyCollection,
+  { entityType, attributes, populateCreatedByObject, sendToServer = true }: AddOptions,
+): BaseModel {
+  if (populateCreatedByObject) addCreatedByObject(em, attributes)
+  const model = em.attributesToModel({ entityType, collection, attributes: deepCopy(attributes) })
+  if (entityType === 'PROJECT' && sendToServer) (model as ProjectModel).createdByClient = true
+  return model
+}
+
+function addCreatedByObject(em: EntityManager, attributes: Record<string, unknown>): void {
+  const user = em.getCollection('USER')?.get(attributes.createdBy as string | undefined)
+  if (!user) return
+  attributes.createdByObject = {
+    _id: user.id,
+    fullname: user.getDisplayName(),
+    avatarUrl: user.get('avatarUrl'),
+    avatarPalette: user.get('avatarPalette'),
+  }
+}
+
+/** Memory first, so that every screen follows at once; then the message, then the disk. */
+export function updateEntity(em: EntityManager, options: UpdateOptions): number | undefined {
+  const { entity, patches, sendToServer = true, silent = false } = options
+  const batch = em.batches.get(options.batchId ?? '')
+  const item = batch && recordUpdate(batch, options)
+  applyPatches(entity, patches, silent)
+  const message = sendToServer
+    ? Message.BuildUpdateEntityMessage(
+        em.service.getClientId(),
+        entity.entityType as EntityType,
+        entity.id,
+        patches,
+      )
+    : undefined
+  if (batch && item) {
+    item.outboundMessage = message
+    return batch.length
+  }
+  send(em, message, options)
+  persist(em, entity, true, options)
+  return undefined
+}
+
+function recordUpdate(batch: BatchItem[], options: UpdateOptions): BatchItem {
+  const { entity, patches } = options
+  const before = entity.snapshot(getAttributeNames(patches))
+  const item = recordItem(batch, 'UPDATE', entity, options, () => entity.restore(before))
+  item.patches = patches
+  return item
+}
+
+/** An item is recorded before its change, so that a listener that fails has it taken back too. */
+function recordItem(
+  batch: BatchItem[],
+  type: BatchItem['type'],
+  entity: BaseModel,
+  { processedCallback, persistToDb = true }: ChangeOptions,
+  undo: Callback,
+): BatchItem {
+  const item: BatchItem = {
+    type,
+    entity,
+    processedCallback,
+    persistToDb,
+    updateExisting: true,
+    undo,
+  }
+  batch.push(item)
+  return item
+}
+
+function send(
+  em: EntityManager,
+  message: Message | undefined,
+  { processedCallback }: ChangeOptions,
+): void {
+  if (message) em.outboundMessageManager.queueMessage(message, processedCallback)
+}
+
+function persist(
+  em: EntityManager,
+  entity: BaseModel,
+  updateExisting: boolean,
+  { persistToDb = true, persistToDbCallback }: ChangeOptions,
+): void {
+  if (persistToDb && entity.entityType && em.databases[entity.entityType]) {
+    storeEntity(em, entity, { updateExisting, persistToDbCallback })
+  } else {
+    persistToDbCallback?.()
+  }
+}
+
+export type CustomMessage = {
+  messageType: MessageType
+  data: Record<string, unknown>
+  processedCallback?: Callback
+}
+
+/** Sends a request that is no change of an entity. */
+export function queueCustomMessage(em: EntityManager, options: CustomMessage): void {
+  const message = Message.BuildBaseMessage(em.service.getClientId(), options.messageType)
+  message.data = deepCopy(options.data)
+  send(em, message, options)
+}

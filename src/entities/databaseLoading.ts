@@ -1,0 +1,69 @@
+import { log, logError } from '../app/log'
+import type { EntityAttributes } from './BaseModel'
+import { buildModels } from './buildModels'
+import { countdown } from './countdown'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+import { getEntityMappings } from './entityMappings'
+import { restoreLoadedMarks } from './loadedMarks'
+import { Message } from './Message'
+import { orderGroupEntities } from './orderGroupEntities'
+
+type Stored = Map<EntityType, EntityAttributes[]>
+
+/** The start without the server: everything comes from disk, and nobody is told. */
+export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void): void {
+  const types = em.getCollectionKeys()
+  const stored: Stored = new Map()
+  const done = countdown(types.length, () => {
+    takeStoredEntities(em, stored)
+    unmarkWaitingCreations(em)
+    restoreLoadedMarks(em, callback)
+  })
+  for (const type of types) {
+    readDatabase(em, type, (documents) => {
+      log('EM: loading entities from database:', type, documents.length)
+      stored.set(type, documents.sort(byCreatedAt))
+      done()
+    })
+  }
+}
+
+function readDatabase(
+  em: EntityManager,
+  type: EntityType,
+  done: (documents: EntityAttributes[]) => void,
+): void {
+  const database = em.databases[type]
+  if (!database) {
+    done([])
+    return
+  }
+  database.findAll((error, documents) => {
+    if (error) logError('EM: error reading entities from DB', type, error)
+    done(documents)
+  })
+}
+
+const byCreatedAt = (a: EntityAttributes, b: EntityAttributes) =>
+  a.createdAt < b.createdAt ? -1 : a.createdAt > b.createdAt ? 1 : 0
+
+function takeStoredEntities(em: EntityManager, stored: Stored): void {
+  for (const { type } of getEntityMappings()) {
+    const collection = em.collections[type]
+    const records = stored.get(type) ?? []
+    if (!collection) continue
+    const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
+    collection.add(buildModels(type, collection, ordered), { silent: true })
+  }
+}
+
+/** What the user made without a connection: the server doesn't know it before it is acknowledged. */
+function unmarkWaitingCreations(em: EntityManager): void {
+  for (const { type, data } of em.outboundMessageManager.messageQueue) {
+    if (type !== Message.Types.CREATE_ENTITY) continue
+    const { _id } = data.attributes as EntityAttributes
+    const model = em.collections[data.type as EntityType]?.get(_id)
+    if (model) model.persisted = null
+  }
+}

@@ -1,0 +1,34 @@
+/** What an attribute is when nothing was given: a value, or a maker of a fresh list or map. */
+export type Defaults = Record<string, unknown>
+
+export const emptyList = (): unknown[] => []
+export const emptyMap = (): Record<string, unknown> => ({})
+
+type Entries = readonly (readonly [name: string, value: unknown])[]
+
+const entriesOf = new WeakMap<Defaults, Entries>()
+
+function getEntries(defaults: Defaults): Entries {
+  let entries = entriesOf.get(defaults)
+  if (!entries) {
+    entries = Object.entries(defaults)
+    entriesOf.set(defaults, entries)
+  }
+  return entries
+}
+
+const make = (value: unknown): unknown => (typeof value === 'function' ? value() : value)
+
+/** Adds what the record lacks; what it holds stays, null included. */
+export function fillDefaults(attributes: object, defaults: Defaults): void {
+  const record = attributes as Record<string, unknown>
+  for (const [name, value] of getEntries(defaults)) {
+    if (record[name] === undefined) record[name] = make(value)
+  }
+}
+
+export function createDefaults(defaults: Defaults): Record<string, unknown> {
+  const record: Record<string, unknown> = {}
+  fillDefaults(record, defaults)
+  return record
+}

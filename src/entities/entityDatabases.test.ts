@@ -1,0 +1,94 @@
+import { Store } from '../app/store'
+import type { EntityAttributes } from './BaseModel'
+import { TestClient } from './testing/TestClient'
+
+jest.spyOn(console, 'log').mockReturnValue()
+jest.spyOn(console, 'error').mockReturnValue()
+
+let client: TestClient
+
+beforeEach(async () => {
+  client = new TestClient()
+  await client.start()
+})
+
+afterEach(() => client.written())
+
+const task = (_id: string, attributes = {}) => ({ _id, ...attributes }) as EntityAttributes
+
+const write = (attributes: EntityAttributes, options = {}) =>
+  client.em.updateEntityInDB('TASK', attributes, options)
+
+const isUpdating = () => new Promise((done) => Store.get('dbUpdateInProgress', done))
+
+test('a list adds what is missing; a single write replaces, unless told not to', async () => {
+  write(task('a', { name: 'A' }))
+  client.em.updateEntitiesInDB('TASK', [task('a', { name: 'other' }), task('b'), task('c')])
+  const persistToDbCallback = jest.fn()
+  write(task('a', { name: 'other' }), { updateExisting: false, persistToDbCallback })
+  write(task('b', { name: 'B' }))
+  write(task('c', { deleted: true }))
+  expect(await client.stored('TASK')).toEqual([task('a', { name: 'A' }), task('b', { name: 'B' })])
+  expect(persistToDbCallback).toHaveBeenCalledTimes(1)
+  write(task('c'))
+  expect(await client.stored('TASK')).toHaveLength(3)
+})
+
+test('writes end in their order, and store an entity as it is when they run', async () => {
+  const ends: string[] = []
+  const changing = task('b', { name: 'early' })
+  for (const attributes of [task('a'), changing, task('c')]) {
+    write(attributes, { persistToDbCallback: () => ends.push(attributes._id) })
+  }
+  changing.name = 'late'
+  expect(await isUpdating()).toBe(true)
+  expect((await client.stored('TASK')).map(({ name }) => name)).toEqual([
+    undefined,
+    'late',
+    undefined,
+  ])
+  expect(ends).toEqual(['a', 'b', 'c'])
+})
+
+test('an emptied database does not get back what was waiting to be written', async () => {
+  const dropped = jest.fn()
+  write(task('a'))
+  write(task('b'), { persistToDbCallback: dropped })
+  client.em.emptyDatabase('TASK', () => write(task('new')))
+  expect(dropped).toHaveBeenCalledTimes(1)
+  expect(await client.stored('TASK')).toEqual([task('new')])
+})
+
+test('a removal comes after the writes that were asked for before it', async () => {
+  client.em.updateEntitiesInDB('TASK', [task('a'), task('b')])
+  write(task('a'))
+  await new Promise<void>((done) => client.em.removeEntitiesFromDB('TASK', ['a'], done))
+  expect(await client.stored('TASK')).toEqual([task('b')])
+})
+
+test('a failed write is passed over, and the next start loads all data again', async () => {
+  // The first one is that of the update mark.
+  client.disk.failWrites(2)
+  const ended = jest.fn()
+  write(task('a'), { persistToDbCallback: ended })
+  await new Promise<void>((done) => write(task('b'), { persistToDbCallback: done }))
+  expect(ended).toHaveBeenCalledTimes(1)
+  expect(await isUpdating()).toBe(true)
+  await new Promise<void>((done) => client.em.emptyEntityDatabases(done))
+  await client.written()
+  expect(await isUpdating()).toBe(false)
+})
+
+test('a dropped entity manager lets go of everything and writes no more', async () => {
+  const ended = jest.fn()
+  for (const id of ['a', 'b', 'c']) write(task(id), { persistToDbCallback: ended })
+  const { databases } = client.em
+  const database = databases.TASK
+  client.em.resetDatabaseQueue()
+  expect(ended).toHaveBeenCalledTimes(3)
+  client.em.addEntity({ entityType: 'TASK', attributes: task('late'), sendToServer: false })
+  await client.written()
+  expect(ended).toHaveBeenCalledTimes(3)
+  const stored = await new Promise((done) => database?.findAll((_, documents) => done(documents)))
+  expect(stored).toEqual([task('a')])
+})

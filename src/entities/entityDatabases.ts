@@ -1,0 +1,211 @@
+import { DocumentDatabase } from '../app/documentDb'
+import { log, logError } from '../app/log'
+import { Store } from '../app/store'
+import type { BaseModel, EntityAttributes } from './BaseModel'
+import { countdown } from './countdown'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+import { forgetLoadedMarks } from './loadedMarks'
+import type { EntityDatabase } from './WriteQueue'
+
+type Callback = () => void
+
+export type WriteOptions = {
+  /** False writes only what is not stored yet. */
+  updateExisting?: boolean
+  persistToDbCallback?: Callback
+}
+
+/**
+ * Raised from the first change that a database missed until everything has been emptied, so that the
+ * next start loads all data from the server. It outlives the entity manager, as the files do.
+ */
+let releaseDamageMark: Callback | null = null
+
+function markDamaged(): void {
+  releaseDamageMark ??= Store.beginDbUpdate()
+}
+
+export function setupDatabases(em: EntityManager, callback: Callback): void {
+  log('EM: setting up databases')
+  forEachType(em.getCollectionKeys(), (type, done) => em.addDatabase(type, done), callback)
+}
+
+/** Opens the file of a type. When it can't be read, the app goes on with what it can hold. */
+export function addDatabase(em: EntityManager, type: EntityType, callback: Callback): void {
+  const database: EntityDatabase = new DocumentDatabase<EntityAttributes>(`${type}.db`)
+  em.databases[type] = database
+  database.load((error) => {
+    if (error) {
+      logError('EM: error loading DB', type, error)
+      markDamaged()
+    }
+    callback()
+  })
+}
+
+export function emptyEntityDatabases(em: EntityManager, callback: Callback): void {
+  log('EM: emptying entity databases')
+  const earlierDamage = releaseDamageMark
+  releaseDamageMark = null
+  forEachType(
+    em.getCollectionKeys(),
+    (type, done) => em.emptyDatabase(type, done),
+    () => {
+      earlierDamage?.()
+      callback()
+    },
+  )
+}
+
+/** Writes that still wait for this database are of no use any more and are dropped. */
+export function emptyDatabase(em: EntityManager, type: EntityType, callback: Callback): void {
+  const database = em.databases[type]
+  if (!database) {
+    callback()
+    return
+  }
+  const release = Store.beginDbUpdate()
+  em.databaseQueue.drop(type)
+  database.removeAll((error, removed) => {
+    if (error) reportFailure(type, null, error)
+    log('EM: cleaned DB', type, removed)
+    database.compact()
+    forgetLoadedMarks(type, () => {
+      release()
+      callback()
+    })
+  })
+}
+
+/** Writes a whole record. */
+export function updateEntityInDB(
+  em: EntityManager,
+  entityType: EntityType,
+  attributes: EntityAttributes,
+  options: WriteOptions = {},
+): void {
+  queueWrite(em, entityType, attributes, options, (database, done) =>
+    database.put(attributes, done),
+  )
+}
+
+/** Writes what the database lacks of an entity. */
+export function storeEntity(em: EntityManager, entity: BaseModel, options: WriteOptions): void {
+  const { attributes, entityType, id } = entity
+  queueWrite(em, entityType as EntityType, attributes, options, (database, done) => {
+    const changes = entity.takeUnstoredChanges()
+    if (!changes || !database.has(id)) database.put(attributes, done)
+    else if (Object.keys(changes).length > 0) database.update(id, changes, done)
+    else done(null)
+  })
+}
+
+function queueWrite(
+  em: EntityManager,
+  entityType: EntityType,
+  attributes: EntityAttributes,
+  { updateExisting = true, persistToDbCallback }: WriteOptions,
+  write: (database: EntityDatabase, done: (error: Error | null) => void) => void,
+): void {
+  em.databaseQueue.add({
+    entityType,
+    callback: persistToDbCallback,
+    run(database, done) {
+      const id = attributes._id
+      const finish = (error: Error | null) => {
+        if (error) reportFailure(entityType, id, error)
+        done()
+      }
+      if (attributes.deleted === true) {
+        log('EM: entity deleted. Removing from DB', entityType, id)
+        database.remove([id], finish)
+      } else if (updateExisting || !database.has(id)) {
+        log('EM: processDatabaseQueue.doEntityUpdate', entityType, id)
+        write(database, finish)
+      } else {
+        done()
+      }
+    },
+  })
+}
+
+/** Writes a list at once; unlike a single write it leaves stored documents alone, unless told to. */
+export function updateEntitiesInDB(
+  em: EntityManager,
+  entityType: EntityType,
+  list: EntityAttributes[],
+  { updateExisting = false, persistToDbCallback }: WriteOptions = {},
+): void {
+  em.databaseQueue.add({
+    entityType,
+    callback: persistToDbCallback,
+    run(database, done) {
+      const written = updateExisting ? list : list.filter(({ _id }) => !database.has(_id))
+      log('EM: processDatabaseQueue.doEntitiesInsert', entityType, list.length, written.length)
+      if (written.length === 0) {
+        done()
+        return
+      }
+      database.insert(written, (error) => {
+        if (error) reportFailure(entityType, written.length, error)
+        done()
+      })
+    },
+  })
+}
+
+/** Takes documents out, after whatever has been asked for them before. */
+export function removeEntitiesFromDB(
+  em: EntityManager,
+  entityType: EntityType,
+  ids: string[],
+  callback?: Callback,
+): void {
+  if (!em.databases[entityType]) {
+    callback?.()
+    return
+  }
+  em.databaseQueue.add({
+    entityType,
+    callback,
+    run(database, done) {
+      log('EM: removeEntitiesFromDB:', entityType, ids)
+      database.remove(ids, (error, removed) => {
+        if (error) reportFailure(entityType, ids.length, error)
+        log('EM: removeEntitiesFromDB.done', entityType, removed)
+        if (removed > 0) database.compact()
+        done()
+      })
+    },
+  })
+}
+
+export function printEntitiesFromDatabase(
+  em: EntityManager,
+  types: EntityType[],
+  callback: Callback,
+): void {
+  for (const type of types) {
+    log('EM: current entities from database:', type, em.databases[type]?.count() ?? 0)
+  }
+  callback()
+}
+
+function reportFailure(type: EntityType, what: string | number | null, error: Error): void {
+  logError('EM: error updating entity in DB', type, what, error)
+  markDamaged()
+}
+
+function forEachType(
+  types: EntityType[],
+  step: (type: EntityType, done: Callback) => void,
+  callback: Callback,
+): void {
+  if (types.length === 0) {
+    callback()
+    return
+  }
+  const done = countdown(types.length, callback)
+  for (const type of types) step(type, done)
+}

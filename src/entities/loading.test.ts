@@ -1,0 +1,183 @@
+import { Store } from '../app/store'
+import type { TaskModel } from '../models/TaskModel'
+import type { EntityAttributes } from './BaseModel'
+import { PatchBuilder } from './PatchBuilder'
+import { TestClient } from './testing/TestClient'
+
+jest.spyOn(console, 'log').mockReturnValue()
+const errors = jest.spyOn(console, 'error').mockReturnValue()
+
+let client: TestClient
+
+beforeEach(async () => {
+  client = new TestClient()
+  await client.start()
+})
+
+afterEach(() => client.written())
+
+const record = (_id: string, attributes = {}) =>
+  ({ _id, version: 1, createdAt: '2024-01-01T00:00:00.000Z', ...attributes }) as EntityAttributes
+
+const load = (data: unknown) =>
+  new Promise<void>((done) => client.em.loadEntities({ data, persistToDbCallback: done }))
+
+const replace = (data: unknown) =>
+  new Promise<void>((done) => client.em.updateEntities({ data, persistToDbCallback: done }))
+
+const namesOf = (list: Iterable<{ get(name: 'name'): unknown }> | undefined) =>
+  [...(list ?? [])].map((model) => model.get('name'))
+
+const storedNames = async (type: 'TASK' | 'GROUP' | 'USER') =>
+  (await client.stored(type)).map(({ name }) => name)
+
+const rename = (entity: TaskModel, name: string) =>
+  client.em.updateEntity({ entity, patches: new PatchBuilder().update('name', name).getPatches() })
+
+test('a load adds what is missing and leaves what is held, unless the server is ahead', async () => {
+  const first = [
+    record('held', { name: 'H' }),
+    record('old', { name: 'O' }),
+    record('mine', { name: 'M' }),
+  ]
+  await load({ tasks: first })
+  const tasks = client.em.getCollection('TASK')
+  const events: string[] = []
+  tasks?.on('all', (name: string) => events.push(name))
+  rename(tasks?.get('mine') as TaskModel, 'My edit')
+  events.length = 0
+
+  await load({
+    tasks: [
+      record('held', { name: 'H from a search' }),
+      record('old', { name: 'O2', version: 2 }),
+      record('mine', { name: 'M2', version: 2 }),
+      record('new', { name: 'N' }),
+    ],
+  })
+  expect(namesOf(tasks)).toEqual(['H', 'O2', 'My edit', 'N'])
+  const refreshed = ['change:version', 'change:name', 'change']
+  expect(events).toEqual([...refreshed, 'change:version', 'change', 'add'])
+  expect((await storedNames('TASK')).sort()).toEqual(['H', 'My edit', 'N', 'O2'])
+})
+
+test('everything from the server counts as persisted, whichever way it comes', async () => {
+  await load({ discussion: record('chat'), users: [record('u')] })
+  const chat = client.em.getCollection('DISCUSSION')?.get('chat')
+  expect(chat?.isPersisted()).toBe(true)
+  await replace({ discussions: [record('chat'), record('other')] })
+  expect(client.em.getCollection('DISCUSSION')?.models.map((each) => each.isPersisted())).toEqual([
+    true,
+    true,
+  ])
+})
+
+test('categories come parents first; one is left out only when nothing could show it', async () => {
+  const child = record('child', { name: 'child', parentId: 'p' })
+  const parent = record('p', { name: 'p', parentId: null })
+  const orphan = record('orphan', { name: 'orphan', parentId: 'gone' })
+  await load({ groups: [child, parent, orphan] })
+  await load({ groups: [record('late', { name: 'late', parentId: 'child' })] })
+  expect(namesOf(client.em.getCollection('GROUP'))).toEqual(['p', 'child', 'late'])
+  expect(await storedNames('GROUP')).toEqual(['p', 'child', 'late'])
+})
+
+test('a replacement holds exactly what the payload holds', async () => {
+  await load({ users: [record('a', { fullname: 'A' })], reminders: [record('r')] })
+  const user = client.em.getCollection('USER')?.get('a')
+  const removed = jest.fn()
+  client.em.getCollection('REMINDER')?.on('remove', removed)
+  await new Promise<void>((done) => client.em.emptyEntityDatabases(done))
+  await replace({
+    user: record('a', { fullname: 'A2' }),
+    users: [record('b')],
+    tasks: [record('t')],
+  })
+
+  expect(client.em.getCollection('USER')?.models).toEqual([user])
+  expect(user?.get('fullname')).toBe('A2')
+  expect(removed).toHaveBeenCalledTimes(1)
+  expect(await client.stored('REMINDER')).toEqual([])
+  expect(await client.stored('TASK')).toHaveLength(1)
+})
+
+test('a record that cannot be read costs only itself', async () => {
+  await load({
+    paperItems: [record('bad'), null, { text: 'x' }, record('ok', { type: 'node', paperId: 'm' })],
+  })
+  expect(client.em.getCollection('PAPER_ITEM')?.pluck('_id')).toEqual(['ok'])
+  expect(errors).toHaveBeenCalledWith('EM: skipping an unreadable entity', 'PAPER_ITEM', 'bad')
+})
+
+test('a start without the server finds everything as it was left', async () => {
+  await load({
+    projects: [record('board', { permissions: { project: { value: 'YES' } } }), record('other')],
+    tasks: [record('t2', { createdAt: '2024-02-02' }), record('t1', { createdAt: '2024-01-01' })],
+  })
+  const { em } = client
+  const board = em.getCollection('PROJECT')?.get('board')
+  const other = em.getCollection('PROJECT')?.get('other')
+  if (board && other) for (const each of [board, other, board]) em.setProjectLoaded(each, true)
+  em.setProjectNotLoaded('other')
+  em.addEntity({ entityType: 'TASK', attributes: { _id: 'offline', name: 'made offline' } })
+  await client.written()
+
+  await client.restart()
+  const projects = client.em.getCollection('PROJECT')
+  expect(projects?.map(({ loaded }) => loaded)).toEqual([true, false])
+  expect(projects?.get('board')?.has('permissions')).toBe(true)
+  const tasks = client.em.getCollection('TASK')
+  expect(tasks?.pluck('_id')).toEqual(['t1', 't2', 'offline'])
+  expect(tasks?.map((task) => task.isPersisted())).toEqual([true, true, null])
+
+  await new Promise<void>((done) => client.em.emptyDatabase('PROJECT', done))
+  expect(await new Promise((done) => Store.get('loadedProjectIds', done))).toBeNull()
+})
+
+describe('an entity asked for', () => {
+  const retrieve = (id: string, options = {}) =>
+    client.em.retrieveEntityAsync({ type: 'DISCUSSION', id, ...options })
+
+  test('is fetched when it is not held, or out of date', async () => {
+    client.answers.set('chat', {
+      status: 200,
+      body: { discussion: record('chat', { name: 'New' }) },
+    })
+    const chat = await retrieve('chat')
+    expect(chat.isPersisted()).toBe(true)
+    expect(await retrieve('chat')).toBe(chat)
+    expect(client.requests).toEqual(['chat'])
+
+    chat.set({ dirty: true, name: 'Old' } as object)
+    const fetched = await retrieve('chat')
+    expect([fetched === chat, fetched.get('name')]).toEqual([false, 'New'])
+  })
+
+  test.each([
+    ['no answer', 'DISCUSSION', { status: 0, body: null }],
+    [
+      'an answer about something else',
+      'DISCUSSION',
+      { status: 200, body: { tasks: [record('t')] } },
+    ],
+    ['a type that cannot be fetched', 'IMPORT_JOB', { status: 200, body: {} }],
+  ] as const)('fails with %s', async (_, type, answer) => {
+    client.answers.set('x', answer)
+    const persistToDbCallback = jest.fn()
+    const response = await new Promise((error) => {
+      client.em.retrieveEntity({ type, id: 'x', success: () => {}, error, persistToDbCallback })
+    })
+    expect(response).toMatchObject({ status: type === 'IMPORT_JOB' ? 0 : answer.status })
+    await client.written()
+    expect(persistToDbCallback).toHaveBeenCalledTimes(1)
+  })
+
+  test('is not waited for any more after an abort', async () => {
+    const controller = new AbortController()
+    const waiting = retrieve('slow', { signal: controller.signal })
+    controller.abort()
+    await expect(waiting).rejects.toThrow('Aborted')
+    await expect(retrieve('next', { signal: controller.signal })).rejects.toThrow('Aborted')
+    expect(client.requests).toEqual(['slow'])
+  })
+})

@@ -1,0 +1,131 @@
+import type { AnyCollection } from './BaseCollection'
+import type { BaseModel, EntityAttributes } from './BaseModel'
+import { buildModels } from './buildModels'
+import { countdown } from './countdown'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+import { getEntityMappings, readPayload } from './entityMappings'
+import { orderGroupEntities } from './orderGroupEntities'
+import { withPendingChanges } from './pendingChanges'
+
+type Callback = () => void
+
+export type LoadOptions = {
+  /** The body of an answer of the server. */
+  data: unknown
+  /** Called once, when everything that the load brought is on disk. */
+  persistToDbCallback?: Callback
+  silent?: boolean
+}
+
+/** What a load writes to the database of one type. */
+type Writes = { type: EntityType; list: BaseModel[] }[]
+
+/** Adds what is missing, and brings what is held up to date where the payload is newer. */
+export function loadEntities(
+  em: EntityManager,
+  { data, persistToDbCallback, silent = false }: LoadOptions,
+): void {
+  const writes: Writes = []
+  for (const mapping of getEntityMappings()) {
+    const { type } = mapping
+    const collection = em.collections[type]
+    if (!collection) continue
+    const { single, list } = readPayload(data, mapping)
+    const isHeld = (id: string) => collection.get(id) !== undefined
+    const records = type === 'GROUP' && list ? orderGroupEntities(list, isHeld) : (list ?? [])
+    for (const part of [single ? [single] : [], records]) {
+      const changed = takeRecords(em, { type, collection, records: part, silent })
+      writes.push({ type, list: changed })
+    }
+  }
+  write(em, writes, persistToDbCallback)
+}
+
+type Part = {
+  type: EntityType
+  collection: AnyCollection
+  records: EntityAttributes[]
+  silent: boolean
+}
+
+/** Gives the models that the database lacks, or has in an older form. */
+function takeRecords(em: EntityManager, { type, collection, records, silent }: Part): BaseModel[] {
+  const changed: BaseModel[] = []
+  const missing: EntityAttributes[] = []
+  for (const record of records) {
+    const held = collection.get(record._id)
+    if (!held) missing.push(withPendingChanges(em, record))
+    else if (refresh(em, held, record, silent) || !em.databases[type]?.has(held.id)) {
+      changed.push(held)
+    }
+  }
+  const present = missing.filter(({ deleted }) => deleted !== true)
+  const added = collection.add(buildModels(type, collection, present), { silent })
+  return [...changed, ...new Set(added)]
+}
+
+/** Takes newer attributes over into a held model. */
+function refresh(
+  em: EntityManager,
+  held: BaseModel,
+  record: EntityAttributes,
+  silent: boolean,
+): boolean {
+  held.setPersisted(true)
+  if (!(record.version > held.getVersion())) return false
+  held.set(withPendingChanges(em, record), { silent })
+  return true
+}
+
+/** Replaces everything by the payload: what it lacks is removed, types that it lacks are emptied. */
+export function updateEntities(
+  em: EntityManager,
+  { data, persistToDbCallback }: Omit<LoadOptions, 'silent'>,
+): void {
+  const writes: Writes = []
+  for (const mapping of getEntityMappings()) {
+    const { type } = mapping
+    const collection = em.collections[type]
+    if (!collection) continue
+    const { single, list } = readPayload(data, mapping)
+    const records = (single ? [single] : (list ?? [])).map((record) =>
+      withPendingChanges(em, record),
+    )
+    setRecords(
+      type,
+      collection,
+      type === 'GROUP' && !single ? orderGroupEntities(records) : records,
+    )
+    writes.push({ type, list: [...collection.models] })
+  }
+  write(em, writes, persistToDbCallback)
+}
+
+function setRecords(
+  type: EntityType,
+  collection: AnyCollection,
+  records: EntityAttributes[],
+): void {
+  const missing = records.filter(({ _id }) => !collection.get(_id))
+  const added = new Map(buildModels(type, collection, missing).map((model) => [model.id, model]))
+  const given = records.flatMap((record) =>
+    collection.get(record._id) ? record : (added.get(record._id) ?? []),
+  )
+  collection.set(given)
+  for (const model of collection.models) model.setPersisted(true)
+}
+
+function write(em: EntityManager, writes: Writes, callback: Callback = () => {}): void {
+  const due = writes.filter(({ type, list }) => list.length > 0 && em.databases[type])
+  if (due.length === 0) {
+    callback()
+    return
+  }
+  const persistToDbCallback = countdown(due.length, callback)
+  for (const { type, list } of due) {
+    for (const model of list) model.markStored()
+    const records = list.map(({ attributes }) => attributes)
+    em.updateEntitiesInDB(type, records, { updateExisting: true, persistToDbCallback })
+  }
+}

@@ -1,0 +1,150 @@
+import { isEqual } from '../app/isEqual'
+import type { BaseModel } from './BaseModel'
+
+type Fields = Record<string, unknown>
+
+/** The wire names of the operations; the server speaks the same ones. */
+export const Operations = { UPDATE: 'UPDATE', ADD: 'ADD', REMOVE: 'REMOVE' } as const
+
+export type PatchMatcher = {
+  matchObject?: Fields
+  matchKey?: string
+  matchValue?: unknown
+  push?: true
+}
+
+/** One change of one attribute, as it is applied here and travels in messages. */
+export type Patch = {
+  op: keyof typeof Operations
+  path: string
+  value?: unknown
+  _p0?: PatchMatcher
+}
+
+const SILENT = { silent: true }
+
+/** Names that would reach an object's prototype instead of its data. */
+const FORBIDDEN = new Set(['__proto__', 'constructor', 'prototype'])
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+
+const isMatcher = (value: unknown): value is PatchMatcher => {
+  if (!isRecord(value)) return false
+  if (value.matchObject !== undefined && !isRecord(value.matchObject)) return false
+  if (value.matchKey === undefined) return true
+  return typeof value.matchKey === 'string' && !FORBIDDEN.has(value.matchKey)
+}
+
+/** Reads what came from outside: whether it is a patch that the engine can apply. */
+export function isPatch(value: unknown): value is Patch {
+  if (!isRecord(value) || typeof value.path !== 'string' || typeof value.op !== 'string')
+    return false
+  if (!Object.hasOwn(Operations, value.op)) return false
+  const [start, attribute, ...below] = value.path.split('/')
+  if (start !== '' || !attribute || below.length > 2) return false
+  if ([attribute, ...below].some((segment) => FORBIDDEN.has(segment))) return false
+  if (below[0] === '_p0') return isMatcher(value._p0)
+  return value.op === Operations.UPDATE && below.length < 2
+}
+
+/** The patch that sets the whole attribute; of several the last, whose value stands in the end. */
+export function findAttributePatch(
+  patches: readonly Patch[],
+  attribute: string,
+): Patch | undefined {
+  return patches.findLast((patch) => patch.path === `/${attribute}`)
+}
+
+/**
+ * Applies the patches to a model in one step: its previous values are those before the call. Lists
+ * and maps are replaced by changed copies, so that listeners can compare the old with the new.
+ */
+export function applyPatches(model: BaseModel, patches: readonly Patch[], silent = false): void {
+  model.set(getChanges(model.attributes, patches), silent ? SILENT : undefined)
+}
+
+/** The attributes that the patches touch. */
+export const getAttributeNames = (patches: readonly Patch[]): string[] =>
+  patches.map(({ path }) => path.split('/', 2)[1] ?? '')
+
+/** The same on a plain record; gives the names of the attributes that the patches touched. */
+export function applyPatchesToRecord(record: Fields, patches: readonly Patch[]): string[] {
+  const changes = getChanges(record, patches)
+  Object.assign(record, changes)
+  return Object.keys(changes)
+}
+
+function getChanges(attributes: Fields, patches: readonly Patch[]): Fields {
+  const changes: Fields = {}
+  for (const patch of patches) {
+    const [, attribute, key, field] = patch.path.split('/')
+    if (!attribute || FORBIDDEN.has(attribute))
+      throw new Error(`Unexpected patch path ${patch.path}`)
+    const current = Object.hasOwn(changes, attribute) ? changes[attribute] : attributes[attribute]
+    changes[attribute] = key === undefined ? patch.value : patchInside(current, patch, key, field)
+  }
+  return changes
+}
+
+function patchInside(current: unknown, patch: Patch, key: string, field?: string): unknown {
+  if (key !== '_p0') return setKey(current, key, patch.value)
+  const matcher = patch._p0
+  if (!matcher) throw new Error(`Patch without a matcher: ${patch.op} ${patch.path}`)
+  if (patch.op === Operations.ADD) return addElement(current, patch.value, matcher)
+  if (matcher.matchKey !== undefined) return patchEntry(current, patch, matcher.matchKey, field)
+  return patchElements(current, patch, matcher, field)
+}
+
+function setKey(current: unknown, key: string, value: unknown): Fields {
+  if (FORBIDDEN.has(key)) throw new Error(`Unexpected patch key ${key}`)
+  return { ...(isRecord(current) ? current : {}), [key]: value }
+}
+
+/**
+ * An element that is there already is not added a second time: others may have added the same
+ * follower, and a change may come twice.
+ */
+function addElement(current: unknown, value: unknown, { matchObject }: PatchMatcher): unknown[] {
+  const list = Array.isArray(current) ? current : []
+  const isThere = (element: unknown) =>
+    (matchObject !== undefined && hasFields(element, matchObject)) || isSame(element, value)
+  return list.some(isThere) ? list : [...list, value]
+}
+
+const isSame = (element: unknown, value: unknown): boolean =>
+  isRecord(value) && value._id !== undefined
+    ? isRecord(element) && element._id === value._id
+    : isEqual(element, value)
+
+function patchEntry(current: unknown, patch: Patch, key: string, field?: string): unknown {
+  const map = isRecord(current) ? current : {}
+  if (patch.op === Operations.REMOVE) {
+    const { [key]: _removed, ...rest } = map
+    return rest
+  }
+  if (field === undefined) return setKey(map, key, patch.value)
+  return setKey(map, key, setKey(Object.hasOwn(map, key) ? map[key] : {}, field, patch.value))
+}
+
+function patchElements(
+  current: unknown,
+  patch: Patch,
+  { matchObject, matchValue }: PatchMatcher,
+  field?: string,
+): unknown {
+  if (!Array.isArray(current)) return current
+  const isMeant = (element: unknown) =>
+    matchObject ? hasFields(element, matchObject) : isEqual(element, matchValue)
+  if (patch.op === Operations.REMOVE) return current.filter((element) => !isMeant(element))
+  return current.map((element) => {
+    if (!isMeant(element)) return element
+    return field === undefined ? patch.value : setKey(element, field, patch.value)
+  })
+}
+
+function hasFields(element: unknown, fields: Fields): boolean {
+  if (!isRecord(element)) return false
+  for (const key of Object.keys(fields)) if (!isEqual(element[key], fields[key])) return false
+  return true
+}

@@ -1,0 +1,171 @@
+import { log } from '../app/log'
+import { Store } from '../app/store'
+import type { DiscussionModel } from '../models/DiscussionModel'
+import type { PaperModel } from '../models/PaperModel'
+import type { ProjectBoardModel } from '../models/ProjectBoardModel'
+import type { ProjectModel } from '../models/ProjectModel'
+import type { TaskModel } from '../models/TaskModel'
+import { nextTurn } from '../platform/turn'
+import type { BaseModel } from './BaseModel'
+import { countdown } from './countdown'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+import { PatchBuilder } from './PatchBuilder'
+
+/*
+ * What exists only through a document leaves with it. A document may leave in the middle of a reload
+ * that moves some of its content elsewhere, so the content is looked at on a later turn; it then
+ * leaves memory in one go, and the disk after that. The server knows already.
+ */
+
+type Callback = () => void
+
+type Removal = [type: EntityType, models: readonly BaseModel[] | undefined]
+
+const idsOf = (models: readonly BaseModel[] | undefined): string[] =>
+  models?.map(({ id }) => id) ?? []
+
+/** Takes entities out of their collections and then out of their databases. */
+function removeEntities(em: EntityManager, removals: Removal[], callback?: Callback): void {
+  const release = Store.beginDbUpdate()
+  const written = countdown(removals.length, () => {
+    release()
+    callback?.()
+  })
+  for (const [type, models] of removals) {
+    const ids = idsOf(models)
+    em.collections[type]?.remove(ids)
+    if (ids.length > 0) em.removeEntitiesFromDB(type, ids, written)
+    else written()
+  }
+}
+
+/**
+ * Removes a document's content on a later turn, unless the document is back by then. The update mark
+ * is raised from now until all is done.
+ */
+function removeLater(
+  em: EntityManager,
+  document: BaseModel,
+  remove: (done: Callback) => void,
+): void {
+  const release = Store.beginDbUpdate()
+  nextTurn(() => {
+    const collection = document.entityType && em.collections[document.entityType]
+    if (collection?.get(document.id)) release()
+    else remove(release)
+  })
+}
+
+const getMessages = (em: EntityManager, discussion: DiscussionModel | undefined) =>
+  discussion && em.getCollection('DISCUSSION_MESSAGE')?.filterByDiscussion(discussion.id).models
+
+function getLinkedTaskIds(em: EntityManager): Set<string> {
+  const branches = em.getCollection('PAPER_ITEM')
+  return new Set(branches?.models.flatMap((branch) => branch.getLinkedTaskIds()))
+}
+
+export function removeProjectRelatedEntities(em: EntityManager, project: ProjectModel): void {
+  removeLater(em, project, (done) => {
+    const linked = getLinkedTaskIds(em)
+    const tasks = em.getCollection('TASK')?.filterByProjectId(project.id)
+    const removedTasks = tasks?.filter(({ id }) => !linked.has(id))
+    const discussion = project.getDiscussion(em)
+    const removals: Removal[] = [
+      ['GROUP', em.getCollection('GROUP')?.filterByProjectId(project.id).models],
+      ['TASK', removedTasks],
+      ['DISCUSSION', discussion && [discussion]],
+      ['DISCUSSION_MESSAGE', getMessages(em, discussion)],
+    ]
+    for (const [type, models] of removals) {
+      log('EM: removeProjectRelatedEntities', type, idsOf(models))
+    }
+    const removed = countdown(2, () => {
+      log('EM: cleaned all project related entities')
+      done()
+    })
+    removeEntities(em, removals, removed)
+    em.removeTaskRelatedEntities({ taskIds: idsOf(removedTasks) }, removed)
+  })
+}
+
+/** The board's tasks that a branch shows stay, without board and category. */
+export function updateLinkedEntityTasks(em: EntityManager, project: ProjectModel): void {
+  const linked = getLinkedTaskIds(em)
+  em.getCollection('TASK')
+    ?.filterByProjectId(project.id)
+    .filter(({ id }) => linked.has(id))
+    .forEach((entity) => {
+      const patches = new PatchBuilder().update('projectId', null).update('groupId', null)
+      em.updateEntity({ entity, patches: patches.getPatches(), sendToServer: false })
+    })
+}
+
+export function removeProjectBoardRelatedEntities(
+  em: EntityManager,
+  projectBoard: ProjectBoardModel,
+): void {
+  removeLater(em, projectBoard, (done) => {
+    const discussion = projectBoard.getDiscussion(em)
+    const items = em.getCollection('PROJECT_BOARD_ITEM')?.filterByProjectBoardId(projectBoard.id)
+    const removals: Removal[] = [
+      ['PROJECT_BOARD_ITEM', items?.models],
+      ['DISCUSSION', discussion && [discussion]],
+      ['DISCUSSION_MESSAGE', getMessages(em, discussion)],
+    ]
+    removeEntities(em, removals, () => {
+      log('EM: cleaned all project board related entities')
+      done()
+    })
+  })
+}
+
+export function removePaperRelatedEntities(em: EntityManager, paper: PaperModel): void {
+  removeLater(em, paper, (done) => {
+    const branches = em.getCollection('PAPER_ITEM')?.filterByPaperId(paper.id)
+    removeEntities(em, [['PAPER_ITEM', branches?.models]], done)
+  })
+}
+
+export function removeDiscussionRelatedEntities(
+  em: EntityManager,
+  discussion: DiscussionModel,
+): void {
+  removeLater(em, discussion, (done) => {
+    const messages = getMessages(em, discussion)
+    log('EM: removeDiscussionMessages', idsOf(messages))
+    removeEntities(em, [['DISCUSSION_MESSAGE', messages]], done)
+  })
+}
+
+export type RemovedTasks = { task?: TaskModel; taskIds?: readonly string[] }
+
+/** Takes out what belongs to tasks that leave. A dependency goes when both its ends do. */
+export function removeTaskRelatedEntities(
+  em: EntityManager,
+  { task, taskIds = [] }: RemovedTasks,
+  callback?: Callback,
+): void {
+  const ids = task ? [...taskIds, task.id] : taskIds
+  const removals: Removal[] = [
+    ['REMINDER', em.getCollection('REMINDER')?.filterByTaskIds(ids).models],
+    ['DATE_REMINDER', em.getCollection('DATE_REMINDER')?.filterByEntityIds(ids).models],
+    ['DEPENDENCY', em.getCollection('DEPENDENCY')?.filterByTaskIds(ids).models],
+    ['USER_TASK_DATA', em.getCollection('USER_TASK_DATA')?.filterByTaskIds(ids).models],
+  ]
+  for (const [type, models] of removals) log('EM: removeTaskRelatedEntities', type, idsOf(models))
+  removeEntities(em, removals, () => {
+    log('EM: cleaned all task related entities')
+    callback?.()
+  })
+}
+
+/** The one change here that is the user's own, and is sent. */
+export function removeAttachmentFromEntity(
+  em: EntityManager,
+  entity: BaseModel,
+  attachment: { _id: string },
+): void {
+  const patches = new PatchBuilder().removeByObject('attachments', { _id: attachment._id })
+  em.updateEntity({ entity, patches: patches.getPatches() })
+}

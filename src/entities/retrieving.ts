@@ -1,0 +1,125 @@
+import { getEntityUri } from '../api/entityRoutes'
+import type { ApiResponse, RequestHandle } from '../api/types'
+import { log } from '../app/log'
+import type { ModelOf } from '../models/collections'
+import type { AnyCollection } from './BaseCollection'
+import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
+
+export type RetrieveOptions<Type extends EntityType = EntityType> = {
+  type: Type
+  id: string
+  success(model: ModelOf<Type>): void
+  error?: (response: ApiResponse) => void
+  /** Fetches a held entity too. */
+  force?: boolean
+  persistToDbCallback?: () => void
+  skipDefaultErrorHandling?: boolean
+}
+
+/** Gives an entity to `success`: the held one, or else the one that the server sends. */
+export function retrieveEntity(
+  em: EntityManager,
+  options: RetrieveOptions,
+): RequestHandle | undefined {
+  const { type, id, success, force = false } = options
+  if (!type) throw new Error('type is required')
+  if (!id) throw new Error('id is required')
+  if (!success) throw new Error('success is required')
+  const collection = em.collections[type]
+  if (!collection) return undefined
+  const held = collection.get(id)
+  if (!force && held && !held.get('dirty')) {
+    success(held)
+    return undefined
+  }
+  return fetchEntity(em, collection, options)
+}
+
+function fetchEntity(
+  em: EntityManager,
+  collection: AnyCollection,
+  options: RetrieveOptions,
+): RequestHandle | undefined {
+  const { type, id, skipDefaultErrorHandling = false, persistToDbCallback, error } = options
+  log('EM: loading entity from server', type, id)
+  const onAnswer = (response: ApiResponse) => {
+    if (response.status === 200) {
+      takeAnswer(em, collection, response, options)
+      return
+    }
+    log('API Error: Unable to getEntity', type, id, response.status)
+    persistToDbCallback?.()
+    error?.(response)
+  }
+  if (!hasRoute(type)) {
+    onAnswer({ status: 0, body: null })
+    return undefined
+  }
+  const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
+  return em.getAPI().getEntity(request, onAnswer)
+}
+
+/** Jobs only come with other answers and with messages. */
+function hasRoute(type: EntityType): boolean {
+  try {
+    return Boolean(getEntityUri(type))
+  } catch {
+    return false
+  }
+}
+
+function takeAnswer(
+  em: EntityManager,
+  collection: AnyCollection,
+  response: ApiResponse,
+  { id, success, error, persistToDbCallback }: RetrieveOptions,
+): void {
+  const held = collection.get(id)
+  if (held?.get('dirty')) collection.remove(held)
+  em.loadEntities({ data: response.body, persistToDbCallback })
+  const model = collection.get(id)
+  if (!model) {
+    log('API Error: The answer lacks the entity asked for', id)
+    error?.(response)
+    return
+  }
+  if (model.get('dirty')) model.set('dirty', false)
+  success(model)
+}
+
+export type RetrieveAsyncOptions<Type extends EntityType> = Omit<
+  RetrieveOptions<Type>,
+  'success' | 'error'
+> & { signal?: AbortSignal }
+
+/** The same as a promise. An abort of the signal rejects it and ends the request. */
+export function retrieveEntityAsync<Type extends EntityType>(
+  em: EntityManager,
+  { signal, ...options }: RetrieveAsyncOptions<Type>,
+): Promise<ModelOf<Type>> {
+  return new Promise((resolve, reject) => {
+    let request: RequestHandle | undefined
+    const abort = () => {
+      reject(new Error('Aborted'))
+      request?.abort()
+    }
+    if (signal?.aborted) {
+      abort()
+      return
+    }
+    const end = () => signal?.removeEventListener('abort', abort)
+    signal?.addEventListener('abort', abort)
+    request = em.retrieveEntity({
+      ...options,
+      success(model) {
+        end()
+        resolve(model)
+      },
+      error(response) {
+        end()
+        reject(response)
+      },
+    })
+  })
+}

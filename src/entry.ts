@@ -1,0 +1,11 @@
+import './processSetup'
+import 'react-native-gesture-handler'
+import { appInstance } from './app/appInstance'
+import { installPushNotifications } from './app/pushNotifications'
+import { crashReporter } from './platform/crashReporter'
+import { registerRoot } from './platform/rootView'
+import { FirstPage } from './shell/FirstPage'
+
+// The databases load on later turns: by then the root is registered and pushes are heard.
+installPushNotifications(appInstance)
+registerRoot('tovra', crashReporter.wrapRoot(FirstPage))

@@ -1,0 +1,40 @@
+import type { DateTime } from '../dayjs'
+import { calendarDay } from './userDate'
+
+/*
+ * Date filters run these for every task. Without a time only calendar days count, each date read in
+ * its own mode; with one, instants do. Both ends of a range belong to it.
+ */
+
+const place = (date: DateTime, withTime: boolean) => (withTime ? date.valueOf() : calendarDay(date))
+
+export function isSameDateOrBefore(limit: DateTime, date: DateTime, withTime: boolean): boolean {
+  return place(date, withTime) <= place(limit, withTime)
+}
+
+export function isSameDateOrAfter(limit: DateTime, date: DateTime, withTime: boolean): boolean {
+  return place(date, withTime) >= place(limit, withTime)
+}
+
+export function compareDates(
+  start: DateTime,
+  end: DateTime,
+  date: DateTime,
+  withTime: boolean,
+): boolean {
+  return isSameDateOrAfter(start, date, withTime) && isSameDateOrBefore(end, date, withTime)
+}
+
+export function isDateSameTime(reference: DateTime, date: DateTime, withTime: boolean): boolean {
+  return place(reference, withTime) === place(date, withTime)
+}
+
+/** With a time, whether the reference lies within the day that the date shows. */
+export function isDateSameDay(reference: DateTime, date: DateTime, withTime: boolean): boolean {
+  const read = withTime ? inModeOf(date, reference) : reference
+  return calendarDay(read) === calendarDay(date)
+}
+
+export function inModeOf(date: DateTime, other: DateTime): DateTime {
+  return date.isUTC() ? other.utc() : other.local()
+}

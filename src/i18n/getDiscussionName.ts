@@ -1,0 +1,46 @@
+import type { Translate } from './lookup'
+
+/** What the data of a chat's notification or notice tells about the chat's name. */
+export type DiscussionNameData = {
+  discussionName?: string | null
+  discussionType?: string
+  projectName?: string
+  paperName?: string
+  projectBoardName?: string
+  /** The other member of a chat of two. */
+  memberName?: string
+  memberNames?: readonly string[]
+}
+
+/** The name that a chat is shown under, as plain text. */
+export function getDiscussionName(
+  nameData: DiscussionNameData | null | undefined,
+  t: Translate,
+): string {
+  const data = nameData ?? {}
+  if (data.discussionName) return data.discussionName
+  switch (data.discussionType) {
+    case 'PROJECT':
+      return data.projectName ?? ''
+    case 'PAPER':
+      return data.paperName ?? ''
+    case 'PROJECT_BOARD':
+      return data.projectBoardName ?? ''
+    case 'ONE_TO_ONE':
+      return data.memberName || t('yourself')
+    case 'MULTI_USER':
+      return joinMemberNames(data.memberNames ?? [], t)
+    default:
+      return ''
+  }
+}
+
+function joinMemberNames(names: readonly string[], t: Translate): string {
+  if (names.length < 2) return names.join(', ')
+  if (names.length > 3) {
+    const nameOne = names.slice(0, 2).join(', ')
+    return t('{{nameOne}} and {{otherCount}} others', { nameOne, otherCount: names.length - 2 })
+  }
+  const nameOne = names.slice(0, -1).join(', ')
+  return t('{{nameOne}} and {{nameTwo}}', { nameOne, nameTwo: names.at(-1) })
+}

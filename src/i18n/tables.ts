@@ -1,0 +1,52 @@
+import type { LanguageCode } from './languages'
+import { listForms, pluralRules } from './pluralRules'
+import type { Row, Texts } from './textRow'
+import { accountTexts } from './texts/account'
+import { chatTexts } from './texts/chats'
+import { dateTexts } from './texts/dates'
+import { fileTexts } from './texts/files'
+import { firstPageTexts } from './texts/firstPage'
+import { mindMapTexts } from './texts/mindMaps'
+import { notificationTexts } from './texts/notifications'
+import { startUpTexts } from './texts/startUp'
+import { taskTexts } from './texts/tasks'
+
+/** Every file of texts stands here once. */
+export const textAreas = [
+  accountTexts,
+  chatTexts,
+  dateTexts,
+  fileTexts,
+  firstPageTexts,
+  mindMapTexts,
+  notificationTexts,
+  startUpTexts,
+  taskTexts,
+] as const
+
+type KeyOf<Area> = Area extends Texts ? keyof Area : never
+
+/** The English wording of a text that has a row. */
+export type TextKey = KeyOf<(typeof textAreas)[number]>
+
+/** The texts of one language by key, with one entry for each plural form. */
+export type TranslationTable = ReadonlyMap<string, string>
+
+export function buildTable(areas: readonly Texts[], language: LanguageCode): TranslationTable {
+  const table = new Map<string, string>()
+  for (const area of areas) {
+    for (const [key, row] of Object.entries(area)) addEntries(table, key, row, language)
+  }
+  return table
+}
+
+function addEntries(table: Map<string, string>, key: string, row: Row, language: LanguageCode) {
+  if (!row.en) {
+    table.set(key, row[language] ?? key)
+    return
+  }
+  const { suffixes } = pluralRules[language]
+  listForms(row[language], language).forEach((text, form) => {
+    table.set(key + suffixes[form], text)
+  })
+}

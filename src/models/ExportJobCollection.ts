@@ -1,0 +1,6 @@
+import { ExportJobModel } from './ExportJobModel'
+import { JobCollection } from './jobs'
+
+export class ExportJobCollection extends JobCollection<ExportJobModel> {
+  static override readonly model = ExportJobModel
+}

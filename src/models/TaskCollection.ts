@@ -1,0 +1,55 @@
+import { BaseCollection } from '../entities/BaseCollection'
+import { TaskModel } from './TaskModel'
+
+/** Every filter answers with a detached collection, so that filters can be chained. */
+export class TaskCollection extends BaseCollection<TaskModel, TaskCollection> {
+  static override readonly model = TaskModel
+
+  override filterByIds(ids: readonly string[]): TaskCollection {
+    const wanted = new Set(ids)
+    return this.keep((task) => wanted.has(task.id))
+  }
+
+  filterByNotIds(ids: readonly string[]): TaskCollection {
+    const unwanted = new Set(ids)
+    return this.keep((task) => !unwanted.has(task.id))
+  }
+
+  filterByProjectId(projectId: string | null): TaskCollection {
+    return this.keep((task) => task.get('projectId') === projectId)
+  }
+
+  filterByProjectIds(projectIds: readonly string[]): TaskCollection {
+    const wanted = new Set<string | null>(projectIds)
+    return this.keep((task) => wanted.has(task.get('projectId')))
+  }
+
+  filterByHasProject(): TaskCollection {
+    return this.keep((task) => task.has('projectId'))
+  }
+
+  filterByNoProject(): TaskCollection {
+    return this.keep((task) => !task.has('projectId'))
+  }
+
+  filterByGroupId(groupId: string | null): TaskCollection {
+    return this.keep((task) => task.get('groupId') === groupId)
+  }
+
+  filterByGroupIds(groupIds: readonly string[]): TaskCollection {
+    const wanted = new Set<string | null>(groupIds)
+    return this.keep((task) => wanted.has(task.get('groupId')))
+  }
+
+  filterByAssignedUserId(userId: string, byUserIds?: readonly string[] | null): TaskCollection {
+    return this.keep((task) => task.isUserAssigned(userId, byUserIds))
+  }
+
+  filterByNotAssignedUserId(userId: string): TaskCollection {
+    return this.keep((task) => !task.isUserAssigned(userId))
+  }
+
+  filterByFollowingUserId(userId: string): TaskCollection {
+    return this.keep((task) => task.isUserFollowing(userId))
+  }
+}

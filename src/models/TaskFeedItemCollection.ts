@@ -1,0 +1,10 @@
+import { BaseCollection } from '../entities/BaseCollection'
+import { TaskFeedItemModel } from './TaskFeedItemModel'
+
+export class TaskFeedItemCollection extends BaseCollection<TaskFeedItemModel> {
+  static override readonly model = TaskFeedItemModel
+
+  /** Newest first: the ids of feed items grow with time. */
+  static override readonly comparator = (a: TaskFeedItemModel, b: TaskFeedItemModel) =>
+    a.id > b.id ? -1 : a.id < b.id ? 1 : 0
+}

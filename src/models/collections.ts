@@ -1,0 +1,59 @@
+import type { AnyCollection } from '../entities/BaseCollection'
+import type { EntityManager } from '../entities/EntityManager'
+import type { EntityType } from '../entities/EntityTypes'
+import { DateReminderCollection } from './DateReminderCollection'
+import { DependencyCollection } from './DependencyCollection'
+import { DiscussionCollection } from './DiscussionCollection'
+import { DiscussionMessageCollection } from './DiscussionMessageCollection'
+import { ExportJobCollection } from './ExportJobCollection'
+import { GroupCollection } from './GroupCollection'
+import { ImportJobCollection } from './ImportJobCollection'
+import { NotificationCollection } from './NotificationCollection'
+import { PaperCollection } from './PaperCollection'
+import { PaperItemCollection } from './PaperItemCollection'
+import { ProjectBoardCollection } from './ProjectBoardCollection'
+import { ProjectBoardItemCollection } from './ProjectBoardItemCollection'
+import { ProjectCollection } from './ProjectCollection'
+import { ReminderCollection } from './ReminderCollection'
+import { TaskCollection } from './TaskCollection'
+import { TaskFeedItemCollection } from './TaskFeedItemCollection'
+import { UserCollection } from './UserCollection'
+import { UserTaskDataCollection } from './UserTaskDataCollection'
+
+const createCollections = () => ({
+  GROUP: new GroupCollection(),
+  NOTIFICATION: new NotificationCollection(),
+  PROJECT: new ProjectCollection(),
+  DISCUSSION: new DiscussionCollection(),
+  DISCUSSION_MESSAGE: new DiscussionMessageCollection(),
+  TASK: new TaskCollection(),
+  USER: new UserCollection(),
+  TASK_FEED_ITEM: new TaskFeedItemCollection(),
+  REMINDER: new ReminderCollection(),
+  DATE_REMINDER: new DateReminderCollection(),
+  DEPENDENCY: new DependencyCollection(),
+  USER_TASK_DATA: new UserTaskDataCollection(),
+  PAPER: new PaperCollection(),
+  PAPER_ITEM: new PaperItemCollection(),
+  IMPORT_JOB: new ImportJobCollection(),
+  EXPORT_JOB: new ExportJobCollection(),
+  PROJECT_BOARD: new ProjectBoardCollection(),
+  PROJECT_BOARD_ITEM: new ProjectBoardItemCollection(),
+})
+
+type Collections = ReturnType<typeof createCollections>
+
+/** The collection of a type; when the type is only known at run time, what all of them share. */
+export type CollectionOf<Type extends EntityType> = EntityType extends Type
+  ? AnyCollection
+  : Collections[Type]
+
+/** The model of a type. */
+export type ModelOf<Type extends EntityType> = CollectionOf<Type>['models'][number]
+
+/** Gives the entity manager its collection of every type. */
+export function addCollections(entityManager: EntityManager): void {
+  for (const [type, collection] of Object.entries(createCollections())) {
+    entityManager.addCollection(type as EntityType, collection)
+  }
+}

@@ -1,0 +1,42 @@
+/** @jest-environment jsdom */
+import { showAlert } from './index.web'
+
+// The page model of these tests knows dialogs, but not how they open and close.
+beforeAll(() => {
+  Object.assign(HTMLDialogElement.prototype, {
+    showModal(this: HTMLDialogElement) {
+      this.open = true
+    },
+    close(this: HTMLDialogElement) {
+      this.open = false
+      this.dispatchEvent(new Event('close'))
+    },
+  })
+})
+
+const shown = () => [...document.querySelectorAll<HTMLDialogElement>('dialog[open]')]
+const press = (text: string) =>
+  [...document.querySelectorAll('button')].find((each) => each.textContent === text)?.click()
+
+test('an alert stays until one of its buttons is pressed', () => {
+  const pressed: string[] = []
+  const buttons = ['Cancel', 'Discard'].map((text) => ({ text, onPress: () => pressed.push(text) }))
+  showAlert({ title: 'Unsynced <b>', message: 'Lost?', buttons })
+  const [alert] = shown()
+  expect(alert?.querySelector('h2')?.textContent).toBe('Unsynced <b>')
+  alert?.click()
+  alert?.close()
+  expect(shown()).toEqual([alert])
+  press('Discard')
+  expect(shown()).toEqual([])
+  expect(pressed).toEqual(['Discard'])
+})
+
+test('a dismissable alert also goes without an answer, the newest first', () => {
+  showAlert({ title: 'One', dismissable: true })
+  showAlert({ title: 'Two', dismissable: true })
+  shown()[1]?.click()
+  expect(shown().map((alert) => alert.querySelector('h2')?.textContent)).toEqual(['One'])
+  press('OK')
+  expect(shown()).toEqual([])
+})

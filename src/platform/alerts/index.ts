@@ -1,0 +1,8 @@
+import { Alert } from 'react-native'
+import type { ShowAlert } from './types'
+
+export type * from './types'
+
+export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = false }) => {
+  Alert.alert(title, message, buttons && [...buttons], { cancelable: dismissable })
+}

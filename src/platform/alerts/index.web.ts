@@ -1,0 +1,68 @@
+import { styles } from './styles'
+import type { AlertButton, AlertOptions, ShowAlert } from './types'
+
+export type * from './types'
+
+const OK: AlertButton = { text: 'OK' }
+
+let lastId = 0
+
+/** The toolkit's own alert draws nothing in a browser, so this one is built of page elements. */
+export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = false }) => {
+  const dialog = document.createElement('dialog')
+  let isAnswered = false
+  const answer = ({ onPress }: AlertButton) => {
+    isAnswered = true
+    dialog.close()
+    onPress?.()
+  }
+  dialog.append(styles(), content(dialog, { title, message }), actions(buttons, answer))
+
+  dialog.addEventListener('cancel', (event) => {
+    if (!dismissable) event.preventDefault()
+  })
+  dialog.addEventListener('click', (event) => {
+    if (dismissable && event.target === dialog) dialog.close()
+  })
+  // A browser lets its user out at the second press of Escape, whatever the page says.
+  dialog.addEventListener('close', () => {
+    if (isAnswered || dismissable) dialog.remove()
+    else dialog.showModal()
+  })
+  document.body.append(dialog)
+  dialog.showModal()
+}
+
+function content(dialog: HTMLDialogElement, { title, message = '' }: AlertOptions): HTMLElement {
+  lastId += 1
+  const heading = element('h2', title)
+  const text = element('p', message)
+  heading.id = `alert-title-${lastId}`
+  text.id = `alert-text-${lastId}`
+  dialog.className = 'alert'
+  dialog.setAttribute('role', 'alertdialog')
+  dialog.setAttribute('aria-labelledby', heading.id)
+  dialog.setAttribute('aria-describedby', text.id)
+  const box = element('div')
+  box.append(heading, text)
+  return box
+}
+
+function actions(
+  buttons: readonly AlertButton[] | undefined,
+  answer: (button: AlertButton) => void,
+): HTMLElement {
+  const row = element('menu')
+  for (const each of buttons?.length ? buttons : [OK]) {
+    const button = element('button', each.text)
+    button.addEventListener('click', () => answer(each))
+    row.append(button)
+  }
+  return row
+}
+
+function element(tag: string, text = ''): HTMLElement {
+  const created = document.createElement(tag)
+  created.textContent = text
+  return created
+}

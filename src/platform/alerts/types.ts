@@ -1,0 +1,15 @@
+export interface AlertButton {
+  text: string
+  onPress?: () => void
+}
+
+export interface AlertOptions {
+  title: string
+  message?: string
+  /** Up to three, in this order; without any, one that says "OK". */
+  buttons?: readonly AlertButton[]
+  /** Whether the user may also leave it without a choice, by a tap beside it or the back key. */
+  dismissable?: boolean
+}
+
+export type ShowAlert = (options: AlertOptions) => void

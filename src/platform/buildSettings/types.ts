@@ -1,0 +1,26 @@
+export const BUILD_SETTINGS = [
+  'ENV',
+  'VERSION_DATE',
+  'SERVICE_HOST_AUTH',
+  'SERVICE_HOST_API',
+  'SERVICE_HOST_WEBAPP',
+  'SERVICE_HOST_SHARE',
+  'SERVICE_HOST_ACCOUNT',
+  'SERVICE_HOST_GOOGLE',
+  'SERVICE_HOST_EVERNOTE',
+  'SERVICE_HOST_SNS',
+  'GOOGLE_CLIENT_ID_WEB',
+  'MICROSOFT_CLIENT_ID',
+  'PUBNUB_KEY',
+  'PUBNUB_ORIGIN',
+  'SENTRY_ID',
+  'SENTRY_KEY',
+  'SENTRY_HOST',
+  'DISCUSSION_ID',
+  'AGENT',
+] as const
+
+/** What the build was told about its surroundings, each as text; an unset value is ''. */
+export type BuildSettings = Record<(typeof BUILD_SETTINGS)[number], string>
+
+export type ReadBuildSettings = () => BuildSettings

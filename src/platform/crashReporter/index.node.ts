@@ -1,0 +1,5 @@
+import { createLocalReporter } from './localReporter'
+
+export type * from './types'
+
+export const crashReporter = createLocalReporter()

@@ -1,0 +1,47 @@
+import * as Sentry from '@sentry/react-native'
+import type { ComponentType } from 'react'
+import { createLocalReporter } from './localReporter'
+import type { CrashReporter } from './types'
+
+export type * from './types'
+
+const local = createLocalReporter()
+let isReporting = false
+
+export const crashReporter: CrashReporter = {
+  init({ dsn, environment, autoSessionTracking, tracesSampleRate }) {
+    if (!dsn) return
+    isReporting = true
+    Sentry.init({
+      dsn,
+      enabled: true,
+      environment,
+      enableAutoSessionTracking: autoSessionTracking,
+      tracesSampleRate,
+      integrations: [
+        // Addresses of requests may carry secrets, and our servers expect no headers but ours.
+        Sentry.breadcrumbsIntegration({ console: false, xhr: false }),
+        Sentry.reactNativeTracingIntegration({ traceFetch: false, traceXHR: false }),
+      ],
+    })
+  },
+
+  addBreadcrumb(breadcrumb) {
+    if (!isReporting) return local.addBreadcrumb(breadcrumb)
+    const { message, category, level } = breadcrumb
+    Sentry.addBreadcrumb({ message, category, level })
+  },
+
+  setUserId(id) {
+    Sentry.setUser(id === null ? null : { id })
+  },
+
+  wrapRoot<Component>(root: Component): Component {
+    if (!isReporting) return root
+    return Sentry.wrap(root as ComponentType<Record<string, unknown>>) as Component
+  },
+
+  get breadcrumbs() {
+    return local.breadcrumbs
+  },
+}

@@ -1,0 +1,22 @@
+import Constants from 'expo-constants'
+import type { Device } from './types'
+
+export type * from './types'
+
+const versionName = Constants.expoConfig?.version ?? '0.0.0'
+
+export const device: Device = {
+  // The service knows the app by its phones; a browser only stands in for one.
+  sourceName: 'android',
+  readableVersion: `${versionName}.${Constants.expoConfig?.android?.versionCode ?? 0}`,
+  versionName,
+  // The width from which Android, too, calls a device a tablet.
+  isTablet: Math.min(window.innerWidth, window.innerHeight) >= 600,
+  manufacturer: '',
+  modelCode: 'browser',
+  uniqueId: 'browser',
+  systemName: 'web',
+  systemVersion: '',
+  apiLevel: 0,
+  modelName: () => null,
+}

@@ -1,0 +1,190 @@
+import type { Files } from './types'
+
+/*
+ * Files in the browser's database. `names` leads from a path to the number of a file; `chunks` holds
+ * its text in pieces, one an append, so that an append costs no more in a long file. The key of a
+ * piece is the file's number, its length up to the end of the piece, and the time. Each operation is
+ * one transaction: it happens whole or not at all.
+ */
+const NAMES = 'names'
+const CHUNKS = 'chunks'
+
+/** Reading them costs as much as reading a megabyte in one piece. */
+const MANY_CHUNKS = 100
+
+interface Entry {
+  file: number
+  size: number
+  lastModified: number
+}
+
+interface Disk {
+  database: IDBDatabase
+  entries: Map<string, Entry>
+  lastFile: number
+}
+
+let opening: Promise<Disk> | null = null
+
+/** The page is the only one to change the files, so what they are called is read once. */
+function open(): Promise<Disk> {
+  opening ??= connect().catch((error) => {
+    opening = null
+    throw error
+  })
+  return opening
+}
+
+async function connect(): Promise<Disk> {
+  const request = indexedDB.open('files', 1)
+  request.onupgradeneeded = () => {
+    request.result.createObjectStore(NAMES)
+    request.result.createObjectStore(CHUNKS)
+  }
+  const database = await resultOf(request)
+  database.onclose = () => {
+    opening = null
+  }
+  const transaction = database.transaction([NAMES, CHUNKS])
+  const names = transaction.objectStore(NAMES)
+  const [paths, numbers] = await Promise.all([
+    resultOf(names.getAllKeys()),
+    resultOf<number[]>(names.getAll()),
+  ])
+  const entries = await Promise.all(
+    numbers.map((file) => readEntry(transaction.objectStore(CHUNKS), file)),
+  )
+  return {
+    database,
+    entries: new Map(entries.map((entry, index) => [String(paths[index]), entry])),
+    lastFile: Math.max(0, ...numbers),
+  }
+}
+
+async function readEntry(chunks: IDBObjectStore, file: number): Promise<Entry> {
+  const last = await resultOf(chunks.openKeyCursor(chunksOf(file), 'prev'))
+  const [, size, lastModified] = (last?.key ?? [file, 0, 0]) as [number, number, number]
+  return { file, size, lastModified }
+}
+
+export const browserFiles: Files = {
+  documentDirectory: '/documents',
+
+  async exists(path) {
+    return (await open()).entries.has(path)
+  },
+
+  async readText(path) {
+    const disk = await open()
+    const entry = find(disk, path)
+    const store = disk.database.transaction(CHUNKS).objectStore(CHUNKS)
+    const chunks = await resultOf<string[]>(store.getAll(chunksOf(entry.file)))
+    const text = chunks.join('')
+    if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, text)
+    return text
+  },
+
+  async writeText(path, text) {
+    const disk = await open()
+    await store(disk, path, text, { file: nextFile(disk), size: 0, lastModified: 0 })
+  },
+
+  async appendText(path, text) {
+    const disk = await open()
+    const entry = disk.entries.get(path) ?? { file: nextFile(disk), size: 0, lastModified: 0 }
+    await store(disk, path, text, entry)
+  },
+
+  async rename(path, newPath) {
+    const disk = await open()
+    const entry = find(disk, path)
+    const replaced = disk.entries.get(newPath)
+    await change(disk, (names, chunks) => {
+      names.delete(path)
+      names.put(entry.file, newPath)
+      if (replaced) chunks.delete(chunksOf(replaced.file))
+    })
+    disk.entries.delete(path)
+    disk.entries.set(newPath, entry)
+  },
+
+  async remove(path) {
+    const disk = await open()
+    const { file } = find(disk, path)
+    await change(disk, (names, chunks) => {
+      names.delete(path)
+      chunks.delete(chunksOf(file))
+    })
+    disk.entries.delete(path)
+  },
+
+  async makeDirectory() {},
+
+  async list(directory) {
+    const folder = `${directory.replace(/\/+$/, '')}/`
+    return [...(await open()).entries]
+      .filter(([path]) => path.startsWith(folder) && !path.includes('/', folder.length))
+      .map(([path, { size, lastModified }]) => ({
+        name: path.slice(folder.length),
+        size,
+        lastModified: String(lastModified),
+      }))
+  },
+}
+
+/** Adds the text to the file of the entry, which from then on is the one with that path. */
+async function store(disk: Disk, path: string, text: string, entry: Entry): Promise<void> {
+  const { file } = entry
+  const size = entry.size + text.length
+  const lastModified = Date.now()
+  const earlier = disk.entries.get(path)
+  await change(disk, (names, chunks) => {
+    if (text) chunks.put(text, [file, size, lastModified])
+    if (file === earlier?.file) return
+    names.put(file, path)
+    if (earlier) chunks.delete(chunksOf(earlier.file))
+  })
+  disk.entries.set(path, { file, size, lastModified })
+}
+
+/** Makes the next read quicker. What is appended meanwhile comes behind it. */
+function joinChunks(disk: Disk, entry: Entry, text: string): Promise<void> {
+  const { file, size, lastModified } = entry
+  return change(disk, (_, chunks) => {
+    chunks.delete(chunksOf(file))
+    chunks.put(text, [file, size, lastModified])
+  }).catch(() => {})
+}
+
+function change(
+  { database }: Disk,
+  run: (names: IDBObjectStore, chunks: IDBObjectStore) => void,
+): Promise<void> {
+  const transaction = database.transaction([NAMES, CHUNKS], 'readwrite', { durability: 'relaxed' })
+  run(transaction.objectStore(NAMES), transaction.objectStore(CHUNKS))
+  transaction.commit()
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve()
+    transaction.onabort = () => reject(transaction.error)
+  })
+}
+
+function resultOf<T>(request: IDBRequest<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+}
+
+const chunksOf = (file: number) => IDBKeyRange.bound([file], [file, []])
+
+function nextFile(disk: Disk): number {
+  disk.lastFile += 1
+  return disk.lastFile
+}
+
+function find(disk: Disk, path: string): Entry {
+  const entry = disk.entries.get(path)
+  if (!entry) throw new Error(`No such file: ${path}`)
+  return entry
+}

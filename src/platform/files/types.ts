@@ -1,0 +1,37 @@
+export interface FileInfo {
+  name: string
+  /** In bytes; the browser counts characters. */
+  size: number
+  /** Milliseconds, as a decimal text. */
+  lastModified: string
+}
+
+/**
+ * Text files of the device, by absolute path. A failed operation rejects; a failed append may have
+ * left a part of its text in the file. Whoever uses a file runs one operation on it at a time.
+ */
+export interface Files {
+  /** The folder of the app's own documents, without a slash at its end. */
+  readonly documentDirectory: string
+  exists(path: string): Promise<boolean>
+  readText(path: string): Promise<string>
+  writeText(path: string, text: string): Promise<void>
+  /** Creates the file when there is none. */
+  appendText(path: string, text: string): Promise<void>
+  /** Replaces a file that already has the new name. */
+  rename(path: string, newPath: string): Promise<void>
+  remove(path: string): Promise<void>
+  /** An existing folder is fine. */
+  makeDirectory(path: string): Promise<void>
+  /** The files in a folder. */
+  list(directory: string): Promise<FileInfo[]>
+}
+
+/**
+ * To be called before anything else here: whether this app may use the files. Only a browser can
+ * say no, when the app already runs in another of its windows.
+ */
+export type ClaimFiles = () => Promise<boolean>
+
+/** Resolves when the other window has gone; from then on the files belong to this one. */
+export type WhenFilesFree = () => Promise<void>

@@ -1,0 +1,2 @@
+export { fetchHttp as sendHttp } from './fetchHttp'
+export type * from './types'

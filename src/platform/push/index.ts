@@ -1,0 +1,132 @@
+import { getApps } from '@react-native-firebase/app'
+import {
+  getAPNSToken,
+  getInitialNotification,
+  getMessaging,
+  getToken,
+  onMessage,
+  onNotificationOpenedApp,
+  onTokenRefresh,
+  type RemoteMessage,
+  setBackgroundMessageHandler,
+} from '@react-native-firebase/messaging'
+import notifee, {
+  AndroidColor,
+  AndroidImportance,
+  AuthorizationStatus,
+  type Event,
+  EventType,
+  type Notification,
+  type NotificationSettings,
+} from 'react-native-notify-kit'
+import { warn } from '../../app/log'
+import type { LocalNotification, Push, PushEvent } from './types'
+
+export type * from './types'
+
+/** A build without the push service's own settings still shows notifications, but receives none. */
+const hasPushService = () => getApps().length > 0
+
+async function demandPushService(): Promise<void> {
+  if (!hasPushService()) throw new Error('This build knows no push service')
+}
+
+function demandPermission({ authorizationStatus }: NotificationSettings): void {
+  if (authorizationStatus < AuthorizationStatus.AUTHORIZED) throw new Error('Refused')
+}
+
+export const push: Push = {
+  checkPermission: () => notifee.getNotificationSettings().then(demandPermission),
+  requestPermission: () => notifee.requestPermission().then(demandPermission),
+
+  createChannel: ({ id, name, description }) =>
+    attempt(
+      notifee.createChannel({
+        id,
+        name,
+        description,
+        importance: AndroidImportance.DEFAULT,
+        // Recent systems take the sound from here, whatever a notification asks for.
+        sound: 'default',
+      }),
+    ),
+
+  getToken: () => demandPushService().then(() => getToken(getMessaging())),
+  getApnsToken: () => demandPushService().then(() => getAPNSToken(getMessaging())),
+  onTokenRefresh: (handler) =>
+    hasPushService() ? onTokenRefresh(getMessaging(), handler) : () => {},
+
+  onNotification(handler) {
+    const handlePress = async (event: Event) => {
+      const { notification } = event.detail
+      if (event.type === EventType.PRESS && notification) await handler(pressEvent(notification))
+    }
+    notifee.onForegroundEvent(handlePress)
+    notifee.onBackgroundEvent(handlePress)
+    if (!hasPushService()) return
+    const messaging = getMessaging()
+    onMessage(messaging, (message) => handler(messageEvent(message)))
+    setBackgroundMessageHandler(messaging, (message) => handler(messageEvent(message)))
+    onNotificationOpenedApp(messaging, (message) => handler(messageEvent(message, true)))
+  },
+
+  present: (notification) => attempt(notifee.displayNotification(toTray(notification))),
+  setBadge: (count) => attempt(notifee.setBadgeCount(count)),
+  removeDelivered: (id) => attempt(notifee.cancelDisplayedNotification(id)),
+  removeAllDelivered: () => attempt(notifee.cancelDisplayedNotifications()),
+
+  async getLaunchNotification() {
+    const pressed = await notifee.getInitialNotification()
+    if (pressed) return pressEvent(pressed.notification)
+    const message = hasPushService() ? await getInitialNotification(getMessaging()) : null
+    return message && messageEvent(message, true)
+  },
+}
+
+function attempt(work: Promise<unknown>): void {
+  work.catch((error) => warn('FCM: the tray refused a request', error))
+}
+
+function messageEvent(message: RemoteMessage, isOpened = false): PushEvent {
+  return {
+    message: message.notification?.body,
+    ...message.data,
+    'google.message_id': message.messageId,
+    opened_from_tray: isOpened,
+    local_notification: false,
+  }
+}
+
+function pressEvent({ id, data }: Notification): PushEvent {
+  return { ...data, id, opened_from_tray: true, local_notification: true }
+}
+
+function toTray(notification: LocalNotification): Notification {
+  const { id, title, body, deeplink, link, sound, show_in_foreground } = notification
+  return {
+    id,
+    title,
+    body,
+    data: { ...(deeplink && { deeplink }), ...(link && { link }) },
+    android: {
+      channelId: notification.channel,
+      groupId: notification.group,
+      groupSummary: notification.groupSummary,
+      smallIcon: notification.icon,
+      sound,
+      lightUpScreen: notification.wake_screen,
+      ...(notification.lights && { lights: [AndroidColor.WHITE, 300, 1000] }),
+      pressAction: { id: 'default' },
+    },
+    ios: {
+      sound,
+      foregroundPresentationOptions: {
+        alert: show_in_foreground,
+        badge: show_in_foreground,
+        banner: show_in_foreground,
+        list: show_in_foreground,
+        sound: show_in_foreground,
+      },
+    },
+  }
+}

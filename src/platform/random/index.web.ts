@@ -1,0 +1,5 @@
+import { createRandom } from './createRandom'
+
+export const { random, newId, setRandom } = createRandom((bytes) => {
+  crypto.getRandomValues(bytes as Uint8Array<ArrayBuffer>)
+})

@@ -1,0 +1,2 @@
+export { createPubnub as createRealtimeClient } from './createPubnub'
+export type * from './types'

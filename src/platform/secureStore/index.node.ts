@@ -1,0 +1,38 @@
+import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types'
+
+/** What is stored; hand the same entries to the next client of a test to restart a device. */
+export type CredentialEntries = Map<string, StoredCredentials>
+
+let entries: CredentialEntries = new Map()
+let failure: Error | null = null
+
+export function useCredentials(stored: CredentialEntries = new Map()): CredentialEntries {
+  entries = stored
+  return entries
+}
+
+/** Until it is called without an error, no entry can be read or written. */
+export function failSecureStore(error: Error | null = null): void {
+  failure = error
+}
+
+async function open(): Promise<CredentialEntries> {
+  if (failure) throw failure
+  return entries
+}
+
+export const secureStore: SecureStore = {
+  async getPassword(service = DEFAULT_ENTRY) {
+    return (await open()).get(service) ?? null
+  },
+
+  async setPassword(service, username, password) {
+    const stored = await open()
+    stored.set(service, { username, password })
+  },
+
+  async resetPassword(service) {
+    const stored = await open()
+    stored.delete(service)
+  },
+}

@@ -1,0 +1,29 @@
+import * as ExpoSecureStore from 'expo-secure-store'
+import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types'
+
+const KEY = 'credentials'
+
+// A push may start the app while the device is still locked.
+const options = (service: string): ExpoSecureStore.SecureStoreOptions => ({
+  keychainService: service,
+  keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK,
+})
+
+export const secureStore: SecureStore = {
+  async getPassword(service = DEFAULT_ENTRY) {
+    const text = await ExpoSecureStore.getItemAsync(KEY, options(service))
+    return text ? (JSON.parse(text) as StoredCredentials) : null
+  },
+
+  async setPassword(service, username, password, accessGroup) {
+    const text = JSON.stringify({ username, password })
+    await ExpoSecureStore.setItemAsync(KEY, text, {
+      ...options(service),
+      ...(accessGroup && { accessGroup }),
+    })
+  },
+
+  async resetPassword(service) {
+    await ExpoSecureStore.deleteItemAsync(KEY, options(service))
+  },
+}

@@ -1,0 +1,12 @@
+import type { ExitApp, SetLanguage } from './types'
+
+/** What the platform of a test was told. */
+export const told: { language: string | null; exits: number } = { language: null, exits: 0 }
+
+export const setLanguage: SetLanguage = (code) => {
+  told.language = code
+}
+
+export const exitApp: ExitApp = () => {
+  told.exits += 1
+}

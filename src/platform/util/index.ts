@@ -1,0 +1,24 @@
+import { reloadAppAsync } from 'expo'
+import { AppState, BackHandler, NativeModules, Platform } from 'react-native'
+import type { ExitApp, SetLanguage } from './types'
+
+export const setLanguage: SetLanguage = (code) => {
+  NativeModules.UtilModule?.setLanguage(code)
+}
+
+export const exitApp: ExitApp = () => {
+  const { UtilModule } = NativeModules
+  if (UtilModule) UtilModule.exitApp()
+  else if (Platform.OS === 'android') leaveAndReload()
+  else void reloadAppAsync('Closed by its user')
+}
+
+// Recent systems only put the app aside, with its process alive.
+function leaveAndReload(): void {
+  const subscription = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return
+    subscription.remove()
+    void reloadAppAsync('Opened again after it was closed')
+  })
+  BackHandler.exitApp()
+}

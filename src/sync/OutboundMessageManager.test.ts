@@ -1,0 +1,262 @@
+import type { ApiResponse, Done } from '../api/types'
+import { EventBus } from '../app/eventBus'
+import {
+  createMemoryFiles,
+  useFiles as insertDisk,
+  type MemoryFiles,
+} from '../platform/files/index.node'
+import { setRandom } from '../platform/random'
+import type { SyncMessage, SyncRequest } from './messages'
+import { OutboundMessageManager } from './OutboundMessageManager'
+
+type Answer = (response: number | [status: number, code: string]) => Promise<void>
+
+let disk: MemoryFiles
+let manager: OutboundMessageManager
+/** What was sent: the ids of each request's messages. */
+let sent: string[]
+let events: string[]
+let answers: Done[]
+let now: number
+
+const settle = (ms = 10) => jest.advanceTimersByTimeAsync(ms)
+
+const sync = (request: SyncRequest, done: Done) => {
+  expect(request.numberQueuedMessage).toBe(request.messages.length)
+  expect(request.messages.every((message) => !message.sent)).toBe(true)
+  sent.push(request.messages.map(({ _id }) => _id).join(' '))
+  answers.push(done)
+  return { abort: () => done({ status: 0, body: null }) }
+}
+
+/** Answers the oldest request that waits. */
+const answer: Answer = async (response) => {
+  const [status, code] = Array.isArray(response) ? response : [response]
+  const body = code ? { error: { code } } : null
+  answers.shift()?.({ status, body } satisfies ApiResponse)
+  await settle()
+}
+
+const message = (_id: string): SyncMessage => {
+  now += 1
+  const timestamp = new Date(now).toISOString()
+  return { _id, timestamp, clientId: 'C', type: 'UPDATE_ENTITY', data: { type: 'TASK', id: 'T' } }
+}
+
+const queue = (...ids: string[]) => {
+  manager.queueMessages(ids.map((id) => ({ message: message(id) })))
+}
+
+const queued = () => manager.messageQueue.map(({ _id, sent }) => _id + (sent ? ' sent' : ''))
+
+/** The app ends without a warning and starts again; gives what the file has kept. */
+async function restart(userId = 'U') {
+  await settle()
+  manager?.stop()
+  disk = disk.restart()
+  insertDisk(disk)
+  manager = new OutboundMessageManager({ api: { sync } })
+  const loaded = jest.fn()
+  manager.setupDatabase(loaded)
+  await settle()
+  expect(loaded).toHaveBeenCalledWith(null)
+  manager.setUser({ id: userId })
+  return queued()
+}
+
+beforeEach(async () => {
+  now = Date.parse('2024-05-15T10:00:00Z')
+  jest.useFakeTimers({ now })
+  setRandom(() => 0.5)
+  for (const name of ['log', 'warn', 'error'] as const) jest.spyOn(console, name).mockReturnValue()
+  disk = createMemoryFiles()
+  sent = []
+  answers = []
+  await restart()
+  events = []
+  EventBus.on('all', (name: string) => events.push(name.replace('outbound_message_manager/', '')))
+})
+
+afterEach(() => {
+  manager.stop()
+  EventBus.off()
+  setRandom()
+  jest.restoreAllMocks()
+  jest.useRealTimers()
+})
+
+test('offline work is kept over restarts, sent in one batch, and gone when acknowledged', async () => {
+  queue('a')
+  queue('b', 'c')
+  expect(sent).toEqual([])
+  expect(await restart()).toEqual(['a', 'b', 'c'])
+
+  manager.start()
+  expect(sent).toEqual(['a b c'])
+  await answer(204)
+  expect(events).toEqual(['sync:start', 'sync:end'])
+  expect(await restart()).toEqual(['a sent', 'b sent', 'c sent'])
+
+  manager.start()
+  await settle(5000)
+  expect(sent).toHaveLength(1)
+  for (const id of ['a', 'b', 'c', 'unknown']) manager.removeMessage(id)
+  expect(await restart()).toEqual([])
+})
+
+test('an acknowledgement may overtake the answer', async () => {
+  manager.start()
+  queue('a')
+  manager.removeMessage('a')
+  await answer(204)
+  expect(queued()).toEqual([])
+  expect(manager.countUnsentMessages('U')).toBe(0)
+  expect(await restart()).toEqual([])
+})
+
+test('after a lost answer only what is not acknowledged is sent again', async () => {
+  manager.start()
+  queue('a', 'b')
+  manager.removeMessage('a')
+  await answer(0)
+  await settle(500)
+  expect(sent).toEqual(['a b', 'b'])
+})
+
+test('failures are retried with growing delays, 200 included', async () => {
+  manager.start()
+  queue('a')
+  for (const [tries, delay] of [500, 2000, 4500].entries()) {
+    await answer(tries === 1 ? 200 : 500)
+    await settle(delay - 11)
+    expect(sent).toHaveLength(tries + 1)
+    await settle(1)
+    expect(sent).toHaveLength(tries + 2)
+  }
+  expect(events).toEqual(['sync:start'])
+})
+
+test('the longest delay is ten minutes', async () => {
+  setRandom(() => 0.999)
+  manager.start()
+  queue('a')
+  for (let attempt = 1; attempt <= 30; attempt++) {
+    await answer(0)
+    await settle(600000 - 10)
+    expect(sent).toHaveLength(attempt + 1)
+  }
+})
+
+test.each<[string, () => Promise<void>]>([
+  ['waits to retry', async () => void (await answer(0))],
+  ['is sending', async () => {}],
+])('a change made while the queue %s goes with the rest a second later', async (_, prepare) => {
+  manager.start()
+  queue('a')
+  await prepare()
+  queue('b')
+  await answer(0)
+  await settle(980)
+  expect(sent).toEqual(['a'])
+  await settle(20)
+  expect(sent).toEqual(['a', 'a b'])
+  expect(events).toEqual(['sync:start', 'sync:start'])
+})
+
+test('of a refused batch only the message at fault is dropped', async () => {
+  manager.start()
+  queue('a', 'bad', 'c')
+  await answer([400, 'VALIDATION_ERROR'])
+  await answer(204)
+  queue('d')
+  await answer(400)
+  expect(sent).toEqual(['a bad c', 'a', 'bad'])
+  await settle(1000)
+  await answer(204)
+  await settle(1000)
+  await answer(204)
+  expect(sent.slice(3)).toEqual(['c', 'd'])
+  expect(events).toEqual(['sync:start', 'sync:start', 'sync:start', 'sync:end'])
+  expect(await restart()).toEqual(['a sent', 'c sent', 'd sent'])
+})
+
+test.each([
+  'CLIENT_NOT_REGISTERED',
+  'CLIENT_NOT_REGISTERED_OR_CLIENT_CONCURRENTLY_SYNCING',
+  'MIN_VERSION',
+])('a 400 with %s drops nothing', async (code) => {
+  manager.start()
+  queue('a', 'b')
+  await answer([400, code])
+  await settle(1000)
+  expect(sent).toEqual(['a b', 'a b'])
+  expect(queued()).toEqual(['a', 'b'])
+})
+
+test('a 401 stops the queue until it is started again', async () => {
+  manager.start()
+  queue('a')
+  await answer(401)
+  await settle(60000)
+  expect(manager.isRunning()).toBe(false)
+  expect(sent).toEqual(['a'])
+  manager.start()
+  expect(sent).toEqual(['a', 'a'])
+})
+
+test.each([
+  ['sending', async () => {}],
+  ['waiting to retry', async () => void (await answer(0))],
+])('stopped while %s, it sends nothing until the next start', async (_, prepare) => {
+  manager.start()
+  queue('a')
+  await prepare()
+  manager.stop()
+  await settle(60000)
+  expect(sent).toEqual(['a'])
+  expect(jest.getTimerCount()).toBe(0)
+  expect(events).toEqual(['sync:start'])
+  manager.start()
+  expect(sent).toEqual(['a', 'a'])
+})
+
+test("another user's changes wait for that user", async () => {
+  queue('a')
+  manager.setUser({ id: 'V' })
+  queue('b')
+  manager.start()
+  expect(sent).toEqual(['b'])
+  expect(manager.countUnsentMessages('U')).toBe(1)
+  await new Promise<void>((resolve) => {
+    manager.emptyDatabase(() => resolve())
+    void settle()
+  })
+  expect(await restart()).toEqual(['a'])
+})
+
+test('stored changes keep their order though the clock was set back', async () => {
+  queue('a')
+  now -= 60000
+  queue('b')
+  await settle()
+  const earlier = { ...message('y'), timestamp: '2020', userId: 'U', sent: false }
+  manager.database?.insert([
+    { ...earlier, _id: 'z', rowId: 2 },
+    { ...earlier, rowId: 1 },
+    { ...earlier, _id: 'x', timestamp: '2019', rowId: 3 },
+  ])
+  expect(await restart()).toEqual(['x', 'y', 'z', 'a', 'b'])
+  expect(manager.getMessage('z')).not.toHaveProperty('rowId')
+  expect(manager.getMessageIndex('a')).toBe(3)
+})
+
+test('without a user nothing is queued or sent', () => {
+  const fresh = new OutboundMessageManager({ api: { sync } })
+  fresh.start()
+  expect(fresh.isRunning()).toBe(false)
+  expect(() => fresh.queueMessage(message('a'))).toThrow(
+    'OMM: unable to queue message, user not set: a',
+  )
+  expect(() => fresh.syncMessages()).toThrow('OMM: unable to sync messages, user not set')
+  expect(() => fresh.emptyDatabase(() => {})).toThrow('OMM: unable empty database, user not set')
+})

@@ -1,0 +1,265 @@
+import type { Api } from '../api/Api'
+import { ServerTime } from '../api/serverTime'
+import { DocumentDatabase } from '../app/documentDb'
+import { EventBus } from '../app/eventBus'
+import { log, logError } from '../app/log'
+import { Store } from '../app/store'
+import type { QueuedMessage, SyncMessage } from './messages'
+import { OutboundQueue } from './OutboundQueue'
+import { SendLoop } from './SendLoop'
+import { inOrderOfMaking, type StoredMessage } from './storedMessages'
+
+type ProcessedCallback = () => void
+type Finished = (error?: Error | null) => void
+
+interface QueueItem {
+  message: SyncMessage
+  processedCallback?: ProcessedCallback
+}
+
+const FOLLOW_UP_DELAY = 1000
+
+/**
+ * The one queue through which the user's changes reach the server. A message stays in its file
+ * until the server acknowledges it; what could not be sent is sent again, also after a restart.
+ */
+export class OutboundMessageManager {
+  /** Whether the queue is started. */
+  processQueue = false
+  user: { id: string } | null = null
+  database: DocumentDatabase<StoredMessage> | null = null
+  /** What to run when a message is acknowledged, by its id. Lost at a restart. */
+  readonly messageProcessedCallbacks = new Map<string, ProcessedCallback | undefined>()
+  private readonly queue = new OutboundQueue()
+  /** Messages that are in memory only, because the disk was full. */
+  private unstored: QueuedMessage[] = []
+  private releaseMark: (() => void) | null = null
+  private readonly loop: SendLoop
+
+  constructor({ api }: { api: Pick<Api, 'sync'> }) {
+    if (!api) throw new Error('api is required')
+    this.loop = new SendLoop({
+      api,
+      getUnsent: () => (this.user ? this.queue.unsentOf(this.user.id) : []),
+      isQueued: (id) => this.queue.get(id) !== null,
+      onAccepted: (messages) => this.markSent(messages),
+      onRefused: (message) => this.dropRefused(message),
+      onEnd: (reason) => this.onLoopEnd(reason),
+    })
+  }
+
+  get isSyncing(): boolean {
+    return this.loop.isSyncing
+  }
+
+  /** All queued messages of all users, sent ones included, oldest first. */
+  get messageQueue(): QueuedMessage[] {
+    return this.queue.toArray()
+  }
+
+  setupDatabase(done: Finished): void {
+    const database = new DocumentDatabase<StoredMessage>('OUTBOUND_MESSAGES.db')
+    this.database = database
+    database.load((loadError) => {
+      if (loadError) {
+        logError('OMM: failed loading DB', loadError)
+        done(loadError)
+        return
+      }
+      log('OMM: loaded DB')
+      database.findAll((error, documents) => {
+        if (!error) for (const message of inOrderOfMaking(documents)) this.queue.add(message)
+        done(error)
+      })
+    })
+  }
+
+  /** Removes the signed-in user's messages from the file; those in memory stay. */
+  emptyDatabase(done: Finished): void {
+    const { id } = this.requireUser('OMM: unable empty database, user not set')
+    const { database } = this
+    log('OMM: emptying database')
+    if (!database) {
+      done()
+      return
+    }
+    database.findAll((_, documents) => {
+      const own = (documents ?? []).filter(({ userId }) => userId === id).map(({ _id }) => _id)
+      database.remove(own, (_error, removed) => {
+        log('OMM: cleaned DB', removed)
+        database.compact(() => done())
+      })
+    })
+  }
+
+  setUser(user: { id: string }): void {
+    this.user = user
+  }
+
+  start(): void {
+    if (this.processQueue) return
+    if (!this.user) {
+      log('OMM: unable to start sync, user not set.')
+      return
+    }
+    log('OMM: starting queue')
+    this.processQueue = true
+    this.syncMessages()
+  }
+
+  stop(): void {
+    if (!this.processQueue) return
+    log('OMM: stopping queue')
+    this.processQueue = false
+    this.loop.abort()
+  }
+
+  isRunning(): boolean {
+    return this.processQueue
+  }
+
+  countUnsentMessages(userId: string): number {
+    return this.queue.countUnsent(userId)
+  }
+
+  getUnsentMessagesForUser(userId: string): QueuedMessage[] {
+    return this.queue.unsentOf(userId)
+  }
+
+  queueMessage(message: SyncMessage, processedCallback?: ProcessedCallback, syncNow = true): void {
+    this.add([{ message, processedCallback }])
+    if (syncNow) this.syncMessages()
+  }
+
+  queueMessages(items: QueueItem[]): void {
+    this.add(items)
+    this.syncMessages()
+  }
+
+  getMessage(id: string): QueuedMessage | null {
+    return this.queue.get(id)
+  }
+
+  /** The signed-in user's updates of an entity that the server hasn't put in order yet. */
+  getPendingUpdates(entityId: string): QueuedMessage[] {
+    const isOwnUpdate = ({ type, userId }: QueuedMessage) =>
+      type === 'UPDATE_ENTITY' && userId === this.user?.id
+    return this.queue.pending.get(entityId).filter(isOwnUpdate)
+  }
+
+  isPending(message: QueuedMessage): boolean {
+    return this.queue.pending.has(message)
+  }
+
+  /** The server has sent the change back: it now stands in the order of everybody's changes. */
+  confirmChange(id: string): void {
+    const message = this.queue.get(id)
+    if (message) this.queue.pending.remove(message)
+  }
+
+  getMessageProcessedCallback(id: string): ProcessedCallback | undefined {
+    return this.messageProcessedCallbacks.get(id)
+  }
+
+  removeMessage(id: string): void {
+    const message = this.queue.remove(id)
+    if (!message) return
+    log('OMM: going to remove message from outgoing message queue', id, message.type)
+    this.messageProcessedCallbacks.delete(id)
+    this.database?.remove([id])
+  }
+
+  getMessageIndex(id: string): number | null {
+    const index = this.messageQueue.findIndex(({ _id }) => _id === id)
+    return index === -1 ? null : index
+  }
+
+  /** Sends what the user's changes have left unsent, unless the queue is stopped or sending. */
+  syncMessages(): void {
+    const { id } = this.requireUser('OMM: unable to sync messages, user not set')
+    const { isSyncing, processQueue } = this
+    log('OMM:syncMessages:', isSyncing, processQueue, id)
+    if (!processQueue || isSyncing) {
+      log(
+        'OMM:syncMessages: cannot sync as sync in progress or queue is stopped.',
+        this.queue.countUnsent(id),
+        processQueue,
+        isSyncing,
+      )
+      this.stopCurrentDoSyncLoop()
+      return
+    }
+    const batch = this.loop.getBatch()
+    if (batch.length === 0) return
+    log('OMM:syncMessages: messages', batch.length)
+    this.loop.start(batch)
+  }
+
+  /** Ends the running send now, or after its answer; what is unsent then goes in one new batch. */
+  stopCurrentDoSyncLoop(): void {
+    this.loop.stopCurrentDoSyncLoop()
+  }
+
+  clearSyncRetryTimeout(): void {
+    this.loop.clearSyncRetryTimeout()
+  }
+
+  private requireUser(failure: string): { id: string } {
+    if (!this.user) throw new Error(failure)
+    return this.user
+  }
+
+  /** One write for all of them, so that changes made together survive together. */
+  private add(items: QueueItem[]): void {
+    const messages = items.map(({ message, processedCallback }) => {
+      const user = this.requireUser(`OMM: unable to queue message, user not set: ${message._id}`)
+      this.messageProcessedCallbacks.set(message._id, processedCallback)
+      const queued = Object.assign(message, { sent: false, userId: user.id })
+      this.queue.add(queued)
+      return queued
+    })
+    this.storeMessages(messages)
+  }
+
+  /**
+   * What found no room on the disk is stored with the next message. Until then a crash would leave
+   * changes in the databases that nobody else ever gets, so the next start has to load everything.
+   */
+  private storeMessages(messages: QueuedMessage[]): void {
+    const waiting = this.unstored.filter(({ _id }) => this.queue.get(_id))
+    this.unstored = []
+    this.database?.insert([...waiting, ...messages], (error) => {
+      if (error) {
+        logError('OMM: failed storing messages', messages.length, error)
+        this.unstored.push(...waiting, ...messages)
+        this.releaseMark ??= Store.beginDbUpdate()
+      } else if (this.unstored.length === 0) {
+        this.releaseMark?.()
+        this.releaseMark = null
+      }
+    })
+  }
+
+  private markSent(messages: QueuedMessage[]): void {
+    const sentAt = ServerTime.calculateServerTime()
+    for (const { _id } of messages) {
+      if (this.queue.markSent(_id, sentAt)) this.database?.update(_id, { sent: true, sentAt })
+    }
+  }
+
+  private dropRefused({ _id, type, data }: QueuedMessage): void {
+    const attributes = data.attributes as { _id?: string } | undefined
+    logError('OMM: dropping a refused message', type, data.type, data.id ?? attributes?._id)
+    this.removeMessage(_id)
+  }
+
+  private onLoopEnd(reason: 'done' | 'signedOut'): void {
+    if (reason === 'signedOut') this.processQueue = false
+    if (this.user && this.countUnsentMessages(this.user.id) > 0) {
+      log('OMM:syncMessages: queue not empty, syncing again')
+      setTimeout(() => this.syncMessages(), FOLLOW_UP_DELAY)
+    } else {
+      EventBus.trigger('outbound_message_manager/sync:end')
+    }
+  }
+}

@@ -1,0 +1,64 @@
+import { EventBus } from '../app/eventBus'
+import { log, logError } from '../app/log'
+import {
+  createRealtimeClient,
+  type RealtimeClient,
+  type RealtimeListener,
+} from '../platform/realtime'
+import type { InboundMessage } from './messages'
+import { readInboundMessage } from './readInbound'
+
+/** Hands over what the server publishes on this client's own channel. */
+export class PubnubClient {
+  readonly channelId: string
+  readonly subscribeKey: string
+  readonly listener: RealtimeListener
+  pubnub: RealtimeClient | null = null
+
+  constructor({ channelId, subscribeKey }: { channelId: string; subscribeKey: string }) {
+    if (!channelId) throw new Error('channelId is required')
+    if (!subscribeKey) throw new Error('subscribeKey is required')
+    this.channelId = channelId
+    this.subscribeKey = subscribeKey
+    this.listener = {
+      message: (event) => {
+        const message = readInboundMessage(event.message)
+        if (message) announce(message)
+      },
+      status: ({ category }) => log('PUBNUB: status', category),
+    }
+  }
+
+  connect(): this {
+    this.pubnub = createRealtimeClient({
+      subscribeKey: this.subscribeKey,
+      userId: this.channelId,
+      ssl: true,
+      // After a loss of the network, messages published meanwhile are still delivered.
+      restore: true,
+      heartbeatInterval: 0,
+      suppressLeaveEvents: true,
+    })
+    this.pubnub.addListener(this.listener)
+    this.pubnub.subscribe({ channels: [this.channelId] })
+    return this
+  }
+
+  disconnect(): this {
+    this.pubnub?.unsubscribe({ channels: [this.channelId] })
+    this.pubnub?.removeListener(this.listener)
+    this.pubnub?.stop()
+    this.pubnub = null
+    EventBus.trigger('pubnub_client/disconnect')
+    return this
+  }
+}
+
+function announce(message: InboundMessage): void {
+  try {
+    EventBus.trigger('pubnub_client/message', message)
+  } catch (error) {
+    logError('Caught an exception when triggering pubnub_client/message event.', error)
+    throw error
+  }
+}

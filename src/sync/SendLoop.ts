@@ -1,0 +1,146 @@
+import type { Api } from '../api/Api'
+import { readError } from '../api/errorBody'
+import type { ApiResponse, RequestHandle } from '../api/types'
+import { EventBus } from '../app/eventBus'
+import { log, logError } from '../app/log'
+import { random } from '../platform/random'
+import type { QueuedMessage } from './messages'
+import { judge } from './syncAnswer'
+
+const LONGEST_RETRY_DELAY = 600000
+
+/** Where the loop takes messages from, and whom it tells what became of them. */
+interface Outbox {
+  api: Pick<Api, 'sync'>
+  /** What the signed-in user has unsent, in order. */
+  getUnsent(): QueuedMessage[]
+  isQueued(id: string): boolean
+  onAccepted(messages: QueuedMessage[]): void
+  onRefused(message: QueuedMessage): void
+  onEnd(reason: 'done' | 'signedOut'): void
+}
+
+/** Sends one batch until the server has judged it; at most one request or one retry is pending. */
+export class SendLoop {
+  stopCurrentDoSyncLoopRequested = false
+  private apiSyncRequestHandle: RequestHandle | null = null
+  private syncRetryTimeout: { callback: () => void; handle: ReturnType<typeof setTimeout> } | null =
+    null
+  /** The running round; answers to an earlier one are void. */
+  private round: object | null = null
+  /** Messages of a refused batch: each goes alone, so that only the one at fault is lost. */
+  private readonly suspects = new Set<string>()
+
+  constructor(private readonly outbox: Outbox) {}
+
+  get isSyncing(): boolean {
+    return this.round !== null
+  }
+
+  getBatch(): QueuedMessage[] {
+    const suspect = this.getSuspect()
+    return suspect ? [suspect] : this.outbox.getUnsent()
+  }
+
+  start(batch: QueuedMessage[]): void {
+    this.round = {}
+    EventBus.trigger('outbound_message_manager/sync:start')
+    this.stopCurrentDoSyncLoopRequested = false
+    this.send(batch, 0)
+  }
+
+  /** Breaks off without a trace: nothing is retried and a late answer changes nothing. */
+  abort(): void {
+    this.clearSyncRetryTimeout()
+    this.round = null
+    this.apiSyncRequestHandle?.abort()
+    this.apiSyncRequestHandle = null
+  }
+
+  /** Ends a waiting loop now, and a sending one after its answer. */
+  stopCurrentDoSyncLoop(): void {
+    this.stopCurrentDoSyncLoopRequested = true
+    this.syncRetryTimeout?.callback()
+  }
+
+  clearSyncRetryTimeout(): void {
+    if (this.syncRetryTimeout) clearTimeout(this.syncRetryTimeout.handle)
+    this.syncRetryTimeout = null
+  }
+
+  private send(batch: QueuedMessage[], attempts: number): void {
+    // An acknowledgement may have arrived though the answer was lost.
+    const messages = batch.filter(({ _id }) => this.outbox.isQueued(_id))
+    if (this.stopCurrentDoSyncLoopRequested || messages.length === 0) {
+      this.end('done')
+      return
+    }
+    const { round } = this
+    const request = { messages, numberQueuedMessage: messages.length }
+    this.apiSyncRequestHandle = this.outbox.api.sync(request, (response) => {
+      if (round !== this.round) return
+      this.apiSyncRequestHandle = null
+      this.onAnswer(messages, response, attempts + 1)
+    })
+  }
+
+  private onAnswer(messages: QueuedMessage[], response: ApiResponse, attempts: number): void {
+    const verdict = judge(response)
+    if (response.status === 400) {
+      const code = readError(response)?.code
+      logError('API Error: Server rejected sync messages', code, messages.length)
+    }
+    if (verdict === 'failed') {
+      this.retryLater(messages, attempts)
+    } else if (verdict === 'accepted') {
+      this.outbox.onAccepted(messages)
+      this.goOn()
+    } else if (verdict === 'refused') {
+      this.onRefused(messages)
+      this.goOn()
+    } else {
+      this.end(verdict === 'signedOut' ? 'signedOut' : 'done')
+    }
+  }
+
+  private onRefused(messages: QueuedMessage[]): void {
+    const [message] = messages
+    if (message && messages.length === 1) this.outbox.onRefused(message)
+    else for (const { _id } of messages) this.suspects.add(_id)
+  }
+
+  /** The messages of a refused batch follow each other at once; all else begins a new round. */
+  private goOn(): void {
+    const suspect = this.getSuspect()
+    if (suspect) this.send([suspect], 0)
+    else this.end('done')
+  }
+
+  /** The next message to be sent alone: suspects are older than whatever was queued since. */
+  private getSuspect(): QueuedMessage | null {
+    if (this.suspects.size === 0) return null
+    const [oldest] = this.outbox.getUnsent()
+    if (oldest && this.suspects.has(oldest._id)) return oldest
+    this.suspects.clear()
+    return null
+  }
+
+  private retryLater(messages: QueuedMessage[], attempts: number): void {
+    const delay = Math.min(Math.floor(random() * attempts ** 2 * 1000), LONGEST_RETRY_DELAY)
+    log(`OMM:sync error: trying to sync messages again in ${delay}ms`)
+    if (this.stopCurrentDoSyncLoopRequested) {
+      this.end('done')
+      return
+    }
+    const callback = () => {
+      this.clearSyncRetryTimeout()
+      this.send(messages, attempts)
+    }
+    this.syncRetryTimeout = { callback, handle: setTimeout(callback, delay) }
+  }
+
+  private end(reason: 'done' | 'signedOut'): void {
+    this.round = null
+    this.outbox.onEnd(reason)
+  }
+}

@@ -1,0 +1,41 @@
+/** One unit of synchronisation. In memory the timestamp may be a date; on the wire and on disk it is text. */
+export interface SyncMessage {
+  _id: string
+  timestamp: Date | string
+  clientId: string
+  type: string
+  data: Record<string, unknown>
+}
+
+/** A message as the server numbers it for this client's channel: consecutive ones differ by 1. */
+export interface InboundMessage extends SyncMessage {
+  sequenceNumber: number
+  /** Only a stub came; the whole message has to be fetched by its number. */
+  partial?: boolean
+}
+
+/** A message of the user, waiting to be sent or to be acknowledged. */
+export interface QueuedMessage extends SyncMessage {
+  sent: boolean
+  userId: string
+  /** Server time at which the server took it. */
+  sentAt?: Date | string
+}
+
+/** The body of a sync upload. */
+export interface SyncRequest {
+  messages: QueuedMessage[]
+  numberQueuedMessage: number
+}
+
+/** How the server judged one message; 200 when it was applied. */
+export interface SyncResult {
+  messageId: string
+  status: number
+}
+
+/** What the server tells a client that registers: its channel, and the number of the last message on it. */
+export interface ClientRegistration {
+  channelId: string
+  sequenceNumber: number
+}
