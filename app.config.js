@@ -22,6 +22,10 @@ module.exports = {
     bundleIdentifier: 'app.tovra.client',
     buildNumber: '1',
     supportsTablet: true,
+    // The system refuses a keychain group that the app doesn't name here.
+    ...(settings.KEYCHAIN_GROUP && {
+      entitlements: { 'keychain-access-groups': [settings.KEYCHAIN_GROUP] },
+    }),
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [

@@ -21,6 +21,9 @@ export interface RunningApp {
   errors: string[]
   /** A page of its own user: nothing is shared with the other pages but the service. */
   openPage(options?: BrowserContextOptions & { path?: string }): Promise<Page>
+  /** From now on the page gets no answer of the service; its own files still load. */
+  cutService(page: Page): Promise<void>
+  restoreService(page: Page): Promise<void>
   close(): Promise<void>
 }
 
@@ -34,7 +37,12 @@ export async function startApp(): Promise<RunningApp> {
     args: QUIET.map((name) => `--disable-${name}`),
   })
   const errors: string[] = []
+  const serviceCalls = (url: URL) => url.port === String(service.port)
   return {
+    cutService: async (page) => {
+      await page.context().route(serviceCalls, (route) => route.abort())
+    },
+    restoreService: (page) => page.context().unroute(serviceCalls),
     url: web.url,
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
@@ -62,12 +70,16 @@ async function openPage(
 }
 
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
-export function testApp(): Pick<RunningApp, 'openPage'> {
+export function testApp(): Pick<RunningApp, 'openPage' | 'cutService' | 'restoreService'> {
   let app: RunningApp
   before(async () => {
     app = await startApp()
   })
   afterEach(() => assert.deepEqual(app.errors.splice(0), []))
   after(() => app?.close())
-  return { openPage: (options) => app.openPage(options) }
+  return {
+    openPage: (options) => app.openPage(options),
+    cutService: (page) => app.cutService(page),
+    restoreService: (page) => app.restoreService(page),
+  }
 }

@@ -54,7 +54,13 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   }
   // The port comes first: when it is taken, the data hasn't been touched yet.
   const server = await listen(port, answer)
-  const context = createContext(dataDir, clock, log)
+  let context: Context
+  try {
+    context = createContext(dataDir, clock, log)
+  } catch (error) {
+    await stop(server)
+    throw error
+  }
   if (context.store.all('USER').length === 0) {
     const origin = `http://localhost:${getPort(server)}`
     context.store.transaction(() => addDemoData(context, origin))

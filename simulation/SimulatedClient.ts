@@ -9,11 +9,15 @@ import type { World } from './World'
 export type ClientProgram = typeof import('./clientProgram')
 type Process = { owner: object; app: ClientProgram; brisko: InstanceType<ClientProgram['Brisko']> }
 
-const QUEUE_FILE = '/documents/db/OUTBOUND_MESSAGES.db'
+const FOLDER = '/documents/db'
+const QUEUE_FILE = `${FOLDER}/OUTBOUND_MESSAGES.db`
 
 /** A device on which the app runs, crashes and starts again. What is on its disk stays. */
 export class SimulatedClient {
   readonly network: SimulatedNetwork
+
+  /** Files that find no room on the disk. */
+  fullFiles: RegExp | null = null
 
   private process: Process | null = null
 
@@ -52,6 +56,11 @@ export class SimulatedClient {
     return controller?.entityManager?.user ? controller.entityManager : null
   }
 
+  /** Its user sees the sign-in screen. */
+  get isSignedOut(): boolean {
+    return this.credentials.size === 0 && !this.controller?.runningLogout
+  }
+
   newId(): string {
     return this.app.newId()
   }
@@ -61,7 +70,7 @@ export class SimulatedClient {
     const globals = this.world.time.createGlobals(owner, this.clockError)
     const app = this.world.programs.client(globals, this.chance, (line) => this.log(line))
     this.disk = this.disk?.restart() ?? app.createMemoryFiles()
-    app.useFiles(this.disk)
+    app.useFiles(this.withFullFiles(this.disk))
     app.useCredentials(this.credentials)
     app.setRandom(this.chance.next)
     app.useHttp(this.network.createHttp(globals))
@@ -89,8 +98,13 @@ export class SimulatedClient {
 
   /** Kills the process in the middle of one of its next writes. */
   cutPowerSoon(): void {
+    this.cutPowerAfter(this.chance.below(6), this.chance.next())
+  }
+
+  /** Kills the process in the change of the disk that follows so many whole ones. */
+  cutPowerAfter(changes: number, writtenShare: number): void {
     const { disk } = this
-    disk?.cutPowerAfter(disk.changes + this.chance.below(6), this.chance.next())
+    disk?.cutPowerAfter(disk.changes + changes, writtenShare)
   }
 
   failNextWrite(): void {
@@ -105,6 +119,40 @@ export class SimulatedClient {
   forgetFaults(): void {
     this.disk?.failWrites(0)
     this.disk?.cutPowerAfter(Number.POSITIVE_INFINITY)
+  }
+
+  /** The texts of all files by name, of an app that has ended. */
+  async readDisk(): Promise<Record<string, string>> {
+    const disk = this.mountDisk()
+    const names = (await disk.list(FOLDER)).map(({ name }) => name)
+    const texts = names.map(async (name) => [name, await disk.readText(`${FOLDER}/${name}`)])
+    return Object.fromEntries(await Promise.all(texts))
+  }
+
+  /** Gives these files the texts that the next start is to find. */
+  async writeDisk(texts: Record<string, string>): Promise<void> {
+    const disk = this.mountDisk()
+    for (const [name, text] of Object.entries(texts)) {
+      await disk.writeText(`${FOLDER}/${name}`, text)
+    }
+  }
+
+  /** Signs somebody in on the running app, as its sign-in screen does. */
+  signIn(token: string): void {
+    const { brisko } = this.getProcess()
+    brisko.service?.setAuthToken(token, () => brisko.controller?.showAppContent())
+  }
+
+  /** Ends the sign-in at the service, as another device can. */
+  async revokeSignIn(): Promise<void> {
+    await this.ask('POST', '/auth/logout')
+  }
+
+  /** Presses a button of the alert that is shown. */
+  press(text: string): void {
+    const button = this.app.alerts.pop()?.buttons?.find((each) => each.text === text)
+    if (!button) throw new Error(`${this.name} shows no button "${text}"`)
+    button.onPress?.()
   }
 
   /** The messages that an ended process had in memory only: nobody will ever hear of them. */
@@ -130,7 +178,10 @@ export class SimulatedClient {
   isSettled(): boolean {
     const { controller, entityManager } = this
     if (!controller || !entityManager || controller.isLoading || !controller.isOnline) return false
-    if (controller.outboundMessageManager?.messageQueue.length !== 0) return false
+    const userId = entityManager.user?.id
+    const messages = controller.outboundMessageManager?.messageQueue ?? []
+    if (messages.some((message) => message.userId === userId)) return false
+    if (controller.outboundMessageManager?.isSyncing) return false
     if (controller.processingInboundMessageQueue || controller.waitingReloads.length > 0) {
       return false
     }
@@ -140,25 +191,42 @@ export class SimulatedClient {
   /** Whether the service has told this client everything; asks it on a line of its own. */
   async isUpToDate(): Promise<boolean> {
     const expected = this.controller?.inboundMessageManager?.getExpectedSequenceNumber()
-    const { status, body } = await this.ask(`/api/v2/messages?start=${expected}`)
+    const { status, body } = await this.ask('GET', `/api/v2/messages?start=${expected}`)
     return status === 200 && (body as { messages: unknown[] }).messages.length === 0
   }
 
   /** The user's data as the service has them. */
   async getServerData(projectIds: string[]): Promise<Record<string, EntityAttributes[]>> {
     const query = projectIds.map((id) => `projectIds[]=${id}`).join('&')
-    const { body } = await this.ask(`/api/v2/init?${query}`)
+    const { body } = await this.ask('GET', `/api/v2/init?${query}`)
     return body as Record<string, EntityAttributes[]>
   }
 
-  private async ask(path: string): Promise<{ status: number; body: unknown }> {
+  private async ask(method: string, path: string): Promise<{ status: number; body: unknown }> {
     const headers = {
       'X-Client-Id': this.controller?.service.getClientId() ?? '',
       'X-Auth-Token': this.credentials.get('tovra-token')?.password ?? '',
     }
     const url = `http://localhost${path}`
-    const answer = await this.world.answer({ method: 'GET', url, headers, body: '' })
+    const answer = await this.world.answer({ method, url, headers, body: '' })
     return { status: answer?.status ?? 0, body: answer?.text ? JSON.parse(answer.text) : null }
+  }
+
+  private mountDisk(): MemoryFiles {
+    if (this.process || !this.disk) throw new Error(`${this.name} has to be stopped`)
+    this.disk = this.disk.restart()
+    return this.disk
+  }
+
+  private withFullFiles(disk: MemoryFiles): MemoryFiles {
+    for (const name of ['writeText', 'appendText'] as const) {
+      const write = disk[name].bind(disk)
+      disk[name] = (path, text) => {
+        if (this.fullFiles?.test(path)) disk.failWrites(1, 0.5)
+        return write(path, text)
+      }
+    }
+    return disk
   }
 
   private getProcess(): Process {

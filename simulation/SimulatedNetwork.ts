@@ -8,12 +8,24 @@ const RECONNECT_DELAY = 2000
 
 type Answer = { status: number; text: string }
 
+/** A call never arrives, its answer gets lost or takes so many milliseconds, or another one comes. */
+export type Fault = 'unsent' | 'unanswered' | number | ((answer: Answer) => Answer)
+
+/** The name that stands for the calls of the real-time channel; others are "GET /api/v2/init". */
+export const REAL_TIME = 'real time'
+
 /** What lies between one device and the service. */
 export class SimulatedNetwork {
   isUp = true
 
   /** How often a request, or the answer to one that was carried out, gets lost. */
   loss = 0
+
+  /** What goes wrong with the calls of a name until it is taken out again. */
+  readonly faults = new Map<string, Fault>()
+
+  /** What has reached the service, oldest first. */
+  readonly calls: { name: string; query: string }[] = []
 
   constructor(
     private readonly world: World,
@@ -74,6 +86,10 @@ export class SimulatedNetwork {
     }
   }
 
+  count(name: string): number {
+    return this.calls.filter((call) => call.name === name).length
+  }
+
   private delay(): number {
     return 5 + this.chance.below(200)
   }
@@ -82,10 +98,23 @@ export class SimulatedNetwork {
     request: { method: string; url: string; headers: Record<string, string>; body: string },
     reply: (answer: Answer | null) => void,
   ): void {
+    const { pathname, search: query } = new URL(request.url)
+    const isRealTime = pathname.startsWith('/v2/subscribe/')
+    const name = isRealTime ? REAL_TIME : `${request.method} ${pathname}`
     const isLost = () => !this.isUp || this.chance.happens(this.loss)
     this.world.globals.setTimeout(() => {
-      if (isLost()) reply(null)
-      else void this.world.answer(request).then((answer) => reply(isLost() ? null : answer))
+      if (isLost() || this.faults.get(name) === 'unsent') {
+        reply(null)
+        return
+      }
+      this.calls.push({ name, query })
+      void this.world.answer(request).then((answer) => {
+        const fault = this.faults.get(name)
+        if (isLost() || !answer || typeof fault === 'string') reply(null)
+        else if (typeof fault === 'number')
+          this.world.globals.setTimeout(() => reply(answer), fault)
+        else reply(fault ? fault(answer) : answer)
+      })
     }, this.delay())
   }
 }

@@ -1,5 +1,6 @@
 import type { RunningService } from '../service'
 import { demoLogin } from '../service/demoLogin'
+import type { MessageType } from '../src/entities/Message'
 import { Chance } from './Chance'
 import { buildProgram, type Program } from './programs'
 import { type ClientProgram, SimulatedClient } from './SimulatedClient'
@@ -65,10 +66,14 @@ export class World {
     await this.service?.close()
   }
 
-  /** Signs the demo user in on a device. */
-  async addClient(name: string, clockError = 0): Promise<SimulatedClient> {
-    const token = await this.getToken('/auth/login', demoLogin)
-    return this.createClient(name, token, clockError)
+  /** Signs somebody of the demo team in on a device. */
+  async addClient(name: string, clockError = 0, login = demoLogin): Promise<SimulatedClient> {
+    return this.createClient(name, await this.signIn(login), clockError)
+  }
+
+  /** Gives the token of a new sign-in. */
+  signIn(login: typeof demoLogin): Promise<string> {
+    return this.getToken('/auth/login', login)
   }
 
   /** Signs somebody new up on a device. */
@@ -88,6 +93,16 @@ export class World {
     const answer = await this.service?.answer(call)
     if (!answer) return null
     return { status: answer.status, text: answer.body === undefined ? '' : toJson(answer.body) }
+  }
+
+  /** Sends something to all clients of a user. */
+  publish(userId: string, type: MessageType, data: Record<string, unknown>): void {
+    this.service?.publish(userId, type, data)
+  }
+
+  /** Sends all clients of a user so many messages that mean nothing to them. */
+  publishNoise(userId: string, count: number): void {
+    for (let i = 0; i < count; i += 1) this.publish(userId, 'SYNC_POSITIONS', {})
   }
 
   /** Kept for the report of a run that fails. */

@@ -1,5 +1,6 @@
+import { readBuildSettings } from '../platform/buildSettings'
 import { useHttp } from '../platform/http/index.node'
-import { failSecureStore, useCredentials } from '../platform/secureStore/index.node'
+import { failSecureStore, secureStore, useCredentials } from '../platform/secureStore/index.node'
 import { Service } from './Service'
 import { fakeHttp } from './testing/fakeHttp'
 
@@ -54,6 +55,15 @@ test('the token is stored, and gone after a sign-out that overtakes the sign-in'
   await setAuthToken(service, null)
   expect(stored.size).toBe(0)
   expect(service.isAuthenticated()).toBe(false)
+})
+
+test('the token goes to the keychain group of the build', async () => {
+  const setPassword = jest.spyOn(secureStore, 'setPassword')
+  const settings = readBuildSettings()
+  settings.KEYCHAIN_GROUP = 'ABCDE12345.group'
+  await setAuthToken(createService(), 'T')
+  settings.KEYCHAIN_GROUP = ''
+  expect(setPassword.mock.calls).toEqual([['tovra-token', 'BriskoToken', 'T', 'ABCDE12345.group']])
 })
 
 test('a token that cannot be stored still serves', async () => {

@@ -1,4 +1,6 @@
 import { logError } from '../app/log'
+import { TOKEN_ENTRY } from '../app/tokenEntry'
+import { readBuildSettings } from '../platform/buildSettings'
 import { secureStore } from '../platform/secureStore'
 import { AccountApi } from './AccountApi'
 import { Api } from './Api'
@@ -19,10 +21,6 @@ interface ServiceOptions {
   agent: string
   clientId: string
 }
-
-/** The entry of the device's credential store that survives a restart. */
-const TOKEN_SERVICE = 'tovra-token'
-const TOKEN_USERNAME = 'BriskoToken'
 
 /** The one object through which the app reaches its servers; it knows who is signed in. */
 export class Service implements Credentials {
@@ -68,10 +66,11 @@ export class Service implements Credentials {
 
   /** Changes of the stored token end in the order of the calls, so that a logout has the last word. */
   setToken(token: string | null): Promise<unknown> {
+    const { service, username } = TOKEN_ENTRY
     const store = () =>
       token
-        ? secureStore.setPassword(TOKEN_SERVICE, TOKEN_USERNAME, token)
-        : secureStore.resetPassword(TOKEN_SERVICE)
+        ? secureStore.setPassword(service, username, token, readBuildSettings().KEYCHAIN_GROUP)
+        : secureStore.resetPassword(service)
     this.storing = this.storing.then(store, store)
     return this.storing
   }

@@ -56,15 +56,14 @@ const SHARED = {
   tooltip: { delay: { short: 300 } },
 }
 
-type Settings = BuildSettings & { PARTNER_URL?: string }
 type Versions = Pick<Device, 'sourceName' | 'readableVersion' | 'versionName'>
 
 /** Builds the configuration of one environment; anything but the six known names is a broken build. */
-export function createAppConfig(settings: Settings, versions: Versions) {
+export function createAppConfig(settings: BuildSettings, versions: Versions) {
   const env = settings.ENV
   if (!isEnvironment(env)) throw new Error(`Unknown environment "${env}"`)
   const tovraPartnerAssets: Readonly<Record<string, PartnerAssets>> = {
-    pellwick: { url: settings.PARTNER_URL ?? '', label: 'PELLWICK LIMITED' },
+    pellwick: { url: settings.PARTNER_URL, label: 'PELLWICK LIMITED' },
   }
   return {
     ...SHARED,

@@ -11,6 +11,9 @@ export class DataFile {
   /** It may not be there, or only under the second name that a rewrite has when it is cut off. */
   private isMisplaced = true
 
+  /** Whether reading has dropped a line: nobody knows what it held. */
+  hasLostLines = false
+
   constructor(readonly name: string) {}
 
   async read<T extends Document>(): Promise<Contents<T>> {
@@ -19,6 +22,7 @@ export class DataFile {
     this.isDamaged = false
     return readDocuments<T>(text, (id) => {
       this.isDamaged = true
+      this.hasLostLines = true
       warn('DB: dropped a broken line', this.name, id)
     })
   }

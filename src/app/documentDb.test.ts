@@ -56,7 +56,7 @@ function createDice(seed: number): (sides: number) => number {
   }
 }
 
-type Change = (database: DocumentDatabase<Doc>, model: Map<string, Doc>, done: () => void) => void
+type Change = (database: DocumentDatabase<Doc>, model: History, done: () => void) => void
 
 /** A map that remembers each state it has been in. */
 class History extends Map<string, Doc> {
@@ -65,6 +65,12 @@ class History extends Map<string, Doc> {
   override set(id: string, document: Doc): this {
     super.set(id, document)
     return this.remember()
+  }
+
+  /** One step, of which no half may ever be found. */
+  setTogether(documents: Doc[]): void {
+    for (const document of documents) super.set(document._id, document)
+    this.remember()
   }
 
   override delete(id: string): boolean {
@@ -102,6 +108,10 @@ function rollChange(dice: (sides: number) => number, serial: number): Change {
       database.insert([doc, late], done)
     },
     (database, model, done) => {
+      model.setTogether([doc, { _id: other }])
+      database.insertTogether([doc, { _id: other }], done)
+    },
+    (database, model, done) => {
       const fields = { sent: [true, false, undefined][dice(3)] }
       const stored = model.get(id)
       if (stored) model.set(id, JSON.parse(JSON.stringify({ ...stored, ...fields })))
@@ -128,7 +138,7 @@ test.each([1, 2, 3, 4, 5])(
   'holds what a map would hold, also after restarts (seed %i)',
   async (seed) => {
     const dice = createDice(seed)
-    const model = new Map<string, Doc>()
+    const model = new History()
     let database = await open()
     for (let step = 0; step < 400; step += 1) {
       const change = rollChange(dice, step)

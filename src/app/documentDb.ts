@@ -56,6 +56,11 @@ export class DocumentDatabase<T extends Document> {
     })
   }
 
+  /** Whether the file had broken lines, so that changes are missing. */
+  get hasLostLines(): boolean {
+    return this.file.hasLostLines
+  }
+
   has(id: string): boolean {
     return this.index.has(id)
   }
@@ -81,24 +86,18 @@ export class DocumentDatabase<T extends Document> {
   }
 
   insert(documents: T[], done?: Counted): void {
-    this.change({
-      text: () => documents.map(documentLine).join(''),
-      ids: documents.map((document) => document._id),
-      isThere: true,
-      count: documents.length,
-      done,
-    })
+    this.add(documents, () => documents.map(documentLine).join(''), done)
+  }
+
+  /** As above, but a crash leaves all of them or none; so does whatever damages the file. */
+  insertTogether(documents: T[], done?: Counted): void {
+    if (documents.length < 2) this.insert(documents, done)
+    else this.add(documents, () => operationLine(['insert', ...documents]), done)
   }
 
   /** Replaces the document with the same id, or adds it. */
   put(document: T, done?: Counted): void {
-    this.change({
-      text: () => documentLine(document),
-      ids: [document._id],
-      isThere: true,
-      count: 1,
-      done,
-    })
+    this.insert([document], done)
   }
 
   /** Changes some fields of a stored document; a document that isn't there stays away. */
@@ -116,7 +115,7 @@ export class DocumentDatabase<T extends Document> {
   remove(ids: string[], done?: Counted): void {
     const removed = [...new Set(ids)].filter((id) => this.mayHold(id))
     this.change({
-      text: () => (removed.length > 0 ? operationLine('remove', ...removed) : ''),
+      text: () => (removed.length > 0 ? operationLine(['remove', ...removed]) : ''),
       ids: removed,
       isThere: false,
       count: removed.length,
@@ -127,7 +126,7 @@ export class DocumentDatabase<T extends Document> {
   removeAll(done?: Counted): void {
     const ids = this.index.list()
     this.change({
-      text: () => operationLine('clear'),
+      text: () => operationLine(['clear']),
       ids,
       isThere: false,
       count: ids.length,
@@ -171,6 +170,16 @@ export class DocumentDatabase<T extends Document> {
   /** Before the file has been read, any document may be in it. */
   private mayHold(id: string): boolean {
     return !this.isLoaded || this.has(id)
+  }
+
+  private add(documents: T[], text: () => string, done?: Counted): void {
+    this.change({
+      text,
+      ids: documents.map((document) => document._id),
+      isThere: true,
+      count: documents.length,
+      done,
+    })
   }
 
   private change(change: Change): void {

@@ -2,6 +2,7 @@
  * A data file holds one JSON line a change, oldest first:
  *
  *   {"_id": "a", …}                     a document, new or in place of the one with its id
+ *   ["insert", {"_id": "a", …}, …]      several of them, which a crash leaves whole or not at all
  *   ["update", "a", {"b": 1}, "c"]      a stored document with new values of some fields, and without
  *                                       others
  *   ["remove", "a", "b"]                documents taken out
@@ -15,18 +16,19 @@ export interface Document {
 }
 
 type Operation =
+  | ['insert', ...documents: Document[]]
   | ['update', id: string, fields: object, ...absent: string[]]
   | ['remove', ...ids: string[]]
   | ['clear']
 
 export const documentLine = (document: Document): string => `${JSON.stringify(document)}\n`
 
-export const operationLine = (...operation: Operation): string => `${JSON.stringify(operation)}\n`
+export const operationLine = (operation: Operation): string => `${JSON.stringify(operation)}\n`
 
 /** Fields that are undefined go away, as they do in a document that is written whole. */
 export function updateLine(id: string, fields: object): string {
   const absent = Object.entries(fields).filter(([, value]) => value === undefined)
-  return operationLine('update', id, fields, ...absent.map(([name]) => name))
+  return operationLine(['update', id, fields, ...absent.map(([name]) => name)])
 }
 
 export interface Contents<V> {
@@ -99,7 +101,9 @@ function applyLine<V>(line: string, documents: Map<string, V>, form: Form<V>): v
 }
 
 function applyOperation<V>(operation: Operation, documents: Map<string, V>, form: Form<V>): void {
-  if (operation[0] === 'clear') {
+  if (operation[0] === 'insert') {
+    for (const document of operation.slice(1)) applyLine(JSON.stringify(document), documents, form)
+  } else if (operation[0] === 'clear') {
     documents.clear()
   } else if (operation[0] === 'remove') {
     for (const id of operation.slice(1)) documents.delete(id)

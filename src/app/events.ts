@@ -67,11 +67,6 @@ export class Events {
     return this
   }
 
-  /** Whether anybody would hear this event. */
-  isHeard(name: string): boolean {
-    return this.registrations?.has(name) === true || this.registrations?.has('all') === true
-  }
-
   /** Listens to another object; `stopListening` releases everything that was begun here. */
   listenTo(source: Events, name: string, handler: Handler): this {
     this.listenings ??= []

@@ -1,6 +1,6 @@
 import { redact, redactUrl } from './log'
 
-test('secrets are hidden at any depth; a code only where it is sent', () => {
+test('secrets are hidden at any depth', () => {
   const record = { code: 'C', list: [{ token: 't', name: 'n' }], deviceId: 'd', at: null }
   const hidden = {
     code: 'C',
@@ -9,7 +9,6 @@ test('secrets are hidden at any depth; a code only where it is sent', () => {
     at: null,
   }
   expect(redact(record)).toEqual(hidden)
-  expect(redact(record, 'request')).toEqual({ ...hidden, code: '<REDACTED>' })
 })
 
 test.each([

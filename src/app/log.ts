@@ -26,22 +26,20 @@ const SECRET_MEMBERS = new Set([
   'authorizedUrl',
   'deviceId',
   'X-Auth-Token',
+  // Whoever knows it can listen to what the service sends to this client.
+  'channelId',
 ])
 
 export const isSecret = (memberName: string): boolean => SECRET_MEMBERS.has(memberName)
 
-/**
- * A copy of a JSON record for a log line, with every secret member replaced at any depth. In what
- * is sent to a server (`'request'`) `code` is a secret too; in answers it names an error and stays.
- */
-export function redact(value: unknown, kind: 'record' | 'request' = 'record'): unknown {
-  if (Array.isArray(value)) return value.map((item) => redact(item, kind))
+/** A copy of a JSON record for a log line, with every secret member replaced at any depth. */
+export function redact(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(redact)
   if (!isPlainRecord(value)) return value
-  const isHidden = (name: string) => isSecret(name) || (kind === 'request' && name === 'code')
   return Object.fromEntries(
     Object.entries(value).map(([name, member]) => [
       name,
-      isHidden(name) ? REDACTED : redact(member, kind),
+      isSecret(name) ? REDACTED : redact(member),
     ]),
   )
 }

@@ -1,12 +1,9 @@
 import { secureStore } from '../platform/secureStore'
 import { log, logError } from './log'
 import { Store } from './store'
+import { TOKEN_ENTRY } from './tokenEntry'
 
 const MARK = 'migration.complete'
-
-/** Where the auth token lives now. */
-const SERVICE = 'tovra-token'
-const USERNAME = 'BriskoToken'
 
 /** Ends the migration early: it has run before. */
 export class MigrationCompletedError extends Error {}
@@ -37,7 +34,8 @@ async function migrateAuthToken(): Promise<void> {
   if (await isMarked()) throw new MigrationCompletedError()
   const old = await secureStore.getPassword().catch(() => null)
   if (old?.password) {
-    await secureStore.setPassword(SERVICE, USERNAME, old.password).catch(() => {})
+    const { service, username } = TOKEN_ENTRY
+    await secureStore.setPassword(service, username, old.password).catch(() => {})
   }
   await new Promise((resolve) => Store.set(MARK, true, resolve))
 }

@@ -136,6 +136,9 @@ test('notifications of the app itself, and those without an id or a text, are no
 
 test('what the user dismisses in the app leaves the tray, the summary with the last one', async () => {
   await Promise.all(['N1', 'N2'].map((id) => pushDevice.receive({ id, message: 'Hi' })))
+  const write = jest.spyOn(Store, 'set')
+  removeShownNotification('another device showed it')
+  expect(write).not.toHaveBeenCalled()
   removeShownNotification('N1')
   expect(pushDevice.tray.map(({ id }) => id)).toEqual(['brisko_general', 'N2'])
   removeShownNotification('N2')

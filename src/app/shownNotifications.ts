@@ -21,8 +21,10 @@ export function persistNotification({ notificationId, googleMessageId }: ShownNo
 /** Takes a notification that the user dismissed in the app out of the tray and out of that memory. */
 export function removeShownNotification(notificationId: string): void {
   push.removeDelivered(notificationId)
-  Store.change<ShownNotification[]>(KEY, (shown) => {
-    const others = (shown ?? []).filter((each) => each.notificationId !== notificationId)
+  Store.change<ShownNotification[]>(KEY, (stored) => {
+    const shown = stored ?? []
+    const others = shown.filter((each) => each.notificationId !== notificationId)
+    if (others.length === shown.length) return undefined
     // Android leaves a group's summary standing when the app removes the last of its notifications.
     if (others.length === 0) removeSummaries()
     return others

@@ -132,7 +132,7 @@ test('a rewrite cut off before its last step loses nothing, and a failed start s
   expect(errors).toHaveBeenCalledWith('Store: error loading DB STORE', new Error('locked'))
 })
 
-test('the log never shows the auth token', async () => {
+test('the log shows no secret', async () => {
   await set('authToken', 'secret')
   await set('authToken', '')
   expect(lines.mock.calls.slice(-2)).toEqual([

@@ -1,7 +1,7 @@
 import { nextTurn } from '../platform/turn'
 import { deepCopy } from './deepCopy'
 import { type Counted, DocumentDatabase, type Done, type Found } from './documentDb'
-import { log, logError, REDACTED, redact, warn } from './log'
+import { isSecret, log, logError, REDACTED, redact, warn } from './log'
 import { runCallback } from './runCallback'
 
 export interface StoreRecord {
@@ -70,7 +70,7 @@ class KeyValueStore {
   }
 
   set(key: string, value: unknown, callback?: Counted): void {
-    log('Store: Set', key, key === 'authToken' && value ? REDACTED : redact(value))
+    log('Store: Set', key, isSecret(key) && value ? REDACTED : redact(value))
     const action = this.values.has(key) ? 'update' : 'insert'
     const copy = deepCopy(value) ?? null
     this.values.set(key, copy)

@@ -2,8 +2,8 @@ import { i18n } from '../i18n/i18n'
 import { showAlert } from '../platform/alerts'
 import { secureStore } from '../platform/secureStore'
 import { log } from './log'
+import { TOKEN_ENTRY } from './tokenEntry'
 
-const TOKEN_SERVICE = 'tovra-token'
 const ATTEMPTS = 3
 const PAUSE = 1000
 
@@ -15,7 +15,7 @@ const PAUSE = 1000
 export async function readStoredToken(): Promise<string | null> {
   for (let attempt = 1; ; attempt += 1) {
     try {
-      const entry = await secureStore.getPassword(TOKEN_SERVICE)
+      const entry = await secureStore.getPassword(TOKEN_ENTRY.service)
       return entry?.password || null
     } catch (error) {
       log('BK: Keychain cannot be accessed', error)

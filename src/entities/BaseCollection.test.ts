@@ -55,6 +55,7 @@ test('a collection follows its models until they leave; what was derived from it
     ['b', 'c'],
     ['b', 'a'],
   ])
+  expect(derived.get('a')).toBe(a)
 })
 
 test('setting a list merges into held models, and takes its order unless the collection has one', () => {
@@ -75,4 +76,11 @@ test('setting a list merges into held models, and takes its order unless the col
     collection.add(records('aa'))
     expect(collection.pluck('_id').indexOf('aa')).toBe(Collection === Sorted ? 1 : 3)
   }
+})
+
+test('sorting keeps the order of equal keys and puts what has none last', () => {
+  const keys = { a: null, b: 2, c: Number.NaN, d: 1, e: undefined, f: 2, g: 0 }
+  const collection = new BaseCollection(Object.keys(keys).map((id) => model(id)))
+  const sorted = collection.sortBy(({ id }) => keys[id as keyof typeof keys])
+  expect(sorted.map(({ id }) => id).join('')).toBe('gdbface')
 })

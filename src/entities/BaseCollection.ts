@@ -20,8 +20,15 @@ export type ModelClass = new (attributes?: never, options?: ModelOptions) => Bas
 
 type Compare = ((a: BaseModel, b: BaseModel) => number) | null
 
-const compareKeys = <K extends number | string>(a: { key: K }, b: { key: K }) =>
-  a.key < b.key ? -1 : a.key > b.key ? 1 : 0
+type SortKey = number | string | null | undefined
+
+const isGiven = (key: SortKey): key is number | string =>
+  key !== null && key !== undefined && !Number.isNaN(key)
+
+function compareKeys({ key: a }: { key: SortKey }, { key: b }: { key: SortKey }): number {
+  if (isGiven(a) && isGiven(b)) return a < b ? -1 : a > b ? 1 : 0
+  return Number(isGiven(b)) - Number(isGiven(a))
+}
 
 /**
  * An ordered set of models, at most one per id. It follows its models: their events are raised on
@@ -36,7 +43,8 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   private list: M[] = []
 
-  private readonly byId = new Map<string, M>()
+  /** By id; a snapshot makes it only when it is asked for. */
+  private index: Map<string, M> | null = new Map()
 
   private readonly isDetached: boolean
 
@@ -45,6 +53,11 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     this.isDetached = options.detached === true
     if (!this.isDetached) this.on('change:deleted', this.onChangeDeleted, this)
     if (models.length > 0) this.add(models, { silent: true })
+  }
+
+  private get byId(): Map<string, M> {
+    this.index ??= new Map(this.list.map((model) => [model.id, model]))
+    return this.index
   }
 
   /** The class that stands for these attributes. */
@@ -122,8 +135,8 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     return this.list.map((model) => (model.attributes as M['attributes'])[name])
   }
 
-  /** The models by ascending key; equal keys keep their order. */
-  sortBy(getKey: (model: M) => number | string): M[] {
+  /** The models by ascending key, those without one last; equal keys keep their order. */
+  sortBy(getKey: (model: M) => SortKey): M[] {
     const keyed = this.list.map((model) => ({ model, key: getKey(model) }))
     return keyed.sort(compareKeys).map(({ model }) => model)
   }
@@ -143,10 +156,13 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     return ids.flatMap((id) => this.byId.get(id) ?? []) as ByIds
   }
 
-  /** A snapshot of the same kind with these models, in this order. */
+  /** A snapshot of the same kind with these models, none of them twice, in this order. */
   derive(models: readonly M[]): this {
     const Collection = this.constructor as new (models: readonly M[], options: object) => this
-    return new Collection(models, { detached: true })
+    const snapshot = new Collection([], { detached: true })
+    snapshot.list = models.slice()
+    snapshot.index = null
+    return snapshot
   }
 
   /** The snapshot that most filters answer with. */

@@ -36,7 +36,7 @@ const recordEvents = (source: BaseModel) => {
 test('a rename shows at once, is queued for the server and reaches the disk', async () => {
   const task = addTask()
   const seen: unknown[] = []
-  client.em.getCollection('TASK')?.on('change:name', (model: TaskModel, value: string) => {
+  client.em.getCollection('TASK').on('change:name', (model: TaskModel, value: string) => {
     seen.push([model.previous('name'), value, client.messages.length])
   })
   const patches = new PatchBuilder().update('name', 'B')
@@ -133,7 +133,7 @@ test('a batch that fails leaves everything as it was before it', async () => {
 
   expect(task.toJSON()).toMatchObject({ name: 'A', notes: '' })
   expect(task.toJSON()).not.toHaveProperty('lateAttribute')
-  expect(em.getCollection('TASK')?.models).toEqual([task])
+  expect(em.getCollection('TASK').models).toEqual([task])
   expect(client.messages).toEqual([])
   const persistToDbCallback = jest.fn()
   em.commitBatch({ batchId, persistToDbCallback })

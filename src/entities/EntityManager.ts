@@ -80,10 +80,11 @@ export class EntityManager {
     return this.collections[type] !== undefined
   }
 
-  getCollection<Type extends EntityType>(type: Type): CollectionOf<Type> | undefined {
+  /** Every type has its collection from the set-up on, so callers needn't ask whether it is there. */
+  getCollection<Type extends EntityType>(type: Type): CollectionOf<Type> {
     const collection = this.collections[type]
     if (!collection) log('EM: Collection not found', type)
-    return collection as CollectionOf<Type> | undefined
+    return collection as CollectionOf<Type>
   }
 
   getCollectionKeys(): EntityType[] {

@@ -1,3 +1,4 @@
+import { TaskModel } from '../models/TaskModel'
 import { BaseModel } from './BaseModel'
 import type { PermissionMap } from './Permissions'
 import { Permissions } from './Permissions'
@@ -37,7 +38,7 @@ test('rights of creators and of writers of comments are theirs alone', () => {
 test('rights of a task without a board follow from its assignees', () => {
   const user = new BaseModel({ _id: 'ada' })
   const ask = (permissionName: string, ...userIds: string[]) => {
-    const task = new BaseModel({ assigned: userIds.map((userId) => ({ userId })) } as object)
+    const task = new TaskModel({ assigned: userIds.map((userId) => ({ userId })) } as object)
     return Permissions.calculateTaskPermission({ permissionName, task, user })
   }
   expect(ask('task/update/assigned/remove', 'ada')).toEqual({ value: 'NO', reason: 'NOT_ALLOWED' })

@@ -1,3 +1,4 @@
+import type { TaskModel } from '../models/TaskModel'
 import type { BaseModel } from './BaseModel'
 
 const Values = {
@@ -168,16 +169,15 @@ export const Permissions = {
     user,
   }: {
     permissionName: string
-    task: BaseModel
+    task: TaskModel
     user: BaseModel
   }): PermissionEntry {
-    const assigned = (task.get('assigned') ?? []) as { userId: string }[]
     if (permissionName === 'task/update/assigned/remove') {
-      if (assigned.length !== 1) return { value: Values.YES }
+      if (task.get('assigned').length !== 1) return { value: Values.YES }
       return { value: Values.NO, reason: Reasons.NOT_ALLOWED }
     }
     if (permissionName === 'task/update/zones') {
-      if (assigned.some(({ userId }) => userId === user.id)) return { value: Values.YES }
+      if (task.isUserAssigned(user.id)) return { value: Values.YES }
       return { value: Values.NO, reason: Reasons.NOT_ASSIGNED_TASK }
     }
     throw new Error(`calculateTaskPermission: Unexpected permissionName '${permissionName}'`)

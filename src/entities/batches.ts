@@ -1,4 +1,4 @@
-import { log, logError } from '../app/log'
+import { logError } from '../app/log'
 import { runCallback } from '../app/runCallback'
 import { newId } from '../platform/random'
 import type { BaseModel } from './BaseModel'
@@ -55,14 +55,13 @@ export function commitBatch(
   em: EntityManager,
   { batchId, persistToDbCallback }: { batchId: string; persistToDbCallback?: () => void },
 ): void {
-  const items = em.batches.get(batchId)
-  if (!items) log('EM: no such batch to commit', batchId)
+  const items = em.batches.get(batchId) ?? []
   em.batches.delete(batchId)
-  writeItems(em, items ?? [], persistToDbCallback)
-  const messages = (items ?? []).flatMap(({ outboundMessage: message, processedCallback }) =>
+  const messages = items.flatMap(({ outboundMessage: message, processedCallback }) =>
     message ? { message, processedCallback } : [],
   )
   em.outboundMessageManager.queueMessages(messages)
+  writeItems(em, items, persistToDbCallback)
 }
 
 function writeItems(em: EntityManager, items: BatchItem[], callback?: () => void): void {

@@ -5,7 +5,10 @@ import type { EntityType } from './EntityTypes'
 
 const ADOPT = { adopt: true }
 
-/** Makes models of what a load brings, from a database or on its way to one. They keep the records. One that can't be read costs only itself. */
+/**
+ * Makes models of what a load brings, from a database or on its way to one. They keep the records.
+ * One that can't be read costs only itself.
+ */
 export function buildModels(
   type: EntityType,
   collection: AnyCollection,

@@ -78,7 +78,7 @@ function createModel(
 }
 
 function addCreatedByObject(em: EntityManager, attributes: Record<string, unknown>): void {
-  const user = em.getCollection('USER')?.get(attributes.createdBy as string | undefined)
+  const user = em.getCollection('USER').get(attributes.createdBy as string | undefined)
   if (!user) return
   attributes.createdByObject = {
     _id: user.id,

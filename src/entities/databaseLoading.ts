@@ -6,8 +6,8 @@ import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { getEntityMappings } from './entityMappings'
 import { restoreLoadedMarks } from './loadedMarks'
-import { Message } from './Message'
 import { orderGroupEntities } from './orderGroupEntities'
+import { getPendingCreations } from './pendingChanges'
 
 type Stored = Map<EntityType, EntityAttributes[]>
 
@@ -17,7 +17,7 @@ export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void
   const stored: Stored = new Map()
   const done = countdown(types.length, () => {
     takeStoredEntities(em, stored)
-    unmarkWaitingCreations(em)
+    unmarkPendingCreations(em)
     restoreLoadedMarks(em, callback)
   })
   for (const type of types) {
@@ -58,12 +58,10 @@ function takeStoredEntities(em: EntityManager, stored: Stored): void {
   }
 }
 
-/** What the user made without a connection: the server doesn't know it before it is acknowledged. */
-function unmarkWaitingCreations(em: EntityManager): void {
-  for (const { type, data } of em.outboundMessageManager.messageQueue) {
-    if (type !== Message.Types.CREATE_ENTITY) continue
-    const { _id } = data.attributes as EntityAttributes
-    const model = em.collections[data.type as EntityType]?.get(_id)
+/** The server doesn't know these yet. */
+function unmarkPendingCreations(em: EntityManager): void {
+  for (const { type, id } of getPendingCreations(em)) {
+    const model = em.collections[type]?.get(id)
     if (model) model.persisted = null
   }
 }

@@ -119,7 +119,10 @@ function queueWrite(
       }
       if (attributes.deleted === true) {
         log('EM: entity deleted. Removing from DB', entityType, id)
-        database.remove([id], finish)
+        database.remove([id], (error, removed) => {
+          log('EM: entities removed', removed)
+          finish(error)
+        })
       } else if (updateExisting || !database.has(id)) {
         log('EM: processDatabaseQueue.doEntityUpdate', entityType, id)
         write(database, finish)
@@ -141,14 +144,19 @@ export function updateEntitiesInDB(
     entityType,
     callback: persistToDbCallback,
     run(database, done) {
-      const written = updateExisting ? list : list.filter(({ _id }) => !database.has(_id))
-      log('EM: processDatabaseQueue.doEntitiesInsert', entityType, list.length, written.length)
+      const missing = list.filter(({ _id }) => !database.has(_id))
+      const existing = list.length - missing.length
+      log('EM: processDatabaseQueue. existing documents found', entityType, existing)
+      const written = updateExisting ? list : missing
       if (written.length === 0) {
         done()
         return
       }
-      database.insert(written, (error) => {
+      log('EM: processDatabaseQueue.doEntitiesInsert', entityType, list.length)
+      log('EM: processDatabaseQueue.doEntitiesInsert. Going to insert', written.length)
+      database.insert(written, (error, inserted) => {
         if (error) reportFailure(entityType, written.length, error)
+        log('EM: processDatabaseQueue.doEntitiesInsert. Insert finished', inserted)
         done()
       })
     },

@@ -43,7 +43,7 @@ export function restoreLoadedMarks(em: EntityManager, callback: Callback): void 
       log(`EM: loadEntitiesFromDatabase:${key}`, ids)
       if (!Array.isArray(ids)) return
       for (const id of ids) {
-        const model: LoadableModel | undefined = em.getCollection(type)?.get(id)
+        const model: LoadableModel | undefined = em.getCollection(type).get(id)
         if (model) model.loaded = true
       }
     })

@@ -25,8 +25,8 @@ const load = (data: unknown) =>
 const replace = (data: unknown) =>
   new Promise<void>((done) => client.em.updateEntities({ data, persistToDbCallback: done }))
 
-const namesOf = (list: Iterable<{ get(name: 'name'): unknown }> | undefined) =>
-  [...(list ?? [])].map((model) => model.get('name'))
+const namesOf = (list: Iterable<{ get(name: 'name'): unknown }>) =>
+  [...list].map((model) => model.get('name'))
 
 const storedNames = async (type: 'TASK' | 'GROUP' | 'USER') =>
   (await client.stored(type)).map(({ name }) => name)
@@ -43,8 +43,8 @@ test('a load adds what is missing and leaves what is held, unless the server is 
   await load({ tasks: first })
   const tasks = client.em.getCollection('TASK')
   const events: string[] = []
-  tasks?.on('all', (name: string) => events.push(name))
-  rename(tasks?.get('mine') as TaskModel, 'My edit')
+  tasks.on('all', (name: string) => events.push(name))
+  rename(tasks.get('mine') as TaskModel, 'My edit')
   events.length = 0
 
   await load({
@@ -63,10 +63,10 @@ test('a load adds what is missing and leaves what is held, unless the server is 
 
 test('everything from the server counts as persisted, whichever way it comes', async () => {
   await load({ discussion: record('chat'), users: [record('u')] })
-  const chat = client.em.getCollection('DISCUSSION')?.get('chat')
+  const chat = client.em.getCollection('DISCUSSION').get('chat')
   expect(chat?.isPersisted()).toBe(true)
   await replace({ discussions: [record('chat'), record('other')] })
-  expect(client.em.getCollection('DISCUSSION')?.models.map((each) => each.isPersisted())).toEqual([
+  expect(client.em.getCollection('DISCUSSION').models.map((each) => each.isPersisted())).toEqual([
     true,
     true,
   ])
@@ -84,9 +84,9 @@ test('categories come parents first; one is left out only when nothing could sho
 
 test('a replacement holds exactly what the payload holds', async () => {
   await load({ users: [record('a', { fullname: 'A' })], reminders: [record('r')] })
-  const user = client.em.getCollection('USER')?.get('a')
+  const user = client.em.getCollection('USER').get('a')
   const removed = jest.fn()
-  client.em.getCollection('REMINDER')?.on('remove', removed)
+  client.em.getCollection('REMINDER').on('remove', removed)
   await new Promise<void>((done) => client.em.emptyEntityDatabases(done))
   await replace({
     user: record('a', { fullname: 'A2' }),
@@ -94,18 +94,46 @@ test('a replacement holds exactly what the payload holds', async () => {
     tasks: [record('t')],
   })
 
-  expect(client.em.getCollection('USER')?.models).toEqual([user])
+  expect(client.em.getCollection('USER').models).toEqual([user])
   expect(user?.get('fullname')).toBe('A2')
   expect(removed).toHaveBeenCalledTimes(1)
   expect(await client.stored('REMINDER')).toEqual([])
   expect(await client.stored('TASK')).toHaveLength(1)
 })
 
+test('what was deleted, here or by others, does not come back with a load', async () => {
+  await load({ tasks: [record('mine'), record('theirs'), record('kept')] })
+  const { em } = client
+  const tasks = em.getCollection('TASK')
+  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  em.updateEntity({ entity: tasks.get('mine') as TaskModel, patches })
+  const answer = [record('mine'), record('theirs', { version: 2, deleted: true }), record('kept')]
+  for (const take of [load, replace]) {
+    await take({ tasks: answer })
+    expect(tasks.pluck('_id')).toEqual(['kept'])
+    expect((await client.stored('TASK')).map(({ _id }) => _id)).toEqual(['kept'])
+  }
+})
+
+test('what the user makes while everything is replaced stays the same model', async () => {
+  const { em } = client
+  const task = em.addEntity({ entityType: 'TASK', attributes: { name: 'New' } })
+  em.addEntity({ entityType: 'TASK', attributes: { name: 'Of others' }, sendToServer: false })
+  const answer = { tasks: [record('t', { name: 'T' })] }
+  await replace(answer)
+  expect(namesOf(em.getCollection('TASK'))).toEqual(['T', 'New'])
+  expect(em.getCollection('TASK').get(task.id)).toBe(task)
+  expect(task.isPersisted()).toBeNull()
+  client.outbound.confirmChange(client.outbound.messageQueue[0]?._id ?? '')
+  await replace(answer)
+  expect(namesOf(em.getCollection('TASK'))).toEqual(['T'])
+})
+
 test('a record that cannot be read costs only itself', async () => {
   await load({
     paperItems: [record('bad'), null, { text: 'x' }, record('ok', { type: 'node', paperId: 'm' })],
   })
-  expect(client.em.getCollection('PAPER_ITEM')?.pluck('_id')).toEqual(['ok'])
+  expect(client.em.getCollection('PAPER_ITEM').pluck('_id')).toEqual(['ok'])
   expect(errors).toHaveBeenCalledWith('EM: skipping an unreadable entity', 'PAPER_ITEM', 'bad')
 })
 
@@ -115,8 +143,8 @@ test('a start without the server finds everything as it was left', async () => {
     tasks: [record('t2', { createdAt: '2024-02-02' }), record('t1', { createdAt: '2024-01-01' })],
   })
   const { em } = client
-  const board = em.getCollection('PROJECT')?.get('board')
-  const other = em.getCollection('PROJECT')?.get('other')
+  const board = em.getCollection('PROJECT').get('board')
+  const other = em.getCollection('PROJECT').get('other')
   if (board && other) for (const each of [board, other, board]) em.setProjectLoaded(each, true)
   em.setProjectNotLoaded('other')
   em.addEntity({ entityType: 'TASK', attributes: { _id: 'offline', name: 'made offline' } })
@@ -124,11 +152,11 @@ test('a start without the server finds everything as it was left', async () => {
 
   await client.restart()
   const projects = client.em.getCollection('PROJECT')
-  expect(projects?.map(({ loaded }) => loaded)).toEqual([true, false])
-  expect(projects?.get('board')?.has('permissions')).toBe(true)
+  expect(projects.map(({ loaded }) => loaded)).toEqual([true, false])
+  expect(projects.get('board')?.has('permissions')).toBe(true)
   const tasks = client.em.getCollection('TASK')
-  expect(tasks?.pluck('_id')).toEqual(['t1', 't2', 'offline'])
-  expect(tasks?.map((task) => task.isPersisted())).toEqual([true, true, null])
+  expect(tasks.pluck('_id')).toEqual(['t1', 't2', 'offline'])
+  expect(tasks.map((task) => task.isPersisted())).toEqual([true, true, null])
 
   await new Promise<void>((done) => client.em.emptyDatabase('PROJECT', done))
   expect(await new Promise((done) => Store.get('loadedProjectIds', done))).toBeNull()

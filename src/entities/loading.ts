@@ -4,9 +4,10 @@ import { buildModels } from './buildModels'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
+import { storeEntity } from './entityDatabases'
 import { getEntityMappings, readPayload } from './entityMappings'
 import { orderGroupEntities } from './orderGroupEntities'
-import { withPendingChanges } from './pendingChanges'
+import { getPendingCreations, withPendingChanges } from './pendingChanges'
 
 type Callback = () => void
 
@@ -20,6 +21,8 @@ export type LoadOptions = {
 
 /** What a load writes to the database of one type. */
 type Writes = { type: EntityType; list: BaseModel[] }[]
+
+const isPresent = ({ deleted }: EntityAttributes) => deleted !== true
 
 /** Adds what is missing, and brings what is held up to date where the payload is newer. */
 export function loadEntities(
@@ -55,13 +58,15 @@ function takeRecords(em: EntityManager, { type, collection, records, silent }: P
   const missing: EntityAttributes[] = []
   for (const record of records) {
     const held = collection.get(record._id)
-    if (!held) missing.push(withPendingChanges(em, record))
-    else if (refresh(em, held, record, silent) || !em.databases[type]?.has(held.id)) {
-      changed.push(held)
+    if (!held) {
+      missing.push(withPendingChanges(em, record))
+      continue
     }
+    const isNewer = refresh(em, held, record, silent)
+    if (held.isDeleted()) drop(em, collection, held)
+    else if (isNewer || !em.databases[type]?.has(held.id)) changed.push(held)
   }
-  const present = missing.filter(({ deleted }) => deleted !== true)
-  const added = collection.add(buildModels(type, collection, present), { silent })
+  const added = collection.add(buildModels(type, collection, missing.filter(isPresent)), { silent })
   return [...changed, ...new Set(added)]
 }
 
@@ -78,25 +83,33 @@ function refresh(
   return true
 }
 
-/** Replaces everything by the payload: what it lacks is removed, types that it lacks are emptied. */
+/** Somebody has deleted it: a silent load hasn't told the collection, and none tells the disk. */
+function drop(em: EntityManager, collection: AnyCollection, held: BaseModel): void {
+  collection.remove(held)
+  storeEntity(em, held, {})
+}
+
+/**
+ * Replaces everything by the payload: what it lacks is removed, types that it lacks are emptied. Only
+ * what the user has just made stays, though the server doesn't know it yet: a screen may show it.
+ */
 export function updateEntities(
   em: EntityManager,
   { data, persistToDbCallback }: Omit<LoadOptions, 'silent'>,
 ): void {
   const writes: Writes = []
+  const pending = getPendingCreations(em)
   for (const mapping of getEntityMappings()) {
     const { type } = mapping
     const collection = em.collections[type]
     if (!collection) continue
     const { single, list } = readPayload(data, mapping)
-    const records = (single ? [single] : (list ?? [])).map((record) =>
-      withPendingChanges(em, record),
-    )
-    setRecords(
-      type,
-      collection,
-      type === 'GROUP' && !single ? orderGroupEntities(records) : records,
-    )
+    const records = (single ? [single] : (list ?? []))
+      .map((record) => withPendingChanges(em, record))
+      .filter(isPresent)
+    const ordered = type === 'GROUP' && !single ? orderGroupEntities(records) : records
+    const created = pending.flatMap(({ id }) => collection.get(id) ?? [])
+    setRecords(type, collection, ordered, created)
     writes.push({ type, list: [...collection.models] })
   }
   write(em, writes, persistToDbCallback)
@@ -106,14 +119,15 @@ function setRecords(
   type: EntityType,
   collection: AnyCollection,
   records: EntityAttributes[],
+  created: BaseModel[],
 ): void {
   const missing = records.filter(({ _id }) => !collection.get(_id))
   const added = new Map(buildModels(type, collection, missing).map((model) => [model.id, model]))
   const given = records.flatMap((record) =>
     collection.get(record._id) ? record : (added.get(record._id) ?? []),
   )
-  collection.set(given)
-  for (const model of collection.models) model.setPersisted(true)
+  collection.set([...given, ...created])
+  for (const { _id } of records) collection.get(_id)?.setPersisted(true)
 }
 
 function write(em: EntityManager, writes: Writes, callback: Callback = () => {}): void {

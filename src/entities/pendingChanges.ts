@@ -1,6 +1,6 @@
-import { isEqual } from '../app/isEqual'
 import type { EntityAttributes } from './BaseModel'
 import type { EntityManager } from './EntityManager'
+import type { EntityType } from './EntityTypes'
 import { applyPatchesToRecord, type Patch } from './patchEngine'
 
 /**
@@ -11,22 +11,25 @@ export function withPendingChanges(em: EntityManager, record: EntityAttributes):
   const pending = em.outboundMessageManager.getPendingUpdates(record._id)
   if (pending.length === 0) return record
   const changed = { ...record }
-  for (const message of pending) {
-    for (const patch of message.data.patches as Patch[]) {
-      if (!addsHeldElement(changed, patch)) applyPatchesToRecord(changed, [patch])
-    }
-  }
+  for (const { data } of pending) applyPatchesToRecord(changed, data.patches as Patch[])
   return changed
 }
 
-/** Whether the patch would add an element that the record's list has already. */
+/** Whether the patch would add an element that the record's list has already: it changes nothing. */
 export function addsHeldElement(record: Record<string, unknown>, patch: Patch): boolean {
   if (patch.op !== 'ADD') return false
-  const list = record[patch.path.split('/')[1] ?? '']
-  return Array.isArray(list) && list.some((element) => isSameElement(element, patch.value))
+  const changed = { ...record }
+  return applyPatchesToRecord(changed, [patch]).every((name) => changed[name] === record[name])
 }
 
-function isSameElement(element: unknown, added: unknown): boolean {
-  const id = (added as { _id?: string } | null)?._id
-  return id ? (element as { _id?: string } | null)?._id === id : isEqual(element, added)
+/** What the user has made and the server hasn't put in order yet, so that its data may lack it. */
+export function getPendingCreations({
+  outboundMessageManager: queue,
+}: EntityManager): { type: EntityType; id: string }[] {
+  return queue.messageQueue
+    .filter((message) => message.type === 'CREATE_ENTITY' && queue.isPending(message))
+    .map(({ data }) => ({
+      type: data.type as EntityType,
+      id: (data.attributes as EntityAttributes)._id,
+    }))
 }

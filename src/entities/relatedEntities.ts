@@ -20,10 +20,9 @@ import { PatchBuilder } from './PatchBuilder'
 
 type Callback = () => void
 
-type Removal = [type: EntityType, models: readonly BaseModel[] | undefined]
+type Removal = [type: EntityType, models: readonly BaseModel[]]
 
-const idsOf = (models: readonly BaseModel[] | undefined): string[] =>
-  models?.map(({ id }) => id) ?? []
+const idsOf = (models: readonly BaseModel[]): string[] => models.map(({ id }) => id)
 
 /** Takes entities out of their collections and then out of their databases. */
 function removeEntities(em: EntityManager, removals: Removal[], callback?: Callback): void {
@@ -57,25 +56,31 @@ function removeLater(
   })
 }
 
-const getMessages = (em: EntityManager, discussion: DiscussionModel | undefined) =>
-  discussion && em.getCollection('DISCUSSION_MESSAGE')?.filterByDiscussion(discussion.id).models
+/** The document's chat, if there is one, and its messages. */
+function getChat(em: EntityManager, discussion: DiscussionModel | undefined): Removal[] {
+  return discussion ? [['DISCUSSION', [discussion]], getMessages(em, discussion)] : []
+}
+
+function getMessages(em: EntityManager, discussion: DiscussionModel): Removal {
+  const { models } = em.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(discussion.id)
+  log('EM: removeDiscussionMessages', idsOf(models))
+  return ['DISCUSSION_MESSAGE', models]
+}
 
 function getLinkedTaskIds(em: EntityManager): Set<string> {
-  const branches = em.getCollection('PAPER_ITEM')
-  return new Set(branches?.models.flatMap((branch) => branch.getLinkedTaskIds()))
+  const branches = em.getCollection('PAPER_ITEM').models
+  return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
 }
 
 export function removeProjectRelatedEntities(em: EntityManager, project: ProjectModel): void {
   removeLater(em, project, (done) => {
     const linked = getLinkedTaskIds(em)
-    const tasks = em.getCollection('TASK')?.filterByProjectId(project.id)
-    const removedTasks = tasks?.filter(({ id }) => !linked.has(id))
-    const discussion = project.getDiscussion(em)
+    const tasks = em.getCollection('TASK').filterByProjectId(project.id)
+    const removedTasks = tasks.filter(({ id }) => !linked.has(id))
     const removals: Removal[] = [
-      ['GROUP', em.getCollection('GROUP')?.filterByProjectId(project.id).models],
+      ['GROUP', em.getCollection('GROUP').filterByProjectId(project.id).models],
       ['TASK', removedTasks],
-      ['DISCUSSION', discussion && [discussion]],
-      ['DISCUSSION_MESSAGE', getMessages(em, discussion)],
+      ...getChat(em, project.getDiscussion(em)),
     ]
     for (const [type, models] of removals) {
       log('EM: removeProjectRelatedEntities', type, idsOf(models))
@@ -93,7 +98,7 @@ export function removeProjectRelatedEntities(em: EntityManager, project: Project
 export function updateLinkedEntityTasks(em: EntityManager, project: ProjectModel): void {
   const linked = getLinkedTaskIds(em)
   em.getCollection('TASK')
-    ?.filterByProjectId(project.id)
+    .filterByProjectId(project.id)
     .filter(({ id }) => linked.has(id))
     .forEach((entity) => {
       const patches = new PatchBuilder().update('projectId', null).update('groupId', null)
@@ -106,14 +111,9 @@ export function removeProjectBoardRelatedEntities(
   projectBoard: ProjectBoardModel,
 ): void {
   removeLater(em, projectBoard, (done) => {
-    const discussion = projectBoard.getDiscussion(em)
-    const items = em.getCollection('PROJECT_BOARD_ITEM')?.filterByProjectBoardId(projectBoard.id)
-    const removals: Removal[] = [
-      ['PROJECT_BOARD_ITEM', items?.models],
-      ['DISCUSSION', discussion && [discussion]],
-      ['DISCUSSION_MESSAGE', getMessages(em, discussion)],
-    ]
-    removeEntities(em, removals, () => {
+    const items = em.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(projectBoard.id)
+    const chat = getChat(em, projectBoard.getDiscussion(em))
+    removeEntities(em, [['PROJECT_BOARD_ITEM', items.models], ...chat], () => {
       log('EM: cleaned all project board related entities')
       done()
     })
@@ -122,8 +122,8 @@ export function removeProjectBoardRelatedEntities(
 
 export function removePaperRelatedEntities(em: EntityManager, paper: PaperModel): void {
   removeLater(em, paper, (done) => {
-    const branches = em.getCollection('PAPER_ITEM')?.filterByPaperId(paper.id)
-    removeEntities(em, [['PAPER_ITEM', branches?.models]], done)
+    const branches = em.getCollection('PAPER_ITEM').filterByPaperId(paper.id)
+    removeEntities(em, [['PAPER_ITEM', branches.models]], done)
   })
 }
 
@@ -131,11 +131,7 @@ export function removeDiscussionRelatedEntities(
   em: EntityManager,
   discussion: DiscussionModel,
 ): void {
-  removeLater(em, discussion, (done) => {
-    const messages = getMessages(em, discussion)
-    log('EM: removeDiscussionMessages', idsOf(messages))
-    removeEntities(em, [['DISCUSSION_MESSAGE', messages]], done)
-  })
+  removeLater(em, discussion, (done) => removeEntities(em, [getMessages(em, discussion)], done))
 }
 
 export type RemovedTasks = { task?: TaskModel; taskIds?: readonly string[] }
@@ -148,10 +144,10 @@ export function removeTaskRelatedEntities(
 ): void {
   const ids = task ? [...taskIds, task.id] : taskIds
   const removals: Removal[] = [
-    ['REMINDER', em.getCollection('REMINDER')?.filterByTaskIds(ids).models],
-    ['DATE_REMINDER', em.getCollection('DATE_REMINDER')?.filterByEntityIds(ids).models],
-    ['DEPENDENCY', em.getCollection('DEPENDENCY')?.filterByTaskIds(ids).models],
-    ['USER_TASK_DATA', em.getCollection('USER_TASK_DATA')?.filterByTaskIds(ids).models],
+    ['REMINDER', em.getCollection('REMINDER').filterByTaskIds(ids).models],
+    ['DATE_REMINDER', em.getCollection('DATE_REMINDER').filterByEntityIds(ids).models],
+    ['DEPENDENCY', em.getCollection('DEPENDENCY').filterByTaskIds(ids).models],
+    ['USER_TASK_DATA', em.getCollection('USER_TASK_DATA').filterByTaskIds(ids).models],
   ]
   for (const [type, models] of removals) log('EM: removeTaskRelatedEntities', type, idsOf(models))
   removeEntities(em, removals, () => {

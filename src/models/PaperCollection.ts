@@ -1,11 +1,6 @@
-import { BaseCollection } from '../entities/BaseCollection'
+import { ChainableCollection } from './ChainableCollection'
 import { PaperModel } from './PaperModel'
 
-export class PaperCollection extends BaseCollection<PaperModel, PaperCollection> {
+export class PaperCollection extends ChainableCollection<PaperModel> {
   static override readonly model = PaperModel
-
-  override filterByIds(ids: readonly string[]): PaperCollection {
-    const wanted = new Set(ids)
-    return this.keep((paper) => wanted.has(paper.id))
-  }
 }

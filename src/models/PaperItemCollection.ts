@@ -1,8 +1,8 @@
 import type { ModelClass } from '../entities/BaseCollection'
-import { BaseCollection } from '../entities/BaseCollection'
 import { getParentIds } from './ancestry'
 import { byCreatedAt } from './byCreatedAt'
 import { CategoryModel } from './CategoryModel'
+import { ChainableCollection } from './ChainableCollection'
 import { IdeaModel } from './IdeaModel'
 import { NodeModel } from './NodeModel'
 import type { PaperItemType } from './PaperItemModel'
@@ -17,7 +17,7 @@ const KINDS = {
 } satisfies Record<PaperItemType, ModelClass>
 
 /** The items of all mind maps, oldest first. */
-export class PaperItemCollection extends BaseCollection<PaperItemModel, PaperItemCollection> {
+export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
   static override readonly model = PaperItemModel
 
   static override readonly comparator = byCreatedAt
@@ -49,11 +49,6 @@ export class PaperItemCollection extends BaseCollection<PaperItemModel, PaperIte
       }
     }
     return descendants
-  }
-
-  override filterByIds(ids: readonly string[]): PaperItemCollection {
-    const wanted = new Set(ids)
-    return this.keep((paperItem) => wanted.has(paperItem.id))
   }
 
   filterByPaperId(paperId: string): PaperItemCollection {

@@ -183,7 +183,7 @@ export class PaperItemModel extends BaseModel<PaperItemAttributes> {
 
   /** Every held descendant, each before its own children. */
   getDescendantModels(entityManager: EntityManager): PaperItemModel[] {
-    return entityManager.getCollection('PAPER_ITEM')?.getDescendants(this) ?? []
+    return entityManager.getCollection('PAPER_ITEM').getDescendants(this)
   }
 
   updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {

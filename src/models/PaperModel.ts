@@ -67,6 +67,6 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
   }
 
   override getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
-    return entityManager.getCollection('DISCUSSION')?.getByPaperId(this.id)
+    return entityManager.getCollection('DISCUSSION').getByPaperId(this.id)
   }
 }

@@ -1,14 +1,6 @@
-import { BaseCollection } from '../entities/BaseCollection'
+import { ChainableCollection } from './ChainableCollection'
 import { ProjectBoardModel } from './ProjectBoardModel'
 
-export class ProjectBoardCollection extends BaseCollection<
-  ProjectBoardModel,
-  ProjectBoardCollection
-> {
+export class ProjectBoardCollection extends ChainableCollection<ProjectBoardModel> {
   static override readonly model = ProjectBoardModel
-
-  override filterByIds(ids: readonly string[]): ProjectBoardCollection {
-    const wanted = new Set(ids)
-    return this.keep((projectBoard) => wanted.has(projectBoard.id))
-  }
 }

@@ -31,6 +31,6 @@ export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
   }
 
   override getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
-    return entityManager.getCollection('DISCUSSION')?.getByProjectBoardId(this.id)
+    return entityManager.getCollection('DISCUSSION').getByProjectBoardId(this.id)
   }
 }

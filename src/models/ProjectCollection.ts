@@ -1,13 +1,8 @@
-import { BaseCollection } from '../entities/BaseCollection'
+import { ChainableCollection } from './ChainableCollection'
 import { ProjectModel } from './ProjectModel'
 
-export class ProjectCollection extends BaseCollection<ProjectModel, ProjectCollection> {
+export class ProjectCollection extends ChainableCollection<ProjectModel> {
   static override readonly model = ProjectModel
-
-  override filterByIds(ids: readonly string[]): ProjectCollection {
-    const wanted = new Set(ids)
-    return this.keep((project) => wanted.has(project.id))
-  }
 
   /** The task board that belongs to a mind map. */
   getByParentBoardId(documentId: string): ProjectModel | undefined {

@@ -34,6 +34,6 @@ export class ProjectModel extends DocumentModel<ProjectAttributes> {
   createdByClient = false
 
   override getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
-    return entityManager.getCollection('DISCUSSION')?.getByProjectId(this.id)
+    return entityManager.getCollection('DISCUSSION').getByProjectId(this.id)
   }
 }

@@ -1,14 +1,9 @@
-import { BaseCollection } from '../entities/BaseCollection'
+import { ChainableCollection } from './ChainableCollection'
 import { TaskModel } from './TaskModel'
 
 /** Every filter answers with a detached collection, so that filters can be chained. */
-export class TaskCollection extends BaseCollection<TaskModel, TaskCollection> {
+export class TaskCollection extends ChainableCollection<TaskModel> {
   static override readonly model = TaskModel
-
-  override filterByIds(ids: readonly string[]): TaskCollection {
-    const wanted = new Set(ids)
-    return this.keep((task) => wanted.has(task.id))
-  }
 
   filterByNotIds(ids: readonly string[]): TaskCollection {
     const unwanted = new Set(ids)

@@ -98,6 +98,21 @@ test('a stub is replaced by the whole message before its series goes on', async 
   expect(manager.peekNextMessage()).toEqual(message(6))
 })
 
+test('a stub among fetched messages is fetched once more, by itself', async () => {
+  answer = ({ start, end = start }) =>
+    start === end
+      ? series({ start })
+      : { status: 200, body: { messages: [message(6, { partial: true }), message(7)] } }
+  receive(7)
+  await settle(2000)
+  await settle(10)
+  expect(fetched).toEqual([
+    { start: 6, end: 7 },
+    { start: 6, end: 6 },
+  ])
+  expect(take()).toEqual([6, 7])
+})
+
 test.each<[string, ApiResponse]>([
   ['the fetch fails', { status: 500, body: null }],
   ['the answer is empty', { status: 200, body: null }],

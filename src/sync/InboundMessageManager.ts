@@ -112,7 +112,9 @@ export class InboundMessageManager {
     this.api.getMessages({ start, end }, (response) => {
       if (response.status !== 200) log('API Error: unable to get messages')
       const messages = response.status === 200 ? readInboundMessages(response) : []
-      this.queueSeries(messages, channel, done)
+      // A stub that was asked for alone and comes back as one would be asked for for ever.
+      const isUsable = ({ partial }: InboundMessage) => partial !== true || start !== end
+      this.queueSeries(messages.filter(isUsable), channel, done)
     })
   }
 
@@ -131,11 +133,6 @@ export class InboundMessageManager {
 
   private fetchWhole(number: number, source: string, done: () => void): void {
     log('INB: Got partial message', number, source)
-    if (source === OWN_SOURCE) {
-      // It was fetched already; asking again would go on for ever.
-      done()
-      return
-    }
     this.getMessagesFromServer({ start: number, end: number }, () => {
       log(
         'INB: Retrieved and processed partial message sequenceNumber:originalSource',

@@ -250,6 +250,17 @@ test('stored changes keep their order though the clock was set back', async () =
   expect(manager.getMessageIndex('a')).toBe(3)
 })
 
+test('a stored change that makes no sense costs no other one', async () => {
+  queue('a')
+  const { data: _, ...broken } = { ...message('b'), userId: 'U', sent: false }
+  manager.database?.insert([
+    broken as never,
+    { ...broken, _id: 'c', type: 'CREATE_ENTITY', data: {} },
+  ])
+  queue('d')
+  expect(await restart()).toEqual(['a', 'd'])
+})
+
 test('without a user nothing is queued or sent', () => {
   const fresh = new OutboundMessageManager({ api: { sync } })
   fresh.start()

@@ -228,7 +228,7 @@ export class OutboundMessageManager {
   private storeMessages(messages: QueuedMessage[]): void {
     const waiting = this.unstored.filter(({ _id }) => this.queue.get(_id))
     this.unstored = []
-    this.database?.insert([...waiting, ...messages], (error) => {
+    this.database?.insertTogether([...waiting, ...messages], (error) => {
       if (error) {
         logError('OMM: failed storing messages', messages.length, error)
         this.unstored.push(...waiting, ...messages)

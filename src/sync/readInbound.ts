@@ -2,7 +2,7 @@ import type { ApiResponse } from '../api/types'
 import { warn } from '../app/log'
 import type { InboundMessage } from './messages'
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   value !== null && typeof value === 'object' && !Array.isArray(value)
 
 /**

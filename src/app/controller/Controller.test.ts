@@ -80,6 +80,24 @@ describe('starting', () => {
     expect(countQueued(await device.start())).toBe(0)
   })
 
+  test('a change whose answer was lost gives way to what others made of it since', async () => {
+    const app = await device.start()
+    const { send } = server
+    const { useHttp: plugIn } = app.modules.http
+    plugIn((request, onEnd) => send(request, request.url.includes('/v2/sync') ? () => {} : onEnd))
+    server.isTelling = false
+    rename(app, 'B')
+    await pass()
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'C' }])
+    server.publishNoise(80)
+
+    server.isTelling = true
+    const next = await device.start()
+    await pass(2000)
+    expect(getName(next)).toBe('C')
+    expect(countQueued(next)).toBe(0)
+  })
+
   test('an update that was cut short stays marked until a start online has mended it', async () => {
     const first = await device.start()
     first.modules.store.Store.beginDbUpdate()
@@ -95,6 +113,19 @@ describe('starting', () => {
     const online = await device.start()
     expect(countRequests('GET /v2/init')).toBe(1)
     expect(await online.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('a damaged file of users costs nobody the sign-in or their work', async () => {
+    const first = await device.start()
+    goOffline(first)
+    rename(first, 'B')
+    await pass()
+    await device.disk.writeText('/documents/db/USER.db', '{"_id":"U1","vers\n')
+    server.isDown = false
+    const app = await device.start()
+    expect(app.events).not.toContain('loggingOut')
+    expect(app.controller.getUser()?.id).toBe('U1')
+    expect(getName(app)).toBe('B')
   })
 
   test('a first start needs a connection', async () => {
@@ -181,6 +212,21 @@ describe('loading anew', () => {
     server.requests = []
     await device.start()
     expect(countRequests('GET /v2/init')).toBe(1)
+  })
+
+  test('a move to another channel that got no answer is completed in the foreground', async () => {
+    const app = await device.start()
+    const { channelId } = app.controller
+    server.isDown = true
+    app.controller.reRegisterClient()
+    await pass()
+    server.isDown = false
+    app.controller.checkSequenceNumber()
+    await pass()
+    expect(app.controller.channelId).not.toBe(channelId)
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    expect(getName(app)).toBe('B')
   })
 
   test('a request whose acknowledgement was missed no longer keeps its board waiting', async () => {

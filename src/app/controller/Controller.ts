@@ -51,6 +51,8 @@ export class Controller {
   outboundMessageManager: OutboundMessageManager | null = null
   inboundMessageManager: InboundMessageManager | null = null
   pubnubClient: PubnubClient | null = null
+  /** The channel whose messages are applied. */
+  channelId: string | null = null
   stats: Stats | null = null
 
   inboundMessagePolling = false
@@ -63,6 +65,7 @@ export class Controller {
   authLogoutRequest: RequestHandle | null = null
   apiInitRequest: RequestHandle | null = null
   apiMessagesRequest: RequestHandle | null = null
+  apiTimeRequest: RequestHandle | null = null
 
   /** Whether the next load replaces the local data by the server's; null until that is decided. */
   needToInitData: boolean | null = null

@@ -36,10 +36,7 @@ export function completeLoad(
   const user = findUser(controller, userId)
   if (!user) return
   welcome(controller, user)
-  if (load.isReload) {
-    for (const id of load.deliveredIds) controller.outboundMessageManager?.confirmChange(id)
-    settleLostAcknowledgements(controller)
-  }
+  if (load.isReload) settleLostAcknowledgements(controller)
   restoreQueuedRequests(controller)
   void controller.setupPushNotifications()
   controller.checkAndSetUserTimezone()
@@ -94,11 +91,12 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
   if (isReload) {
     controller.outboundMessageManager?.start()
     controller.needToInitData = false
+    controller.ignorePubnubMessages = false
     lowerMark(controller, 'reloadMark')
     callback()
   } else {
     log('CTRL: checking for messages')
     controller.getAndQueueMessages(inSession(controller, callback))
   }
-  startWaitingReload(controller)
+  if (controller.isApiOnline) startWaitingReload(controller)
 }

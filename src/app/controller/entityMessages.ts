@@ -8,6 +8,7 @@ import type { TaskModel } from '../../models/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import type { MessageWork } from './messageWork'
+import { noteMissedChange } from './missedChanges'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
 import { getContestedPatches, markUnsettled, withoutHeldElements } from './settling'
 
@@ -79,6 +80,7 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
   const entity = entityManager.getCollection(type)?.get(work.data.id as string)
   if (!entity && isGone(controller, work, patches)) {
     log('CTRL: skipping delete patch as entity doesnt exist locally')
+    noteMissedChange(controller, work)
     work.finish()
     return
   }
@@ -132,6 +134,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const isOwnEcho = !work.isReapplied && isOwn(controller, work)
   if (isOwnEcho) controller.outboundMessageManager?.confirmChange(work.message._id)
   if (!entity) {
+    noteMissedChange(controller, work)
     work.finish()
     return
   }

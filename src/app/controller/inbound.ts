@@ -6,12 +6,11 @@ import { EventBus } from '../eventBus'
 import { log, logError } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { settleSyncIndicator } from './connectivity'
 import { settleEntities } from './settling'
 
 /** A client that is further behind than this starts over from a fresh load. */
 export const MISSING_MESSAGES_LIMIT = 75
-
-const INDICATOR_DELAY = 1000
 
 /** Takes a message from the real-time channel. */
 export function onPubnubMessage(controller: Controller, message: InboundMessage): void {
@@ -63,7 +62,7 @@ function onProcessed(controller: Controller): void {
   if (!inboundMessageManager) return
   log('CTRL: inbound messages left', inboundMessageManager.getQueueLength())
   if (inboundMessageManager.isQueueEmpty()) {
-    setTimeout(() => controller.updateSyncIndicator(), INDICATOR_DELAY)
+    settleSyncIndicator(controller)
   } else {
     controller.processInboundMessages()
   }

@@ -10,6 +10,7 @@ import { type InitAnswer, readInitAnswer } from './initAnswer'
 import type { InitOptions } from './initOptions'
 import { getDeliveredIds } from './pendingMessages'
 import { inSession } from './session'
+import { raiseMark } from './updateMarks'
 
 type Callback = () => void
 
@@ -57,6 +58,8 @@ const isUnanswered = ({ status, body }: ApiResponse): boolean =>
 function giveUp(controller: Controller, { status }: ApiResponse): void {
   log(`API Error: Unable to init. Logging out. status=${status}`)
   controller.isLoading = false
+  // The user may choose to stay, because of unsent changes, and then goes on with the local data.
+  controller.shouldProcessInboundMessageQueue = true
   showToast('Loading failed, please try logging in again', 'long')
   controller.logout(false, true)
 }
@@ -89,9 +92,20 @@ function replaceLocalData(controller: Controller, load: Load, answer: InitAnswer
 }
 
 function loadFromDatabases(controller: Controller, load: Load): void {
-  const complete = (userId: unknown, undismissedNotificationCount: unknown) =>
-    completeLoad(controller, load, userId as string, (undismissedNotificationCount ?? 0) as number)
+  const complete = (storedId: unknown, count: unknown) => {
+    const userId = storedId as string
+    const finish = () => completeLoad(controller, load, userId, (count ?? 0) as number)
+    if (controller.entityManager?.getCollection('USER')?.get(userId)) finish()
+    else replaceDamagedData(controller, load, finish)
+  }
   const readUser = () =>
     Store.getMulti(['authUserId', 'undismissedNotificationCount'], inSession(controller, complete))
   controller.entityManager?.loadEntitiesFromDatabase(inSession(controller, readUser))
+}
+
+/** The files have lost the user's own record, which only the server can give back. */
+function replaceDamagedData(controller: Controller, load: Load, onNoAnswer: Callback): void {
+  raiseMark(controller, 'reloadMark')
+  controller.needToInitData = true
+  loadInitData(controller, { ...load.options, update: true }, load.callback, onNoAnswer)
 }

@@ -4,7 +4,7 @@ import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
-import { storeRegistration } from './registration'
+import { register, storeRegistration } from './registration'
 import { inSession } from './session'
 import { readRegistration } from './syncState'
 import { raiseMark } from './updateMarks'
@@ -41,29 +41,26 @@ export function reRegisterClient(controller: Controller, callback: Callback = ()
     if (wasSending) controller.outboundMessageManager?.start()
     if (isRegistered) for (const run of waiting) run()
   }
-  controller.generateClientId(inSession(controller, () => register(controller, finish)))
+  controller.generateClientId(inSession(controller, () => changeRegistration(controller, finish)))
 }
 
-function register(controller: Controller, finish: (isRegistered: boolean) => void): void {
+function changeRegistration(controller: Controller, finish: (isRegistered: boolean) => void): void {
   log('CTRL: registerClientWithServer.start')
-  controller.apiRegisterRequest = controller.service.api().register(
-    inSession(controller, (response) => {
-      log('CTRL: registerClientWithServer.finish', response.status)
-      controller.apiRegisterRequest = null
-      const registration = readRegistration(response)
-      if (!registration) {
-        finish(false)
-        return
-      }
-      controller.isOnline = true
-      controller.updateSyncIndicator()
-      const changeChannel = () => {
-        moveToChannel(controller, registration)
-        finish(true)
-      }
-      storeRegistration(registration, inSession(controller, changeChannel))
-    }),
-  )
+  register(controller, (response) => {
+    log('CTRL: registerClientWithServer.finish', response.status)
+    const registration = readRegistration(response)
+    if (!registration) {
+      finish(false)
+      return
+    }
+    controller.isOnline = true
+    controller.updateSyncIndicator()
+    const changeChannel = () => {
+      moveToChannel(controller, registration)
+      finish(true)
+    }
+    storeRegistration(registration, inSession(controller, changeChannel))
+  })
 }
 
 function moveToChannel(
@@ -80,9 +77,5 @@ function moveToChannel(
 export function handleTooManyMissingMessages(controller: Controller, source: string): void {
   log(`CTRL: Missing messages limit (75) exceeded, going to reinit. source=${source}`)
   controller.ignorePubnubMessages = true
-  controller.reRegisterClient(() => {
-    controller.reInit(() => {
-      controller.ignorePubnubMessages = false
-    })
-  })
+  controller.reRegisterClient(() => controller.reInit())
 }

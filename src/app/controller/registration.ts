@@ -45,7 +45,7 @@ export function showApp(
   })
 }
 
-function register(controller: Controller, onAnswer: (response: ApiResponse) => void): void {
+export function register(controller: Controller, onAnswer: (response: ApiResponse) => void): void {
   controller.apiRegisterRequest = controller.service.api().register(
     inSession(controller, (response) => {
       controller.apiRegisterRequest = null
@@ -110,8 +110,11 @@ function startOffline(
       askForConnection()
       return
     }
-    // An update was cut short. It stays marked, so that the next start online mends it.
-    if (dbUpdateInProgress) raiseMark(controller, 'reloadMark')
+    // An update was cut short: the reload that mends it follows when the server answers.
+    if (dbUpdateInProgress) {
+      raiseMark(controller, 'reloadMark')
+      controller.waitingReloads.push(() => {})
+    }
     afterRegister(controller, { channelId, sequenceNumber }, options, callback)
   }
   readSyncState(inSession(controller, start))
@@ -155,8 +158,12 @@ export function checkSequenceNumber(controller: Controller): void {
   register(controller, (response) => {
     const registration = readRegistration(response)
     const expected = controller.inboundMessageManager?.getExpectedSequenceNumber()
-    if (registration && expected !== undefined && isTooFarBehind(registration, expected)) {
+    if (!registration || expected === undefined) return
+    if (isTooFarBehind(registration, expected)) {
       controller.handleTooManyMissingMessages('/v2/client')
+    } else if (registration.channelId !== controller.channelId) {
+      // An earlier move to another channel got no answer; this one has completed it on the server.
+      controller.reRegisterClient(() => controller.reInit())
     }
   })
 }

@@ -6,7 +6,8 @@ import type { Controller } from './Controller'
 /** Measures how far this device's clock is from the server's, taking half the way for the answer. */
 export function syncWithServerTime(controller: Controller): void {
   const askedAt = Date.now()
-  controller.service.api().getServerTime((response) => {
+  controller.apiTimeRequest = controller.service.api().getServerTime((response) => {
+    controller.apiTimeRequest = null
     const answered = readServerTime(response)
     if (answered === null) return
     const now = Date.now()

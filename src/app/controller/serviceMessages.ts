@@ -5,10 +5,12 @@ import type { MessageWork } from './messageWork'
 
 /**
  * A request of this client that the server hasn't acknowledged yet: what it does was done here when
- * it was sent.
+ * it was sent. Data that were loaded since lack it.
  */
-export const isOwnQueuedMessage = (controller: Controller, { message }: MessageWork): boolean =>
-  Boolean(controller.outboundMessageManager?.getMessage(message._id))
+export const isOwnQueuedMessage = (
+  controller: Controller,
+  { message, isReapplied }: MessageWork,
+): boolean => !isReapplied && Boolean(controller.outboundMessageManager?.getMessage(message._id))
 
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {

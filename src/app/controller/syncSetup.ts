@@ -9,6 +9,7 @@ import { log } from '../log'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
 import { inSession } from './session'
+import { raiseMark } from './updateMarks'
 
 type Callback = () => void
 
@@ -44,7 +45,8 @@ function setUpOutboundQueue(controller: Controller, callback: Callback): void {
   EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
   const proceed = () => {
-    if (controller.needToInitData) noteLostAcknowledgements(controller)
+    // An interrupted reload may have been one that skipped them.
+    if (controller.needToInitData || controller.reloadMark) noteLostAcknowledgements(controller)
     callback()
   }
   queue.setupDatabase(inSession(controller, proceed))
@@ -67,17 +69,28 @@ export function setupEntityManager(controller: Controller, callback: Callback): 
   addCollections(entityManager)
   controller.setupEntityEventListeners()
   entityManager.setupDatabases(() => {
-    const users = controller.entityManager?.databases.USER
-    if (users) {
+    const users = entityManager.databases.USER
+    if (users && controller.entityManager === entityManager) {
       log('CTRL: Autocompaction starting for USER database')
       users.setAutocompactionInterval(USER_COMPACTION_INTERVAL)
+    }
+    if (!controller.needToInitData && hasLostChanges(entityManager)) {
+      raiseMark(controller, 'reloadMark')
+      controller.reInit()
     }
     callback()
   })
 }
 
+/** A change that is missing in one file may stand in another; only a reload makes them agree. */
+function hasLostChanges({ databases, outboundMessageManager }: EntityManager): boolean {
+  const files = [outboundMessageManager.database, ...Object.values(databases)]
+  return files.some((database) => database?.hasLostLines)
+}
+
 export function setupPubnub(controller: Controller, channelId: string): void {
   controller.cleanupPubnub()
+  controller.channelId = channelId
   if (!AppConfig.sync.usePubnub) return
   const { subscribeKey } = AppConfig.pubnub
   controller.pubnubClient = new PubnubClient({ subscribeKey, channelId })

@@ -13,6 +13,7 @@ const REQUESTS = [
   'authLogoutRequest',
   'apiInitRequest',
   'apiMessagesRequest',
+  'apiTimeRequest',
 ] as const
 
 /** Ends all that goes on: requests, queues, timers, channel. What is stored stays as it is. */

@@ -43,7 +43,7 @@ export class TestApp {
     unlock(credentials)
     tune(server.connect)
     plugIn((request, onEnd) => (this.isOver ? { abort() {} } : server.send(request, onEnd)))
-    modules.random.setRandom(() => 0)
+    modules.random.setRandom(() => 0.01)
     modules.push.pushDevice.token = 'a/b:c'
     modules.eventBus.EventBus.on('all', (name: string) => this.events.push(name))
     this.brisko = new modules.brisko.Brisko()

@@ -9,6 +9,8 @@ type Channel = { id: string; number: number; messages: InboundMessage[] }
 
 const LISTS: { [type: string]: string } = { USER: 'users', TASK: 'tasks', PROJECT: 'projects' }
 
+const NOT_REGISTERED = { status: 400, body: { error: { code: 'CLIENT_NOT_REGISTERED' } } }
+
 /**
  * The service as one signed-in user sees it, in memory: it registers clients, applies what they
  * send once, and tells every client in order. A test may answer any route itself.
@@ -108,6 +110,7 @@ export class TestServer {
     }
     if (name === 'GET /v2/messages') return this.getMessages(clientId, Number(query.get('start')))
     if (name === 'POST /v2/sync') {
+      if (!this.channels.has(clientId)) return NOT_REGISTERED
       const { messages } = JSON.parse(body ?? '') as { messages: QueuedMessage[] }
       for (const message of messages) this.apply(message, clientId)
       const results = messages.map(({ _id }) => ({ messageId: _id, status: 200 }))

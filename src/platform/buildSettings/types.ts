@@ -17,6 +17,8 @@ export const BUILD_SETTINGS = [
   'SENTRY_KEY',
   'SENTRY_HOST',
   'DISCUSSION_ID',
+  'KEYCHAIN_GROUP',
+  'PARTNER_URL',
   'AGENT',
 ] as const
 

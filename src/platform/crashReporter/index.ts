@@ -1,5 +1,6 @@
 import * as Sentry from '@sentry/react-native'
 import type { ComponentType } from 'react'
+import { createBundle } from './createBundle'
 import { createLocalReporter } from './localReporter'
 import type { CrashReporter } from './types'
 
@@ -7,6 +8,10 @@ export type * from './types'
 
 const local = createLocalReporter()
 let isReporting = false
+
+const bundle = createBundle(({ message, category, level }, time) =>
+  Sentry.addBreadcrumb({ message, category, level, timestamp: time / 1000 }),
+)
 
 export const crashReporter: CrashReporter = {
   init({ dsn, environment, autoSessionTracking, tracesSampleRate }) {
@@ -22,14 +27,14 @@ export const crashReporter: CrashReporter = {
         // Addresses of requests may carry secrets, and our servers expect no headers but ours.
         Sentry.breadcrumbsIntegration({ console: false, xhr: false }),
         Sentry.reactNativeTracingIntegration({ traceFetch: false, traceXHR: false }),
+        { name: 'LogLines', preprocessEvent: bundle.flush },
       ],
     })
   },
 
   addBreadcrumb(breadcrumb) {
-    if (!isReporting) return local.addBreadcrumb(breadcrumb)
-    const { message, category, level } = breadcrumb
-    Sentry.addBreadcrumb({ message, category, level })
+    if (isReporting) bundle.add(breadcrumb)
+    else local.addBreadcrumb(breadcrumb)
   },
 
   setUserId(id) {

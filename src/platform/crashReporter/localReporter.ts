@@ -1,21 +1,16 @@
+import { createRing } from './createRing'
 import type { Breadcrumb, CrashReporter } from './types'
-
-const KEPT = 100
 
 /** Reports nothing and keeps the newest breadcrumbs for whoever looks for a fault on this device. */
 export function createLocalReporter(): CrashReporter {
-  const ring: Breadcrumb[] = []
-  let oldest = 0
+  const ring = createRing<Breadcrumb>()
   return {
     init() {},
-    addBreadcrumb(breadcrumb) {
-      ring[oldest] = breadcrumb
-      oldest = (oldest + 1) % KEPT
-    },
+    addBreadcrumb: ring.add,
     setUserId() {},
     wrapRoot: (root) => root,
     get breadcrumbs() {
-      return ring.length < KEPT ? [...ring] : [...ring.slice(oldest), ...ring.slice(0, oldest)]
+      return ring.list()
     },
   }
 }

@@ -35,6 +35,11 @@ function open(): Promise<Disk> {
   return opening
 }
 
+/** Another window may have changed the files since they were looked at. */
+export function lookAgain(): void {
+  opening = null
+}
+
 async function connect(): Promise<Disk> {
   const request = indexedDB.open('files', 1)
   request.onupgradeneeded = () => {

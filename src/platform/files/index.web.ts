@@ -1,4 +1,4 @@
-import { browserFiles } from './browserFiles'
+import { browserFiles, lookAgain } from './browserFiles'
 import type { ClaimFiles, WhenFilesFree } from './types'
 
 export type * from './types'
@@ -28,6 +28,7 @@ export const whenFilesFree: WhenFilesFree = () => takeLock()
 function takeLock(signal?: AbortSignal): Promise<void> {
   return new Promise((resolve, reject) => {
     const hold = () => {
+      lookAgain()
       resolve()
       return new Promise<never>(() => {})
     }

@@ -28,8 +28,8 @@ export interface Files {
 }
 
 /**
- * To be called before anything else here: whether this app may use the files. Only a browser can
- * say no, when the app already runs in another of its windows.
+ * To be called before files are changed, or read for more than a log line: whether this app may use
+ * them. Only a browser can say no, when the app already runs in another of its windows.
  */
 export type ClaimFiles = () => Promise<boolean>
 

@@ -88,8 +88,10 @@ function attempt(work: Promise<unknown>): void {
 }
 
 function messageEvent(message: RemoteMessage, isOpened = false): PushEvent {
+  const { body, title } = message.notification ?? {}
   return {
-    message: message.notification?.body,
+    // On iOS a notification that is only a text comes as a title.
+    message: body ?? title,
     ...message.data,
     'google.message_id': message.messageId,
     opened_from_tray: isOpened,

@@ -4,10 +4,13 @@ type Timer = { callback: Callback; delay: number; repeats: boolean }
 /** Counts down in the device's timer service and then calls `fire` with the same id. */
 type StartCountdown = (id: number, delay: number) => void
 
+/** Whoever clears a timer that is older than these functions must not hit one of theirs. */
+const FIRST_ID = 1_000_000
+
 /** Timer functions over a service that only counts down. Ids of both kinds are never the same. */
 export function createTimers(startCountdown: StartCountdown) {
   const timers = new Map<number, Timer>()
-  let lastId = 0
+  let lastId = FIRST_ID
 
   const start = (callback: Callback, delay: unknown, repeats: boolean): number => {
     lastId += 1

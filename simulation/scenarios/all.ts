@@ -1,0 +1,18 @@
+import { crashes } from './crashes'
+import { damage } from './damage'
+import { missedMessages } from './missedMessages'
+import { offline } from './offline'
+import { sending } from './sending'
+import { signOut } from './signOut'
+import type { Scenarios } from './team'
+import { together } from './together'
+
+export const scenarios: Scenarios = {
+  ...together,
+  ...offline,
+  ...missedMessages,
+  ...sending,
+  ...signOut,
+  ...damage,
+  ...crashes,
+}

@@ -1,0 +1,72 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { SimulatedClient } from '../SimulatedClient'
+import {
+  add,
+  batch,
+  expectEverywhere,
+  getTasks,
+  rename,
+  restart,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
+
+type Edit = (ellen: SimulatedClient, attempt: number) => void
+
+/**
+ * The power goes in the first change of the disk that the edit leads to, next time in the second,
+ * and so on until one edit comes through. What was being written is there in part, or as a whole.
+ */
+const cutPowerEverywhere =
+  (edit: Edit, isOnline: boolean): Scenarios[string] =>
+  async (world) => {
+    const { ellen } = await startTeam(world)
+    let attempt = 0
+    for (const writtenShare of [0, 0.5, 1]) {
+      let hasDied = true
+      for (let changes = 0; hasDied; changes += 1) {
+        const before = getTasks(ellen)
+        ellen.setNetwork(isOnline)
+        await world.time.pass(1000)
+        ellen.cutPowerAfter(changes, writtenShare)
+        attempt += 1
+        edit(ellen, attempt)
+        const after = getTasks(ellen)
+        await world.time.pass(2000)
+        hasDied = !ellen.isRunning
+        const isLost = (await ellen.getLostMessageIds()).length > 0
+        ellen.forgetFaults()
+        ellen.setNetwork(true)
+        if (hasDied) await restart(world, ellen)
+        await settle(world)
+        const isNowhere = isLost && isDeepStrictEqual(getTasks(ellen), before)
+        await expectEverywhere(world, isNowhere ? before : after)
+      }
+    }
+  }
+
+const addTask: Edit = (ellen, attempt) => add(ellen, `Beech ${attempt}`)
+
+const renameTask: Edit = (ellen, attempt) => {
+  const [first = ''] = getTasks(ellen)
+  rename(ellen, first, `Oak ${attempt}`)
+}
+
+const renameAllTogether: Edit = (ellen, attempt) =>
+  batch(ellen, (batchId) => {
+    for (const task of getTasks(ellen)) {
+      rename(ellen, task, `${task.split(' ')[0]} ${attempt}`, batchId)
+    }
+  })
+
+export const crashes: Scenarios = {
+  'a crash in any write leaves an edit everywhere or nowhere: a new name': cutPowerEverywhere(
+    renameTask,
+    true,
+  ),
+  'a crash in any write leaves an edit everywhere or nowhere: a new task offline':
+    cutPowerEverywhere(addTask, false),
+  'a crash in any write leaves an edit everywhere or nowhere: three new names offline':
+    cutPowerEverywhere(renameAllTogether, false),
+}

@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict'
+import type { SimulatedClient } from '../SimulatedClient'
+import { REAL_TIME } from '../SimulatedNetwork'
+import type { World } from '../World'
+import {
+  end,
+  expectEverywhere,
+  getUserId,
+  POLLING_PERIOD,
+  rename,
+  restart,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
+
+const INIT = 'GET /api/v2/init'
+const MESSAGES = 'GET /api/v2/messages'
+
+/** How a client comes to know that it has missed so many messages. */
+type Discovery = (world: World, ellen: SimulatedClient, missed: number) => Promise<void>
+
+const atStart: Discovery = async (world, ellen, missed) => {
+  const userId = getUserId(ellen)
+  await end(world, ellen)
+  world.publishNoise(userId, missed)
+  await restart(world, ellen)
+}
+
+const atPoll: Discovery = async (world, ellen, missed) => {
+  ellen.network.faults.set(REAL_TIME, 'unsent')
+  world.publishNoise(getUserId(ellen), missed)
+  await world.time.pass(POLLING_PERIOD + 1000)
+}
+
+const atNextMessage: Discovery = async (world, ellen, missed) => {
+  loseNextMessages(ellen, missed)
+  world.publishNoise(getUserId(ellen), missed + 1)
+  await world.time.pass(5000)
+}
+
+/** The check leaves the next number out of its count. */
+const atForeground: Discovery = async (world, ellen, missed) => {
+  ellen.network.faults.set(REAL_TIME, 'unsent')
+  world.publishNoise(getUserId(ellen), missed + 1)
+  ellen.controller?.checkSequenceNumber()
+  await world.time.pass(5000)
+}
+
+/** They get lost on the real-time channel, which then goes on. */
+function loseNextMessages({ network }: SimulatedClient, count: number): void {
+  let left = count
+  network.faults.set(REAL_TIME, ({ status, text }) => {
+    const answer = JSON.parse(text) as { m: unknown[] }
+    left -= answer.m.splice(0, left).length
+    return { status, text: JSON.stringify(answer) }
+  })
+}
+
+const showLimit =
+  (discover: Discovery): Scenarios[string] =>
+  async (world) => {
+    const { ellen } = await startTeam(world)
+    for (const [missed, reloads] of [
+      [75, 0],
+      [76, 1],
+    ] as const) {
+      const before = ellen.network.count(INIT)
+      await discover(world, ellen, missed)
+      assert.equal(ellen.network.count(INIT) - before, reloads, `${missed} missed messages`)
+      ellen.network.faults.clear()
+      await settle(world)
+    }
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  }
+
+export const missedMessages: Scenarios = {
+  'up to 75 missed messages are fetched, more lead to a reload: at the start': showLimit(atStart),
+  'up to 75 missed messages are fetched, more lead to a reload: at a poll': showLimit(atPoll),
+  'up to 75 missed messages are fetched, more lead to a reload: at a real-time message':
+    showLimit(atNextMessage),
+  'up to 75 missed messages are fetched, more lead to a reload: in the foreground again':
+    showLimit(atForeground),
+
+  'a gap is fetched two seconds after the last message above it, and applied in order': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    // Priya's first change also touches the board, each later one is a single message.
+    rename(priya, 'Oak', 'Oak 0')
+    await settle(world)
+    const queue = ellen.controller?.inboundMessageManager
+    assert.ok(queue)
+    const expected = queue.getExpectedSequenceNumber()
+
+    loseNextMessages(ellen, 2)
+    for (const number of [1, 2, 3, 4]) {
+      await world.time.pass(1500)
+      rename(priya, `Oak ${number - 1}`, `Oak ${number}`)
+    }
+    await world.time.runUntil(() => queue.highestReceivedSequenceNumber === expected + 3)
+    const fetches = ellen.network.count(MESSAGES)
+    await world.time.pass(2000)
+    assert.equal(ellen.network.count(MESSAGES), fetches)
+    await world.time.pass(500)
+    const query = ellen.network.calls.at(-1)?.query
+    assert.ok(query?.startsWith(`?start=${expected}&end=${expected + 3}&`), query)
+    await expectEverywhere(world, ['Oak 4', 'Ash', 'Elm'])
+  },
+}

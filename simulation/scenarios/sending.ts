@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict'
+import { demoLogin } from '../../service/demoLogin'
+import { REAL_TIME } from '../SimulatedNetwork'
+import {
+  add,
+  change,
+  comment,
+  expectEverywhere,
+  findTask,
+  getBoardId,
+  rename,
+  type Scenarios,
+  startTeam,
+} from './team'
+
+const SYNC = 'POST /api/v2/sync'
+
+export const sending: Scenarios = {
+  'changes whose answer was lost are sent again, and nothing is doubled': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const { network } = ellen
+    const before = network.count(SYNC)
+    network.faults.set(SYNC, 'unanswered').set(REAL_TIME, 'unsent')
+    add(ellen, 'Beech')
+    comment(ellen, 'Oak', 'From the north side')
+    await world.time.runUntil(() => network.count(SYNC) >= before + 3)
+
+    network.faults.clear()
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm', 'Beech'])
+    for (const client of [ellen, priya]) {
+      assert.equal((findTask(client, 'Oak').get('comments') as unknown[]).length, 1)
+    }
+  },
+
+  'a change that the service refuses takes none of its neighbours along': async (world) => {
+    const { ellen } = await startTeam(world)
+    ellen.setNetwork(false)
+    rename(ellen, 'Oak', 'Smoked oak')
+    change(ellen, 'Ash', 'createdBy', 'somebody else')
+    add(ellen, 'Beech')
+    ellen.setNetwork(true)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'a change that is sent while its board is being fetched stays on the screen': async (world) => {
+    const { ellen } = await startTeam(world)
+    const { network } = ellen
+    const boardId = getBoardId(ellen)
+    ellen.setNetwork(false)
+    rename(ellen, 'Oak', 'Smoked oak')
+    await ellen.revokeSignIn()
+    ellen.setNetwork(true)
+    await world.time.runUntil(() => ellen.isSignedOut)
+
+    network.faults.set(SYNC, 'unsent').set(`GET /api/v2/projects/${boardId}`, 30_000)
+    ellen.signIn(await world.signIn(demoLogin))
+    await world.time.runUntil(() => ellen.entityManager !== null)
+    ellen.openBoard(boardId)
+    await world.time.pass(1000)
+    network.faults.delete(SYNC)
+    await world.time.pass(60_000)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+  },
+}

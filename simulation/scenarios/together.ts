@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict'
+import type { SimulatedClient } from '../SimulatedClient'
+import { REAL_TIME } from '../SimulatedNetwork'
+import type { Scenarios } from './team'
+import {
+  add,
+  expectEverywhere,
+  getBoardId,
+  getTasks,
+  moveToTop,
+  POLLING_PERIOD,
+  remove,
+  rename,
+  settle,
+  startTeam,
+} from './team'
+
+type Change = [change: (client: SimulatedClient) => void, tasks: string[]]
+
+const changesOfEllen: Change[] = [
+  [(ellen) => rename(ellen, 'Oak', 'Smoked oak'), ['Smoked oak', 'Ash', 'Elm']],
+  [(ellen) => add(ellen, 'Beech'), ['Smoked oak', 'Ash', 'Elm', 'Beech']],
+  [(ellen) => moveToTop(ellen, 'Elm'), ['Elm', 'Smoked oak', 'Ash', 'Beech']],
+  [(ellen) => remove(ellen, 'Ash'), ['Elm', 'Smoked oak', 'Beech']],
+]
+
+const changesOfPriya: Change[] = [
+  [(priya) => rename(priya, 'Beech', 'Copper beech'), ['Elm', 'Smoked oak', 'Copper beech']],
+  [(priya) => add(priya, 'Pine'), ['Elm', 'Smoked oak', 'Copper beech', 'Pine']],
+  [(priya) => moveToTop(priya, 'Pine'), ['Pine', 'Elm', 'Smoked oak', 'Copper beech']],
+  [(priya) => remove(priya, 'Elm'), ['Pine', 'Smoked oak', 'Copper beech']],
+]
+
+export const together: Scenarios = {
+  'each change on a shared board is on the other screen within a second': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const follow = async (by: SimulatedClient, other: SimulatedClient, changes: Change[]) => {
+      for (const [change, tasks] of changes) {
+        change(by)
+        assert.deepEqual(getTasks(by), tasks)
+        await world.time.pass(1000)
+        assert.deepEqual(getTasks(other), tasks)
+        await settle(world)
+      }
+    }
+    await follow(ellen, priya, changesOfEllen)
+    await follow(priya, ellen, changesOfPriya)
+    await expectEverywhere(world, ['Pine', 'Smoked oak', 'Copper beech'])
+  },
+
+  'without the real-time channel, polling alone brings the changes of both': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    for (const { network } of [ellen, priya]) network.faults.set(REAL_TIME, 'unsent')
+    rename(ellen, 'Oak', 'Smoked oak')
+    add(ellen, 'Beech')
+    remove(priya, 'Ash')
+    moveToTop(priya, 'Elm')
+    await world.time.pass(2000)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+    await world.time.pass(POLLING_PERIOD)
+    assert.deepEqual(getTasks(ellen), ['Elm', 'Smoked oak', 'Beech'])
+    assert.deepEqual(getTasks(priya), ['Elm', 'Smoked oak', 'Beech'])
+    await settle(world)
+    await expectEverywhere(world, ['Elm', 'Smoked oak', 'Beech'])
+  },
+
+  'what others change while a board is being fetched is on the screen in the end': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    const tablet = await world.addClient('Tablet')
+    tablet.start()
+    await settle(world)
+    tablet.network.faults.set(`GET /api/v2/projects/${getBoardId(ellen)}`, 3000)
+    tablet.openBoard(getBoardId(ellen))
+    await world.time.pass(1000)
+    rename(priya, 'Oak', 'Smoked oak')
+    add(priya, 'Beech')
+    remove(ellen, 'Ash')
+    await world.time.pass(3000)
+    await expectEverywhere(world, ['Smoked oak', 'Elm', 'Beech'])
+  },
+}
