@@ -1,7 +1,7 @@
 import { isEqual } from '../src/app/isEqual'
 import type { EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
-import type { History } from './edits'
+import type { History, Trace } from './edits'
 import type { SimulatedClient } from './SimulatedClient'
 
 const COMPARED: Partial<Record<EntityType, string>> = {
@@ -63,10 +63,15 @@ export async function compareTraces(
   const comments = tasks.flatMap((task) => (task.comments ?? []) as { _id: string }[])
   const counts = new Map<string, number>()
   for (const { _id } of [...tasks, ...comments]) counts.set(_id, (counts.get(_id) ?? 0) + 1)
-  return traces.flatMap(({ id, taskId, messageId }) => {
+  // What was said about a task whose making is lost is lost with it.
+  const isLost = (trace: Trace) => lostMessageIds.has(trace.messageId)
+  const lostTaskIds = new Set(traces.filter(isLost).map(({ id }) => id))
+  return traces.flatMap((trace) => {
+    const { id, taskId, messageId } = trace
     const count = counts.get(id) ?? 0
     if (count > 1) return [`${id} is there ${count} times`]
-    const isMissed = count === 0 && !removedTaskIds.has(taskId) && !lostMessageIds.has(messageId)
+    const isExcused = removedTaskIds.has(taskId) || lostTaskIds.has(taskId) || isLost(trace)
+    const isMissed = count === 0 && !isExcused
     return isMissed ? [`${id} is lost, message ${messageId}`] : []
   })
 }

@@ -27,17 +27,17 @@ export class DataFile {
     })
   }
 
-  async append(lines: string): Promise<void> {
-    await this.restore()
-    const text = this.isTorn ? `\n${lines}` : lines
-    try {
-      await run((done) => FileStorage.appendFile(this.name, text, done))
-      this.isTorn = false
-    } catch (error) {
-      this.isTorn = true
-      this.isDamaged = true
-      throw error
+  /** The way of every change: it makes no promise of its own. */
+  append(lines: string, done: (error: Error | null) => void): void {
+    if (this.isMisplaced) {
+      this.restore().then(() => this.append(lines, done), done)
+      return
     }
+    FileStorage.appendFile(this.name, this.isTorn ? `\n${lines}` : lines, (error) => {
+      this.isTorn = error !== undefined
+      if (error) this.isDamaged = true
+      done(error ?? null)
+    })
   }
 
   /** Leaves only the lines that count, and tells how many they are. */

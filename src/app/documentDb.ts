@@ -15,6 +15,8 @@ interface Change extends Move {
   text(): string
   count: number
   done: Counted | undefined
+  /** Why it isn't on disk. */
+  error?: Error
 }
 
 /** Anything else, which runs alone. */
@@ -211,28 +213,42 @@ export class DocumentDatabase<T extends Document> {
     return this.waiting.splice(0, step < 0 ? this.waiting.length : step) as Change[]
   }
 
-  private async write(changes: Change[]): Promise<void> {
-    const errors = new Map<Change, Error>()
-    const text = changes.map((change) => this.textOf(change, errors)).join('')
-    const error = text ? await this.attempt('write', () => this.file.append(text)) : null
-    for (const change of changes) {
-      this.lines += change.count
-      if (!error && !errors.has(change)) this.index.confirm(change)
+  private write(changes: Change[]): Promise<void> {
+    let text = ''
+    for (const change of changes) text += this.textOf(change)
+    if (!text) {
+      this.finish(changes, null)
+      return Promise.resolve()
     }
-    if (error || errors.size > 0 || this.waiting.length === 0) {
-      this.index.expectOnly(this.getWaitingChanges())
-    }
-    for (const change of changes) this.settle(change, error ?? errors.get(change) ?? null)
+    return new Promise((resolve) => {
+      this.file.append(text, (error) => {
+        if (error) logError('DB: failed to write', this.file.name, error)
+        this.finish(changes, error)
+        resolve()
+      })
+    })
   }
 
-  private textOf(change: Change, errors: Map<Change, Error>): string {
+  private textOf(change: Change): string {
     try {
       return change.text()
     } catch (error) {
       logError('DB: a document has no JSON form', this.file.name, error)
-      errors.set(change, error as Error)
+      change.error = error as Error
       return ''
     }
+  }
+
+  private finish(changes: Change[], error: Error | null): void {
+    let hasFailed = error !== null
+    for (const change of changes) {
+      this.lines += change.count
+      change.error ??= error ?? undefined
+      if (change.error) hasFailed = true
+      else this.index.confirm(change)
+    }
+    if (hasFailed || this.waiting.length === 0) this.index.expectOnly(this.getWaitingChanges())
+    for (const change of changes) this.settle(change, change.error ?? null)
   }
 
   private settle({ done, count }: Change, error: Error | null): void {

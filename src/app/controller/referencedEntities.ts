@@ -34,6 +34,12 @@ function getReferences({ message, data }: MessageWork): Reference[] {
   return [{ type: data.type as EntityType, id: data.id as string }, ...named]
 }
 
+function isMissing({ entityManager }: Controller, { type, id }: Reference): boolean {
+  if (!entityManager?.hasCollection(type)) return false
+  const held = entityManager.getCollection(type)?.get(id)
+  return !held || held.get('dirty') === true
+}
+
 /**
  * Fetches, one after another, the entities that an update touches and that are not held. One that
  * can't be fetched is passed over.
@@ -43,7 +49,11 @@ export function checkEntitiesReferencedInEntityMessage(
   work: MessageWork,
   callback: () => void,
 ): void {
-  const wanted = getReferences(work)
+  const wanted = getReferences(work).filter((reference) => isMissing(controller, reference))
+  if (wanted.length === 0) {
+    callback()
+    return
+  }
   const next = work.later((index: number) => {
     const reference = wanted[index]
     const { entityManager } = controller
@@ -54,10 +64,6 @@ export function checkEntitiesReferencedInEntityMessage(
     const proceed = () => {
       controller.retrieveEntityRequest = null
       next(index + 1)
-    }
-    if (!entityManager.hasCollection(reference.type)) {
-      proceed()
-      return
     }
     const request = entityManager.retrieveEntity({ ...reference, success: proceed, error: proceed })
     if (request) controller.retrieveEntityRequest = request

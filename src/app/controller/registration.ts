@@ -135,21 +135,35 @@ function afterRegister(
   callback: Callback,
 ): void {
   controller.syncWithServerTime()
-  const load = (loadedProjectIds: unknown) => {
+  const load = (loadedProjectIds: unknown, authUserId: unknown) => {
     const stored = (loadedProjectIds ?? []) as string[]
     const projectIds = [...new Set([...(options.projectIds ?? []), ...stored])]
     log('CTRL: projectIdsToLoad on init', projectIds)
     const { projectIds: _, ...others } = options
-    controller.loadInitData(projectIds.length > 0 ? { ...others, projectIds } : others, () => {
+    const chosen = projectIds.length > 0 ? { ...others, projectIds } : others
+    const onLoaded = () => {
       controller.updateSyncIndicator()
       callback()
-    })
+    }
+    const onNoAnswer = () => goOnWithLocalData(controller, chosen, onLoaded)
+    controller.loadInitData(chosen, onLoaded, authUserId === null ? undefined : onNoAnswer)
   }
-  controller.setUpSync(
-    channelId,
-    sequenceNumber,
-    inSession(controller, () => Store.get('loadedProjectIds', inSession(controller, load))),
-  )
+  const readStore = () =>
+    Store.getMulti(['loadedProjectIds', 'authUserId'], inSession(controller, load))
+  controller.setUpSync(channelId, sequenceNumber, inSession(controller, readStore))
+}
+
+/** The connection went away right after the registration: the reload follows when it is back. */
+function goOnWithLocalData(
+  controller: Controller,
+  options: StartOptions,
+  callback: Callback,
+): void {
+  log('CTRL: no answer to the first load, going on with the local data')
+  raiseMark(controller, 'reloadMark')
+  controller.waitingReloads.push(() => {})
+  controller.needToInitData = false
+  controller.loadInitData(options, callback)
 }
 
 /** The app is in front again: if it has missed too much, it starts over. */

@@ -1,0 +1,105 @@
+import { RulesClient } from '../testing/RulesClient'
+
+let client: RulesClient
+
+beforeEach(async () => {
+  client = new RulesClient()
+  await client.start()
+})
+
+const createMessage = (type: string, data: Record<string, unknown>) => {
+  return { _id: 'message', timestamp: '', clientId: 'other', type, data }
+}
+
+const apply = (type: string, data: Record<string, unknown>) =>
+  new Promise<void>((done) =>
+    client.controller.processMessage({ message: createMessage(type, data) }, done),
+  )
+
+const branch = (createdAt: number, attributes: object = {}) => {
+  return { type: 'node', paperId: 'old', createdAt: `2024-01-0${createdAt}`, ...attributes }
+}
+
+test('a new layout moves the branches for good, and the map is drawn once', async () => {
+  const coverImage = { url: 'a.png', position: 'LEFT', rotation: 10 }
+  await client.load({
+    USER: { me: {} },
+    PAPER: { map: {} },
+    PAPER_ITEM: {
+      a: branch(1, { controlPoints: [1], coverImage }),
+      b: branch(2, { controlPoints: [1] }),
+    },
+  })
+  const events: string[] = []
+  client.em.getCollection('PAPER')?.on('paper:layout', () => events.push('layout'))
+  client.em.getCollection('PAPER_ITEM')?.on('change', () => events.push('change'))
+  const relative = { x: 5, y: 6 }
+  const paperItems = [
+    { paperItemId: 'a', relative, coverImage: { position: null } },
+    { paperItemId: 'b', relative, controlPoints: null, coverImage: { position: null } },
+    { paperItemId: 'not held', relative },
+  ]
+  await apply('UPDATE_LAYOUT', { paperId: 'map', paperItems })
+  expect(events).toEqual(['layout'])
+  await apply('UPDATE_LAYOUT', { paperId: 'map', paperItems: [] })
+  expect(events).toEqual(['layout'])
+  expect(await client.stored('PAPER_ITEM')).toMatchObject([
+    { relative, controlPoints: [1], coverImage: { url: 'a.png', position: null, rotation: 10 } },
+    { relative, controlPoints: null },
+  ])
+  await client.end()
+})
+
+test('a request of this client is applied only when it comes after its acknowledgement', async () => {
+  await client.load({
+    USER: { me: {} },
+    PAPER_ITEM: {
+      idea: branch(1, { type: 'mainidea', textColour: 'red' }),
+      a: branch(2, { parentId: 'idea', textColour: 'blue' }),
+      b: branch(3, { parentId: 'a' }),
+    },
+  })
+  const getColour = () => client.get('PAPER_ITEM', 'b').get('textColour')
+  const before = getColour()
+  client.outbound.queueMessage(createMessage('CASCADE_STYLES', { paperItemId: 'a' }))
+  await apply('CASCADE_STYLES', { paperItemId: 'a' })
+  expect(getColour()).toBe(before)
+  await apply('SYNC_RESULTS', { results: [{ messageId: 'message', status: 200 }] })
+  await apply('CASCADE_STYLES', { paperItemId: 'idea' })
+  expect(getColour()).toBe(before)
+  await apply('CASCADE_STYLES', { paperItemId: 'a' })
+  expect(getColour()).toBe('blue')
+  await client.end()
+})
+
+test('what hangs on a branch moves into the map that was made from it', async () => {
+  await client.load({
+    USER: { me: {} },
+    PAPER_ITEM: {
+      branch: branch(1, { referencedEntity: { _id: 'new' } }),
+      first: branch(2, { parentId: 'branch' }),
+      second: branch(3, { parentId: 'branch' }),
+      below: branch(4, { parentId: 'first', relative: { x: -400, y: 50 } }),
+    },
+  })
+  const getPlaces = async () =>
+    Object.fromEntries(
+      (await client.stored('PAPER_ITEM')).map(({ _id, paperId, parentId, relative, version }) => [
+        _id,
+        [paperId, parentId, relative, version],
+      ]),
+    )
+  const before = await getPlaces()
+  await apply('CONVERT_PAPER_ITEM_TO_PAPER', { paperItemId: 'branch' })
+  expect(await getPlaces()).toEqual(before)
+
+  await client.load({ PAPER_ITEM: { idea: branch(5, { type: 'mainidea', paperId: 'new' }) } })
+  await apply('CONVERT_PAPER_ITEM_TO_PAPER', { paperItemId: 'branch' })
+  expect(await getPlaces()).toMatchObject({
+    branch: before.branch,
+    first: ['new', 'idea', { x: 400, y: 0 }, 2],
+    below: ['new', 'first', { x: -400, y: 50 }, 2],
+    second: ['new', 'idea', { x: -400, y: 150 }, 2],
+  })
+  await client.end()
+})
