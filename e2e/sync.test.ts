@@ -42,7 +42,10 @@ test('a change shows in another window at once, and one made offline outlives a 
   await rename(first, 'Order new chairs', 'Order six chairs')
   await first.reload()
   await shows(first, 'Order six chairs')
-  await first.getByRole('status').getByText(/^Offline/).waitFor()
+  await first
+    .getByRole('status')
+    .getByText(/^Offline/)
+    .waitFor()
   await shows(second, 'Order new chairs')
 
   await app.restoreService(first)

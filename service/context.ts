@@ -1,3 +1,4 @@
+import type { Alarm } from './Alarm'
 import type { Limiter } from './auth/limiter'
 import type { Realtime } from './realtime'
 import type { FileStore } from './store/files'
@@ -16,6 +17,8 @@ export interface Context {
   clock: Clock
   realtime: Realtime
   limiter: Limiter
+  /** Wakes the service when a reminder is due. */
+  alarm: Alarm
   /** Also where mails and codes go that a real service would send. */
   log: (line: string) => void
   /** Sees to what follows from a change that has been stored. */

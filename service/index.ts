@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import type { MessageType } from '../src/entities/Message'
+import { Alarm } from './Alarm'
 import { Limiter } from './auth/limiter'
 import type { Clock, Context } from './context'
 import { addDemoData } from './demo'
@@ -8,7 +9,9 @@ import type { Answer } from './http/answers'
 import type { Call } from './http/Call'
 import { answerCall } from './http/router'
 import { getPort, listen, stop } from './http/server'
+import { tellUnreadChats } from './notifications/unreadChats'
 import { Realtime } from './realtime'
+import { deliverReminders } from './reminders/deliver'
 import { routes } from './routes'
 import { createFileStore } from './store/files'
 import { Journal } from './store/journal'
@@ -65,6 +68,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     const origin = `http://localhost:${getPort(server)}`
     context.store.transaction(() => addDemoData(context, origin))
   }
+  context.alarm.run()
   const others = `${secondLogin.email}, and ${twoFactorLogin.email} for a sign-in by code`
   log(`SERVICE: the demo password also opens ${others}`)
 
@@ -77,10 +81,12 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     },
     setClockAhead: (milliseconds) => {
       ahead = milliseconds
+      context.alarm.run()
     },
     close: async () => {
       if (isClosed) return
       isClosed = true
+      context.alarm.stop()
       context.realtime.close()
       await stop(server)
       context.store.close()
@@ -96,8 +102,12 @@ function createContext(dataDir: string | null, clock: Clock, log: (line: string)
     clock,
     realtime: new Realtime(store),
     limiter: new Limiter(clock),
+    alarm: new Alarm(clock, () => doDueWork(context), log),
     log,
     react: (change) => applyEffects(context, change),
   }
   return context
 }
+
+const doDueWork = (context: Context): number =>
+  context.store.transaction(() => Math.min(deliverReminders(context), tellUnreadChats(context)))

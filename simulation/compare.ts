@@ -1,5 +1,5 @@
 import { isEqual } from '../src/app/isEqual'
-import type { EntityAttributes } from '../src/entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
 import type { History, Trace } from './edits'
 import type { SimulatedClient } from './SimulatedClient'
@@ -11,7 +11,21 @@ const COMPARED: Partial<Record<EntityType, string>> = {
   USER: 'users',
   DISCUSSION: 'discussions',
   NOTIFICATION: 'notifications',
+  TASK_FEED_ITEM: 'taskFeedItems',
 }
+
+/** What a new start wouldn't bring: it came with a notification that is dismissed by now. */
+const isLeftOver = (type: EntityType, { attributes }: BaseModel, projectId: string) =>
+  type === 'TASK_FEED_ITEM' ||
+  attributes.dismissed === true ||
+  ((type === 'TASK' || type === 'GROUP') && attributes.projectId !== projectId)
+
+/** Clients keep these for themselves as well, and may be ahead until they load anew. */
+const ESTIMATED = new Set([
+  'lastUpdatedBy',
+  'lastUpdatedAt',
+  'completedTasksAchievementCurrentCount',
+])
 
 const isAlive = ({ deleted }: { deleted: boolean }) => !deleted
 
@@ -19,7 +33,7 @@ const isAlive = ({ deleted }: { deleted: boolean }) => !deleted
 export async function compareCopies(client: SimulatedClient, projectId: string): Promise<string[]> {
   const data = await client.getServerData([projectId])
   return Object.entries(COMPARED).flatMap(([type, key]) =>
-    compareType(client, type as EntityType, (data[key] ?? []).filter(isAlive)),
+    compareType(client, type as EntityType, (data[key] ?? []).filter(isAlive), projectId),
   )
 }
 
@@ -27,10 +41,12 @@ function compareType(
   client: SimulatedClient,
   type: EntityType,
   records: EntityAttributes[],
+  projectId: string,
 ): string[] {
   const collection = client.entityManager?.getCollection(type)
   const ids = new Set(records.map(({ _id }) => _id))
-  const extra = (collection?.models ?? []).filter(({ id }) => !ids.has(id))
+  const held: readonly BaseModel[] = collection?.models ?? []
+  const extra = held.filter((entity) => !ids.has(entity.id) && !isLeftOver(type, entity, projectId))
   return [
     ...extra.map(({ id }) => `${client.name} holds ${type} ${id}, which the service lacks`),
     ...records.flatMap((record) => compareRecord(client, type, record)),
@@ -45,7 +61,9 @@ function compareRecord(
   const held = client.entityManager?.getCollection(type)?.get(record._id)
   if (!held) return [`${client.name} lacks ${type} ${record._id}`]
   return Object.entries(record)
-    .filter(([name, value]) => !isEqual(held.get(name) ?? null, value ?? null))
+    .filter(
+      ([name, value]) => !ESTIMATED.has(name) && !isEqual(held.get(name) ?? null, value ?? null),
+    )
     .map(([name, value]) => {
       const values = `${JSON.stringify(held.get(name))}, not ${JSON.stringify(value)}`
       return `${client.name} has ${type} ${record._id} ${name} ${values}`

@@ -1,5 +1,6 @@
 import type { BaseModel } from '../src/entities/BaseModel'
 import type { PatchBuilder } from '../src/entities/PatchBuilder'
+import type { TaskModel } from '../src/models/TaskModel'
 import type { Chance } from './Chance'
 import type { SimulatedClient } from './SimulatedClient'
 
@@ -92,6 +93,53 @@ const changeChecklistItem = (edit: Edit) =>
     else patches.updateByObject('subtasks', { _id }, 'name', edit.chance.pick(WORDS))
   })
 
+/** Through the model, which works out for itself what the service will add. */
+const setStatus = (edit: Edit) => {
+  const { entityManager } = edit.client
+  const task = edit.task as TaskModel | undefined
+  if (entityManager) {
+    task?.updateStatus(entityManager, edit.chance.pick(['COMPLETED', 'IN_PROGRESS', 'ARCHIVED']))
+  }
+}
+
+const schedule = (edit: Edit) =>
+  patch(edit, (patches) => {
+    const day = edit.chance.below(20)
+    const dueAt = { date: new Date(Date.UTC(2026, 0, 1 + day)).toISOString(), hasTime: false }
+    patches.update('dueAt', dueAt)
+    if (edit.chance.happens(0.5)) {
+      patches.update('repeats', { type: 'WEEK', frequency: 1, start: dueAt })
+    }
+  })
+
+const assign = (edit: Edit) =>
+  patch(edit, (patches) => {
+    const byUserId = edit.client.entityManager?.user?.id
+    const board = edit.client.entityManager?.getCollection('PROJECT').get(edit.projectId)
+    const userId = edit.chance.pick(board?.get('members') ?? []).userId
+    const addedAt = edit.client.app.ServerTime.timestamp()
+    if (edit.chance.happens(0.3)) patches.removeByObject('assigned', { userId })
+    else patches.add('assigned', { userId, byUserId, addedAt }, { userId })
+  })
+
+function dismissNotifications({ client, chance }: Edit): void {
+  const { entityManager } = client
+  const notifications = entityManager?.getCollection('NOTIFICATION')
+  const timestamp = notifications?.getFirstNotificationTimestamp()
+  if (!entityManager || !notifications || !timestamp) return
+  if (chance.happens(0.5)) {
+    notifications.dismissAllNotifications(timestamp)
+    entityManager.queueCustomMessage({
+      messageType: 'DISMISS_ALL_NOTIFICATIONS',
+      data: { timestamp },
+    })
+    return
+  }
+  const entity = chance.pick(notifications.filterByNew().models)
+  const patches = entityManager.createPatchBuilder().update('dismissed', true).getPatches()
+  entityManager.updateEntity({ entity, patches })
+}
+
 function remove(edit: Edit): void {
   if (edit.task) edit.history.removedTaskIds.add(edit.task.id)
   patch(edit, (patches) => patches.update('deleted', true))
@@ -127,6 +175,11 @@ const EDITS = [
   changeChecklistItem,
   swap,
   remove,
+  setStatus,
+  schedule,
+  assign,
+  assign,
+  dismissNotifications,
 ]
 
 /** A random change of the shared board, made as a screen makes it. */

@@ -117,8 +117,9 @@ const readersByType: { [T in EntityType]: GetReaders<T> } = {
     const chat = store.get('DISCUSSION', message.discussionId)
     return chat ? ofChat(store, chat) : []
   },
-  TASK_FEED_ITEM: (store, { taskId, projectId }) => {
-    const task = store.get('TASK', taskId)
+  TASK_FEED_ITEM: (store, { type, taskId, projectId }) => {
+    // The board that a task has left keeps the entry about that.
+    const task = type === 'UPDATE_PROJECT_ID_SOURCE' ? undefined : store.get('TASK', taskId)
     return task ? ofTask(store, task) : ofParent(store, 'PROJECT', projectId)
   },
   REMINDER: owner,

@@ -1,5 +1,5 @@
 import { escapeMarkup } from '../../src/i18n/escapeMarkup'
-import { newFeedItemId } from '../entities/ids'
+import { getFeedItemId } from '../entities/ids'
 import type { TaskRecord } from '../entities/records'
 import { type Demo, demoId, userId, type When } from './Demo'
 import { taskId } from './taskId'
@@ -176,7 +176,7 @@ function addHistory(demo: Demo, task: TaskRecord): void {
     const id = demoId(`feed ${task._id} ${type} ${createdAt}`)
     const person = demo.context.store.get('USER', by)
     demo.add('TASK_FEED_ITEM', {
-      _id: newFeedItemId(Date.parse(createdAt), id),
+      _id: getFeedItemId(Date.parse(createdAt), id),
       createdAt,
       type,
       taskId: task._id,
@@ -192,8 +192,7 @@ function addHistory(demo: Demo, task: TaskRecord): void {
     })
   }
   add('CREATE', task.createdBy ?? '', task.createdAt, 'Created.')
-  for (const comment of task.comments as Record<string, string>[]) {
-    const { _id: value = '', addedBy = '', addedAt = '', text = '' } = comment
+  for (const { _id: value, addedBy, addedAt, text } of task.comments) {
     add('UPDATE_COMMENTS_ADD', addedBy, addedAt, text, { value })
   }
   if (task.completedAt) {

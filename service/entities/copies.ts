@@ -1,8 +1,12 @@
 import { newId } from '../../src/platform/random'
 import type { Context } from '../context'
-import type { BranchRecord, EntityRecord, GroupRecord, TaskRecord } from './records'
-
-type Fields = Record<string, unknown>
+import type {
+  BranchRecord,
+  DependencyRecord,
+  EntityRecord,
+  GroupRecord,
+  TaskRecord,
+} from './records'
 
 /** What a copy doesn't inherit: it is new, and nobody has worked on it yet. */
 const begin = ({ clock }: Context, userId: string) => ({
@@ -15,7 +19,6 @@ const begin = ({ clock }: Context, userId: string) => ({
 
 /** A task with the same content, not begun, without its history. */
 export function copyTask(context: Context, task: TaskRecord, userId: string): TaskRecord {
-  const subtasks = task.subtasks as Fields[]
   return {
     ...task,
     ...begin(context, userId),
@@ -33,12 +36,20 @@ export function copyTask(context: Context, task: TaskRecord, userId: string): Ta
     userIdEditingTinymceNotes: null,
     projectListPosition: null,
     urgencyListPosition: null,
-    subtasks: subtasks.map((each) => ({ ...each, _id: newId(), status: 'NOT_STARTED' })),
+    subtasks: task.subtasks.map((each) => ({ ...each, _id: newId(), status: 'NOT_STARTED' })),
   }
 }
 
 export function copyGroup(context: Context, group: GroupRecord, userId: string): GroupRecord {
   return { ...group, ...begin(context, userId) }
+}
+
+export function copyDependency(
+  context: Context,
+  dependency: DependencyRecord,
+  userId: string,
+): DependencyRecord {
+  return { ...dependency, ...begin(context, userId) }
 }
 
 export function copyBranch(context: Context, branch: BranchRecord, userId: string): BranchRecord {

@@ -1,5 +1,7 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { PermissionMap } from '../../src/entities/Permissions'
+import type { CommentRecord, UserDate } from '../../src/models/attributeTypes'
+import type { ImportantDate, RepeatRule, Subtask } from '../../src/models/taskAttributes'
 
 /** An entity as the service keeps it: every attribute that clients sent, and those it relies on. */
 export interface EntityRecord {
@@ -61,6 +63,15 @@ export interface TaskRecord extends EntityRecord {
   assigned: Assignment[]
   followers: Person[]
   tags: string[]
+  startAt: UserDate | null
+  dueAt: UserDate | null
+  repeats: RepeatRule | null
+  importantDates: ImportantDate[]
+  subtasks: Subtask[]
+  comments: CommentRecord[]
+  congrats: Person[]
+  completedBy?: string | null
+  zones: Record<string, { zone?: string; listPosition?: number } | undefined>
   schedule: Record<string, { listPosition?: number; dueAtListPosition?: number }>
   projectListPosition?: number | null
   urgencyListPosition?: number | null
@@ -75,6 +86,8 @@ export interface BranchRecord extends EntityRecord {
   type: string
   paperId: string
   parentId: string | null
+  text?: string
+  comments: CommentRecord[]
   linkedEntities: LinkedEntity[]
   categoryMembers: string[]
   sourceId?: string | null
@@ -85,12 +98,15 @@ export interface BoardItemRecord extends EntityRecord {
   type: string
   projectBoardId: string
   parentId: string | null
+  comments: CommentRecord[]
 }
 
 export interface ChatRecord extends EntityRecord {
   type: 'PROJECT_BOARD' | 'PROJECT' | 'PAPER' | 'ONE_TO_ONE' | 'MULTI_USER'
   parentId: string | null
+  name?: string | null
   members: Person[]
+  attachments: { _id: string; discussionMessageId?: string }[]
   lastDiscussionMessageCreatedAt: string | null
   lastSeenDiscussionMessageCreatedAts: Record<string, string>
 }
@@ -99,6 +115,7 @@ export interface ChatMessageRecord extends EntityRecord {
   type: 'USER' | 'NOTICE'
   discussionId: string
   text: string
+  notifiedUsers: Person[]
 }
 
 export interface Contact {
@@ -138,8 +155,31 @@ export interface OwnRecord extends EntityRecord {
 }
 
 export interface NotificationRecord extends OwnRecord {
+  type: string
   dismissed: boolean
   timestamp: string
+  data: Record<string, unknown>
+}
+
+/** A note to oneself about a task. */
+export interface ReminderRecord extends OwnRecord {
+  taskId: string
+  remindAt: UserDate | null
+  notes?: string
+  /** It has been delivered. Only the service looks at it. */
+  processed: boolean
+}
+
+/** Tells of one of a task's dates ahead of it. */
+export interface DateReminderRecord extends OwnRecord {
+  entityId: string
+  type: string
+  data: { importantDateId?: string }
+  remindBeforeDuration: number
+  remindBeforeType: string
+  remindBeforeAtTime: string | null
+  remindAt?: string | null
+  processed: boolean
 }
 
 export interface DependencyRecord extends EntityRecord {
@@ -149,8 +189,10 @@ export interface DependencyRecord extends EntityRecord {
 }
 
 export interface FeedItemRecord extends EntityRecord {
+  type: string
   taskId?: string | null
   projectId?: string | null
+  data: Record<string, unknown>
 }
 
 /** The record of each entity type. */
@@ -167,8 +209,8 @@ export interface EntityRecords extends Record<EntityType, EntityRecord> {
   DISCUSSION_MESSAGE: ChatMessageRecord
   NOTIFICATION: NotificationRecord
   TASK_FEED_ITEM: FeedItemRecord
-  REMINDER: OwnRecord & { taskId: string }
-  DATE_REMINDER: OwnRecord & { entityId: string }
+  REMINDER: ReminderRecord
+  DATE_REMINDER: DateReminderRecord
   USER_TASK_DATA: OwnRecord & { taskId: string }
   DEPENDENCY: DependencyRecord
 }

@@ -1,8 +1,9 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
+import type { UserDate } from '../../src/models/attributeTypes'
 import { badRequest } from '../http/answers'
 import type { EntityRecord } from './records'
 
-type Kind = 'text' | 'reference' | 'flag' | 'map' | 'records' | 'people' | 'texts'
+type Kind = 'text' | 'reference' | 'flag' | 'date' | 'map' | 'records' | 'people' | 'texts'
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
@@ -14,10 +15,17 @@ const isText = (value: unknown): value is string => typeof value === 'string'
 
 const isReference = (value: unknown) => value === null || isText(value)
 
+export const isUserDate = (value: unknown): value is UserDate =>
+  isRecord(value) && isText(value.date) && !Number.isNaN(Date.parse(value.date))
+
 const kinds: Record<Kind, { isValid: (value: unknown) => boolean; getBlank: () => unknown }> = {
   text: { isValid: isText, getBlank: () => '' },
   reference: { isValid: isReference, getBlank: () => null },
   flag: { isValid: (value) => typeof value === 'boolean', getBlank: () => false },
+  date: {
+    isValid: (value) => value === null || value === undefined || isUserDate(value),
+    getBlank: () => null,
+  },
   map: { isValid: isRecord, getBlank: () => ({}) },
   records: { isValid: (value) => isListOf(value, isRecord), getBlank: () => [] },
   people: {
@@ -81,6 +89,8 @@ const shapes: Record<EntityType, Shape> = {
     assigned: 'people',
     followers: 'people',
     tags: 'texts',
+    startAt: 'date',
+    dueAt: 'date',
     subtasks: 'records',
     attachments: 'records',
     comments: 'records',
@@ -124,8 +134,15 @@ const shapes: Record<EntityType, Shape> = {
     notifiedUsers: 'people',
   },
   DEPENDENCY: { projectId: 'text', predecessorTaskId: 'text', successorTaskId: 'text' },
-  REMINDER: { taskId: 'text', userId: 'text' },
-  DATE_REMINDER: { entityId: 'text', userId: 'text', type: 'text', data: 'map' },
+  REMINDER: { taskId: 'text', userId: 'text', remindAt: 'date', processed: 'flag' },
+  DATE_REMINDER: {
+    entityId: 'text',
+    userId: 'text',
+    type: 'text',
+    data: 'map',
+    remindAt: 'reference',
+    processed: 'flag',
+  },
   TASK_FEED_ITEM: { type: 'text', reactions: 'records', data: 'map' },
   NOTIFICATION: { type: 'text', userId: 'text', dismissed: 'flag', data: 'map' },
   USER_TASK_DATA: { taskId: 'text', userId: 'text', data: 'map' },

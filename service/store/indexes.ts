@@ -1,4 +1,4 @@
-import type { DocumentRecord } from '../entities/records'
+import type { DocumentRecord, NotificationRecord } from '../entities/records'
 import type { TableName, Tables } from './tables'
 
 /** Finds the records of a table by something they hold. */
@@ -18,6 +18,21 @@ const memberIds = (document: DocumentRecord) => [
 ]
 
 type Kept = { paperId?: string; projectId?: string; projectBoardId?: string }[] | undefined
+
+/** What a notification is about, for whom: more of the same can join one that is still unread. */
+export const getSubject = ({
+  userId,
+  type,
+  data,
+}: Pick<NotificationRecord, 'userId' | 'type' | 'data'>): string =>
+  [userId, type, data.taskId ?? data.discussionId ?? ''].join(' ')
+
+/** The key of all reminders that still have to be delivered. */
+export const WAITING = 'waiting'
+
+const getWaitingKey = ({ processed, deleted }: { processed: boolean; deleted: boolean }) => [
+  processed || deleted ? null : WAITING,
+]
 
 export const indexes = {
   accountsByEmail: index('ACCOUNT', (account) => [account.email]),
@@ -44,6 +59,13 @@ export const indexes = {
     task.createdBy,
     ...task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId]),
   ]),
+  remindersToDeliver: index('REMINDER', getWaitingKey),
+  dateRemindersToDeliver: index('DATE_REMINDER', getWaitingKey),
+  dateRemindersOfTask: index('DATE_REMINDER', (reminder) => [reminder.entityId]),
+  dependenciesOfTask: index('DEPENDENCY', ({ predecessorTaskId, successorTaskId }) => [
+    predecessorTaskId,
+    successorTaskId,
+  ]),
   dependenciesOfProject: index('DEPENDENCY', (dependency) => [dependency.projectId]),
   remindersOfUser: index('REMINDER', (reminder) => [reminder.userId]),
   dateRemindersOfUser: index('DATE_REMINDER', (reminder) => [reminder.userId]),
@@ -51,6 +73,7 @@ export const indexes = {
   feedItemsOfTask: index('TASK_FEED_ITEM', (item) => [item.taskId]),
   feedItemsOfProject: index('TASK_FEED_ITEM', (item) => [item.projectId]),
   notificationsOfUser: index('NOTIFICATION', (notification) => [notification.userId]),
+  notificationsBySubject: index('NOTIFICATION', (notification) => [getSubject(notification)]),
 
   branchesOfPaper: index('PAPER_ITEM', (branch) => [branch.paperId]),
   branchesOfBranch: index('PAPER_ITEM', (branch) => [branch.parentId]),

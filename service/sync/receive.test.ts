@@ -39,7 +39,8 @@ test('everyone with access gets the same changes in the same order, the sender t
   expect(received.at(-1)?.type).toBe('SYNC_RESULTS')
   expect(received[0]).toMatchObject({ _id: task._id, type: 'CREATE_ENTITY' })
   for (const other of [priya, tomas]) {
-    const changes = await other.receive()
+    // Notifications are everyone's own.
+    const changes = (await other.receive()).filter(({ data }) => data.type !== 'NOTIFICATION')
     expect(changes.map(summarize)).toEqual(received.slice(0, -1).map(summarize))
   }
   expect(await marco.receive()).toEqual([])

@@ -6,8 +6,8 @@ import {
   end,
   expectEverywhere,
   getUserId,
+  moveToTop,
   POLLING_PERIOD,
-  rename,
   restart,
   type Scenarios,
   settle,
@@ -87,16 +87,16 @@ export const missedMessages: Scenarios = {
   ) => {
     const { ellen, priya } = await startTeam(world)
     // Priya's first change also touches the board, each later one is a single message.
-    rename(priya, 'Oak', 'Oak 0')
+    moveToTop(priya, 'Ash')
     await settle(world)
     const queue = ellen.controller?.inboundMessageManager
     assert.ok(queue)
     const expected = queue.getExpectedSequenceNumber()
 
     loseNextMessages(ellen, 2)
-    for (const number of [1, 2, 3, 4]) {
+    for (const task of ['Elm', 'Ash', 'Elm', 'Ash']) {
       await world.time.pass(1500)
-      rename(priya, `Oak ${number - 1}`, `Oak ${number}`)
+      moveToTop(priya, task)
     }
     await world.time.runUntil(() => queue.highestReceivedSequenceNumber === expected + 3)
     const fetches = ellen.network.count(MESSAGES)
@@ -105,6 +105,6 @@ export const missedMessages: Scenarios = {
     await world.time.pass(500)
     const query = ellen.network.calls.at(-1)?.query
     assert.ok(query?.startsWith(`?start=${expected}&end=${expected + 3}&`), query)
-    await expectEverywhere(world, ['Oak 4', 'Ash', 'Elm'])
+    await expectEverywhere(world, ['Ash', 'Elm', 'Oak'])
   },
 }

@@ -5,8 +5,10 @@ import type { Scenarios } from './team'
 import {
   add,
   expectEverywhere,
+  findTask,
   getBoardId,
   getTasks,
+  getUserId,
   moveToTop,
   POLLING_PERIOD,
   remove,
@@ -32,6 +34,30 @@ const changesOfPriya: Change[] = [
 ]
 
 export const together: Scenarios = {
+  'a reminder is on all devices of its user at its time': async (world) => {
+    const { ellen } = await startTeam(world)
+    const tablet = await world.addClient('tablet')
+    tablet.start()
+    await settle(world)
+    const wait = 50 * 60_000
+    const attributes = {
+      taskId: findTask(ellen, 'Oak').id,
+      userId: getUserId(ellen),
+      createdBy: getUserId(ellen),
+      remindAt: { date: new Date(world.time.now + wait).toISOString(), hasTime: true },
+      notes: 'Water it',
+    }
+    ellen.entityManager?.addEntity({ entityType: 'REMINDER', attributes })
+    const getReminders = (client: SimulatedClient) =>
+      client.entityManager
+        ?.getCollection('NOTIFICATION')
+        .filter((each) => each.get('data').notes === attributes.notes).length
+    await world.time.pass(wait - 60_000)
+    assert.deepEqual([ellen, tablet].map(getReminders), [0, 0])
+    await world.time.pass(62_000)
+    assert.deepEqual([ellen, tablet].map(getReminders), [1, 1])
+  },
+
   'each change on a shared board is on the other screen within a second': async (world) => {
     const { ellen, priya } = await startTeam(world)
     const follow = async (by: SimulatedClient, other: SimulatedClient, changes: Change[]) => {

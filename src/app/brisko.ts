@@ -8,6 +8,7 @@ import { log } from './log'
 import { Migrations } from './migrations'
 import { openElsewhere } from './openElsewhere'
 import { releaseUnusedDevice } from './releaseUnusedDevice'
+import { runCallback } from './runCallback'
 import { Store } from './store'
 import { readStoredToken } from './storedToken'
 
@@ -53,7 +54,7 @@ export class Brisko {
     this.ready = true
     const waiting = this.readyCallbacks
     this.readyCallbacks = []
-    for (const callback of waiting) callback()
+    for (const callback of waiting) runCallback('BK', callback)
   }
 
   /** Runs the callback as soon as it is known who is signed in and their data are there. */

@@ -2,6 +2,7 @@ import { Events } from '../app/events'
 import { isEqual } from '../app/isEqual'
 import type { EntityAttributes, ModelOptions } from './BaseModel'
 import { BaseModel } from './BaseModel'
+import { type SortKey, sortByKey } from './sortByKey'
 
 export type CollectionOptions = {
   /** The collection is a snapshot: it hears nothing of its models and keeps the order given. */
@@ -19,16 +20,6 @@ type Given<M extends BaseModel> = M | AttributesOf<M>
 export type ModelClass = new (attributes?: never, options?: ModelOptions) => BaseModel
 
 type Compare = ((a: BaseModel, b: BaseModel) => number) | null
-
-type SortKey = number | string | null | undefined
-
-const isGiven = (key: SortKey): key is number | string =>
-  key !== null && key !== undefined && !Number.isNaN(key)
-
-function compareKeys({ key: a }: { key: SortKey }, { key: b }: { key: SortKey }): number {
-  if (isGiven(a) && isGiven(b)) return a < b ? -1 : a > b ? 1 : 0
-  return Number(isGiven(b)) - Number(isGiven(a))
-}
 
 /**
  * An ordered set of models, at most one per id. It follows its models: their events are raised on
@@ -137,8 +128,7 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   /** The models by ascending key, those without one last; equal keys keep their order. */
   sortBy(getKey: (model: M) => SortKey): M[] {
-    const keyed = this.list.map((model) => ({ model, key: getKey(model) }))
-    return keyed.sort(compareKeys).map(({ model }) => model)
+    return sortByKey(this.list, getKey)
   }
 
   groupBy(getKey: (model: M) => string): Map<string, M[]> {

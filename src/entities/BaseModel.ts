@@ -260,7 +260,7 @@ export class BaseModel<A extends CommonAttributes = EntityAttributes> extends Ev
   }
 
   /** Writes what differs and gives the earlier values, or null when nothing does. */
-  private write(changes: Fields): Fields | null {
+  protected write(changes: Fields): Fields | null {
     const attributes = this.attributes as Fields
     let before: Fields | null = null
     for (const name of Object.keys(changes)) {

@@ -15,13 +15,6 @@ export function withPendingChanges(em: EntityManager, record: EntityAttributes):
   return changed
 }
 
-/** Whether the patch would add an element that the record's list has already: it changes nothing. */
-export function addsHeldElement(record: Record<string, unknown>, patch: Patch): boolean {
-  if (patch.op !== 'ADD') return false
-  const changed = { ...record }
-  return applyPatchesToRecord(changed, [patch]).every((name) => changed[name] === record[name])
-}
-
 /** What the user has made and the server hasn't put in order yet, so that its data may lack it. */
 export function getPendingCreations({
   outboundMessageManager: queue,

@@ -61,7 +61,7 @@ function fetchEntity(
 }
 
 /** Jobs only come with other answers and with messages. */
-function hasRoute(type: EntityType): boolean {
+export function hasRoute(type: EntityType): boolean {
   try {
     return Boolean(getEntityUri(type))
   } catch {

@@ -7,11 +7,13 @@ import 'dayjs/locale/pt-br'
 import 'dayjs/locale/zh-cn'
 import cy from 'dayjs/locale/cy'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
+import customParseFormat from 'dayjs/plugin/customParseFormat'
 import isoWeek from 'dayjs/plugin/isoWeek'
 import localizedFormat from 'dayjs/plugin/localizedFormat'
 import utc from 'dayjs/plugin/utc'
 
 dayjs.extend(utc)
+dayjs.extend(customParseFormat)
 dayjs.extend(isoWeek)
 dayjs.extend(advancedFormat)
 dayjs.extend(localizedFormat)

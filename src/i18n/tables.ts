@@ -4,24 +4,36 @@ import type { Row, Texts } from './textRow'
 import { accountTexts } from './texts/account'
 import { chatTexts } from './texts/chats'
 import { dateTexts } from './texts/dates'
+import { documentNotificationTexts } from './texts/documentNotifications'
+import { documentTexts } from './texts/documents'
 import { fileTexts } from './texts/files'
 import { firstPageTexts } from './texts/firstPage'
 import { mindMapTexts } from './texts/mindMaps'
 import { notificationTexts } from './texts/notifications'
+import { peopleTexts } from './texts/people'
 import { startUpTexts } from './texts/startUp'
+import { taskFeedTexts } from './texts/taskFeed'
+import { taskLabelTexts } from './texts/taskLabels'
 import { taskTexts } from './texts/tasks'
+import { whiteboardTexts } from './texts/whiteboards'
 
 /** Every file of texts stands here once. */
 export const textAreas = [
   accountTexts,
   chatTexts,
   dateTexts,
+  documentTexts,
+  documentNotificationTexts,
   fileTexts,
   firstPageTexts,
   mindMapTexts,
   notificationTexts,
+  peopleTexts,
   startUpTexts,
+  taskFeedTexts,
+  taskLabelTexts,
   taskTexts,
+  whiteboardTexts,
 ] as const
 
 type KeyOf<Area> = Area extends Texts ? keyof Area : never

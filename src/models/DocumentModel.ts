@@ -3,8 +3,12 @@ import type { CommonAttributes, EntityAttributes } from '../entities/BaseModel'
 import { BaseModel } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
-import type { PermissionMap } from '../entities/Permissions'
+import { type PermissionMap, Permissions } from '../entities/Permissions'
+import { type AvatarPalette, AvatarPalettes } from './AvatarPalettes'
 import type { DiscussionModel } from './DiscussionModel'
+import type { DocumentKind } from './documentKinds'
+import * as labels from './documentLabels'
+import * as members from './documentMembers'
 import { enumeration } from './enumeration'
 
 const Visibilities = enumeration('PRIVATE', 'PUBLIC')
@@ -46,13 +50,22 @@ export type DocumentAttributes = CommonAttributes & {
   cachedImageId?: string
 }
 
-/** What task boards, mind maps and whiteboards have in common. */
+/**
+ * What task boards, mind maps and whiteboards have in common. Whoever changes a document for the
+ * user, or anything in it, calls `updateLocalLastUpdatedValues` afterwards.
+ */
 export abstract class DocumentModel<
   A extends DocumentAttributes = DocumentAttributes & EntityAttributes,
 > extends BaseModel<A> {
   static readonly Visibilities = Visibilities
   static readonly DefaultPermissionGroupDeleteEntities = DeleteEntities
   static readonly DefaultPermissionGroupAddMembers = AddMembers
+
+  static readonly GetVisibilityLabel = labels.getVisibilityLabel
+  static readonly GetDefaultPermissionGroupDeleteEntityLabel = labels.getDeleteEntitiesLabel
+  static readonly GetDefaultPermissionGroupAddMemberLabel = labels.getAddMembersLabel
+
+  abstract get kind(): DocumentKind
 
   /** The whole content of the document has been fetched. */
   loaded = false
@@ -61,11 +74,19 @@ export abstract class DocumentModel<
   importLoading = false
   membersLoading = false
 
-  /** The document's own chat. */
-  abstract getDiscussion(entityManager: EntityManager): DiscussionModel | undefined
+  /** The document as the functions see it that serve every kind. */
+  private get self(): DocumentModel {
+    return this as unknown as DocumentModel
+  }
+
+  // Members
 
   findUserMemberByUserId(userId: string): DocumentMember | undefined {
     return this.get('members').find((member) => member.userId === userId)
+  }
+
+  findUserMemberByMemberId(memberId: string): DocumentMember | undefined {
+    return this.get('members').find((member) => member._id === memberId)
   }
 
   isUserMember(userId: string): DocumentMember | undefined {
@@ -84,34 +105,101 @@ export abstract class DocumentModel<
     return this.get('members').map(({ userId }) => userId)
   }
 
-  /** The owner first, then the others as they joined. */
   getSortedMemberUserIds(): (string | null)[] {
-    const owner = this.get('ownerUserId') ?? null
-    const others = this.get('members').filter(({ userId }) => userId !== owner)
-    const time = ({ addedAt }: DocumentMember) => new Date(addedAt).getTime()
-    others.sort((a, b) => time(a) - time(b))
-    return [owner, ...others.map(({ userId }) => userId)]
+    return members.getSortedMemberUserIds(this.self)
+  }
+
+  // Rights
+
+  /** `name` begins with the kind of document, as in "project/update/name". */
+  checkPermission(name: string): boolean {
+    return Permissions.hasPermission(name, this.get('permissions'))
+  }
+
+  hasMemberAddPermission(): boolean {
+    return members.getMemberRight(this.self, 'add') === 'YES'
+  }
+
+  hasMemberDeletePermission(): boolean {
+    return members.getMemberRight(this.self, 'remove') === 'YES'
+  }
+
+  getMemberDeletePermission(userId: string, signedInUser: { id: string }): boolean {
+    return members.getMemberDeletePermission(this.self, userId, signedInUser)
+  }
+
+  isPublic(): boolean {
+    return this.get('visibility') === Visibilities.PUBLIC
+  }
+
+  setVisibility(entityManager: EntityManager, visibility: keyof typeof Visibilities): void {
+    this.updateProperty(entityManager, 'visibility', visibility)
+  }
+
+  // What the document is
+
+  isTypeNormal(): boolean {
+    return this.get('type') === 'NORMAL'
+  }
+
+  isTypeTemplate(): boolean {
+    return this.kind.templateTypes.includes(this.get('type') ?? '')
+  }
+
+  getTypeLabel(): string {
+    return labels.getTypeLabel(this.kind, this.get('type'))
   }
 
   isArchived(): boolean {
     return this.get('archived')
   }
 
-  /** What is sent: the rights come from the server. */
-  override toJSON(): Record<string, unknown> {
-    const { permissions: _permissions, ...attributes } = this.attributes
-    return attributes
+  isFeatured(): boolean | undefined {
+    return this.get('featured')
+  }
+
+  /** The name as part of a file name. */
+  getNameForExport(): string {
+    return this.get('name').toLowerCase().replace(/\s/g, '-')
+  }
+
+  getPalette(): AvatarPalette {
+    const seed = this.kind.hasSeededPalette ? this.id : null
+    return AvatarPalettes.getPalette(this.get('thumbnailPalette'), seed)
+  }
+
+  // The document's own chat
+
+  getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
+    return this.kind.findChat(entityManager.getCollection('DISCUSSION'), this.id)
+  }
+
+  hasUnreadDiscussion(entityManager: EntityManager): boolean {
+    return members.hasUnreadDiscussion(this.self, entityManager)
+  }
+
+  // Changes
+
+  updateArchived(entityManager: EntityManager, archived: boolean): void {
+    if (archived === this.get('archived')) return
+    this.updateProperty(entityManager, 'archived', archived)
+    // The server notes this by itself.
+    const stamp = new PatchBuilder()
+      .update('archivedBy', archived ? entityManager.user?.id : null)
+      .update('archivedAt', archived ? ServerTime.timestamp() : null)
+    this.update(entityManager, stamp, false)
+    this.updateLocalLastUpdatedValues(entityManager)
   }
 
   updateProperty(entityManager: EntityManager, attribute: string, value: unknown): void {
-    this.update(entityManager, new PatchBuilder().update(attribute, value), true)
+    this.update(entityManager, new PatchBuilder().update(attribute, value))
   }
 
   updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {
     this.update(entityManager, new PatchBuilder().update(attribute, value), false)
   }
 
-  /** After every change that the user makes in the document; each client works it out by itself. */
+  /** Each client works this out by itself. */
   updateLocalLastUpdatedValues(entityManager: EntityManager): void {
     const patches = new PatchBuilder()
       .update('lastUpdatedBy', entityManager.user?.id)
@@ -119,8 +207,14 @@ export abstract class DocumentModel<
     this.update(entityManager, patches, false)
   }
 
-  private update(entityManager: EntityManager, builder: PatchBuilder, sendToServer: boolean): void {
-    const entity = this as unknown as BaseModel
-    entityManager.updateEntity({ entity, patches: builder.getPatches(), sendToServer })
+  protected update(entityManager: EntityManager, builder: PatchBuilder, sendToServer = true): void {
+    const patches = builder.getPatches()
+    entityManager.updateEntity({ entity: this.self, patches, sendToServer })
+  }
+
+  /** What is sent: the rights come from the server. */
+  override toJSON(): Record<string, unknown> {
+    const { permissions: _permissions, ...attributes } = this.attributes
+    return attributes
   }
 }

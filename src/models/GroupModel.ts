@@ -1,6 +1,10 @@
 import type { CommonAttributes } from '../entities/BaseModel'
 import { BaseModel } from '../entities/BaseModel'
+import type { EntityManager } from '../entities/EntityManager'
+import { random } from '../platform/random'
 import { enumeration } from './enumeration'
+import { isArchived, updateArchived } from './groupArchiving'
+import type { ProjectModel } from './ProjectModel'
 
 const Styles = enumeration(
   'STYLE_1',
@@ -17,11 +21,13 @@ const Styles = enumeration(
   'STYLE_12',
 )
 
+export type GroupStyle = keyof typeof Styles
+
 export type GroupAttributes = CommonAttributes & {
   name: string
   projectId: string | null
   parentId: string | null
-  style: keyof typeof Styles
+  style: GroupStyle
   archived: boolean
   archivedAt: string | null
   archivedBy: string | null
@@ -48,7 +54,33 @@ export class GroupModel extends BaseModel<GroupAttributes> {
     position: null,
   }
 
+  static GetRandomStyle(): GroupStyle {
+    const styles = Object.values(Styles)
+    return styles[Math.floor(random() * styles.length)] ?? Styles.STYLE_1
+  }
+
   hasParent(): boolean {
     return this.has('parentId')
+  }
+
+  hasListPosition(): boolean {
+    return typeof this.get('listPosition') === 'number'
+  }
+
+  getProject(projectId: string | null, entityManager: EntityManager): ProjectModel | undefined {
+    return entityManager.getCollection('PROJECT').get(projectId)
+  }
+
+  getTopLevelParent(entityManager: EntityManager): GroupModel {
+    return entityManager.getCollection('GROUP').getFirstParent(this)
+  }
+
+  /** By itself, or with the category at the top of its tree. */
+  isArchived(entityManager: EntityManager): boolean {
+    return isArchived(this, entityManager)
+  }
+
+  updateArchived(entityManager: EntityManager, archived: boolean): void {
+    updateArchived(this, entityManager, archived)
   }
 }

@@ -1,24 +1,11 @@
 import type { EntityManager } from '../entities/EntityManager'
-import { PatchBuilder } from '../entities/PatchBuilder'
-import type { PaperItemAttributes } from './PaperItemModel'
+import type { PatchBuilder } from '../entities/PatchBuilder'
+import type { Point } from './attributeTypes'
+import type { StyleKey } from './branchAttributes'
+import { CASCADING_PROPERTIES, cascadeStyleProperty, propagateStyling } from './branchCascade'
+import { type BranchLayoutRecord, createSyncPatch } from './branchLayoutRecord'
 import { PaperItemModel } from './PaperItemModel'
 import { nodeDefaults } from './paperItemDefaults'
-
-const CASCADING_PROPERTIES = [
-  'fillStartColour',
-  'fillEndColour',
-  'textColour',
-  'strokeColour',
-  'edgeStartColour',
-  'edgeEndColour',
-  'boxShape',
-  'edgeStyle',
-  'edgeShape',
-  'arrowEndStyle',
-  'arrowStartStyle',
-  'edgeWidth',
-  'strokeWidth',
-] as const satisfies readonly (keyof PaperItemAttributes)[]
 
 /** A branch, or an idea that has no place in the tree yet. */
 export class NodeModel extends PaperItemModel {
@@ -26,16 +13,33 @@ export class NodeModel extends PaperItemModel {
 
   static override readonly defaultValues = nodeDefaults
 
-  /** Gives its own style to the whole subtree, as the server and every other client do too. */
+  isBoxbranch(): boolean {
+    return this.hasBox()
+  }
+
+  getControlPoints(): Point[] {
+    return this.get('controlPoints') ?? []
+  }
+
+  setControlPoints(entityManager: EntityManager, points: Point[], builder?: PatchBuilder): void {
+    if (!Array.isArray(points) || points.length === 0) return
+    this.updateProperty(entityManager, 'controlPoints', points, builder)
+  }
+
+  override cascadeStyleProperty(
+    entityManager: EntityManager,
+    key: StyleKey,
+    value: unknown,
+    clearOwn = true,
+  ): void {
+    cascadeStyleProperty(this, entityManager, { key, value, clearOwn })
+  }
+
   override propagateStyling(entityManager: EntityManager): void {
-    const style = CASCADING_PROPERTIES.map((key) => [key, this.get(key) ?? null] as const)
-    for (const entity of this.getDescendantModels(entityManager)) {
-      const patches = new PatchBuilder()
-      for (const [key, value] of style) {
-        if (value !== null || entity.has(key)) patches.update(key, value)
-      }
-      if (patches.empty()) continue
-      entityManager.updateEntity({ entity, patches: patches.getPatches(), sendToServer: false })
-    }
+    propagateStyling(this, entityManager)
+  }
+
+  createSyncPatch(): BranchLayoutRecord | null {
+    return createSyncPatch(this)
   }
 }

@@ -29,6 +29,8 @@ test('only what is newer than all that was known counts as new', () => {
   expect(counts).toEqual([5, 6, 7])
   expect(news).toHaveBeenCalledTimes(2)
   notifications.get('10:05')?.set('dismissed', true)
+  notifications.get('10:05')?.set('dismissed', false)
+  expect(notifications.getUndismissedCount()).toBe(6)
   notifications.dismissAllNotifications(at('10:05'))
   expect(notifications.getUndismissedCount()).toBe(0)
   expect(notifications.filterByDismissed().orderByTimestamp().pluck('_id')).toEqual([
@@ -46,4 +48,17 @@ test('dismissing up to an old time leaves the newer ones, and counts what is hel
   notifications.setUndismissedCount(40)
   notifications.dismissAllNotifications(at('10:30'))
   expect(notifications.getUndismissedCount()).toBe(2)
+})
+
+test('an undismissed task notification that moves up tells of it', () => {
+  const notifications = new NotificationCollection([
+    notification('10:00'),
+    notification('10:01', { dismissed: true }),
+    notification('10:02', { type: 'MENTION' }),
+  ])
+  const news = jest.fn()
+  notifications.on('change:timestamp', notifications.onNotificationChangeTimestamp)
+  notifications.on('update:undismissed:timestamp', news)
+  for (const each of notifications) each.set('timestamp', at('12:00'))
+  expect(news.mock.calls).toEqual([[notifications.get('10:00')]])
 })

@@ -70,3 +70,56 @@ test('a branch gives its whole subtree its style, on this device only', async ()
   expect(client.messages).toEqual([])
   await client.written()
 })
+
+test('the items of a mind map by their role in it', () => {
+  const linkedEntities = [{ entityId: 'x', entityType: 'PAPER_ITEM' as const }]
+  const items = new PaperItemCollection([
+    branch('1', null, { type: 'mainidea' }),
+    branch('2', '1', { data: { key: 'value' } }),
+    branch('3', '2', { linkedEntities }),
+    branch('4', null),
+    branch('5', null, { type: 'relationship', sourceId: '2', targetId: '3' }),
+    branch('6', null, { type: 'category' }),
+    branch('7', '1', { paperId: 'other' }),
+  ])
+  const ids = (collection: PaperItemCollection) => collection.map(({ id }) => id).join('')
+  expect(ids(items.filterOutOrphansForPaperId('map'))).toBe('123')
+  expect(ids(items.filterByParentId(null))).toBe('1456')
+  expect(ids(items.filterRootsByPaperIdAndTypes('map', ['node', 'category']))).toBe('46')
+  expect(ids(items.filterByPaperIdAndNotType('map', 'node'))).toBe('156')
+  expect(ids(items.filterRelationshipsById('3'))).toBe('5')
+  expect(ids(items.filterByLinkedTaskId('x'))).toBe('3')
+  expect(ids(items.filterByNoTasks())).toBe('1234567')
+  expect(ids(items.filterByDataKeyValue('key', 'value'))).toBe('2')
+  expect(ids(items.filterChildModelsByIdAndType('1', 'node'))).toBe('27')
+  expect(items.getModelForType({ type: 'constructor' })).toBeNull()
+})
+
+test.each([
+  [
+    'organic',
+    [
+      [0, 100],
+      [-100, 0],
+      [100, 0],
+      [0, -100],
+    ],
+    '4312',
+  ],
+  [
+    'box',
+    [
+      [-200, 0],
+      [-200, 0],
+      [200, 0],
+      [0, 0],
+    ],
+    '3421',
+  ],
+])('in the style %s branches are ordered clockwise', (themeId, places, expected) => {
+  const siblings = places.map(([x, y], index) =>
+    branch(String(index + 1), 'idea', { relative: { x, y }, listPosition: index * 1024 }),
+  )
+  const items = new PaperItemCollection(siblings).orderByClockwise(themeId)
+  expect(items.map(({ id }) => id).join('')).toBe(expected)
+})

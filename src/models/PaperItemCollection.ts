@@ -1,11 +1,13 @@
 import type { ModelClass } from '../entities/BaseCollection'
 import { getParentIds } from './ancestry'
+import type { PaperItemAttribute, PaperItemAttributes, PaperItemType } from './branchAttributes'
 import { byCreatedAt } from './byCreatedAt'
 import { CategoryModel } from './CategoryModel'
 import { ChainableCollection } from './ChainableCollection'
+import { getAngle, getOrderAroundParent } from './clockwise'
 import { IdeaModel } from './IdeaModel'
 import { NodeModel } from './NodeModel'
-import type { PaperItemType } from './PaperItemModel'
+import { isOrganicTheme } from './organicThemes'
 import { PaperItemModel } from './PaperItemModel'
 import { RelationshipModel } from './RelationshipModel'
 
@@ -16,11 +18,21 @@ const KINDS = {
   category: CategoryModel,
 } satisfies Record<PaperItemType, ModelClass>
 
-/** The items of all mind maps, oldest first. */
+const NONE: readonly PaperItemModel[] = []
+
+type Families = { version: number; byParentId: Map<string, PaperItemModel[]> }
+
+/**
+ * The items of all mind maps, oldest first. Every filter and order answers with a detached
+ * collection.
+ */
 export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
   static override readonly model = PaperItemModel
 
   static override readonly comparator = byCreatedAt
+
+  /** Layouts ask for the children of every single item. */
+  private families: Families | null = null
 
   /** The class of an item's kind; null when its attributes name none. */
   getModelForType(attributes: { type?: string } | null | undefined): ModelClass | null {
@@ -32,43 +44,173 @@ export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
     return this.getModelForType(attributes) ?? PaperItemModel
   }
 
+  getModelById(id: string | null): PaperItemModel | undefined {
+    return this.get(id)
+  }
+
+  // Tree
+
   getParentIds(paperItem: PaperItemModel): string[] {
     return getParentIds(this, paperItem)
   }
 
-  /** Depth first, each item before its own children, siblings oldest first. */
-  getDescendants(paperItem: PaperItemModel): PaperItemModel[] {
-    const children = this.groupBy((each) => each.get('parentId') ?? '')
+  getChildren(parentId: string): readonly PaperItemModel[] {
+    const version = PaperItemModel.treeVersion
+    if (this.families?.version !== version) {
+      this.families = { version, byParentId: this.groupBy((each) => each.getParentId() ?? '') }
+    }
+    return this.families.byParentId.get(parentId) ?? NONE
+  }
+
+  /**
+   * Depth first, each item before its own children, siblings oldest first. An item that `test`
+   * refuses is left out with all that hangs on it.
+   */
+  getDescendants(
+    paperItem: PaperItemModel,
+    test: (item: PaperItemModel) => boolean = () => true,
+  ): PaperItemModel[] {
     const descendants: PaperItemModel[] = []
-    const next = [paperItem]
+    const next = this.getChildren(paperItem.id).toReversed()
     for (let item = next.pop(); item; item = next.pop()) {
-      if (item !== paperItem) descendants.push(item)
-      for (const child of children.get(item.id)?.toReversed() ?? []) {
-        // Only a loop of broken links leads back.
-        if (child !== paperItem) next.push(child)
-      }
+      // Only a loop of broken links leads back.
+      if (item.id === paperItem.id || !test(item)) continue
+      descendants.push(item)
+      for (const child of this.getChildren(item.id).toReversed()) next.push(child)
     }
     return descendants
   }
 
-  filterByPaperId(paperId: string): PaperItemCollection {
-    return this.keep((paperItem) => paperItem.get('paperId') === paperId)
+  filterByParentId(parentId: string | null): PaperItemCollection {
+    if (parentId) return this.derive(this.getChildren(parentId))
+    return this.filterByKeyValue('parentId', parentId)
   }
 
-  filterByParentId(parentId: string | null): PaperItemCollection {
-    return this.keep((paperItem) => paperItem.get('parentId') === parentId)
+  filterChildModelsById(parentId: string | null): PaperItemCollection {
+    return this.filterByParentId(parentId)
+  }
+
+  filterChildModelsByIdAndType(parentId: string | null, type: PaperItemType): PaperItemCollection {
+    return this.filterByParentId(parentId).filterByType(type)
+  }
+
+  /** The central ideas and the branches that hang on something. */
+  filterOutOrphans(): PaperItemCollection {
+    return this.keep((item) => item.isMainIdea() || (item.isNode() && item.has('parentId')))
+  }
+
+  // Attributes
+
+  filterByKeyValue<Key extends PaperItemAttribute>(
+    key: Key,
+    value: PaperItemAttributes[Key],
+  ): PaperItemCollection {
+    return this.keep((item) => item.get(key) === value)
+  }
+
+  filterByDataKeyValue(key: string, value: unknown): PaperItemCollection {
+    return this.keep((item) => {
+      const data = item.get('data')
+      return !!data && data[key] === value
+    })
+  }
+
+  filterByType(type: PaperItemType): PaperItemCollection {
+    return this.filterByKeyValue('type', type)
+  }
+
+  filterByNotType(type: PaperItemType): PaperItemCollection {
+    return this.keep((item) => item.getType() !== type)
+  }
+
+  filterByTypes(types: readonly PaperItemType[]): PaperItemCollection {
+    return this.keep((item) => types.includes(item.getType()))
+  }
+
+  filterByNotTypes(types: readonly PaperItemType[]): PaperItemCollection {
+    return this.keep((item) => !types.includes(item.getType()))
+  }
+
+  excludePaperItem(id: string): PaperItemCollection {
+    return this.keep((item) => item.id !== id)
+  }
+
+  // Items of one mind map
+
+  filterByPaperId(paperId: string): PaperItemCollection {
+    return this.filterByKeyValue('paperId', paperId)
   }
 
   filterByPaperIdAndType(paperId: string, type: PaperItemType): PaperItemCollection {
-    return this.keep(
-      (paperItem) => paperItem.get('paperId') === paperId && paperItem.get('type') === type,
-    )
+    return this.filterByPaperId(paperId).filterByType(type)
   }
 
-  /** The items that link this task. */
-  filterByLinkedTaskId(taskId: string): PaperItemCollection {
-    return this.keep((paperItem) =>
-      paperItem.get('linkedEntities').some(({ entityId }) => entityId === taskId),
-    )
+  filterByPaperIdAndTypes(paperId: string, types: readonly PaperItemType[]): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterByTypes(types)
+  }
+
+  filterByPaperIdAndNotType(paperId: string, type: PaperItemType): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterByNotType(type)
+  }
+
+  filterRootsByPaperId(paperId: string): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterByParentId(null)
+  }
+
+  filterRootsByPaperIdAndType(paperId: string, type: PaperItemType): PaperItemCollection {
+    return this.filterRootsByPaperId(paperId).filterByType(type)
+  }
+
+  filterRootsByPaperIdAndTypes(
+    paperId: string,
+    types: readonly PaperItemType[],
+  ): PaperItemCollection {
+    return this.filterRootsByPaperId(paperId).filterByTypes(types)
+  }
+
+  filterOutOrphansForPaperId(paperId: string): PaperItemCollection {
+    return this.filterByPaperId(paperId).filterOutOrphans()
+  }
+
+  // Links
+
+  filterBySourceTargetId(id: string): PaperItemCollection {
+    return this.keep((item) => item.get('sourceId') === id || item.get('targetId') === id)
+  }
+
+  filterRelationshipsById(id: string): PaperItemCollection {
+    return this.filterBySourceTargetId(id).filterByType('relationship')
+  }
+
+  filterByLinkedEntities(id: string): PaperItemCollection {
+    return this.keep((item) => item.getLinkedEntities().some(({ entityId }) => entityId === id))
+  }
+
+  filterByLinkedTaskId(id: string): PaperItemCollection {
+    return this.filterByLinkedEntities(id)
+  }
+
+  filterByNoTasks(): PaperItemCollection {
+    return this.keep((item) => item.getLinkedTaskIds().length === 0)
+  }
+
+  // Where layouts put them
+
+  filterByXPosition(x: number): PaperItemCollection {
+    return this.keep((item) => item.getAbsoluteX() === x)
+  }
+
+  filterByDepth(depth: number): PaperItemCollection {
+    return this.keep((item) => item.depth === depth)
+  }
+
+  /** Around the parent, beginning at the top. */
+  orderByClockwise(themeId: string | null): PaperItemCollection {
+    const isOrganic = isOrganicTheme(themeId)
+    return this.derive(this.sortBy(isOrganic ? getAngle : getOrderAroundParent))
+  }
+
+  orderByY(): PaperItemCollection {
+    return this.derive(this.sortBy((item) => item.getAbsoluteY()))
   }
 }

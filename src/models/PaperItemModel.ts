@@ -1,113 +1,33 @@
-import type { CommonAttributes, ModelOptions } from '../entities/BaseModel'
-import { BaseModel } from '../entities/BaseModel'
+import type { ModelOptions } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
-import { PatchBuilder } from '../entities/PatchBuilder'
-import type {
-  AttachmentRecord,
-  CommentRecord,
-  CreatorRecord,
-  Point,
-  ReactionRecord,
-} from './attributeTypes'
-import { enumeration } from './enumeration'
+import type { PatchBuilder } from '../entities/PatchBuilder'
+import type { Point } from './attributeTypes'
+import {
+  AttachmentTypes,
+  BoxShapes,
+  FriendlyNames,
+  type LinkedEntity,
+  LinkedEntityTypes,
+  type PaperItemAttributes,
+  type PaperItemType,
+  Types,
+} from './branchAttributes'
+import { getStateOptions, type StateOptions } from './branchIndicators'
+import { getBreadcrumbText, getFormattedBreadcrumbText, type TextSegment } from './branchPath'
+import * as positions from './branchPositions'
+import * as tree from './branchTree'
+import { validPropsNumber, validPropsXY } from './branchValidators'
+import * as categoryMembers from './categoryMembers'
+import { ItemContentModel } from './ItemContentModel'
+import { edit } from './itemEdits'
+import * as linkedEntities from './linkedEntities'
+import type { PaperItemCollection } from './PaperItemCollection'
+import type { PaperModel } from './PaperModel'
 import { paperItemDefaults } from './paperItemDefaults'
 
-const Types = enumeration('mainidea', 'node', 'relationship', 'category')
-const LinkedEntityTypes = enumeration('TASK', 'PAPER_ITEM')
-const AttachmentTypes = enumeration('UPLOAD', 'DROPBOX', 'GOOGLE_DRIVE', 'UNSPLASH', 'LINK')
-
-const BoxShapes = enumeration(
-  'rounded',
-  'box',
-  'speech',
-  'oval',
-  'cloud',
-  'stadium',
-  'bulge',
-  'disc',
-  'tilted',
-  'brackets',
-  'curlyBrackets',
-  'mathBrackets',
-)
-
-export type PaperItemType = keyof typeof Types
-
-export type LinkedEntity = { entityId: string; entityType: keyof typeof LinkedEntityTypes }
-
-export type TextProperties = { size?: number; align?: string; family?: string }
-
-export type PaperItemCoverImage = {
-  largeUrl?: string | null
-  smallUrl?: string | null
-  attachmentId?: string
-  hideText?: boolean
-  imageAlign?: 'left' | 'right' | 'top' | 'bottom' | null
-  position?: unknown
-  rotation?: number | null
-  width?: number
-  height?: number
-  imageStyle?: string
-  imageSize?: string
-}
-
-export type PaperItemAttributes = CommonAttributes & {
-  type: PaperItemType
-  paperId: string
-  createdBy?: string
-  createdByObject?: CreatorRecord
-  parentId: string | null
-  /** Where older versions kept the place; read only while `relative` is missing. */
-  position: Point
-  /** The place as seen from the parent. */
-  relative: Point | null
-  rotation: number
-  scale: Point
-  width: number
-  height: number
-  zindex: number
-  text: string
-  richText: unknown
-  textProperties: TextProperties | null
-  textColour: string | null
-  fillStartColour: string | null
-  fillEndColour: string | null
-  strokeColour: string | null
-  strokeWidth: number
-  edgeStyle: string | null
-  edgeShape: string | null
-  edgeStartColour: string | null
-  edgeEndColour: string | null
-  edgeWidth?: number | null
-  arrowStartStyle: string | null
-  arrowEndStyle: string | null
-  boxShape?: keyof typeof BoxShapes | 'none' | null
-  sticker?: string | null
-  nodeWidth: string
-  nodeHeight: string
-  listPosition: number | null
-  creationIndex: number | null
-  collapsed: boolean
-  collapsedUserIds: string[]
-  linkedEntities: LinkedEntity[]
-  sourceId: string | null
-  targetId: string | null
-  categoryMembers: string[]
-  comments: CommentRecord[]
-  reactions: ReactionRecord[]
-  attachments: AttachmentRecord[]
-  coverImage: PaperItemCoverImage | null
-  description: string | null
-  tinymceNotes: string | null
-  userIdEditingTinymceNotes: string | null
-  importance: number
-  /** The document that the branch stands for. */
-  referencedEntity?: { type: string; _id: string } | null
-  data?: Record<string, unknown>
-  controlPoints?: Point[] | null
-}
-
 type GivenAttributes = Partial<PaperItemAttributes>
+
+type Follower = Parameters<ItemContentModel['follow']>[0]
 
 /** An item without a kind or a mind map could never be shown, and is refused. */
 function requireOwner(given: GivenAttributes | undefined, type: unknown): GivenAttributes {
@@ -117,11 +37,13 @@ function requireOwner(given: GivenAttributes | undefined, type: unknown): GivenA
   return given
 }
 
-const NO_STYLE: Record<string, unknown> = Object.freeze({})
-
-/** An item of a mind map; its kinds are subclasses. */
-export class PaperItemModel extends BaseModel<PaperItemAttributes> {
+/**
+ * An item of a mind map, with its place there; its kinds are subclasses. What changes it adds patches
+ * to a builder when it is given one, and else sends them at once.
+ */
+export class PaperItemModel extends ItemContentModel {
   static readonly Types = Types
+  static readonly FriendlyNames = FriendlyNames
   static readonly LinkedEntityTypes = LinkedEntityTypes
   static readonly AttachmentTypes = AttachmentTypes
   static readonly BoxShapes = BoxShapes
@@ -129,6 +51,15 @@ export class PaperItemModel extends BaseModel<PaperItemAttributes> {
   static override readonly entityType = 'PAPER_ITEM'
 
   static override readonly defaultValues: Record<string, unknown> = paperItemDefaults
+
+  /**
+   * Goes up whenever an item comes, goes or gets another parent, so that what was worked out from
+   * the tree is known to be out of date.
+   */
+  static treeVersion = 0
+
+  /** Makes the outlines that are drawn by chance the same at every drawing. */
+  readonly seed = 123456
 
   /** The place on the canvas, worked out here. */
   absX: number | null = null
@@ -139,6 +70,8 @@ export class PaperItemModel extends BaseModel<PaperItemAttributes> {
 
   hidden = false
 
+  // What layouts write
+
   /** Folded away under a collapsed ancestor. Not the attribute of the same name. */
   collapsed = false
 
@@ -148,27 +81,333 @@ export class PaperItemModel extends BaseModel<PaperItemAttributes> {
   /** The depth in the drawn tree, negative on the left of the central idea. */
   depth: number | undefined = undefined
 
-  /** What the mind map's style gives where the item has no value of its own. */
-  styleProps = NO_STYLE
+  /** It, or something below it, has changed since the last layout. */
+  dirty = false
+
+  /** It was cut and waits for being pasted. */
+  cut = false
 
   constructor(attributes?: GivenAttributes, options?: ModelOptions) {
     super(requireOwner(attributes, new.target.defaultValues.type), options)
   }
 
+  protected override write(changes: Record<string, unknown>): Record<string, unknown> | null {
+    if ('parentId' in changes) PaperItemModel.treeVersion += 1
+    return super.write(changes)
+  }
+
+  override follow(follower: Follower): void {
+    PaperItemModel.treeVersion += 1
+    super.follow(follower)
+  }
+
+  override unfollow(follower: Follower): void {
+    PaperItemModel.treeVersion += 1
+    super.unfollow(follower)
+  }
+
+  // What it is
+
   getType(): PaperItemType {
     return this.get('type')
+  }
+
+  getFriendlyTypeName(): string {
+    return FriendlyNames[this.getType()]
+  }
+
+  isMainIdea(): boolean {
+    return this.getType() === Types.mainidea
+  }
+
+  isNode(): boolean {
+    return this.getType() === Types.node
   }
 
   getPaperId(): string {
     return this.get('paperId')
   }
 
+  getPaper(entityManager: EntityManager): PaperModel | null {
+    return entityManager.getCollection('PAPER').get(this.getPaperId()) ?? null
+  }
+
+  /** The mind map that the branch stands for. */
+  getReferencedEntityModel(entityManager: EntityManager): PaperModel | undefined {
+    const referenced = this.get('referencedEntity')
+    if (referenced?.type !== 'PAPER') return undefined
+    return entityManager.getCollection('PAPER').get(referenced._id)
+  }
+
+  /** While a mind map captures ideas, members see only their own and admins see all. */
+  canViewInCaptureMode(entityManager: EntityManager): boolean {
+    const paper = this.getPaper(entityManager)
+    const userId = entityManager.user?.id
+    if (paper && (!paper.get('captureMode') || paper.isUserAdmin(userId ?? ''))) return true
+    return this.get('createdBy') === userId
+  }
+
+  canEditInCaptureMode(entityManager: EntityManager): boolean {
+    return this.canViewInCaptureMode(entityManager)
+  }
+
+  getImportance(): number {
+    return this.get('importance')
+  }
+
+  setImportance(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'importance', value, builder)
+  }
+
+  isHidden(): boolean {
+    return this.hidden
+  }
+
+  setHidden(isHidden: boolean): void {
+    this.hidden = isHidden
+  }
+
+  /** Nobody is assigned to an item; code that serves tasks and items alike may ask. */
+  getAssignedUserIds(): string[] {
+    return []
+  }
+
+  getAssignedByUserIds(): string[] {
+    return []
+  }
+
+  // Size
+
+  getWidth(): number {
+    return this.get('width')
+  }
+
+  getHeight(): number {
+    return this.get('height')
+  }
+
+  /** Every device measures for itself. */
+  setWidth(entityManager: EntityManager, width: number): void {
+    if (validPropsNumber(this, 'width', width)) this.updateLocal(entityManager, 'width', width)
+  }
+
+  setHeight(entityManager: EntityManager, height: number): void {
+    if (validPropsNumber(this, 'height', height)) this.updateLocal(entityManager, 'height', height)
+  }
+
+  getNodeWidth(): string {
+    return this.get('nodeWidth')
+  }
+
+  getNodeHeight(): string {
+    return this.get('nodeHeight')
+  }
+
+  setNodeWidth(entityManager: EntityManager, width: string, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'nodeWidth', width, builder)
+  }
+
+  setNodeHeight(entityManager: EntityManager, height: string, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'nodeHeight', height, builder)
+  }
+
+  getRotation(): number {
+    return this.get('rotation')
+  }
+
+  setRotation(entityManager: EntityManager, rotation: number, builder?: PatchBuilder): void {
+    if (!validPropsNumber(this, 'rotation', rotation)) return
+    this.updateProperty(entityManager, 'rotation', rotation, builder)
+  }
+
+  getScale(): Point {
+    return this.get('scale')
+  }
+
+  setScale(entityManager: EntityManager, scale: Point, builder?: PatchBuilder): void {
+    if (validPropsXY('scale', scale)) this.updateProperty(entityManager, 'scale', scale, builder)
+  }
+
+  setZIndex(entityManager: EntityManager, zindex: number, builder?: PatchBuilder): void {
+    if (!validPropsNumber(this, 'zindex', zindex)) return
+    this.updateProperty(entityManager, 'zindex', zindex, builder)
+  }
+
+  // Place
+
+  getPosition(): Point | null {
+    return this.get('relative')
+  }
+
+  getX(): number {
+    return this.get('relative')?.x ?? 0
+  }
+
+  getY(): number {
+    return this.get('relative')?.y ?? 0
+  }
+
+  /** The side of the parent on which it grows. */
+  isLeft(): boolean {
+    return this.getX() < 0
+  }
+
+  isRight(): boolean {
+    return this.getX() > 0
+  }
+
+  getAbsoluteX(): number | null {
+    return this.absX
+  }
+
+  getAbsoluteY(): number | null {
+    return this.absY
+  }
+
+  isLeftAbsolute(): boolean {
+    return (this.absX ?? 0) < positions.CANVAS_MIDDLE
+  }
+
+  setRelative(entityManager: EntityManager, point: Point, builder?: PatchBuilder): void {
+    if (!validPropsXY('relative', point)) return
+    this.updateProperty(entityManager, 'relative', point, builder)
+  }
+
+  setPosition(entityManager: EntityManager, point: Point, builder?: PatchBuilder): void {
+    positions.setPosition(this, entityManager, point, builder)
+  }
+
+  setAbsolutePosition(
+    entityManager: EntityManager,
+    point: Point,
+    silent = true,
+    recurse = false,
+  ): void {
+    positions.setAbsolutePosition(this, entityManager, point, { silent, recurse })
+  }
+
+  recalculateAbsolute(entityManager: EntityManager, recurse = false): void {
+    positions.recalculateAbsolute(this, entityManager, recurse)
+  }
+
+  relativeToAbsolute(entityManager: EntityManager): void {
+    positions.relativeToAbsolute(this, entityManager)
+  }
+
+  flipHorizontal(entityManager: EntityManager, recurse = true): void {
+    positions.flipHorizontal(this, entityManager, recurse)
+  }
+
+  flipDescendants(entityManager: EntityManager): void {
+    positions.flipDescendants(this, entityManager)
+  }
+
+  // Tree
+
   getParentId(): string | null {
     return this.get('parentId')
   }
 
-  getLinkedEntityIdsByType(type: LinkedEntity['entityType'] | null): string[] {
+  setParentId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'parentId', id, builder)
+  }
+
+  getListPosition(): number | null {
+    return this.get('listPosition')
+  }
+
+  setListPosition(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'listPosition', value, builder)
+  }
+
+  getCreationIndex(): number | null {
+    return this.get('creationIndex')
+  }
+
+  setCreationIndex(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'creationIndex', value, builder)
+  }
+
+  getModelById(entityManager: EntityManager, id: string | null): PaperItemModel | undefined {
+    return entityManager.getCollection('PAPER_ITEM').get(id)
+  }
+
+  getParent(entityManager: EntityManager): PaperItemModel | undefined {
+    return this.getModelById(entityManager, this.getParentId())
+  }
+
+  getParentModel(entityManager: EntityManager): PaperItemModel | undefined {
+    return this.getParent(entityManager)
+  }
+
+  getChildModels(entityManager: EntityManager): PaperItemCollection {
+    return entityManager.getCollection('PAPER_ITEM').filterByParentId(this.id)
+  }
+
+  /** Every held descendant, each before its own children, added to the list. */
+  getDescendantModels(entityManager: EntityManager, list: PaperItemModel[] = []): PaperItemModel[] {
+    for (const each of entityManager.getCollection('PAPER_ITEM').getDescendants(this)) {
+      list.push(each)
+    }
+    return list
+  }
+
+  /** The relationships that begin or end here. */
+  getRelationshipModels(entityManager: EntityManager): PaperItemModel[] {
+    return [...entityManager.getCollection('PAPER_ITEM').filterRelationshipsById(this.id).models]
+  }
+
+  isLeaf(entityManager: EntityManager): boolean {
+    return entityManager.getCollection('PAPER_ITEM').getChildren(this.id).length === 0
+  }
+
+  isMainBranch(entityManager: EntityManager): boolean {
+    return this.getParent(entityManager)?.isMainIdea() ?? false
+  }
+
+  calculateDepth(entityManager: EntityManager, signed = false): number {
+    return tree.calculateDepth(this, entityManager, signed)
+  }
+
+  isCollapsed(): boolean {
+    return this.get('collapsed')
+  }
+
+  setCollapsed(entityManager: EntityManager, collapsed: boolean, builder?: PatchBuilder): void {
+    tree.setCollapsed(this, entityManager, collapsed, builder)
+  }
+
+  getCollapsedChildren(entityManager: EntityManager, value: boolean): number {
+    return tree.countCollapsedChildren(this, entityManager, value)
+  }
+
+  hasCollapsedChildren(entityManager: EntityManager, value: boolean): boolean {
+    return this.getCollapsedChildren(entityManager, value) > 0
+  }
+
+  getBreadcrumbText(entityManager: EntityManager, withPaper = true): string {
+    return getBreadcrumbText(this, entityManager, withPaper)
+  }
+
+  getFormattedBreadcrumbText(entityManager: EntityManager, withPaper = true): TextSegment[] {
+    return getFormattedBreadcrumbText(this, entityManager, withPaper)
+  }
+
+  getStateOptions(entityManager: EntityManager, useAutoCollapsed = false): StateOptions {
+    return getStateOptions(this, entityManager, useAutoCollapsed)
+  }
+
+  /** Only branches pass their style on. */
+  propagateStyling(_entityManager: EntityManager): void {}
+
+  // Links to tasks and to other items
+
+  getLinkedEntities(): LinkedEntity[] {
     return this.get('linkedEntities')
+  }
+
+  getLinkedEntityIdsByType(type: LinkedEntity['entityType'] | null): string[] {
+    return this.getLinkedEntities()
       .filter(({ entityType }) => entityType === type)
       .map(({ entityId }) => entityId)
   }
@@ -177,20 +416,115 @@ export class PaperItemModel extends BaseModel<PaperItemAttributes> {
     return this.getLinkedEntityIdsByType('TASK')
   }
 
-  hasCoverImage(): boolean {
-    return Object.keys(this.get('coverImage') ?? {}).length > 0
+  getTaskIds(): string[] {
+    return this.getLinkedTaskIds()
   }
 
-  /** Every held descendant, each before its own children. */
-  getDescendantModels(entityManager: EntityManager): PaperItemModel[] {
-    return entityManager.getCollection('PAPER_ITEM').getDescendants(this)
+  getLinkedPaperItemIds(): string[] {
+    return this.getLinkedEntityIdsByType('PAPER_ITEM')
   }
 
-  updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {
-    const patches = new PatchBuilder().update(attribute, value).getPatches()
-    entityManager.updateEntity({ entity: this, patches, sendToServer: false })
+  getLinkIds(): string[] {
+    return this.getLinkedPaperItemIds()
   }
 
-  /** Only branches pass their style on. */
-  propagateStyling(_entityManager: EntityManager): void {}
+  getLinksCount(): number {
+    return this.getLinkedPaperItemIds().length
+  }
+
+  addLinkedEntity(
+    entityManager: EntityManager,
+    entityId: string,
+    entityType: LinkedEntity['entityType'],
+    builder?: PatchBuilder,
+  ): void {
+    linkedEntities.addLinkedEntity(this, entityManager, { entityId, entityType }, builder)
+  }
+
+  removeLinkedEntity(
+    entityManager: EntityManager,
+    entityId: string,
+    entityType: LinkedEntity['entityType'],
+    builder?: PatchBuilder,
+  ): void {
+    linkedEntities.removeLinkedEntity(this, entityManager, { entityId, entityType }, builder)
+  }
+
+  addLink(...args: Parameters<PaperItemModel['addLinkedEntity']>): void {
+    this.addLinkedEntity(...args)
+  }
+
+  removeLink(...args: Parameters<PaperItemModel['removeLinkedEntity']>): void {
+    this.removeLinkedEntity(...args)
+  }
+
+  addTask(entityManager: EntityManager, taskId: string, builder?: PatchBuilder): void {
+    this.addLinkedEntity(entityManager, taskId, 'TASK', builder)
+  }
+
+  removeTask(entityManager: EntityManager, taskId: string, builder?: PatchBuilder): void {
+    this.removeLinkedEntity(entityManager, taskId, 'TASK', builder)
+  }
+
+  addTasks(entityManager: EntityManager, taskIds: readonly string[], builder?: PatchBuilder): void {
+    edit(this, entityManager, builder, (patches) => {
+      for (const id of taskIds) this.addTask(entityManager, id, patches)
+    })
+  }
+
+  removeTasks(
+    entityManager: EntityManager,
+    taskIds: readonly string[],
+    builder?: PatchBuilder,
+  ): void {
+    edit(this, entityManager, builder, (patches) => {
+      for (const id of taskIds) this.removeTask(entityManager, id, patches)
+    })
+  }
+
+  addLinkedPaperItem(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+    this.addLinkedEntity(entityManager, id, 'PAPER_ITEM', builder)
+  }
+
+  removeLinkedPaperItem(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+    this.removeLinkedEntity(entityManager, id, 'PAPER_ITEM', builder)
+  }
+
+  // Members of a category
+
+  getCategoryMembers(): string[] {
+    return this.get('categoryMembers')
+  }
+
+  addCategoryMember(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+    categoryMembers.addCategoryMember(this, entityManager, id, builder)
+  }
+
+  addCategoryMembers(
+    entityManager: EntityManager,
+    ids: readonly string[],
+    builder?: PatchBuilder,
+  ): void {
+    edit(this, entityManager, builder, (patches) => {
+      for (const id of ids) this.addCategoryMember(entityManager, id, patches)
+    })
+  }
+
+  removeCategoryMember(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+    categoryMembers.removeCategoryMember(this, entityManager, id, builder)
+  }
+
+  removeCategoryMembers(
+    entityManager: EntityManager,
+    ids: readonly string[],
+    builder?: PatchBuilder,
+  ): void {
+    edit(this, entityManager, builder, (patches) => {
+      for (const id of ids) this.removeCategoryMember(entityManager, id, patches)
+    })
+  }
+
+  cleanUpRemovedPaperItem(entityManager: EntityManager): void {
+    categoryMembers.cleanUpRemovedPaperItem(this, entityManager)
+  }
 }

@@ -1,9 +1,16 @@
 import { emptyMap } from '../entities/defaults'
 import type { EntityManager } from '../entities/EntityManager'
-import type { DiscussionModel } from './DiscussionModel'
+import { PatchBuilder } from '../entities/PatchBuilder'
+import { textFromXML } from '../text/textFromXML'
 import { type DocumentAttributes, DocumentModel } from './DocumentModel'
+import * as fonts from './depthSettings'
 import { documentDefaults } from './documentDefaults'
+import { documentKinds } from './documentKinds'
+import { getPermissionGroupLabel, getTypeLabel } from './documentLabels'
 import { enumeration } from './enumeration'
+import * as widths from './levelWidths'
+import { isOrganicTheme } from './organicThemes'
+import * as layout from './paperLayout'
 
 const Types = enumeration(
   'NORMAL',
@@ -13,25 +20,33 @@ const Types = enumeration(
   'TOVRA_RADIAL_TEMPLATE',
 )
 const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'READ_ONLY')
-const LayoutTypes = enumeration('FULL', 'PARTIAL', 'NONE')
 
-export type WidthClass = 'SMALL' | 'MEDIUM' | 'LARGE'
+const ThemeTypes = {
+  BOX: 'box',
+  ORGANIC: 'organic',
+  RADIAL: 'radial',
+  FLOWCHART: 'flowchart',
+  ORGANIC_DSA: 'organic_dsa',
+  FREEHAND: 'freehand',
+  ORGANIC_V2: 'organic_v2',
+} as const
 
-export type DepthSettings = { fontSize: number; fontFamily: string }
+/** What visitors of a public map may do. */
+type PublicPermissions = { addBranch: boolean; comment: boolean; vote: boolean }
 
 export type PaperAttributes = DocumentAttributes & {
   type?: keyof typeof Types
   description: string | null
-  publicPermissions: { addBranch: boolean; comment: boolean; vote: boolean }
+  publicPermissions: PublicPermissions
   themeId: string | null
-  layoutType: keyof typeof LayoutTypes
-  /** By depth, written as a decimal number. */
-  levelWidths: Record<string, WidthClass>
-  depthSettings?: DepthSettings[]
+  layoutType: layout.LayoutType
+  levelWidths: widths.WidthsByDepth
+  depthSettings?: fonts.DepthSettings[]
   boardFontSize?: number
   boardFontFamily?: string
   dark: boolean
   voting: boolean
+  /** Only admins and its creator see and edit a branch. */
   captureMode: boolean
   backgroundColor: string
   branchLabelColourMatch?: boolean
@@ -46,7 +61,20 @@ export type PaperAttributes = DocumentAttributes & {
 export class PaperModel extends DocumentModel<PaperAttributes> {
   static readonly Types = Types
   static readonly PermissionGroups = PermissionGroups
-  static readonly LayoutTypes = LayoutTypes
+  static readonly ThemeTypes = ThemeTypes
+  static readonly LayoutTypes = layout.LayoutTypes
+  static readonly LevelWidths = widths.LevelWidths
+  static readonly NodeHeights = widths.NodeHeights
+  static readonly MainIdeaHeights = widths.MainIdeaHeights
+  static readonly DefaultLevelWidth = widths.DefaultLevelWidth
+  static readonly DefaultBaseFontSize = fonts.DefaultBaseFontSize
+
+  static readonly GetPermissionGroupLabel = getPermissionGroupLabel
+  static readonly GetTypeLabel = (type: string) => getTypeLabel(documentKinds.PAPER, type)
+  static readonly GetDefaultDepthSettings = fonts.getDefaultDepthSettings
+  static readonly CalculateBoardFontSizes = fonts.calculateBoardFontSizes
+  static readonly getDefaultLayoutType = layout.getDefaultLayoutType
+  static readonly getDefaultBranchLabelColourMatch = layout.getDefaultBranchLabelColourMatch
 
   static override readonly entityType = 'PAPER'
 
@@ -55,7 +83,7 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
     description: null,
     publicPermissions: () => ({ addBranch: false, comment: false, vote: false }),
     themeId: null,
-    layoutType: LayoutTypes.FULL,
+    layoutType: layout.LayoutTypes.FULL,
     levelWidths: emptyMap,
     dark: false,
     voting: false,
@@ -66,7 +94,128 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
     taskBarV2: true,
   }
 
-  override getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
-    return entityManager.getCollection('DISCUSSION').getByPaperId(this.id)
+  override get kind() {
+    return documentKinds.PAPER
+  }
+
+  getName(): string {
+    return this.get('name')
+  }
+
+  textFromXML(markup: string | null | undefined): string {
+    return textFromXML(markup)
+  }
+
+  getCaptionFromXML(): string {
+    return textFromXML(this.get('caption'))
+  }
+
+  // Style and layout
+
+  getThemeId(): string | null {
+    return this.get('themeId')
+  }
+
+  setThemeId(entityManager: EntityManager, themeId: string): void {
+    this.updateProperty(entityManager, 'themeId', themeId)
+  }
+
+  isOrganicTheme(): boolean {
+    return isOrganicTheme(this.getThemeId())
+  }
+
+  isRadialTheme(): boolean {
+    return this.isThemeId(ThemeTypes.RADIAL)
+  }
+
+  isFlowchartTheme(): boolean {
+    return this.isThemeId(ThemeTypes.FLOWCHART)
+  }
+
+  /** Whether the style is one of a family, whose ids all hold the same word. */
+  isThemeId(word: string): boolean {
+    return this.getThemeId()?.includes(word) === true
+  }
+
+  /** Whether the user can bend the connectors. */
+  areControlPointsEnabled(): boolean {
+    return this.getLayoutType() !== layout.LayoutTypes.FULL
+  }
+
+  /** A radial map always lays itself out. */
+  getLayoutType(): layout.LayoutType {
+    return this.isRadialTheme() ? layout.LayoutTypes.FULL : this.get('layoutType')
+  }
+
+  setLayoutType(entityManager: EntityManager, layoutType: layout.LayoutType): void {
+    this.updateProperty(entityManager, 'layoutType', layoutType)
+  }
+
+  isLayoutOn(): boolean {
+    return this.getLayoutType() !== layout.LayoutTypes.NONE
+  }
+
+  getDarkMode(): boolean {
+    return this.get('dark')
+  }
+
+  setDarkMode(entityManager: EntityManager, dark: boolean): void {
+    this.updateProperty(entityManager, 'dark', dark)
+  }
+
+  getDepthSettings(entityManager: EntityManager): fonts.DepthSettings[] {
+    return fonts.getDepthSettings(this, entityManager)
+  }
+
+  getLevelWidths(): widths.WidthsByDepth {
+    return this.get('levelWidths')
+  }
+
+  getLevelWidth(depth: number | string): widths.WidthClass {
+    return this.getLevelWidths()[depth] || widths.DefaultLevelWidth
+  }
+
+  setLevelWidth(
+    entityManager: EntityManager,
+    depth: number | string,
+    width: widths.WidthClass,
+  ): void {
+    widths.setLevelWidth(this, entityManager, depth, width)
+  }
+
+  setLevelWidths(entityManager: EntityManager, levelWidths: widths.WidthsByDepth): void {
+    widths.setLevelWidths(this, entityManager, levelWidths)
+  }
+
+  // Votes and visitors
+
+  isVotingEnabled(): boolean {
+    return this.get('voting')
+  }
+
+  setVotingEnabled(entityManager: EntityManager, voting: boolean): void {
+    this.updateProperty(entityManager, 'voting', voting)
+  }
+
+  getPublicPermission(key: keyof PublicPermissions): boolean {
+    return this.get('publicPermissions')[key]
+  }
+
+  /** Touching the visitors' votes switches voting on for everybody. */
+  setPublicPermission(
+    entityManager: EntityManager,
+    key: keyof PublicPermissions,
+    value: boolean,
+  ): void {
+    const patches = new PatchBuilder().updateObject('publicPermissions', key, value)
+    if (key === 'vote' && !this.isVotingEnabled()) patches.update('voting', true)
+    this.update(entityManager, patches)
+  }
+
+  /** The central idea and everything that hangs on it; 0 while it hasn't arrived. */
+  getItemsCount(entityManager: EntityManager): number {
+    const items = entityManager.getCollection('PAPER_ITEM')
+    const mainIdea = items.filterRootsByPaperIdAndType(this.id, 'mainidea').first()
+    return mainIdea ? mainIdea.getDescendantModels(entityManager).length + 1 : 0
   }
 }

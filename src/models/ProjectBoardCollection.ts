@@ -1,6 +1,40 @@
-import { ChainableCollection } from './ChainableCollection'
+import type { EntityManager } from '../entities/EntityManager'
+import { DocumentCollection } from './DocumentCollection'
+import { documentKinds } from './documentKinds'
 import { ProjectBoardModel } from './ProjectBoardModel'
+import type { UserModel } from './UserModel'
 
-export class ProjectBoardCollection extends ChainableCollection<ProjectBoardModel> {
+export class ProjectBoardCollection extends DocumentCollection<ProjectBoardModel> {
   static override readonly model = ProjectBoardModel
+
+  protected override get kind() {
+    return documentKinds.PROJECT_BOARD
+  }
+
+  filterByProjectBoardId(id: string): this {
+    return this.filterByIds([id])
+  }
+
+  getActiveProjectBoards(user: UserModel): this {
+    return this.getActive(user)
+  }
+
+  getArchivedProjectBoards(): this {
+    return this.getArchived()
+  }
+
+  getRecentProjectBoards(user: UserModel): this {
+    return this.getRecent(user).filterByType('NORMAL')
+  }
+
+  getTemplateProjectBoards(entityManager: EntityManager, types?: readonly string[] | null): this {
+    return this.getTemplates(false, entityManager, types)
+  }
+
+  getArchivedTemplateProjectBoards(
+    entityManager: EntityManager,
+    types?: readonly string[] | null,
+  ): this {
+    return this.getTemplates(true, entityManager, types)
+  }
 }

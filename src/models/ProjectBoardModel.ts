@@ -1,7 +1,8 @@
-import type { EntityManager } from '../entities/EntityManager'
-import type { DiscussionModel } from './DiscussionModel'
-import { type DocumentAttributes, DocumentModel } from './DocumentModel'
+import { type PermissionReason, Permissions } from '../entities/Permissions'
+import { type DocumentAttributes, type DocumentMember, DocumentModel } from './DocumentModel'
 import { documentDefaults } from './documentDefaults'
+import { documentKinds } from './documentKinds'
+import { getPermissionGroupLabel, getTypeLabel } from './documentLabels'
 import { enumeration } from './enumeration'
 
 const Types = enumeration('NORMAL', 'TEMPLATE', 'TOVRA_TEMPLATE')
@@ -21,6 +22,9 @@ export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
   static readonly Types = Types
   static readonly PermissionGroups = PermissionGroups
 
+  static readonly GetPermissionGroupLabel = getPermissionGroupLabel
+  static readonly GetTypeLabel = (type: string) => getTypeLabel(documentKinds.PROJECT_BOARD, type)
+
   static override readonly entityType = 'PROJECT_BOARD'
 
   static override readonly defaultValues = {
@@ -30,7 +34,26 @@ export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
     defaultProjectId: null,
   }
 
-  override getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
-    return entityManager.getCollection('DISCUSSION').getByProjectBoardId(this.id)
+  override get kind() {
+    return documentKinds.PROJECT_BOARD
+  }
+
+  getMembers(): DocumentMember[] {
+    return this.get('members')
+  }
+
+  getArchivePermission(): {
+    userHasPermission: boolean
+    userHasPermissionReason: PermissionReason | undefined
+  } {
+    const name = 'projectBoard/update/archived'
+    return {
+      userHasPermission: this.checkPermission(name),
+      userHasPermissionReason: Permissions.getPermissionReason(name, this.get('permissions')),
+    }
+  }
+
+  hasDeletePermission(): boolean {
+    return this.checkPermission('projectBoard/update/deleted')
   }
 }

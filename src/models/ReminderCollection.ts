@@ -1,5 +1,7 @@
 import { BaseCollection } from '../entities/BaseCollection'
+import { byCreatedAt } from './byCreatedAt'
 import { ReminderModel } from './ReminderModel'
+import { toTime } from './toTime'
 
 export class ReminderCollection extends BaseCollection<ReminderModel> {
   static override readonly model = ReminderModel
@@ -12,5 +14,14 @@ export class ReminderCollection extends BaseCollection<ReminderModel> {
   filterByTaskIds(taskIds: readonly string[]): ReminderCollection {
     const wanted = new Set<string | undefined>(taskIds)
     return this.keep((reminder) => wanted.has(reminder.get('taskId')))
+  }
+
+  /** Those without a time come first. */
+  orderByRemindAt(): ReminderCollection {
+    return this.derive(this.sortBy((reminder) => toTime(reminder.get('remindAt')?.date) || 0))
+  }
+
+  orderByCreatedAt(): ReminderCollection {
+    return this.derive(this.models.slice().sort(byCreatedAt))
   }
 }

@@ -1,5 +1,7 @@
 import type { CommonAttributes } from '../entities/BaseModel'
 import { BaseModel } from '../entities/BaseModel'
+import { DateUtils } from '../i18n/DateUtils'
+import type { DateTime } from '../i18n/dayjs'
 import type { UserDate } from './attributeTypes'
 
 export type ReminderAttributes = CommonAttributes & {
@@ -17,5 +19,9 @@ export class ReminderModel extends BaseModel<ReminderAttributes> {
 
   hasRemindAt(): boolean {
     return this.has('remindAt')
+  }
+
+  getRemindAt(): DateTime | null {
+    return DateUtils.getDateFromUserDate(this.get('remindAt'))
   }
 }

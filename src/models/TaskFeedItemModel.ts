@@ -1,7 +1,12 @@
 import type { CommonAttributes } from '../entities/BaseModel'
 import { BaseModel } from '../entities/BaseModel'
+import type { EntityManager } from '../entities/EntityManager'
+import type { Translate } from '../i18n/lookup'
 import type { CreatorRecord, ReactionRecord } from './attributeTypes'
 import { enumeration } from './enumeration'
+import { TaskFeedItemText } from './taskFeedTexts/TaskFeedItemText'
+import type { TaskFeedData } from './taskFeedTexts/taskFeedData'
+import * as votes from './votes'
 
 const Types = enumeration(
   'CREATE',
@@ -46,8 +51,7 @@ export type TaskFeedItemAttributes = CommonAttributes & {
   /** Nothing for an item about the board itself. */
   taskId?: string | null
   projectId?: string
-  /** The values of the change; which ones depends on the type. */
-  data?: Record<string, unknown>
+  data?: TaskFeedData
   /** The sentence as the server wrote it, in entity markup. */
   text?: string
   user?: CreatorRecord
@@ -58,5 +62,38 @@ export type TaskFeedItemAttributes = CommonAttributes & {
 export class TaskFeedItemModel extends BaseModel<TaskFeedItemAttributes> {
   static readonly Types = Types
 
+  /** What is too small to be shown among the major events. */
+  static readonly MinorTypes: readonly string[] = []
+
   static override readonly entityType = 'TASK_FEED_ITEM'
+
+  isComment(): boolean {
+    return this.get('type') === Types.UPDATE_COMMENTS_ADD
+  }
+
+  isCoverImage(): boolean {
+    return this.get('type') === Types.UPDATE_COVER_IMAGE
+  }
+
+  isTaskCompleted(): boolean {
+    return this.get('type') === Types.UPDATE_STATUS && this.get('data')?.value === 'COMPLETED'
+  }
+
+  isMajor(): boolean {
+    return !TaskFeedItemModel.MinorTypes.includes(this.get('type') ?? '')
+  }
+
+  /** Entity markup, in the reader's language where the sentence can be made here. */
+  getText(t: Translate): string | undefined {
+    const { type, taskId, data, text } = this.attributes
+    return TaskFeedItemText.getText({ type, taskId, data, t }) || text
+  }
+
+  addReaction(entityManager: EntityManager, emoji: string): number | undefined {
+    return votes.addReaction(this, entityManager, emoji)
+  }
+
+  removeReaction(entityManager: EntityManager, emoji: string): number | undefined {
+    return votes.removeReaction(this, entityManager, emoji)
+  }
 }

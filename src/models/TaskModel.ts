@@ -1,145 +1,85 @@
-import type { CommonAttributes } from '../entities/BaseModel'
-import { BaseModel } from '../entities/BaseModel'
-import { emptyList, emptyMap } from '../entities/defaults'
-import type { PermissionMap } from '../entities/Permissions'
-import type { AttachmentRecord, CommentRecord, UserDate } from './attributeTypes'
-import { enumeration } from './enumeration'
+import type { BaseModel } from '../entities/BaseModel'
+import type { EntityManager } from '../entities/EntityManager'
+import type { Patch } from '../entities/patchEngine'
+import { DateUtils, type Instant } from '../i18n/DateUtils'
+import type { DateTime } from '../i18n/dayjs'
+import type { Translate } from '../i18n/lookup'
+import { toDateLimit } from './dateLimits'
+import * as dateReminders from './dateReminderBatches'
+import { updateLocalDependantTasks } from './dependantDates'
+import * as importantDates from './importantDates'
+import type { BoardAttribute, ScheduleAttribute } from './orderedTasks'
+import type { ProjectModel } from './ProjectModel'
+import { TaskContentModel } from './TaskContentModel'
+import { addAssignee } from './taskAssignment'
+import type {
+  Assignment,
+  Follower,
+  PlannedZone,
+  TaskImportance,
+  TaskSize,
+  TaskStatus,
+  TaskUrgency,
+  TaskZone,
+} from './taskAttributes'
+import * as enumerations from './taskAttributes'
+import { getBoard } from './taskBoard'
+import { type CategoryMove, maybeCalculateNextTaskGroupListPosition } from './taskCategory'
+import * as classification from './taskClassification'
+import * as colors from './taskColors'
+import * as completion from './taskCompletion'
+import { getStartAtIfToday, isStartAtOrDueAtInRange } from './taskDateQueries'
+import * as dates from './taskDates'
+import * as dateUpdates from './taskDateUpdates'
+import { taskDefaults } from './taskDefaults'
+import * as exchange from './taskExchange'
+import * as labels from './taskLabels'
+import * as people from './taskPeople'
+import { updateZone } from './taskPlanner'
+import { getRecursionText } from './taskRepeats'
+import * as status from './taskStatus'
+import { canAddTaskAsSuccessor } from './taskSuccessors'
 
-const Statuses = enumeration('NOT_STARTED', 'IN_PROGRESS', 'COMPLETED', 'ON_HOLD', 'ARCHIVED')
-const Zones = enumeration('NOW', 'NEXT', 'LATER')
-const Importances = enumeration('NORMAL', 'HIGH', 'VHIGH')
-const Urgencies = enumeration('NORMAL', 'HIGH', 'VHIGH')
-const Sizes = enumeration('SMALL', 'MEDIUM', 'LARGE')
-const SubtaskStatuses = enumeration('NOT_STARTED', 'COMPLETED')
-const AttachmentTypes = enumeration('UPLOAD', 'DROPBOX', 'GOOGLE_DRIVE', 'LINK')
-const RepeatTypes = enumeration('NEVER', 'DAY', 'WEEKDAY', 'WEEK', 'MONTH', 'YEAR')
-const FollowerReasons = enumeration('SUBSCRIBED', 'ASSIGNED', 'AUTHOR')
+/** A task, on a board or a user's own. What it can do lies in modules by topic. */
+export class TaskModel extends TaskContentModel {
+  static readonly Statuses = enumerations.Statuses
+  static readonly Zones = enumerations.Zones
+  static readonly Importances = enumerations.Importances
+  static readonly Urgencies = enumerations.Urgencies
+  static readonly Sizes = enumerations.Sizes
+  static readonly SubtaskStatuses = enumerations.SubtaskStatuses
+  static readonly AttachmentTypes = enumerations.AttachmentTypes
+  static readonly RepeatTypes = enumerations.RepeatTypes
+  static readonly FollowerReasons = enumerations.FollowerReasons
+  static readonly CompletedFilterTypes = enumerations.CompletedFilterTypes
+  static readonly DependencyFilterTypes = enumerations.DependencyFilterTypes
 
-export type TaskStatus = keyof typeof Statuses
-export type TaskZone = keyof typeof Zones
+  static readonly UnscheduledZone = enumerations.UnscheduledZone
+  static readonly UnscheduledZoneLabel = labels.UnscheduledZoneLabel
+  static readonly ImportanceValues = labels.LevelValues
+  static readonly UrgencyValues = labels.LevelValues
 
-export type Assignment = { userId: string; byUserId: string; addedAt: string }
-export type Follower = { userId: string; reason?: keyof typeof FollowerReasons }
+  static readonly ImportanceColors = colors.ImportanceColors
+  static readonly UrgencyColors = colors.UrgencyColors
+  static readonly ZoneColors = colors.ZoneColors
+  static readonly ZoneStrokeColors = colors.ZoneStrokeColors
+  static readonly StatusColors = colors.StatusColors
 
-export type Subtask = {
-  _id: string
-  addedBy: string
-  addedAt: string
-  name: string
-  status: keyof typeof SubtaskStatuses
-  listPosition: number
-}
-
-export type RepeatRule = {
-  type: Exclude<keyof typeof RepeatTypes, 'NEVER'>
-  frequency: number
-  start: UserDate
-}
-
-export type ImportantDate = {
-  _id: string
-  notes: string | null
-  startAt: UserDate
-  endAt: UserDate | null
-}
-
-export type TaskCoverImage = {
-  largeUrl: string | null
-  smallUrl: string | null
-  attachmentId?: string
-  hideTaskName?: boolean
-}
-
-export type TaskAttributes = CommonAttributes & {
-  name: string
-  notes: string
-  tinymceNotes: string | null
-  position: null
-  status: TaskStatus
-  percentComplete: number
-  tags: string[]
-  assigned: Assignment[]
-  followers: Follower[]
-  subtasks: Subtask[]
-  attachments: AttachmentRecord[]
-  groupId: string | null
-  projectId: string | null
-  projectListPosition: number | null
-  urgencyListPosition: number | null
-  /** By user: their order of the start dates and of the due dates. */
-  schedule: Record<string, { listPosition?: number; dueAtListPosition?: number }>
-  /** By user: where they planned the task. */
-  zones: Record<string, { zone: TaskZone; listPosition: number }>
-  completedAt: string | null
-  completedBy: string | null
-  importance: keyof typeof Importances
-  urgency: keyof typeof Urgencies
-  dueAt: UserDate | null
-  repeats: RepeatRule | null
-  startAt: UserDate | null
-  importantDates: ImportantDate[]
-  comments: CommentRecord[]
-  coverImage: TaskCoverImage | null
-  size: keyof typeof Sizes
-  congrats: { userId: string; addedAt: string }[]
-  congratsSeen: Record<string, true>
-  milestone: boolean
-  userIdEditingTinymceNotes: string | null
-  createdBy?: string
-  archivedAt?: string | null
-  archivedBy?: string | null
-  permissions?: PermissionMap
-  /** The held copy is out of date and is fetched again when somebody asks for it. */
-  dirty?: boolean
-}
-
-export class TaskModel extends BaseModel<TaskAttributes> {
-  static readonly Statuses = Statuses
-  static readonly Zones = Zones
-  static readonly Importances = Importances
-  static readonly Urgencies = Urgencies
-  static readonly Sizes = Sizes
-  static readonly SubtaskStatuses = SubtaskStatuses
-  static readonly AttachmentTypes = AttachmentTypes
-  static readonly RepeatTypes = RepeatTypes
-  static readonly FollowerReasons = FollowerReasons
+  static readonly GetStatusLabel = labels.getStatusLabel
+  static readonly GetImportanceLabel = labels.getImportanceLabel
+  static readonly GetUrgencyLabel = labels.getUrgencyLabel
+  static readonly GetSizeLabel = labels.getSizeLabel
+  static readonly GetFriendlyZoneName = labels.getFriendlyZoneName
+  static readonly GetStatusColors = colors.getStatusColors
+  static readonly GetImportanceColor = colors.getImportanceColor
+  static readonly GetUrgencyColor = colors.getUrgencyColor
+  static readonly GetZoneColor = colors.getZoneColor
+  static readonly GetZoneStrokeColor = colors.getZoneStrokeColor
+  static readonly GetRecursionText = getRecursionText
 
   static override readonly entityType = 'TASK'
 
-  static override readonly defaultValues = {
-    name: '',
-    notes: '',
-    tinymceNotes: null,
-    position: null,
-    status: Statuses.NOT_STARTED,
-    percentComplete: 0,
-    tags: emptyList,
-    assigned: emptyList,
-    followers: emptyList,
-    subtasks: emptyList,
-    attachments: emptyList,
-    groupId: null,
-    projectId: null,
-    projectListPosition: null,
-    urgencyListPosition: null,
-    schedule: emptyMap,
-    zones: emptyMap,
-    completedAt: null,
-    completedBy: null,
-    importance: Importances.NORMAL,
-    urgency: Urgencies.NORMAL,
-    dueAt: null,
-    repeats: null,
-    startAt: null,
-    importantDates: emptyList,
-    comments: emptyList,
-    coverImage: null,
-    size: Sizes.MEDIUM,
-    congrats: emptyList,
-    congratsSeen: emptyMap,
-    milestone: false,
-    userIdEditingTinymceNotes: null,
-  }
+  static override readonly defaultValues = taskDefaults
 
   /** What is sent: the rights come from the server, and `dirty` concerns this device only. */
   override toJSON(): Record<string, unknown> {
@@ -147,12 +87,117 @@ export class TaskModel extends BaseModel<TaskAttributes> {
     return attributes
   }
 
+  getFriendlyTypeName(): 'Task' {
+    return 'Task'
+  }
+
+  // Board and category
+
+  getProject(projectId: string | null, entityManager: EntityManager): ProjectModel | undefined {
+    return entityManager.getCollection('PROJECT').get(projectId)
+  }
+
+  getProjectType(entityManager: EntityManager): string | undefined {
+    return getBoard(this, entityManager)?.get('type')
+  }
+
+  /** The mind map that the task's board belongs to. */
+  getProjectParentBoardId(entityManager: EntityManager): string | undefined {
+    return getBoard(this, entityManager)?.get('parentBoardId')
+  }
+
+  inAnyProject(projectIds: readonly (string | null)[]): boolean {
+    return projectIds.includes(this.get('projectId'))
+  }
+
+  inAnyGroup(groupIds: readonly (string | null)[]): boolean {
+    return groupIds.includes(this.get('groupId'))
+  }
+
+  hasGroup(): boolean {
+    return this.has('groupId')
+  }
+
+  hasParent(): boolean {
+    return this.hasGroup()
+  }
+
+  isMilestone(): boolean {
+    return this.get('milestone')
+  }
+
+  canAddTaskAsSuccessor(
+    successorTaskId: string | null | undefined,
+    entityManager: EntityManager,
+  ): boolean {
+    return canAddTaskAsSuccessor(this, successorTaskId, entityManager)
+  }
+
+  // Status
+
+  isNotStarted(): boolean {
+    return this.get('status') === 'NOT_STARTED'
+  }
+
+  isInProgress(): boolean {
+    return this.get('status') === 'IN_PROGRESS'
+  }
+
+  isOnHold(): boolean {
+    return this.get('status') === 'ON_HOLD'
+  }
+
+  isCompleted(): boolean {
+    return this.get('status') === 'COMPLETED'
+  }
+
+  isArchived(): boolean {
+    return this.get('status') === 'ARCHIVED'
+  }
+
+  /** Before the change that is being announced. */
+  wasCompleted(): boolean {
+    return this.previous('status') === 'COMPLETED'
+  }
+
+  daysSinceCompleted(): number {
+    return completion.daysSinceCompleted(this)
+  }
+
+  isCompletedAndHidden(): boolean {
+    return completion.isCompletedAndHidden(this)
+  }
+
+  getStatusLabel(status: TaskStatus, t: Translate): string {
+    return labels.getStatusLabel(status, t)
+  }
+
+  // Classification
+
+  isImportance(importance: TaskImportance): boolean {
+    return this.get('importance') === importance
+  }
+
+  isUrgency(urgency: TaskUrgency): boolean {
+    return this.get('urgency') === urgency
+  }
+
+  isSize(size: TaskSize): boolean {
+    return this.get('size') === size
+  }
+
+  // Dates
+
   hasStartAt(): boolean {
     return this.has('startAt')
   }
 
   hasDueAt(): boolean {
     return this.has('dueAt')
+  }
+
+  hasRepeats(): boolean {
+    return this.has('repeats')
   }
 
   hasStartAtTime(): boolean {
@@ -163,17 +208,221 @@ export class TaskModel extends BaseModel<TaskAttributes> {
     return this.get('dueAt')?.hasTime === true
   }
 
+  getStartAt(): DateTime | null {
+    return DateUtils.getDateFromUserDate(this.get('startAt'))
+  }
+
+  getDueAt(): DateTime | null {
+    return DateUtils.getDateFromUserDate(this.get('dueAt'))
+  }
+
+  getStartAtIfToday(): { date: DateTime; hasTime: boolean } {
+    return getStartAtIfToday(this)
+  }
+
+  isStartAtOrDueAtInRange(start: Instant, end: Instant): boolean {
+    return isStartAtOrDueAtInRange(this, toDateLimit(start), toDateLimit(end))
+  }
+
+  // Places in the lists that users order by hand
+
+  getScheduleListPosition(userId: string, kind: ScheduleAttribute): number | undefined {
+    const entry = this.get('schedule')?.[userId]
+    return kind === 'startAt' ? entry?.listPosition : entry?.dueAtListPosition
+  }
+
+  /** Nobody orders the tasks of "nobody" and "anybody", so all of them belong to those lists. */
+  hasScheduleListPosition(userId: string, kind: ScheduleAttribute): boolean {
+    if (userId === 'nobody' || userId === 'anybody') return true
+    return typeof this.getScheduleListPosition(userId, kind) === 'number'
+  }
+
+  getProjectListPosition(key: BoardAttribute): number | null {
+    return this.get(key === 'groupId' ? 'projectListPosition' : 'urgencyListPosition')
+  }
+
+  hasProjectListPosition(key: BoardAttribute): boolean {
+    return typeof this.getProjectListPosition(key) === 'number'
+  }
+
+  getZones(userId: string): PlannedZone | undefined {
+    return this.get('zones')?.[userId]
+  }
+
+  getZoneListPosition(zone: TaskZone, userId: string): number | undefined {
+    const planned = this.getZones(userId)
+    return planned?.zone === zone ? planned.listPosition : undefined
+  }
+
+  hasZoneListPosition(zone: TaskZone, userId: string): boolean {
+    return typeof this.getZoneListPosition(zone, userId) === 'number'
+  }
+
+  getFriendlyZoneName(zone: TaskZone | null | undefined, t: Translate): string {
+    return labels.getFriendlyZoneName(zone, t)
+  }
+
+  // People
+
+  hasAssigned(): boolean {
+    return this.get('assigned').length > 0
+  }
+
+  getAssignedUserIds(): string[] {
+    return this.get('assigned').map(({ userId }) => userId)
+  }
+
+  getAssignedByUserIds(): string[] {
+    return this.get('assigned').map(({ byUserId }) => byUserId)
+  }
+
   /** "nobody" and "anybody" ask for a task without and with assignees. */
   isUserAssigned(userId: string, byUserIds?: readonly string[] | null): boolean {
-    const assigned = this.get('assigned')
-    if (userId === 'nobody') return assigned.length === 0
-    if (userId === 'anybody') return assigned.length > 0
-    return assigned.some(
-      (each) => each.userId === userId && (!byUserIds || byUserIds.includes(each.byUserId)),
-    )
+    return people.isUserAssigned(this, userId, byUserIds && new Set(byUserIds))
+  }
+
+  /** By somebody else. */
+  isUserAssignedBy(userId: string): boolean {
+    return this.get('assigned').some((each) => each.userId === userId && each.byUserId !== userId)
+  }
+
+  hasOtherAssignee(userId: string): boolean {
+    return this.get('assigned').some((each) => each.userId !== userId)
   }
 
   isUserFollowing(userId: string): boolean {
     return this.get('followers').some((follower) => follower.userId === userId)
+  }
+
+  getUserFollowerReason(userId: string): Follower['reason'] | false {
+    return people.getUserFollowerReason(this, userId)
+  }
+
+  getCompleterIds(): string[] {
+    return people.getCompleterIds(this)
+  }
+
+  isProjectlessTaskCreatedByAndNotAssignedToSelf(userIds: readonly string[]): boolean {
+    return exchange.isOwnUnassignedTask(this, new Set(userIds))
+  }
+
+  getLastAssigned(
+    userIds: readonly string[],
+    byUserIds: readonly string[],
+    usePrevious?: boolean,
+  ): Assignment | undefined {
+    const assigned = usePrevious === true ? this.previous('assigned') : this.get('assigned')
+    return exchange.findLastAssigned(assigned, exchange.toSides({ userIds, byUserIds }))
+  }
+
+  getLastAssignedAtOrCreatedAt(options: exchange.ExchangeOptions): string | undefined {
+    return exchange.getExchangedAt(this, exchange.toSides(options), options.filterByCreatedAt)
+  }
+
+  isCreatedAtOrLastAssignedAtInRange(options: exchange.ExchangeOptions & exchange.Period): boolean {
+    return exchange.createPeriodTest(options)(this, this.getLastAssignedAtOrCreatedAt(options))
+  }
+
+  /** False when the user has been assigned already. */
+  addAssignee(entityManager: EntityManager, userId: string): boolean {
+    return addAssignee(this, entityManager, userId)
+  }
+
+  // Changes of the status
+
+  updateStatus(entityManager: EntityManager, newStatus: TaskStatus): void {
+    status.updateStatus(this, entityManager, newStatus)
+  }
+
+  updatePercentComplete(entityManager: EntityManager, percent: number): void {
+    status.updatePercentComplete(this, entityManager, percent)
+  }
+
+  updateLocalStatusValues(entityManager: EntityManager, newStatus: TaskStatus): void {
+    status.updateLocalStatusValues(this, entityManager, newStatus)
+  }
+
+  incrementCompletedTasksAchievementCurrentCount(entityManager: EntityManager): void {
+    status.incrementCompletedTasksAchievementCurrentCount(this, entityManager)
+  }
+
+  resetCongrats(entityManager: EntityManager): void {
+    status.resetCongrats(this, entityManager)
+  }
+
+  addCongrats(entityManager: EntityManager): void {
+    status.addCongrats(this, entityManager)
+  }
+
+  // Changes of how it is classified and planned
+
+  updateImportance(entityManager: EntityManager, importance: TaskImportance): void {
+    classification.updateImportance(this, entityManager, importance)
+  }
+
+  updateUrgency(entityManager: EntityManager, urgency: TaskUrgency): void {
+    classification.updateUrgency(this, entityManager, urgency)
+  }
+
+  updateSize(entityManager: EntityManager, size: TaskSize): void {
+    classification.updateSize(this, entityManager, size)
+  }
+
+  updateHideTaskName(entityManager: EntityManager, hideTaskName: boolean): void {
+    classification.updateHideTaskName(this, entityManager, hideTaskName)
+  }
+
+  /** Null takes the task out of the user's planner. */
+  updateZone(entityManager: EntityManager, zone: TaskZone | null): void {
+    updateZone(this, entityManager, zone)
+  }
+
+  /** Nothing when the task can keep its place on the board. */
+  maybeCalculateNextTaskGroupListPosition(move: CategoryMove): number | null | undefined {
+    return maybeCalculateNextTaskGroupListPosition(this, move)
+  }
+
+  // Changes of dates
+
+  updateStartAt(options: dates.StartAtOptions): void {
+    dateUpdates.updateStartAt(this, options)
+  }
+
+  updateDueAt(options: dates.DueAtOptions): void {
+    dateUpdates.updateDueAt(this, options)
+  }
+
+  updateStartAndDueAt(options: dates.StartAtOptions & dates.DueAtOptions): void {
+    dateUpdates.updateStartAndDueAt(this, options)
+  }
+
+  generateUpdateStartAtPatches(options: dates.StartAtPatchOptions): Patch[] {
+    return dates.generateUpdateStartAtPatches(this, options)
+  }
+
+  generateUpdateDueAtPatches(options: dates.DueAtPatchOptions): Patch[] {
+    return dates.generateUpdateDueAtPatches(this, options)
+  }
+
+  addImportantDate(options: importantDates.NewImportantDate): void {
+    importantDates.addImportantDate(this, options)
+  }
+
+  updateImportantDate(options: importantDates.ImportantDateUpdate): void {
+    importantDates.updateImportantDate(this, options)
+  }
+
+  maybeGenerateCreateDateReminderBatchItem(
+    options: dateReminders.ReminderCreation,
+  ): BaseModel | number | false | null {
+    return dateReminders.maybeGenerateCreateDateReminderBatchItem(this, options)
+  }
+
+  maybeGenerateUpdateDateReminderBatchItems(options: dateReminders.ReminderAlignment): boolean {
+    return dateReminders.maybeGenerateUpdateDateReminderBatchItems(this, options)
+  }
+
+  updateLocalDependantTasks(entityManager: EntityManager): void {
+    updateLocalDependantTasks(this, entityManager)
   }
 }

@@ -3,6 +3,9 @@ export type UserDate = { date: string; hasTime: boolean }
 
 export type Point = { x: number; y: number }
 
+/** The top left corner of a box and its size. */
+export type Bounds = Point & { width: number; height: number }
+
 /** The list elements that several kinds of entities carry. */
 export type ReactionRecord = { addedBy: string; emoji: string; addedAt: string }
 

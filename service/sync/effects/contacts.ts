@@ -1,6 +1,8 @@
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { Context } from '../../context'
-import type { Contact, UserRecord } from '../../entities/records'
+import type { Assignment, Contact, UserRecord } from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
 import { addContact } from '../messages/contacts'
 import { service } from '../publish'
@@ -11,7 +13,22 @@ export function keepContacts(context: Context, { type, before, after }: Change):
   const old = new Map((before as UserRecord).contacts.map((contact) => [contact.userId, contact]))
   for (const contact of (after as UserRecord).contacts) {
     const earlier = old.get(contact.userId)
-    if (earlier) follow(context, after._id, earlier, contact)
+    if (!earlier) continue
+    follow(context, after._id, earlier, contact)
+    const hasBlocked = contact.blockedBy === after._id && earlier.blockedBy !== after._id
+    if (hasBlocked) takeBackTasks(context, after._id, contact.userId)
+  }
+}
+
+/** Whoever breaks off contact has nothing to do for the other any more, nor the other for them. */
+function takeBackTasks(context: Context, userId: string, otherId: string): void {
+  const isBetween = (assignment: Assignment) =>
+    (assignment.userId === userId && assignment.byUserId === otherId) ||
+    (assignment.userId === otherId && assignment.byUserId === userId)
+  for (const task of context.store.find(indexes.tasksOfUser, userId)) {
+    if (task.deleted || !task.assigned.some(isBetween)) continue
+    const assigned = task.assigned.filter((assignment) => !isBetween(assignment))
+    amend(context, 'TASK', task._id, { assigned })
   }
 }
 

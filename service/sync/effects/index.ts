@@ -1,18 +1,28 @@
 import type { Context } from '../../context'
+import { tellMentionedOnBranches } from '../../notifications/branchNews'
+import { tellChatMembers, tellMentionedInChats } from '../../notifications/chatNews'
+import { tellContacts } from '../../notifications/contactNews'
+import { tellMembers } from '../../notifications/documentNews'
+import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
+import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import type { Change } from '../changes'
 import { keepBoardItems, keepBranches } from './branches'
 import { keepChats, keepReadMarks } from './chats'
 import { keepContacts } from './contacts'
+import { moveDependantTasks } from './dependantTasks'
 import { keepDocuments, keepLinkedTasks, stampDocument } from './documents'
+import { writeFeed } from './feed'
 import { keepGroups } from './groups'
+import { clearBranchStyles } from './mapStyles'
+import { keepDateReminders, keepReminderTimes } from './reminders'
 import { keepBoardPeople, keepTaskPeople } from './taskPeople'
 import { keepTaskPlaces } from './taskPlaces'
+import { repeatTask } from './taskRepeats'
 import { keepTaskStamps } from './taskStamps'
 
 /**
  * What the service does of its own accord after a change: each sees to one thing, compares the
- * entity before and after, and makes its own changes, which come through here again. Feed items,
- * notifications and reminders belong here as well.
+ * entity before and after, and makes its own changes, which come through here again.
  */
 export type Effect = (context: Context, change: Change) => void
 
@@ -30,6 +40,22 @@ const effects: Effect[] = [
   keepReadMarks,
   keepContacts,
   stampDocument,
+  keepDateReminders,
+  keepReminderTimes,
+  clearBranchStyles,
+  // The history comes after the change that it tells of, and the news of it after the history.
+  writeFeed,
+  tellFollowers,
+  tellCongrats,
+  tellMembers,
+  tellMentionedOnBranches,
+  tellChatMembers,
+  tellMentionedInChats,
+  watchChats,
+  dismissReadChats,
+  tellContacts,
+  moveDependantTasks,
+  repeatTask,
 ]
 
 export function applyEffects(context: Context, change: Change): void {

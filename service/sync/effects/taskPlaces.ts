@@ -1,3 +1,5 @@
+import { isEqual } from '../../../src/app/isEqual'
+import type { UserDate } from '../../../src/models/attributeTypes'
 import type { Context } from '../../context'
 import type { TaskRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
@@ -16,12 +18,12 @@ export const getEndPlace = (places: unknown[]): number => {
  * A task without a place shows in no column and in no assignee's calendar. Clients leave places
  * open that they can't work out: on a board that they haven't loaded, and for other people.
  */
-export function keepTaskPlaces(context: Context, { type, after }: Change): void {
+export function keepTaskPlaces(context: Context, { type, before, after }: Change): void {
   if (type !== 'TASK' || after.deleted) return
   const task = context.store.get('TASK', after._id) as TaskRecord
   amend(context, 'TASK', task._id, {
     ...getBoardPlaces(context, task),
-    ...getCalendarPlaces(context, task),
+    ...getCalendarPlaces(context, task, before as TaskRecord | null),
   })
 }
 
@@ -40,18 +42,21 @@ const calendars = [
   ['dueAt', 'dueAtListPosition'],
 ] as const
 
-type CalendarDate = { date: string } | null | undefined
+const getTime = (date: UserDate | null) => Date.parse(date?.date ?? '')
 
-const getTime = (value: unknown) => Date.parse((value as CalendarDate)?.date ?? '')
-
-function getCalendarPlaces(context: Context, task: TaskRecord) {
+/** With a new date goes a new place, which clients work out for their own user only. */
+function getCalendarPlaces(context: Context, task: TaskRecord, before: TaskRecord | null) {
   if (!task.startAt && !task.dueAt) return {}
   const schedule = { ...task.schedule }
   for (const { userId } of task.assigned) {
     for (const [date, name] of calendars) {
-      if (!userId || !task[date] || typeof schedule[userId]?.[name] === 'number') continue
-      const place = getPlaceByDate(context, task, userId, date, name)
-      schedule[userId] = { ...schedule[userId], [name]: place }
+      if (!userId || !task[date]) continue
+      const place = schedule[userId]?.[name]
+      const isOld =
+        before?.schedule[userId]?.[name] === place && !isEqual(before?.[date], task[date])
+      if (typeof place === 'number' && !isOld) continue
+      const newPlace = getPlaceByDate(context, task, userId, date, name)
+      schedule[userId] = { ...schedule[userId], [name]: newPlace }
     }
   }
   return { schedule }

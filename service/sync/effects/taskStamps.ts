@@ -3,7 +3,10 @@ import type { TaskRecord } from '../../entities/records'
 import { amend } from '../amend'
 import type { Change } from '../changes'
 
-/** When and by whom a task was completed or archived. Clients note it only for themselves. */
+/**
+ * When and by whom a task was completed or archived, and what goes with that. Clients note it only
+ * for themselves.
+ */
 export function keepTaskStamps(context: Context, { type, before, after, author }: Change): void {
   if (type !== 'TASK' || after.status === (before?.status ?? 'NOT_STARTED')) return
   const { status } = after as TaskRecord
@@ -11,6 +14,20 @@ export function keepTaskStamps(context: Context, { type, before, after, author }
   amend(context, 'TASK', after._id, {
     ...getStamps(status, now),
     ...(before?.status === 'COMPLETED' && { congrats: [], congratsSeen: {} }),
+    ...(status === 'COMPLETED' && { repeats: null }),
+  })
+  if (status === 'COMPLETED' && before) countCompletion(context, author.userId, after._id)
+}
+
+/** Completed tasks are celebrated by their number. */
+function countCompletion(context: Context, userId: string, taskId: string): void {
+  const user = context.store.get('USER', userId)
+  if (!user) return
+  const prefix = 'completedTasksAchievementCurrent'
+  amend(context, 'USER', userId, {
+    [`${prefix}Count`]: Number(user[`${prefix}Count`] ?? 0) + 1,
+    [`${prefix}ChangeUserId`]: userId,
+    [`${prefix}ChangeTaskId`]: taskId,
   })
 }
 

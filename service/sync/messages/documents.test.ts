@@ -49,3 +49,52 @@ test('a template fills a board before its import is acknowledged', async () => {
   const sketch = body.tasks.find((each: { name: string }) => each.name === 'Sketch')
   expect([body.tasks.length, groups.size, groups.get(sketch.groupId)]).toEqual([7, 3, 'Design'])
 })
+
+test('an import keeps what tasks depend on', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { userId } = ellen
+  const addBoard = (_id: string) => {
+    const members = [{ _id: 'm', userId, permissionGroup: 'ADMIN' }]
+    return create('PROJECT', { _id, name: _id, ownerUserId: userId, members })
+  }
+  const addTask = (_id: string) => create('TASK', { _id, name: _id, projectId: 'from' })
+  const link = { predecessorTaskId: 'saw', successorTaskId: 'oil', projectId: 'from' }
+  const { results } = await ellen.send(
+    ...[addBoard('from'), addBoard('to'), addTask('saw'), addTask('oil')],
+    create('DEPENDENCY', link),
+    {
+      _id: 'import',
+      type: 'IMPORT_TEMPLATE_INTO_PROJECT',
+      data: { templateProjectId: 'from', destinationProjectId: 'to' },
+    },
+  )
+  expect(new Set(results)).toEqual(new Set([200]))
+  const { tasks, dependencies } = (await ellen.call('GET', '/api/v2/projects/to')).body
+  const [saw, oil] = ['saw', 'oil'].map((name) =>
+    tasks.find((each: { name: string }) => each.name === name),
+  )
+  expect(dependencies).toMatchObject([
+    { predecessorTaskId: saw._id, successorTaskId: oil._id, projectId: 'to' },
+  ])
+})
+
+test('in another style, branches give up the looks of their own; colours stay where styles differ', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const own = { boxShape: 'cloud', edgeStyle: 'dashed', strokeColour: '#111111', edgeWidth: 3 }
+  const branch = { _id: 'b', type: 'node', text: 'B', paperId: 'map', parentId: 'm', ...own }
+  const read = async () =>
+    (await ellen.call('GET', '/api/v2/papers/map')).body.paperItems.find(
+      ({ _id }: { _id: string }) => _id === 'b',
+    )
+  const setStyle = (style: string) =>
+    ellen.send(update('PAPER', 'map', (patches) => patches.update('themeId', style)))
+  await ellen.send(
+    create('PAPER', { _id: 'map', name: 'Map', themeId: 'box', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', branch),
+  )
+  await setStyle('organic')
+  expect(await read()).toMatchObject({ ...own, boxShape: null, edgeStyle: null })
+  await setStyle('line')
+  await setStyle('speed')
+  expect(await read()).toMatchObject({ strokeColour: null, edgeWidth: 3 })
+})

@@ -1,8 +1,9 @@
 import { getReaders } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
-import { copyBranch, copyGroup, copyTask, mapIds } from '../../entities/copies'
+import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
 import type { TaskRecord, UserRecord } from '../../entities/records'
+import { createFeedItem, getPlace } from '../../feed/addFeedItem'
 import { denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
@@ -26,18 +27,31 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const tasks = store
     .find(indexes.tasksOfProject, template._id)
     .filter((task) => isHeld(task) && isWanted(task, data.includeCompletedTasks === true))
-  const people = getPeople(store.get('USER', userId) as UserRecord, context.clock.timestamp())
+  const author = store.get('USER', userId) as UserRecord
+  const people = getPeople(author, context.clock.timestamp())
 
   for (const group of groupCopies) {
     if (!mayCreate(store, 'GROUP', group, userId)) throw denied()
     store.put('GROUP', { ...group, parentId: toCopy(group.parentId) })
   }
-  for (const task of tasks) {
+  const taskCopies = tasks.map((task) => {
     const { projectListPosition, urgencyListPosition } = task
     const copy = { ...copyTask(context, task, userId), projectListPosition, urgencyListPosition }
-    const placed = { ...copy, ...people, projectId, groupId: toCopy(task.groupId) }
-    if (!mayCreate(store, 'TASK', placed, userId)) throw denied()
-    store.put('TASK', placed)
+    return { ...copy, ...people, projectId, groupId: toCopy(task.groupId) }
+  })
+  for (const task of taskCopies) {
+    if (!mayCreate(store, 'TASK', task, userId)) throw denied()
+    store.put('TASK', task)
+    const item = createFeedItem(context, author, getPlace(task), { type: 'CREATE' })
+    store.put('TASK_FEED_ITEM', item)
+  }
+  const toTaskCopy = mapIds(tasks, taskCopies)
+  for (const dependency of store.find(indexes.dependenciesOfProject, template._id).filter(isHeld)) {
+    const predecessorTaskId = toTaskCopy(dependency.predecessorTaskId)
+    const successorTaskId = toTaskCopy(dependency.successorTaskId)
+    if (!predecessorTaskId || !successorTaskId) continue
+    const copy = copyDependency(context, dependency, userId)
+    store.put('DEPENDENCY', { ...copy, projectId, predecessorTaskId, successorTaskId })
   }
   const patch = { op: 'UPDATE' as const, path: '/templateProjectId', value: template._id }
   updateEntity(context, 'PROJECT', projectId, [patch], service(userId))

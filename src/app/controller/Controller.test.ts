@@ -42,6 +42,17 @@ function goOffline(app: TestApp): void {
   network.report(false)
 }
 
+/** Keeps the answer of a route until the function that it gives is called. */
+function holdBack(app: TestApp, route: string): () => void {
+  let deliver = () => {}
+  const { useHttp: plugIn } = app.modules.http
+  plugIn((request, onEnd) => {
+    const isHeld = request.url.includes(route)
+    return server.send(request, isHeld ? (result) => (deliver = () => onEnd(result)) : onEnd)
+  })
+  return () => deliver()
+}
+
 describe('starting', () => {
   test('the first start loads all from the server, the next one from the disk', async () => {
     await device.start()
@@ -128,6 +139,22 @@ describe('starting', () => {
     expect(getName(app)).toBe('B')
   })
 
+  test('an entity whose copy is in doubt is fetched again, whatever comes in between', async () => {
+    const first = await device.start()
+    first.modules.store.Store.set('unsettledEntities', { T1: 'TASK', T9: 'TASK' })
+    await pass()
+    const task = server.find('TASK', 'T1')
+    if (task) task.name = 'B'
+    server.answers.set('GET /v2/tasks/T1', { status: 503 })
+    const app = await device.start()
+    await pass(1000)
+    expect(getName(app)).toBe('A')
+    server.answers.clear()
+    await pass(30_000)
+    expect(getName(app)).toBe('B')
+    expect(await app.getStored('unsettledEntities')).toEqual({})
+  })
+
   test('a first start needs a connection', async () => {
     server.isDown = true
     const app = await device.start()
@@ -166,15 +193,42 @@ describe('loading anew', () => {
     expect(app.events).toContain('loggedOut')
   })
 
+  test('a connection lost between registration and load keeps the user signed in too', async () => {
+    await device.start()
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    server.publishNoise(80)
+    server.answers.set('GET /v2/init', { status: 0 })
+    const app = await device.start()
+    await pass(1000)
+    expect(app.brisko.ready).toBe(true)
+    expect(app.events).not.toContain('loggingOut')
+
+    server.answers.clear()
+    app.controller.getAndQueueMessages(() => {})
+    await pass(1000)
+    expect(getName(app)).toBe('B')
+    expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('an answer from before a move to another channel is of no use any more', async () => {
+    const app = await device.start()
+    const deliver = holdBack(app, '/v2/messages')
+    server.publishNoise(1)
+    const polled = jest.fn()
+    app.controller.getAndQueueMessages(polled)
+    await pass()
+    app.controller.reRegisterClient(() => app.controller.reInit())
+    await pass()
+    deliver()
+    expect(polled).toHaveBeenCalledTimes(1)
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    expect(getName(app)).toBe('B')
+  })
+
   test('what the user changes meanwhile is neither lost nor doubled', async () => {
     const app = await device.start()
-    const { send } = server
-    let deliver = () => {}
-    const { useHttp: plugIn } = app.modules.http
-    plugIn((request, onEnd) => {
-      const isInit = request.url.includes('/v2/init')
-      return send(request, isInit ? (result) => (deliver = () => onEnd(result)) : onEnd)
-    })
+    const deliver = holdBack(app, '/v2/init')
     app.controller.reInit()
     await pass()
     server.isTelling = false
@@ -227,6 +281,33 @@ describe('loading anew', () => {
     server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
     await pass()
     expect(getName(app)).toBe('B')
+  })
+
+  test('a board that is being filled from a template is told of the end, over a restart', async () => {
+    const boards = [
+      { _id: 'P1', version: 1, name: 'Plan' },
+      { _id: 'P2', version: 1, name: 'Fair', type: 'TEMPLATE' },
+    ]
+    server.lists.projects?.push(...boards)
+    const first = await device.start()
+    server.isDown = true
+    const data = { destinationProjectId: 'P1', templateProjectId: 'P2' }
+    const messageType = 'IMPORT_TEMPLATE_INTO_PROJECT'
+    first.entityManager.queueCustomMessage({ messageType, data })
+    await pass()
+
+    const app = await device.start()
+    await pass(1000)
+    const board = app.entityManager.getCollection('PROJECT')?.get('P1')
+    const told = jest.fn()
+    app.modules.toasts.registerToastShower(told)
+    board?.on('import:loaded', told)
+    expect(board?.importLoading).toBe(true)
+    server.isDown = false
+    app.controller.setAppOnline()
+    await pass(5000)
+    expect(board?.importLoading).toBe(false)
+    expect(told.mock.calls).toEqual([[], ["Finished creating Task Board from 'Fair'", 'short']])
   })
 
   test('a request whose acknowledgement was missed no longer keeps its board waiting', async () => {
@@ -310,5 +391,43 @@ describe('logging out', () => {
     expect(getName(app)).toBe('C')
     expect(server.find('TASK', 'T1')?.name).toBe('C')
     expect(server.applied).toHaveLength(2)
+  })
+
+  test('ends a message that waits for its entity', async () => {
+    const app = await device.start()
+    server.lists.tasks?.push({ _id: 'T2', version: 1, name: 'New' })
+    const deliver = holdBack(app, '/v2/tasks/T2')
+    server.change('TASK', 'T2', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    server.requests = []
+    app.controller.logout(true, false)
+    await pass(1000)
+    expect(app.events).toContain('loggedOut')
+    deliver()
+    await pass(1000)
+    expect(server.requests).not.toContain('POST /v2/client')
+    expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('what somebody left unsent keeps no board waiting for the next user', async () => {
+    server.lists.projects?.push({ _id: 'P1', version: 1, name: 'Plan' })
+    const app = await device.start()
+    const getBoard = () => app.entityManager.getCollection('PROJECT')?.get('P1')
+    goOffline(app)
+    app.entityManager.queueCustomMessage({
+      messageType: 'ADD_PROJECT_MEMBERS',
+      data: { projectId: 'P1' },
+    })
+    await pass()
+    server.isDown = false
+    app.controller.logout(true, false)
+    await pass(1000)
+    const user = { _id: 'U2', version: 1, fullname: 'Ben' }
+    const body = { ...server.lists, user, users: [user], undismissedNotificationCount: 0 }
+    server.answers.set('GET /v2/init', { status: 200, body })
+    app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(1000)
+    expect(countQueued(app)).toBeGreaterThan(0)
+    expect(getBoard()?.membersLoading).toBe(false)
   })
 })

@@ -13,14 +13,18 @@ import { debounce, throttle } from '../timing'
 import * as apiErrors from './apiErrors'
 import * as connectivity from './connectivity'
 import { setupPushNotifications } from './deviceRegistration'
-import { cleanupEntityEventListeners, setupEntityEventListeners } from './entityListeners'
+import {
+  cleanupEntityEventListeners,
+  createEntityListeners,
+  setupEntityEventListeners,
+} from './entityListeners'
 import { taskLinkedOnAccessibleMindMap } from './entityMessages'
 import * as inbound from './inbound'
 import type { InitOptions } from './initOptions'
 import { installListeners } from './installListeners'
 import { loadInitData } from './loading'
 import { logout } from './logout'
-import { MessageWork, type ProcessRequest } from './messageWork'
+import type { ProcessRequest } from './messageWork'
 import * as polling from './polling'
 import { processMessage } from './processMessage'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
@@ -28,7 +32,7 @@ import * as registration from './registration'
 import { reInit } from './reInit'
 import * as reRegistration from './reRegistration'
 import { syncWithServerTime } from './serverClock'
-import { runLater, type Timer } from './session'
+import type { Timer } from './session'
 import * as syncSetup from './syncSetup'
 import * as tearDown from './tearDown'
 import { checkAndSetUserTimezone } from './userTimezone'
@@ -88,6 +92,8 @@ export class Controller {
   isLoading = false
   /** A reload waits until the user's changes are with the server. */
   isDelivering = false
+  /** An entity is being fetched to settle it. */
+  isSettling = false
   /** Completions of the reloads that are asked for and not yet under way. */
   waitingReloads: Callback[] = []
   /** Who waits for the new registration that is under way. */
@@ -134,6 +140,7 @@ export class Controller {
   readonly onPubnubMessage = (message: InboundMessage) => inbound.onPubnubMessage(this, message)
   readonly onPubnubDisconnect = () => log('CTRL: pubnub disconnected')
   readonly processInboundMessages = () => inbound.processInboundMessages(this)
+  readonly entityListeners = createEntityListeners(this)
 
   // Start and sign-in
 
@@ -239,8 +246,7 @@ export class Controller {
   }
 
   checkEntitiesReferencedInEntityMessage(message: SyncMessage, callback: Callback): void {
-    const work = new MessageWork({ message }, () => {})
-    checkEntitiesReferencedInEntityMessage(this, work, callback)
+    checkEntitiesReferencedInEntityMessage(this, message, callback)
   }
 
   // Recovery
@@ -273,10 +279,5 @@ export class Controller {
 
   cleanupStats(): void {
     tearDown.cleanupStats(this)
-  }
-
-  /** A timer that ends with the session. */
-  runLater(run: Callback, ms: number): void {
-    runLater(this, run, ms)
   }
 }

@@ -3,6 +3,7 @@ import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { startWaitingReload } from './reInit'
+import { runLater } from './session'
 
 const INDICATOR_DELAY = 1000
 
@@ -35,7 +36,7 @@ export function updateSyncIndicator({ isOnline }: Controller, syncing = false): 
 
 /** Leaves the indicator busy a moment longer, so that it doesn't flicker between two syncs. */
 export function settleSyncIndicator(controller: Controller): void {
-  controller.runLater(() => controller.updateSyncIndicator(), INDICATOR_DELAY)
+  runLater(controller, () => controller.updateSyncIndicator(), INDICATOR_DELAY)
 }
 
 export function handleApiNetworkChange(controller: Controller, state: 'online' | 'offline'): void {

@@ -72,18 +72,10 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
   DEPENDENCY: { add: taskDates.onAddDependency },
 }
 
-type Listener = { type: EntityType; event: string; handler: Handler }
+export type EntityListener = { type: EntityType; event: string; handler: Handler }
 
 /** Made once a controller, so that what is removed is what was registered. */
-const listeners = new WeakMap<Controller, Listener[]>()
-
-function getListeners(controller: Controller): Listener[] {
-  const made = listeners.get(controller) ?? createListeners(controller)
-  listeners.set(controller, made)
-  return made
-}
-
-function createListeners(controller: Controller): Listener[] {
+export function createEntityListeners(controller: Controller): EntityListener[] {
   return Object.entries(RULES).flatMap(([type, rules]) =>
     Object.entries(rules as Record<string, Rule<never>>).map(([event, rule]) => ({
       type: type as EntityType,
@@ -95,14 +87,14 @@ function createListeners(controller: Controller): Listener[] {
 }
 
 /** Keeps the entities consistent with each other from the set-up of the entity manager on. */
-export function setupEntityEventListeners(controller: Controller): void {
-  for (const { type, event, handler } of getListeners(controller)) {
-    controller.entityManager?.collections[type]?.on(event, handler)
+export function setupEntityEventListeners({ entityManager, entityListeners }: Controller): void {
+  for (const { type, event, handler } of entityListeners) {
+    entityManager?.collections[type]?.on(event, handler)
   }
 }
 
-export function cleanupEntityEventListeners(controller: Controller): void {
-  for (const { type, event, handler } of getListeners(controller)) {
-    controller.entityManager?.collections[type]?.off(event, handler)
+export function cleanupEntityEventListeners({ entityManager, entityListeners }: Controller): void {
+  for (const { type, event, handler } of entityListeners) {
+    entityManager?.collections[type]?.off(event, handler)
   }
 }

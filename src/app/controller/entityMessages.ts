@@ -7,10 +7,10 @@ import type { PaperItemCollection } from '../../models/PaperItemCollection'
 import type { TaskModel } from '../../models/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import type { MessageWork } from './messageWork'
+import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
-import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
-import { getContestedPatches, markUnsettled, withoutHeldElements } from './settling'
+import { inSession } from './session'
+import { getContestedPatches, markUnsettled } from './settling'
 
 type Attributes = { _id: string } & Record<string, unknown>
 
@@ -21,15 +21,8 @@ const getEntityManager = ({ entityManager }: Controller) => {
   return entityManager
 }
 
-/**
- * Whether the message stands in the outbound queue, so that its change was made here. A change that
- * went out in the very moment in which the app died comes back as news, though under our client id.
- */
-const isOwn = ({ outboundMessageManager }: Controller, { message }: MessageWork): boolean =>
-  Boolean(outboundMessageManager?.getMessage(message._id))
-
 export function createEntity(controller: Controller, work: MessageWork): void {
-  if (!work.isReapplied && isOwn(controller, work)) {
+  if (isOwnEcho(controller, work)) {
     log('CTRL: processMessage: skipping message for self')
     controller.outboundMessageManager?.confirmChange(work.message._id)
     work.finish()
@@ -88,9 +81,12 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     removeMovedTask(controller, work, entity as TaskModel)
     return
   }
-  if (isOwn(controller, work)) applyUpdate(controller, work)
-  else {
-    checkEntitiesReferencedInEntityMessage(controller, work, () => applyUpdate(controller, work))
+  if (work.isReapplied || isOwnEcho(controller, work)) {
+    applyUpdate(controller, work)
+  } else {
+    const apply = () => applyUpdate(controller, work)
+    const proceed = work.later(inSession(controller, apply, () => work.finish()))
+    controller.checkEntitiesReferencedInEntityMessage(work.message, proceed)
   }
 }
 
@@ -131,8 +127,8 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const entityManager = getEntityManager(controller)
   const type = work.data.type as EntityType
   const entity = entityManager.getCollection(type)?.get(work.data.id as string)
-  const isOwnEcho = !work.isReapplied && isOwn(controller, work)
-  if (isOwnEcho) controller.outboundMessageManager?.confirmChange(work.message._id)
+  const isOwn = isOwnEcho(controller, work)
+  if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)
   if (!entity) {
     noteMissedChange(controller, work)
     work.finish()
@@ -142,12 +138,12 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
   if (version === undefined || version === held + 1) {
-    applyPatches(controller, work, entity, isOwnEcho)
+    applyPatches(controller, work, entity, isOwn)
   } else if (version <= held) {
     log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')
     // The entity was fetched after the server had taken this change, which was then applied to it
     // once more; others may have changed the same attributes in between.
-    if (isOwnEcho) markUnsettled(controller, entity)
+    if (isOwn) markUnsettled(controller, entity)
   } else {
     log('CTRL: Trying to update an entity to a version ahead of what we expect, ignore and reInit')
     controller.reInit()
@@ -159,9 +155,9 @@ function applyPatches(
   controller: Controller,
   work: MessageWork,
   entity: BaseModel,
-  isOwnEcho: boolean,
+  isOwn: boolean,
 ): void {
-  const patches = isOwnEcho ? [] : getPatches(controller, work, entity)
+  const patches = isOwn ? [] : getPatches(controller, work, entity)
   const { version } = work.data
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
   if (patches.length > 0) {
@@ -177,7 +173,6 @@ function applyPatches(
 
 function getPatches(controller: Controller, work: MessageWork, entity: BaseModel): Patch[] {
   const patches = (work.data.patches ?? []) as Patch[]
-  const isMadeHere = work.message.clientId === controller.service.getClientId()
-  if (work.isReapplied || isMadeHere) return withoutHeldElements(entity, patches)
-  return [...patches, ...getContestedPatches(controller, entity, patches)]
+  const contested = work.isReapplied ? [] : getContestedPatches(controller, entity, patches)
+  return [...patches, ...contested]
 }

@@ -7,6 +7,7 @@ import { log, logError } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { settleSyncIndicator } from './connectivity'
+import { inSession } from './session'
 import { settleEntities } from './settling'
 
 /** A client that is further behind than this starts over from a fresh load. */
@@ -50,7 +51,10 @@ function processNext(controller: Controller, message: InboundMessage): void {
   }
   const request = { message, persistToDbCallback: releaseMark, onError: startOver }
   try {
-    controller.processMessage(request, () => onProcessed(controller))
+    controller.processMessage(
+      request,
+      inSession(controller, () => onProcessed(controller)),
+    )
   } catch (error) {
     startOver(error)
   }
@@ -76,21 +80,30 @@ export function getAndQueueMessages(controller: Controller, done: () => void): v
     done()
     return
   }
-  controller.apiMessagesRequest = controller.service.api().getMessages({ start }, (response) => {
+  const { channelId } = controller
+  const onAnswer = (response: ApiResponse) => {
     controller.apiMessagesRequest = null
     log('CTRL: finished getting messages', response.status)
-    if (response.status === 200 && controller.inboundMessageManager) {
-      takePolledMessages(controller, response, done)
+    if (response.status === 200) {
+      switchOnline(controller)
+      // On another channel the same numbers stand for other messages.
+      const isOutdated = controller.channelId !== channelId
+      takePolledMessages(controller, isOutdated ? [] : readInboundMessages(response), done)
     } else {
       if (response.status === 0 && controller.isOnline) switchOffline(controller)
       done()
     }
-  })
+  }
+  controller.apiMessagesRequest = controller.service
+    .api()
+    .getMessages({ start }, inSession(controller, onAnswer))
 }
 
-function takePolledMessages(controller: Controller, response: ApiResponse, done: () => void): void {
-  switchOnline(controller)
-  const messages = readInboundMessages(response)
+function takePolledMessages(
+  controller: Controller,
+  messages: InboundMessage[],
+  done: () => void,
+): void {
   if (messages.length > MISSING_MESSAGES_LIMIT) {
     controller.handleTooManyMissingMessages('/v2/messages')
     done()
@@ -100,9 +113,10 @@ function takePolledMessages(controller: Controller, response: ApiResponse, done:
 }
 
 function queueInTurn(controller: Controller, messages: InboundMessage[], done: () => void): void {
+  const { channelId } = controller
   const queueFrom = (index: number) => {
     const message = messages[index]
-    if (!message) {
+    if (!message || controller.channelId !== channelId) {
       done()
       return
     }

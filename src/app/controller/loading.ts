@@ -8,6 +8,7 @@ import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
 import type { InitOptions } from './initOptions'
+import { isUnanswered } from './isUnanswered'
 import { getDeliveredIds } from './pendingMessages'
 import { inSession } from './session'
 import { raiseMark } from './updateMarks'
@@ -50,10 +51,6 @@ function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callbac
     }),
   )
 }
-
-/** Nobody answered, or something on the way to the service did. */
-const isUnanswered = ({ status, body }: ApiResponse): boolean =>
-  status === 0 || (status >= 500 && !body)
 
 function giveUp(controller: Controller, { status }: ApiResponse): void {
   log(`API Error: Unable to init. Logging out. status=${status}`)

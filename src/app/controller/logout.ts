@@ -4,7 +4,6 @@ import { log } from '../log'
 import type { Controller } from './Controller'
 import { clearLocalData } from './clearLocalData'
 import { releaseDevice } from './releaseDevice'
-import { endSession } from './session'
 
 type Callback = () => void
 
@@ -63,8 +62,7 @@ function signOut(
   // From here on nothing more is sent or applied: what is discarded must not reach the server, and
   // what is emptied must stay empty.
   const discarded = force || !controller.getUser() ? null : controller.outboundMessageManager
-  endSession(controller)
-  controller.cleanupSync(false)
+  controller.reset(false)
   const finish = () => {
     const waiting = controller.runningLogout ?? []
     controller.runningLogout = null

@@ -1,6 +1,5 @@
-import { ServerTime } from '../../api/serverTime'
-import { newId } from '../../platform/random'
 import type { Controller } from './Controller'
+import { acknowledge } from './syncResults'
 
 /*
  * The server acknowledges each change on the client's channel. A client that skips what a channel
@@ -19,14 +18,6 @@ export function noteLostAcknowledgements(controller: Controller): void {
 export function settleLostAcknowledgements(controller: Controller): void {
   const { lostAcknowledgements } = controller
   if (lostAcknowledgements.size === 0) return
-  const results = [...lostAcknowledgements].map((messageId) => ({ messageId, status: 200 }))
+  acknowledge(controller, lostAcknowledgements)
   lostAcknowledgements.clear()
-  const message = {
-    _id: newId(),
-    timestamp: ServerTime.timestamp(),
-    clientId: controller.service.getClientId(),
-    type: 'SYNC_RESULTS',
-    data: { results },
-  }
-  controller.processMessage({ message }, () => {})
 }

@@ -3,8 +3,7 @@ import type { PaperItemCollection } from '../../models/PaperItemCollection'
 import type { PaperItemModel } from '../../models/PaperItemModel'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
-import type { MessageWork } from './messageWork'
-import { isOwnQueuedMessage } from './serviceMessages'
+import { isOwnEcho, type MessageWork } from './messageWork'
 
 type CoverImage = { position?: unknown; rotation?: unknown }
 
@@ -25,7 +24,7 @@ const getPaper = (controller: Controller, { data }: MessageWork) =>
 /** Passes a branch's style down to its descendants. */
 export function cascadeStyles(controller: Controller, work: MessageWork): void {
   const branch = getBranches(controller)?.get(work.data.paperItemId as string)
-  if (!isOwnQueuedMessage(controller, work) && branch?.getType() === 'node') {
+  if (!isOwnEcho(controller, work) && branch?.getType() === 'node') {
     const { entityManager } = controller
     if (entityManager) branch.propagateStyling(entityManager)
   }
@@ -35,7 +34,7 @@ export function cascadeStyles(controller: Controller, work: MessageWork): void {
 /** Moves the branches of a map that somebody laid out anew. */
 export function updateLayout(controller: Controller, work: MessageWork): void {
   const records = work.data.paperItems as BranchLayoutRecord[] | undefined
-  if (!isOwnQueuedMessage(controller, work) && records && records.length > 0) {
+  if (!isOwnEcho(controller, work) && records && records.length > 0) {
     for (const record of records) moveBranch(controller, record)
     getPaper(controller, work)?.trigger('paper:layout')
   }
@@ -70,7 +69,7 @@ function moveCoverImage(branch: PaperItemModel, { position, rotation }: CoverIma
 }
 
 export function updateImportance(controller: Controller, work: MessageWork): void {
-  if (!isOwnQueuedMessage(controller, work)) {
+  if (!isOwnEcho(controller, work)) {
     getPaper(controller, work)?.trigger('updateImportance', work.data)
   }
   work.finish()

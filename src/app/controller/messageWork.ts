@@ -1,5 +1,6 @@
 import { nextTurn } from '../../platform/turn'
 import type { SyncMessage } from '../../sync/messages'
+import type { Controller } from './Controller'
 
 /** What `processMessage` is asked to do. */
 export type ProcessRequest = {
@@ -61,3 +62,13 @@ export class MessageWork {
     }
   }
 }
+
+/**
+ * Whether the message is one of this client that the server hasn't acknowledged yet: what it does was
+ * done here when it was made. The client id doesn't tell: a change that went out in the very moment
+ * in which the app died comes back as news.
+ */
+export const isOwnEcho = (
+  { outboundMessageManager }: Controller,
+  { message, isReapplied }: MessageWork,
+): boolean => !isReapplied && Boolean(outboundMessageManager?.getMessage(message._id))

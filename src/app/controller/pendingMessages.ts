@@ -1,8 +1,6 @@
-import type { EntityType } from '../../entities/EntityTypes'
 import type { QueuedMessage } from '../../sync/messages'
 import { log, logError } from '../log'
 import type { Controller } from './Controller'
-import { markUnsettled } from './settling'
 
 const getQueue = ({ outboundMessageManager }: Controller): QueuedMessage[] =>
   outboundMessageManager?.messageQueue ?? []
@@ -47,23 +45,7 @@ function reapply(controller: Controller, message: QueuedMessage, done: () => voi
   }
   try {
     controller.processMessage({ message, isReapplied: true, onError: skip }, done)
-    if (message.type === 'UPDATE_ENTITY') checkWhenAcknowledged(controller, message)
   } catch (error) {
     skip(error)
   }
-}
-
-/**
- * The server may have taken the change before, and only its answer was lost. It then acknowledges
- * the change without sending it back, and what others made of the entity since has to be fetched.
- */
-function checkWhenAcknowledged(controller: Controller, message: QueuedMessage): void {
-  const queue = controller.outboundMessageManager
-  const { type, id } = message.data as { type: EntityType; id: string }
-  const callback = queue?.getMessageProcessedCallback(message._id)
-  queue?.messageProcessedCallbacks.set(message._id, () => {
-    const entity = controller.entityManager?.getCollection(type)?.get(id)
-    if (entity && queue.getPendingUpdates(id).includes(message)) markUnsettled(controller, entity)
-    callback?.()
-  })
 }

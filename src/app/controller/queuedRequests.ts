@@ -43,8 +43,10 @@ const KINDS = { PROJECT: 'Task Board', PAPER: 'Mind Map' } as const
  */
 export function restoreQueuedRequests(controller: Controller): void {
   const waited = takeFlags(controller)
+  const userId = controller.getUser()?.id
   for (const message of controller.outboundMessageManager?.messageQueue ?? []) {
-    restore(controller, message)
+    // What others left unsent on this device waits for their next sign-in.
+    if (message.userId === userId) restore(controller, message)
   }
   for (const { document, flag } of waited) {
     if (!document[flag]) document.trigger(LOADED_EVENTS[flag])

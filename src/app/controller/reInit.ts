@@ -23,6 +23,12 @@ export function reInit(controller: Controller, callback: Callback = () => {}): v
   startWaitingReload(controller)
 }
 
+/** The local data will do for now, but lack something: the server's next answer leads to a reload. */
+export function reloadWhenOnline(controller: Controller): void {
+  raiseMark(controller, 'reloadMark')
+  controller.waitingReloads.push(() => {})
+}
+
 /** Begins the reload that is asked for, unless something has to end first. */
 export function startWaitingReload(controller: Controller): void {
   const { waitingReloads, isLoading, isDelivering } = controller

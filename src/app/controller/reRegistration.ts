@@ -1,6 +1,6 @@
 import { newId } from '../../platform/random'
 import type { ClientRegistration } from '../../sync/messages'
-import { log } from '../log'
+import { log, redact } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
@@ -67,7 +67,7 @@ function moveToChannel(
   controller: Controller,
   { channelId, sequenceNumber }: ClientRegistration,
 ): void {
-  log('CTRL: reRegisterClient.response', channelId, sequenceNumber)
+  log('CTRL: reRegisterClient.response', redact({ channelId, sequenceNumber }))
   noteLostAcknowledgements(controller)
   controller.inboundMessageManager?.reset(sequenceNumber)
   controller.setupPubnub(channelId)

@@ -1,7 +1,9 @@
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
+import type { SyncMessage } from '../../sync/messages'
+import { log } from '../log'
 import type { Controller } from './Controller'
-import type { MessageWork } from './messageWork'
+import { inSession } from './session'
 
 type Reference = { type: EntityType; id: string }
 
@@ -26,8 +28,8 @@ const references: Record<string, (value: Value) => Reference[]> = {
   'IMPORT_JOB UPDATE /items/_p0/result': byPaperIds,
 }
 
-function getReferences({ message, data }: MessageWork): Reference[] {
-  if (message.type !== 'UPDATE_ENTITY' || !data.type) return []
+function getReferences({ type, data }: SyncMessage): Reference[] {
+  if (type !== 'UPDATE_ENTITY' || !data.type) return []
   const named = ((data.patches ?? []) as Patch[]).flatMap(
     ({ op, path, value }) => references[`${data.type} ${op} ${path}`]?.(value as Value) ?? [],
   )
@@ -35,7 +37,7 @@ function getReferences({ message, data }: MessageWork): Reference[] {
 }
 
 function isMissing({ entityManager }: Controller, { type, id }: Reference): boolean {
-  if (!entityManager?.hasCollection(type)) return false
+  if (!id || !entityManager?.hasCollection(type)) return false
   const held = entityManager.getCollection(type)?.get(id)
   return !held || held.get('dirty') === true
 }
@@ -46,27 +48,29 @@ function isMissing({ entityManager }: Controller, { type, id }: Reference): bool
  */
 export function checkEntitiesReferencedInEntityMessage(
   controller: Controller,
-  work: MessageWork,
+  message: SyncMessage,
   callback: () => void,
 ): void {
-  const wanted = getReferences(work).filter((reference) => isMissing(controller, reference))
+  const wanted = getReferences(message).filter((reference) => isMissing(controller, reference))
   if (wanted.length === 0) {
     callback()
     return
   }
-  const next = work.later((index: number) => {
+  log('CTRL: Getting referencedEntities', wanted)
+  const next = (index: number) => {
     const reference = wanted[index]
     const { entityManager } = controller
     if (!reference || !entityManager) {
       callback()
       return
     }
-    const proceed = () => {
+    const onAnswer = () => {
       controller.retrieveEntityRequest = null
       next(index + 1)
     }
+    const proceed = inSession(controller, onAnswer, callback)
     const request = entityManager.retrieveEntity({ ...reference, success: proceed, error: proceed })
     if (request) controller.retrieveEntityRequest = request
-  })
+  }
   next(0)
 }

@@ -9,6 +9,7 @@ import { log, redact } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import type { InitOptions } from './initOptions'
+import { reloadWhenOnline } from './reInit'
 import { inSession } from './session'
 import {
   isTooFarBehind,
@@ -66,9 +67,10 @@ function startOnline(
 ): void {
   const start = (stored: SyncState) => {
     const startsOver = needsFullReload(registration, stored, AppConfig.source.version)
-    // The messages that were missed are fetched from the number that was applied last.
-    const chosen = startsOver ? registration : { ...registration, ...getApplied(stored) }
     controller.needToInitData = startsOver
+    // The messages that were missed are fetched from the number that was applied last.
+    const applied = startsOver ? null : stored.sequenceNumber
+    const chosen = { ...registration, sequenceNumber: applied ?? registration.sequenceNumber }
     raiseMark(controller, 'startMark')
     Store.set('shownGroupPagerToast', false)
     const proceed = () => {
@@ -81,9 +83,6 @@ function startOnline(
   }
   readSyncState(inSession(controller, start))
 }
-
-const getApplied = ({ sequenceNumber }: SyncState) =>
-  sequenceNumber === null ? {} : { sequenceNumber }
 
 /** Both values are on file before any message of the channel is applied. */
 export function storeRegistration(registration: ClientRegistration, done: Callback): void {
@@ -110,11 +109,8 @@ function startOffline(
       askForConnection()
       return
     }
-    // An update was cut short: the reload that mends it follows when the server answers.
-    if (dbUpdateInProgress) {
-      raiseMark(controller, 'reloadMark')
-      controller.waitingReloads.push(() => {})
-    }
+    // An update was cut short.
+    if (dbUpdateInProgress) reloadWhenOnline(controller)
     afterRegister(controller, { channelId, sequenceNumber }, options, callback)
   }
   readSyncState(inSession(controller, start))
@@ -145,7 +141,7 @@ function afterRegister(
       controller.updateSyncIndicator()
       callback()
     }
-    const onNoAnswer = () => goOnWithLocalData(controller, chosen, onLoaded)
+    const onNoAnswer = () => startWithLocalData(controller, chosen, onLoaded)
     controller.loadInitData(chosen, onLoaded, authUserId === null ? undefined : onNoAnswer)
   }
   const readStore = () =>
@@ -153,15 +149,14 @@ function afterRegister(
   controller.setUpSync(channelId, sequenceNumber, inSession(controller, readStore))
 }
 
-/** The connection went away right after the registration: the reload follows when it is back. */
-function goOnWithLocalData(
+/** The connection went away right after the registration. */
+function startWithLocalData(
   controller: Controller,
   options: StartOptions,
   callback: Callback,
 ): void {
   log('CTRL: no answer to the first load, going on with the local data')
-  raiseMark(controller, 'reloadMark')
-  controller.waitingReloads.push(() => {})
+  reloadWhenOnline(controller)
   controller.needToInitData = false
   controller.loadInitData(options, callback)
 }

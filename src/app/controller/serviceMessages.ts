@@ -1,16 +1,7 @@
 import type { EntityType } from '../../entities/EntityTypes'
 import type { NotificationCollection } from '../../models/NotificationCollection'
 import type { Controller } from './Controller'
-import type { MessageWork } from './messageWork'
-
-/**
- * A request of this client that the server hasn't acknowledged yet: what it does was done here when
- * it was sent. Data that were loaded since lack it.
- */
-export const isOwnQueuedMessage = (
-  controller: Controller,
-  { message, isReapplied }: MessageWork,
-): boolean => !isReapplied && Boolean(controller.outboundMessageManager?.getMessage(message._id))
+import { isOwnEcho, type MessageWork } from './messageWork'
 
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {
@@ -55,7 +46,7 @@ export function retrieveContactTasks(controller: Controller, work: MessageWork):
 }
 
 export function dismissAllNotifications(controller: Controller, work: MessageWork): void {
-  if (!isOwnQueuedMessage(controller, work)) {
+  if (!isOwnEcho(controller, work)) {
     const notifications = controller.entityManager?.getCollection('NOTIFICATION')
     ;(notifications as NotificationCollection | undefined)?.dismissAllNotifications(
       work.data.timestamp as string,

@@ -40,6 +40,7 @@ export function endSession(controller: Controller): void {
   controller.ignorePubnubMessages = false
   controller.isLoading = false
   controller.isDelivering = false
+  controller.isSettling = false
   controller.waitingReloads = []
   controller.waitingForRegistration = null
   controller.lostAcknowledgements.clear()

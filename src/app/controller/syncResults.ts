@@ -1,16 +1,17 @@
+import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { SyncResult } from '../../sync/messages'
-import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { log } from '../log'
+import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
 import type { MessageWork } from './messageWork'
-import { settleAcknowledged } from './settling'
+import { markUnsettled, settleEntities } from './settling'
 
-/** The server's word on messages of this client: they leave the outbound queue, whatever it is. */
+/** The server's word on messages of this client. */
 export function applySyncResults(controller: Controller, work: MessageWork): void {
   const results = (work.data.results ?? []) as SyncResult[]
-  const queue = controller.outboundMessageManager
-  if (queue) for (const result of results) acknowledge(controller, queue, result)
+  const messageIds = results.map(({ messageId }) => messageId)
+  acknowledge(controller, messageIds)
   if (results.some(({ status }) => status !== 200)) {
     log('CTRL: SYNC_RESULTS. Receieved sync error')
     controller.debouncedReInit()
@@ -18,19 +19,33 @@ export function applySyncResults(controller: Controller, work: MessageWork): voi
   work.finish()
 }
 
-function acknowledge(
-  controller: Controller,
-  queue: OutboundMessageManager,
-  { messageId }: SyncResult,
-): void {
-  const message = queue.getMessage(messageId)
-  if (message?.type === 'CREATE_ENTITY') {
-    const { type, attributes } = message.data as { type: EntityType; attributes: { _id: string } }
-    const collection = controller.entityManager?.getCollection(type)
-    collection?.get(attributes._id)?.setPersisted(true)
+/** The messages leave the outbound queue, and who waits for them is told. */
+export function acknowledge(controller: Controller, messageIds: Iterable<string>): void {
+  for (const id of messageIds) {
+    const message = controller.outboundMessageManager?.getMessage(id)
+    if (message) takeFromQueue(controller, message)
   }
-  queue.getMessageProcessedCallback(messageId)?.()
-  const isPending = message !== null && queue.isPending(message)
-  queue.removeMessage(messageId)
-  if (message) settleAcknowledged(controller, message, isPending)
+  // Their entities may have become quiet.
+  settleEntities(controller)
+}
+
+function takeFromQueue(controller: Controller, message: QueuedMessage): void {
+  const { outboundMessageManager: queue } = controller
+  const entity = findEntity(controller, message)
+  if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
+  // A change that hasn't come back among those of all was sent twice, and nobody knows what came
+  // after its first arrival.
+  if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
+  runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.())
+  queue?.removeMessage(message._id)
+}
+
+/** The entity that the message made or changed, if it is held. */
+function findEntity(
+  { entityManager }: Controller,
+  { type, data }: QueuedMessage,
+): BaseModel | undefined {
+  if (type !== 'CREATE_ENTITY' && type !== 'UPDATE_ENTITY') return undefined
+  const id = type === 'CREATE_ENTITY' ? (data.attributes as { _id: string })._id : data.id
+  return entityManager?.getCollection(data.type as EntityType)?.get(id as string)
 }

@@ -5,11 +5,11 @@ import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
 import { PubnubClient } from '../../sync/PubnubClient'
 import { AppConfig } from '../appConfig'
 import { EventBus } from '../eventBus'
-import { log } from '../log'
+import { log, redact } from '../log'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
+import { reloadWhenOnline } from './reInit'
 import { inSession } from './session'
-import { raiseMark } from './updateMarks'
 
 type Callback = () => void
 
@@ -23,7 +23,7 @@ export function setUpSync(
   sequenceNumber: number,
   callback: Callback,
 ): void {
-  log('CTRL: setUpSync', channelId, sequenceNumber)
+  log('CTRL: setUpSync', redact({ channelId, sequenceNumber }))
   controller.isLoading = true
   setUpOutboundQueue(controller, () => {
     setUpInboundQueue(controller, sequenceNumber)
@@ -69,17 +69,15 @@ export function setupEntityManager(controller: Controller, callback: Callback): 
   addCollections(entityManager)
   controller.setupEntityEventListeners()
   entityManager.setupDatabases(() => {
-    const users = entityManager.databases.USER
-    if (users && controller.entityManager === entityManager) {
-      log('CTRL: Autocompaction starting for USER database')
-      users.setAutocompactionInterval(USER_COMPACTION_INTERVAL)
-    }
-    if (!controller.needToInitData && hasLostChanges(entityManager)) {
-      raiseMark(controller, 'reloadMark')
-      controller.reInit()
-    }
+    if (controller.entityManager === entityManager) onDatabasesOpen(controller, entityManager)
     callback()
   })
+}
+
+function onDatabasesOpen(controller: Controller, entityManager: EntityManager): void {
+  log('CTRL: Autocompaction starting for USER database')
+  entityManager.databases.USER?.setAutocompactionInterval(USER_COMPACTION_INTERVAL)
+  if (!controller.needToInitData && hasLostChanges(entityManager)) reloadWhenOnline(controller)
 }
 
 /** A change that is missing in one file may stand in another; only a reload makes them agree. */

@@ -51,11 +51,8 @@ export function cleanupStats(controller: Controller): void {
 export function cleanupEntityManager(controller: Controller): void {
   const { entityManager } = controller
   if (!entityManager) return
-  const users = entityManager.databases.USER
-  if (users) {
-    log('CTRL: Autocompaction stopping for USER database')
-    users.stopAutocompaction()
-  }
+  log('CTRL: Autocompaction stopping for USER database')
+  entityManager.databases.USER?.stopAutocompaction()
   controller.cleanupEntityEventListeners()
   entityManager.resetDatabaseQueue()
   controller.entityManager = null

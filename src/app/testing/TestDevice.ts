@@ -15,6 +15,7 @@ function loadModules() {
       require('../../platform/network') as typeof import('../../platform/network/index.node'),
     alerts: require('../../platform/alerts') as typeof import('../../platform/alerts/index.node'),
     push: require('../../platform/push') as typeof import('../../platform/push/index.node'),
+    toasts: require('../../platform/toasts') as typeof import('../../platform/toasts'),
     store: require('../store') as typeof import('../store'),
     eventBus: require('../eventBus') as typeof import('../eventBus'),
     brisko: require('../brisko') as typeof import('../brisko'),

@@ -69,6 +69,11 @@ export const dateTexts = {
     cy: { one: '{{count}} flwyddyn', two: '{{count}} flynedd', three: '{{count}} blynedd', six: '{{count}} blynedd', other: '{{count}} mlynedd' },
   },
 
+  // After a number that the user picks.
+  'min(s)': { fr: 'minute(s)', ja: '分', ko: '분', zh_CN: '分钟', pt_BR: 'minuto(s)', it: 'minuto/i', cy: 'munud' },
+  'hour(s)': { fr: 'heure(s)', ja: '時間', ko: '시간', zh_CN: '小时', pt_BR: 'hora(s)', it: 'ora/e', cy: 'awr' },
+  'day(s)': { fr: 'jour(s)', ja: '日', ko: '일', zh_CN: '天', pt_BR: 'dia(s)', it: 'giorno/i', cy: 'diwrnod' },
+
   '(Repeats every {{count}} days)': {
     en: ['(Repeats daily)', '(Repeats every {{count}} days)'],
     fr: ['(Se répète tous les jours)', '(Se répète tous les {{count}} jours)'],

@@ -1,6 +1,10 @@
 import type { Texts } from '../textRow'
 
 export const mindMapTexts = {
+  // Styles
+  'Radial Map': { fr: 'Carte radiale', ja: '放射状マップ', ko: '방사형 맵', zh_CN: '放射状导图', pt_BR: 'Mapa radial', it: 'Mappa radiale', cy: 'Map rheiddiol' },
+  'Capture Map': { fr: 'Carte de collecte', ja: '収集マップ', ko: '수집 맵', zh_CN: '收集导图', pt_BR: 'Mapa de captura', it: 'Mappa di raccolta', cy: 'Map casglu' },
+
   'Are you sure you want to delete this branch?': {
     en: ['Are you sure you want to delete this branch?', 'Are you sure you want to delete these {{count}} branches?'],
     fr: ['Voulez-vous vraiment supprimer cette branche ?', 'Voulez-vous vraiment supprimer ces {{count}} branches ?'],

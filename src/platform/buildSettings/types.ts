@@ -19,6 +19,7 @@ export const BUILD_SETTINGS = [
   'DISCUSSION_ID',
   'KEYCHAIN_GROUP',
   'PARTNER_URL',
+  'EMOJI_HOST',
   'AGENT',
 ] as const
 

@@ -1,7 +1,8 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Permissions } from '../../../entities/Permissions'
 import type { ProjectModel } from '../../../models/ProjectModel'
-import type { Assignment, TaskModel } from '../../../models/TaskModel'
+import type { TaskModel } from '../../../models/TaskModel'
+import type { Assignment } from '../../../models/taskAttributes'
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import {

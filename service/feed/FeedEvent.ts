@@ -1,0 +1,43 @@
+import type { TaskRecord } from '../entities/records'
+import type { Store } from '../store/Store'
+
+/** Something that happened to a task or a board, as its history tells it. */
+export interface FeedEvent {
+  type: string
+  /** What the sentence is built from. */
+  data?: Record<string, unknown>
+  /** The board that it belongs to, when that isn't where the task is now. */
+  projectId?: string
+  /** The words themselves, where there is no sentence around them. */
+  text?: string
+}
+
+export interface TaskChange {
+  store: Store
+  before: TaskRecord
+  after: TaskRecord
+}
+
+interface Differences<T> {
+  added: T[]
+  removed: T[]
+  kept: { old: T; now: T }[]
+}
+
+/** What has changed between two lists whose elements are known by an id. */
+export function compareLists<T>(
+  before: readonly T[],
+  after: readonly T[],
+  getId: (element: T) => unknown,
+): Differences<T> {
+  const old = new Map(before.map((element) => [getId(element), element]))
+  const present = new Set(after.map(getId))
+  return {
+    added: after.filter((element) => !old.has(getId(element))),
+    removed: before.filter((element) => !present.has(getId(element))),
+    kept: after.flatMap((now) => {
+      const held = old.get(getId(now))
+      return held === undefined ? [] : [{ old: held, now }]
+    }),
+  }
+}

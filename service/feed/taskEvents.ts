@@ -1,0 +1,46 @@
+import type { TaskRecord, UserRecord } from '../entities/records'
+import { indexes } from '../store/indexes'
+import type { Store } from '../store/Store'
+import type { FeedEvent, TaskChange } from './FeedEvent'
+import {
+  describeAssigned,
+  describeChecklist,
+  describeComments,
+  describeImportantDates,
+  describeTags,
+  describeZones,
+} from './taskLists'
+import { describeCoverImage, describeDates, describePlace, describeValues } from './taskValues'
+
+const describers: ((change: TaskChange) => FeedEvent[])[] = [
+  describePlace,
+  describeValues,
+  describeCoverImage,
+  describeDates,
+  describeImportantDates,
+  describeAssigned,
+  describeZones,
+  describeTags,
+  describeChecklist,
+  describeComments,
+]
+
+/** A new task's history begins with whom else it was given to. */
+export function describeNewTask(store: Store, task: TaskRecord, author: UserRecord): FeedEvent[] {
+  const isOther = ({ userId }: { userId: string | null }) => userId !== author._id
+  const after = { ...task, assigned: task.assigned.filter(isOther) }
+  const before = { ...task, assigned: [] }
+  return [{ type: 'CREATE' }, ...describeAssigned({ store, before, after })]
+}
+
+export function describeTask(change: TaskChange, author: UserRecord): FeedEvent[] {
+  const events = describers.flatMap((describe) => describe(change))
+  return hasNewNotes(change, author) ? [...events, { type: 'UPDATE_NOTES' }] : events
+}
+
+/** The editor saves every few seconds; somebody who goes on writing is no further news. */
+function hasNewNotes({ store, before, after }: TaskChange, author: UserRecord): boolean {
+  if (before.notes === after.notes && before.tinymceNotes === after.tinymceNotes) return false
+  const last = store.find(indexes.feedItemsOfTask, after._id).at(-1)
+  return last?.type !== 'UPDATE_NOTES' || last.createdBy !== author._id
+}

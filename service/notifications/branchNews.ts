@@ -1,0 +1,48 @@
+import { entityXml } from '../../src/i18n/entityXml'
+import type { CommentRecord } from '../../src/models/attributeTypes'
+import { getReaders } from '../access/readers'
+import type { Context } from '../context'
+import { userXml } from '../entities/markup'
+import type { BoardItemRecord, BranchRecord } from '../entities/records'
+import { compareLists } from '../feed/FeedEvent'
+import type { Change } from '../sync/changes'
+import { notify } from './notify'
+
+/** Whoever a comment on a branch or on a whiteboard's element mentions hears of it. */
+export function tellMentionedOnBranches(context: Context, change: Change): void {
+  const { type, before, after } = change
+  if (type !== 'PAPER_ITEM' && type !== 'PROJECT_BOARD_ITEM') return
+  if (!before || before.comments === after.comments) return
+  const item = after as BranchRecord | BoardItemRecord
+  const { added } = compareLists(before.comments as CommentRecord[], item.comments, (c) => c._id)
+  const readers = getReaders(context.store, type, item as never)
+  for (const { _id: commentId, addedBy, notifiedUsers = [] } of added) {
+    const mentioned = notifiedUsers
+      .map(({ userId }) => userId)
+      .filter((id) => id !== addedBy && readers.has(id))
+    const names = type === 'PAPER_ITEM' ? nameBranch(context, item) : nameBoardItem(context, item)
+    const data = { ...names, commentId, addedByUserXml: userXml(context.store, addedBy) }
+    notify(context, mentioned, { type: `${type}_MENTION`, data })
+  }
+}
+
+type Item = BranchRecord | BoardItemRecord
+
+function nameBranch({ store }: Context, { _id, text, paperId }: Item) {
+  const paper = store.get('PAPER', paperId as string)
+  return {
+    paperItemId: _id,
+    paperItemEntityXml: entityXml({ text: String(text ?? ''), type: 'PAPER_ITEM', id: _id }),
+    paperEntityXml: entityXml({ text: paper?.name, type: 'PAPER', id: paper?._id }),
+  }
+}
+
+function nameBoardItem({ store }: Context, { _id, name, plainText, projectBoardId }: Item) {
+  const board = store.get('PROJECT_BOARD', projectBoardId as string)
+  const text = String(plainText || name || '')
+  return {
+    projectBoardItemId: _id,
+    projectBoardItemEntityXml: entityXml({ text, type: 'PROJECT_BOARD_ITEM', id: _id }),
+    projectBoardEntityXml: entityXml({ text: board?.name, type: 'PROJECT_BOARD', id: board?._id }),
+  }
+}

@@ -1,0 +1,71 @@
+import { getReaders } from '../access/readers'
+import type { Context } from '../context'
+import { userXml } from '../entities/markup'
+import type { ChatMessageRecord, ChatRecord } from '../entities/records'
+import { compareLists } from '../feed/FeedEvent'
+import type { Change } from '../sync/changes'
+import { getChatData, getNameData } from './chatNames'
+import { notify } from './notify'
+
+type Data = Record<string, unknown>
+
+type Tell = (
+  userIds: Iterable<string | null>,
+  event: string,
+  more?: (readerId: string) => Data,
+) => void
+
+/** Members hear what happens to their chat, apart from what is written there. */
+export function tellChatMembers(context: Context, change: Change): void {
+  const { type, before, after, author } = change
+  const { store } = context
+  if (type !== 'DISCUSSION' || after.deleted || !store.get('USER', author.userId)) return
+  const chat = after as ChatRecord
+  const tell: Tell = (userIds, event, more) => {
+    const userKey = event === 'MEMBER_ADDED' ? 'addedByUserEntityXml' : 'sourceUserEntityXml'
+    for (const id of userIds) {
+      if (!id || id === author.userId) continue
+      const source = { type: event, [userKey]: userXml(store, author.userId) }
+      const data = { ...source, ...getChatData(store, chat, id), ...more?.(id) }
+      notify(context, [id], { type, data })
+    }
+  }
+  if (before) tellChanges(context, before as ChatRecord, chat, tell)
+  else if (chat.type === 'MULTI_USER') tell(chat.members.map(getUserId), 'CREATED')
+}
+
+const getUserId = ({ userId }: { userId: string | null }) => userId
+
+function tellChanges({ store }: Context, old: ChatRecord, chat: ChatRecord, tell: Tell): void {
+  const { added, removed } = compareLists(old.members, chat.members, getUserId)
+  tell(removed.map(getUserId), 'MEMBER_REMOVED')
+  tell(added.map(getUserId), 'MEMBER_ADDED')
+  const readers = getReaders(store, 'DISCUSSION', chat)
+  for (const { userId } of added) readers.delete(userId ?? '')
+  if ((old.name ?? null) !== (chat.name ?? null)) {
+    tell(readers, 'NAME_UPDATED', (id) => ({ oldDiscussionNameData: getNameData(store, old, id) }))
+  }
+  const files = compareLists(old.attachments, chat.attachments, ({ _id }) => _id).added
+  // Those sent with a message are part of it.
+  const attachmentIds = files.flatMap((file) => (file.discussionMessageId ? [] : [file._id]))
+  if (attachmentIds.length > 0) tell(readers, 'ATTACHMENT_ADDED', () => ({ attachmentIds }))
+}
+
+/** Whoever a chat message mentions hears of it at once. */
+export function tellMentionedInChats(context: Context, { type, before, after }: Change): void {
+  if (type !== 'DISCUSSION_MESSAGE' || before) return
+  const { store } = context
+  const message = after as ChatMessageRecord
+  const chat = store.get('DISCUSSION', message.discussionId)
+  if (!chat) return
+  const readers = getReaders(store, 'DISCUSSION', chat)
+  for (const id of new Set(message.notifiedUsers.map(getUserId))) {
+    if (!id || id === message.createdBy || !readers.has(id)) continue
+    const data = {
+      ...getChatData(store, chat, id),
+      discussionMessageId: message._id,
+      userEntityXml: userXml(store, message.createdBy),
+    }
+    notify(context, [id], { type: 'DISCUSSION_MENTION', data })
+  }
+}

@@ -1,0 +1,165 @@
+import { documentId } from '../demo/documents'
+import { taskId } from '../demo/taskId'
+import type { EntityRecord } from '../entities/records'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+const chair = taskId('autumn', 'Sketch the reading chair')
+const oak = taskId('autumn', 'Order oak for the first thirty tables')
+
+interface Notification extends EntityRecord {
+  type: string
+  data: Record<string, unknown>
+}
+
+let ellen: TestClient
+let priya: TestClient
+let aiko: TestClient
+
+beforeEach(async () => {
+  const signIn = (name: string) => TestClient.signIn(service.running, `${name}@tovra.test`)
+  ;[ellen, priya, aiko] = await Promise.all([signIn('demo'), signIn('priya'), signIn('aiko')])
+})
+
+/** The notifications that have come new since the last look. */
+async function getNews(client: TestClient): Promise<Notification[]> {
+  const messages = await client.receive()
+  return messages
+    .filter(({ type, data }) => type === 'CREATE_ENTITY' && data.type === 'NOTIFICATION')
+    .map(({ data }) => data.attributes as Notification)
+}
+
+/** The sentences that the app makes of them, without their markup. */
+const getTexts = async (client: TestClient) =>
+  (await getNews(client)).map(({ text }) => String(text).replace(/<[^>]+>/g, ''))
+
+/** Nobody is told of their own doing. */
+const send = async (client: TestClient, ...messages: ReturnType<typeof create>[]) => {
+  await client.receive()
+  const { results, received } = await client.send(...messages)
+  expect(results).toEqual(messages.map(() => 200))
+  const isOwn = ({ data }: { data: Record<string, unknown> }) => data.type === 'NOTIFICATION'
+  expect(received.filter(isOwn)).toEqual([])
+}
+
+test('followers get one notification a task until they dismiss it; whoever is mentioned another', async () => {
+  const now = new Date().toISOString()
+  const comment = (_id: string, ...notified: TestClient[]) =>
+    update('TASK', chair, (patches) =>
+      patches.add('comments', {
+        _id,
+        addedBy: ellen.userId,
+        addedAt: now,
+        text: 'Hello',
+        notifiedUsers: notified.map(({ userId }) => ({ userId })),
+      }),
+    )
+  await send(ellen, comment('1'), comment('2'), comment('3', priya, ellen))
+  const [first, ...more] = await getNews(aiko)
+  expect([first?.type, first?.data.taskId, more]).toEqual(['TASK', chair, []])
+  expect(await getTexts(priya)).toEqual(['Ellen Marsh mentioned you on Sketch the reading chair.'])
+
+  const held = (await aiko.getInitialData()).notifications.find(
+    ({ _id }: Notification) => _id === first?._id,
+  )
+  expect(held.data.taskFeedItems).toHaveLength(3)
+  await aiko.send(update('NOTIFICATION', held._id, (patches) => patches.update('dismissed', true)))
+  await send(ellen, comment('4'))
+  expect(await getTexts(aiko)).toEqual(['Updates to Sketch the reading chair'])
+  const data = { timestamp: new Date().toISOString() }
+  await aiko.send({ _id: 'dismiss', type: 'DISMISS_ALL_NOTIFICATIONS', data })
+  expect((await aiko.getInitialData()).undismissedNotificationCount).toBe(0)
+})
+
+test('each event reaches those whom it concerns', async () => {
+  const { userId } = aiko
+  const assign = (id: string) =>
+    update('TASK', id, (patches) =>
+      patches.add('assigned', { userId, byUserId: ellen.userId }, { userId }),
+    )
+  await send(ellen, assign(oak))
+  expect(await getTexts(aiko)).toEqual(['Updates to Order oak for the first thirty tables'])
+
+  await send(
+    aiko,
+    update('TASK', oak, (patches) => patches.update('status', 'COMPLETED')),
+  )
+  const congratulate = (client: TestClient) =>
+    update('TASK', oak, (patches) => patches.add('congrats', { userId: client.userId }))
+  await send(ellen, congratulate(ellen))
+  await priya.send(congratulate(priya))
+  expect(await getTexts(aiko)).toEqual([
+    'Ellen Marsh congratulated you on completing Order oak for the first thirty tables.',
+  ])
+  const { notifications } = await aiko.getInitialData()
+  const congrats = notifications.find(({ type }: Notification) => type === 'TASK_CONGRATS')
+  expect(congrats.text).toMatch(/Priya Nair.* and .*1 other.* congratulated you/)
+
+  const shop = documentId('shop')
+  const members = [{ _id: 'a', userId, permissionGroup: 'DEFAULT' }]
+  await send(
+    ellen,
+    { _id: 'add', type: 'ADD_PROJECT_MEMBERS', data: { projectId: shop, members } },
+    update('PROJECT', shop, (patches) => patches.update('name', 'Harbour')),
+    update('PROJECT', shop, (patches) => patches.removeByObject('members', { userId })),
+  )
+  expect(await getTexts(aiko)).toEqual([
+    'Ellen Marsh added you to Task Board New Shop on Harbour Street.',
+    'Ellen Marsh changed name of Task Board New Shop on Harbour Street to Harbour.',
+    'Ellen Marsh removed you from Task Board Harbour.',
+  ])
+
+  const people = [ellen, priya, aiko].map((client) => ({ userId: client.userId }))
+  const chat = create('DISCUSSION', { type: 'MULTI_USER', members: people })
+  const { _id: discussionId } = chat.data.attributes as { _id: string }
+  const notifiedUsers = [{ userId }]
+  await send(ellen, chat, create('DISCUSSION_MESSAGE', { discussionId, text: 'Hi', notifiedUsers }))
+  expect(await getTexts(aiko)).toEqual([
+    'Ellen Marsh added you to chat Ellen Marsh and Priya Nair.',
+    'Ellen Marsh mentioned you in Ellen Marsh and Priya Nair.',
+  ])
+})
+
+test('an unread chat is told after a while, and no more once it has been read', async () => {
+  const people = [ellen, aiko].map((client) => ({ userId: client.userId }))
+  const chat = create('DISCUSSION', { type: 'MULTI_USER', members: people })
+  const { _id: discussionId } = chat.data.attributes as { _id: string }
+  const write = () => create('DISCUSSION_MESSAGE', { discussionId, text: 'Hi' })
+  await send(ellen, chat, write())
+  expect(await getTexts(aiko)).toEqual(['Ellen Marsh added you to chat Ellen Marsh.'])
+  service.running.setClockAhead(6 * 60_000)
+  expect(await getTexts(aiko)).toEqual(['You have unread messages in the chat with Ellen Marsh'])
+  await aiko.send(
+    update('USER', aiko.userId, (patches) =>
+      patches.updateByKey(
+        'discussions',
+        discussionId,
+        'lastSeenDiscussionMessageCreatedAt',
+        new Date(Date.now() + 3_600_000).toISOString(),
+      ),
+    ),
+  )
+  const { notifications } = await aiko.getInitialData()
+  expect(notifications.map(({ type }: Notification) => type)).toEqual(['DISCUSSION'])
+})
+
+test('contacts hear of each other, and whoever blocks the other takes their tasks back', async () => {
+  const marco = await TestClient.signUp(service.running, 'new@tovra.test')
+  const contact = { userId: marco.userId }
+  await send(ellen, { _id: 'a', type: 'ADD_CONTACTS', data: { emails: ['new@tovra.test'] } })
+  expect(await getTexts(marco)).toEqual(['Ellen Marsh wants to connect with you'])
+
+  const assigned = [{ ...contact, byUserId: ellen.userId }]
+  await send(ellen, create('TASK', { _id: 'theirs', name: 'Theirs', assigned }))
+  await marco.receive()
+  const block = update('USER', ellen.userId, (patches) =>
+    patches.updateByObject('contacts', contact, 'blockedBy', ellen.userId),
+  )
+  expect((await ellen.send(block)).results).toEqual([200])
+  expect(await getTexts(marco)).toEqual([
+    'You no longer have access to Ellen Marsh, they have been unassigned from any tasks you assigned to them.',
+  ])
+  const { tasks } = (await ellen.call('GET', '/api/v2/tasks/theirs')).body
+  expect(tasks).toMatchObject([{ assigned: [] }])
+})

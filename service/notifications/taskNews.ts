@@ -1,0 +1,84 @@
+import { getReaders } from '../access/readers'
+import type { Context } from '../context'
+import { taskXml, userXml } from '../entities/markup'
+import type { FeedItemRecord, Person, TaskRecord } from '../entities/records'
+import type { Change } from '../sync/changes'
+import { joinFeedItems } from './joinFeedItems'
+import { notify } from './notify'
+
+/** Left to the history: of no concern to others, or told by another entry already. */
+const quiet = new Set([
+  'CREATE',
+  'UPDATE_ACTION_ZONE',
+  'UPDATE_ACTION_ZONE_REMOVE',
+  'UPDATE_PROJECT_ID_SOURCE',
+])
+
+/** Followers hear what happens to their tasks, and whoever a comment mentions of that. */
+export function tellFollowers(context: Context, { type, before, after }: Change): void {
+  if (type !== 'TASK_FEED_ITEM' || before) return
+  const { store } = context
+  const item = after as FeedItemRecord
+  const task = store.get('TASK', item.taskId)
+  if (!task || quiet.has(item.type)) return
+  const readers = getReaders(store, 'TASK', task)
+  const getIds = (people: Person[]) =>
+    people
+      .map(({ userId }) => userId ?? '')
+      .filter((id) => id !== item.createdBy && readers.has(id))
+  const data = {
+    taskId: task._id,
+    taskEntityXml: taskXml(task),
+    taskFeedItems: [{ taskFeedItemId: item._id }],
+  }
+  if (item.data.isDependant) {
+    const news = { type: 'DEPENDANT_TASKS', data: { taskFeedItems: data.taskFeedItems } }
+    notify(context, getIds(task.followers), news, joinFeedItems)
+    return
+  }
+  const mentioned = new Set(getIds(getMentioned(task, item)))
+  const mention = { ...data, userEntityXml: userXml(store, item.createdBy) }
+  notify(context, mentioned, { type: 'MENTION', data: mention }, joinFeedItems)
+  const others = getIds(task.followers).filter((id) => !mentioned.has(id))
+  notify(context, others, { type: 'TASK', data }, joinFeedItems)
+}
+
+function getMentioned(task: TaskRecord, { type, data }: FeedItemRecord): Person[] {
+  if (type !== 'UPDATE_COMMENTS_ADD') return []
+  return task.comments.find(({ _id }) => _id === data.value)?.notifiedUsers ?? []
+}
+
+/** Those who completed a task hear who congratulates them. */
+export function tellCongrats(context: Context, { type, before, after }: Change): void {
+  if (type !== 'TASK' || !before || before.congrats === after.congrats) return
+  const { store } = context
+  const { _id: taskId, name: taskName, congrats, completedBy, assigned } = after as TaskRecord
+  const old = new Set((before as TaskRecord).congrats.map(({ userId }) => userId))
+  for (const { userId } of congrats) {
+    const user = store.get('USER', userId)
+    if (!user || old.has(userId)) continue
+    const completers = [completedBy, ...assigned.map((person) => person.userId)]
+    const data = {
+      congratsUserIds: [user._id],
+      congratsUserNames: [user.fullname],
+      taskId,
+      taskName,
+    }
+    const others = completers.filter((id) => id !== userId)
+    notify(context, others, { type: 'TASK_CONGRATS', data }, joinCongrats)
+  }
+}
+
+type Congrats = { congratsUserIds?: string[]; congratsUserNames?: string[] }
+
+/** The newest one is named, and the others are counted. */
+function joinCongrats(held: Congrats, added: Congrats) {
+  const join = (name: keyof Congrats) => [...(held[name] ?? []), ...(added[name] ?? [])]
+  const [id] = added.congratsUserIds ?? []
+  if (held.congratsUserIds?.includes(id ?? '')) return held
+  return {
+    ...added,
+    congratsUserIds: join('congratsUserIds'),
+    congratsUserNames: join('congratsUserNames'),
+  }
+}

@@ -1,0 +1,48 @@
+import { canRead } from '../access/readers'
+import type { Context } from '../context'
+import { taskXml } from '../entities/markup'
+import type { DateReminderRecord, OwnRecord, TaskRecord } from '../entities/records'
+import { notify } from '../notifications/notify'
+import { indexes, WAITING } from '../store/indexes'
+import { amend } from '../sync/amend'
+
+/** Sends the notifications of the reminders that are due; gives the time of the next one. */
+export function deliverReminders(context: Context): number {
+  const { store, clock } = context
+  const now = clock.now()
+  let next = Number.POSITIVE_INFINITY
+  const isDue = (text: string | null | undefined) => {
+    const time = Date.parse(text ?? '')
+    if (time > now) next = Math.min(next, time)
+    return time <= now
+  }
+  for (const reminder of store.find(indexes.remindersToDeliver, WAITING)) {
+    if (!isDue(reminder.remindAt?.date)) continue
+    remind(context, reminder, reminder.taskId, { notes: reminder.notes })
+    amend(context, 'REMINDER', reminder._id, { processed: true })
+  }
+  for (const reminder of store.find(indexes.dateRemindersToDeliver, WAITING)) {
+    if (!isDue(reminder.remindAt)) continue
+    const task = store.get('TASK', reminder.entityId)
+    if (task && isOpen(task)) remind(context, reminder, task._id, getDateData(reminder))
+    amend(context, 'DATE_REMINDER', reminder._id, { processed: true })
+  }
+  return next
+}
+
+/** Nobody has to be told when something was due that is done. */
+const isOpen = ({ status }: TaskRecord) => status !== 'COMPLETED' && status !== 'ARCHIVED'
+
+function remind(context: Context, { userId }: OwnRecord, taskId: string, more: object): void {
+  const task = context.store.get('TASK', taskId)
+  if (!task || task.deleted || !canRead(context.store, 'TASK', task, userId)) return
+  const data = { taskId, taskEntityXml: taskXml(task), ...more }
+  notify(context, [userId], { type: 'REMINDER', data })
+}
+
+function getDateData(reminder: DateReminderRecord) {
+  const { type, remindBeforeDuration, remindBeforeType, remindBeforeAtTime } = reminder
+  return {
+    reminderData: { type, remindBeforeDuration, remindBeforeType, remindBeforeAtTime },
+  }
+}

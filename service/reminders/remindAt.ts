@@ -1,0 +1,73 @@
+import type { UserDate } from '../../src/models/attributeTypes'
+import type { DateReminderRecord, TaskRecord, UserRecord } from '../entities/records'
+import { isUserDate } from '../entities/shapes'
+import { readDate } from '../entities/userDates'
+import { DAY, fromWallTime, startOfDay } from '../entities/wallTime'
+
+const MINUTE = 60_000
+
+const units: Record<string, number | undefined> = {
+  MINUTES: MINUTE,
+  HOURS: 60 * MINUTE,
+  DAYS: DAY,
+}
+
+/** The date that the reminder is for; null when the task no longer has it. */
+export function findRemindedDate(
+  task: TaskRecord,
+  { type, data }: Pick<DateReminderRecord, 'type' | 'data'>,
+): UserDate | null {
+  const importantDate = task.importantDates.find(({ _id }) => _id === data.importantDateId)
+  const dates: Record<string, unknown> = {
+    TASK_START: task.startAt,
+    TASK_DUE: task.dueAt,
+    TASK_IMPORTANT_DATE: importantDate?.startAt,
+  }
+  const date = dates[type]
+  return isUserDate(date) ? date : null
+}
+
+type RemindBefore = Pick<
+  DateReminderRecord,
+  'remindBeforeDuration' | 'remindBeforeType' | 'remindBeforeAtTime'
+>
+
+/** The moment to remind of a date, in the user's time zone; null when there is none. */
+export function calculateRemindAt(
+  date: UserDate,
+  { remindBeforeDuration, remindBeforeType, remindBeforeAtTime }: RemindBefore,
+  zone: string | null | undefined,
+): string | null {
+  const unit = units[remindBeforeType]
+  if (!unit || !Number.isFinite(remindBeforeDuration)) return null
+  const before = remindBeforeDuration * unit
+  // Days go by the calendar, also when the clocks change in between.
+  if (date.hasTime && unit !== DAY && !remindBeforeAtTime) {
+    return new Date(Date.parse(date.date) - before).toISOString()
+  }
+  const wall = readDate(date, zone) - before
+  const time = remindBeforeAtTime ? readClock(remindBeforeAtTime) : 0
+  if (time === null) return null
+  if (remindBeforeAtTime) return toText(fromWallTime(startOfDay(wall) + time, zone))
+  return toText(date.hasTime ? fromWallTime(wall, zone) : wall)
+}
+
+const toText = (time: number) => new Date(time).toISOString()
+
+function readClock(text: string): number | null {
+  const [, hours, minutes] = /^(\d{1,2}):(\d{1,2})$/.exec(text) ?? []
+  if (hours === undefined || Number(hours) > 23 || Number(minutes) > 59) return null
+  return (Number(hours) * 60 + Number(minutes)) * MINUTE
+}
+
+/** How long ahead of such a date the user wants to be reminded, as clients read the settings. */
+export function getRemindBefore(user: UserRecord, hasTime: boolean): RemindBefore {
+  const settings = user.settings as Record<string, unknown>
+  const read = (name: string) => settings[`defaultRemindBefore${hasTime ? '' : 'AllDay'}${name}`]
+  const duration = read('Duration')
+  return {
+    remindBeforeDuration: typeof duration === 'number' ? duration : hasTime ? 10 : 1,
+    remindBeforeType: String(read('Type') || (hasTime ? 'MINUTES' : 'DAYS')),
+    remindBeforeAtTime: hasTime ? null : String(read('AtTime') || '09:00'),
+  }
+}

@@ -1,0 +1,89 @@
+import { taskId } from '../demo/taskId'
+import type { EntityRecord } from '../entities/records'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+const chair = taskId('autumn', 'Sketch the reading chair')
+const HOUR = 3_600_000
+
+let ellen: TestClient
+let aiko: TestClient
+
+beforeEach(async () => {
+  ellen = await TestClient.signIn(service.running)
+  aiko = await TestClient.signIn(service.running, 'aiko@tovra.test')
+})
+
+const inHours = (hours: number) => new Date(Date.now() + hours * HOUR).toISOString()
+
+async function getReminders(): Promise<EntityRecord[]> {
+  const { notifications } = await aiko.getInitialData()
+  return notifications.filter(({ type }: EntityRecord) => type === 'REMINDER')
+}
+
+const setDueAt = (date: string | null, hasTime = true) =>
+  ellen.send(update('TASK', chair, (patches) => patches.update('dueAt', date && { date, hasTime })))
+
+/** As a client makes it beside a date. */
+const remindAiko = (attributes: object) =>
+  create('DATE_REMINDER', {
+    type: 'TASK_DUE',
+    entityId: chair,
+    userId: aiko.userId,
+    createdBy: aiko.userId,
+    remindBeforeDuration: 10,
+    remindBeforeType: 'MINUTES',
+    remindBeforeAtTime: null,
+    ...attributes,
+  })
+
+test('reminders come at their time, also after a restart, and once', async () => {
+  const owner = { userId: aiko.userId, createdBy: aiko.userId }
+  const remindAt = { date: inHours(2), hasTime: true }
+  await setDueAt(inHours(4))
+  const { results } = await aiko.send(
+    create('REMINDER', { ...owner, taskId: chair, remindAt, notes: 'Bring tape' }),
+    remindAiko({ remindAt: inHours(3.8) }),
+  )
+  expect(results).toEqual([200, 200])
+  service.running.setClockAhead(HOUR)
+  expect(await getReminders()).toEqual([])
+
+  const running = await service.restart()
+  aiko.moveTo(running)
+  running.setClockAhead(2.1 * HOUR)
+  expect(await getReminders()).toMatchObject([{ data: { taskId: chair, notes: 'Bring tape' } }])
+  running.setClockAhead(5 * HOUR)
+  running.setClockAhead(6 * HOUR)
+  expect(await getReminders()).toMatchObject([
+    { data: { reminderData: { type: 'TASK_DUE', remindBeforeDuration: 10 } } },
+    {},
+  ])
+})
+
+test('a date reminder goes with its date, in the time zone of its user', async () => {
+  await aiko.send(update('USER', aiko.userId, (p) => p.update('timezone', 'America/New_York')))
+  await setDueAt('2030-07-10T15:00:00.000Z')
+  const reminder = remindAiko({ remindAt: '2030-07-10T14:50:00.000Z' })
+  const { _id: id } = reminder.data.attributes as { _id: string }
+  await aiko.send(reminder)
+  const read = async () =>
+    (await aiko.call('GET', `/api/v2/date-reminders/${id}`)).body?.dateReminders?.[0]
+
+  await setDueAt('2030-07-12T15:00:00.000Z')
+  expect(await read()).toMatchObject({ remindAt: '2030-07-12T14:50:00.000Z', processed: false })
+  await aiko.send(
+    update('DATE_REMINDER', id, (patches) => patches.update('remindBeforeType', 'HOURS')),
+  )
+  expect(await read()).toMatchObject({ remindAt: '2030-07-12T05:00:00.000Z' })
+  // Of another kind, it takes the defaults for whole days: at nine in the morning the day before.
+  await setDueAt('2030-07-12T00:00:00.000Z', false)
+  expect(await read()).toMatchObject({
+    remindBeforeType: 'DAYS',
+    remindBeforeAtTime: '09:00',
+    remindAt: '2030-07-11T13:00:00.000Z',
+  })
+  await setDueAt(null)
+  expect(await read()).toBeUndefined()
+})

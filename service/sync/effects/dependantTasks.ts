@@ -1,0 +1,120 @@
+import { isEqual } from '../../../src/app/isEqual'
+import { PatchBuilder } from '../../../src/entities/PatchBuilder'
+import type { UserDate } from '../../../src/models/attributeTypes'
+import type { Context } from '../../context'
+import type { DependencyRecord, TaskRecord, UserRecord } from '../../entities/records'
+import { readDate, writeDate } from '../../entities/userDates'
+import { DAY, startOfDay } from '../../entities/wallTime'
+import { addFeedItem, getPlace } from '../../feed/addFeedItem'
+import { describeDates } from '../../feed/taskValues'
+import { indexes } from '../../store/indexes'
+import { type Change, updateEntity } from '../changes'
+import { service } from '../publish'
+
+/** Successors move later, predecessors earlier. `near` is the date that gets in the way first. */
+const directions = [
+  { sign: 1, from: 'predecessorTaskId', to: 'successorTaskId', near: 'startAt', far: 'dueAt' },
+  { sign: -1, from: 'successorTaskId', to: 'predecessorTaskId', near: 'dueAt', far: 'startAt' },
+] as const
+
+type Direction = (typeof directions)[number]
+
+/** Where a board wants it, no task starts before those that it depends on end. */
+export function moveDependantTasks(context: Context, change: Change): void {
+  const { store } = context
+  const user = store.get('USER', change.author.userId)
+  const task = findMoved(context, change)
+  const board = store.get('PROJECT', task?.projectId)
+  if (!user || !task || task.deleted || !(task.startAt || task.dueAt)) return
+  if (!board || board.type === 'INBOX' || board.autoUpdateDependantTaskDates !== true) return
+  for (const direction of directions) moveFrom(context, task._id, direction, user, new Set())
+}
+
+function findMoved({ store }: Context, { type, before, after }: Change): TaskRecord | undefined {
+  if (type === 'DEPENDENCY' && !before) {
+    return store.get('TASK', (after as DependencyRecord).predecessorTaskId)
+  }
+  const isMoved =
+    type === 'TASK' &&
+    before &&
+    !(isEqual(before.startAt, after.startAt) && isEqual(before.dueAt, after.dueAt))
+  return isMoved ? store.get('TASK', after._id) : undefined
+}
+
+/** `path` are the tasks that led here: what depends on itself isn't moved for ever. */
+function moveFrom(
+  context: Context,
+  id: string,
+  direction: Direction,
+  user: UserRecord,
+  path: Set<string>,
+): void {
+  const { store } = context
+  path.add(id)
+  for (const link of store.find(indexes.dependenciesOfTask, id)) {
+    const task = store.get('TASK', id) as TaskRecord
+    const next = store.get('TASK', link[direction.to])
+    if (link.deleted || link[direction.from] !== id || !next || next.deleted) continue
+    if (path.has(next._id) || next.projectId !== task.projectId) continue
+    const dates = findDates(task, next, direction, user.timezone as string | null)
+    if (!dates) continue
+    setDates(context, next, dates, user)
+    moveFrom(context, next._id, direction, user, path)
+  }
+  path.delete(id)
+}
+
+type Dates = Partial<Pick<TaskRecord, 'startAt' | 'dueAt'>>
+
+/** The dates that the next task needs; null when it may stay where it is. */
+function findDates(
+  task: TaskRecord,
+  next: TaskRecord,
+  { sign, near, far }: Direction,
+  zone: string | null,
+): Dates | null {
+  const limit = task[far] ?? task[near]
+  const name = next[near] ? near : far
+  const date = next[name]
+  if (!limit || !date) return null
+  const moved = getDateBeyond(limit, date, sign, zone)
+  if (!moved || isEqual(moved, date)) return null
+  const other = name === near ? next[far] : null
+  if (!other) return { [name]: moved }
+  // A whole day moves by days, a time by the same time.
+  const place = (each: UserDate) => (other.hasTime ? Date.parse(each.date) : getDay(each, zone))
+  const time = Date.parse(other.date) + place(moved) - place(date)
+  return { [name]: moved, [far]: { ...other, date: new Date(time).toISOString() } }
+}
+
+const getDay = (date: UserDate, zone: string | null) => startOfDay(readDate(date, zone))
+
+/** Two times may meet; where one of the two is a whole day, the next day is the first that fits. */
+function getDateBeyond(
+  limit: UserDate,
+  date: UserDate,
+  sign: 1 | -1,
+  zone: string | null,
+): UserDate | null {
+  if (limit.hasTime && date.hasTime) {
+    return (Date.parse(date.date) - Date.parse(limit.date)) * sign > 0 ? null : limit
+  }
+  const day = getDay(limit, zone)
+  const wall = readDate(date, zone)
+  if ((startOfDay(wall) - day) * sign > 0) return null
+  return writeDate(day + sign * DAY + wall - startOfDay(wall), date.hasTime, zone)
+}
+
+function setDates(context: Context, task: TaskRecord, dates: Dates, user: UserRecord): void {
+  const patches = new PatchBuilder()
+  for (const [name, date] of Object.entries(dates)) patches.update(name, date)
+  // Clients drop the rule when they move the task on their own; this gives it back to them.
+  if (dates.dueAt && task.repeats)
+    patches.update('repeats', { ...task.repeats, start: dates.dueAt })
+  updateEntity(context, 'TASK', task._id, patches.getPatches(), service())
+  const after = context.store.get('TASK', task._id) as TaskRecord
+  for (const event of describeDates({ store: context.store, before: task, after })) {
+    const data = { ...event.data, isDependant: true }
+    addFeedItem(context, user, getPlace(after), { ...event, data })
+  }
+}

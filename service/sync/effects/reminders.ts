@@ -1,0 +1,64 @@
+import { isEqual } from '../../../src/app/isEqual'
+import type { Context } from '../../context'
+import type { DateReminderRecord, ReminderRecord, TaskRecord } from '../../entities/records'
+import { calculateRemindAt, findRemindedDate, getRemindBefore } from '../../reminders/remindAt'
+import { indexes } from '../../store/indexes'
+import { amend } from '../amend'
+import type { Change } from '../changes'
+
+/** Reminders go with the dates that they are for. */
+export function keepDateReminders(context: Context, { type, before, after }: Change): void {
+  if (type !== 'TASK' || !before) return
+  const { store } = context
+  for (const reminder of store.find(indexes.dateRemindersOfTask, after._id)) {
+    if (reminder.deleted) continue
+    const old = findRemindedDate(before as TaskRecord, reminder)
+    const date = findRemindedDate(after as TaskRecord, reminder)
+    const user = store.get('USER', reminder.userId)
+    if (!user || isEqual(old, date)) continue
+    if (!date) {
+      amend(context, 'DATE_REMINDER', reminder._id, { deleted: true })
+      continue
+    }
+    // "10 minutes before" means nothing for a whole day.
+    const isOfNewKind = old !== null && old.hasTime !== date.hasTime
+    const remindBefore = isOfNewKind ? getRemindBefore(user, date.hasTime) : {}
+    setTime(context, { ...reminder, ...remindBefore }, after as TaskRecord, remindBefore)
+  }
+}
+
+const timing = ['remindBeforeDuration', 'remindBeforeType', 'remindBeforeAtTime'] as const
+
+/** Works the time of a reminder out anew when its user wants it earlier or later. */
+export function keepReminderTimes(context: Context, { type, before, after }: Change): void {
+  const { store, alarm } = context
+  if (type === 'DATE_REMINDER') {
+    const reminder = after as DateReminderRecord
+    const task = store.get('TASK', reminder.entityId)
+    const isMoved = before && timing.some((name) => before[name] !== reminder[name])
+    if (task && !reminder.deleted && (isMoved || !reminder.remindAt)) {
+      setTime(context, reminder, task)
+    }
+    if (!reminder.processed) alarm.setFor(Date.parse(reminder.remindAt ?? ''))
+  }
+  if (type !== 'REMINDER') return
+  const reminder = after as ReminderRecord
+  if (before && !isEqual(before.remindAt, reminder.remindAt)) {
+    amend(context, 'REMINDER', reminder._id, { processed: false })
+  }
+  if (!reminder.processed) alarm.setFor(Date.parse(reminder.remindAt?.date ?? ''))
+}
+
+function setTime(
+  context: Context,
+  reminder: DateReminderRecord,
+  task: TaskRecord,
+  values: object = {},
+): void {
+  const date = findRemindedDate(task, reminder)
+  const zone = context.store.get('USER', reminder.userId)?.timezone as string | null
+  const remindAt = date && calculateRemindAt(date, reminder, zone)
+  if (!remindAt) return
+  const processed = Date.parse(remindAt) < context.clock.now()
+  amend(context, 'DATE_REMINDER', reminder._id, { ...values, remindAt, processed })
+}

@@ -1,0 +1,94 @@
+import { documentId } from '../../demo/documents'
+import { taskId } from '../../demo/taskId'
+import { findNextDate } from '../../entities/nextDate'
+import type { TaskRecord } from '../../entities/records'
+import { create, TestClient, update } from '../../testing/TestClient'
+import { testService } from '../../testing/testService'
+
+const service = testService()
+const board = documentId('autumn')
+const chair = taskId('autumn', 'Sketch the reading chair')
+
+const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, hasTime: false })
+
+const getTasks = async (client: TestClient): Promise<TaskRecord[]> =>
+  (await client.call('GET', `/api/v2/projects/${board}`)).body.tasks
+
+test('a completed task that repeats leaves the next one, with its dates moved and nothing done', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const repeats = { type: 'WEEK', frequency: 2, start: day('2030-03-08') }
+  await ellen.send(
+    update('TASK', chair, (patches) =>
+      patches.update('startAt', day('2030-03-05')).update('dueAt', day('2030-03-08')),
+    ),
+    update('TASK', chair, (patches) => patches.update('repeats', repeats)),
+    update('TASK', chair, (patches) => patches.update('status', 'COMPLETED')),
+    update('TASK', chair, (patches) => patches.update('name', 'Done')),
+  )
+  const tasks = await getTasks(ellen)
+  const done = tasks.find(({ _id }) => _id === chair)
+  expect(done).toMatchObject({ repeats: null, completedBy: ellen.userId })
+  const next = tasks.filter(({ name }) => name === 'Sketch the reading chair')
+  expect(next).toMatchObject([
+    {
+      status: 'NOT_STARTED',
+      startAt: day('2030-03-19'),
+      dueAt: day('2030-03-22'),
+      repeats,
+      assigned: done?.assigned,
+      comments: [],
+    },
+  ])
+})
+
+const time = (text: string) => Date.parse(`${text}Z`)
+
+test.each([
+  ['DAY', 3, '2030-03-08T10:00', '2030-03-01', '2030-03-11T10:00'],
+  // Friday; what was missed doesn't come again.
+  ['WEEKDAY', 1, '2030-03-08T10:00', '2030-03-08', '2030-03-11T10:00'],
+  ['WEEK', 1, '2030-03-08T10:00', '2030-04-01', '2030-04-05T10:00'],
+  ['MONTH', 1, '2030-02-28T10:00', '2030-02-28', '2030-03-31T10:00'],
+  ['YEAR', 1, '2028-02-29T00:00', '2028-03-01', '2029-02-28T00:00'],
+] as const)('every %s × %i after %s, on %s, is %s', (type, frequency, due, now, next) => {
+  const start = type === 'MONTH' ? day('2030-01-31') : day('2028-02-29')
+  const found = findNextDate({ type, frequency, start }, time(due), time(`${now}T12:00`), 'UTC')
+  expect(new Date(found).toISOString().slice(0, 16)).toBe(next)
+})
+
+test('dependant tasks move along both ways, end with a loop, and their people hear of it once', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const tomas = await TestClient.signIn(service.running, 'tomas@tovra.test')
+  const add = (_id: string, date: string) =>
+    create('TASK', {
+      _id,
+      name: _id,
+      projectId: board,
+      startAt: day(date),
+      dueAt: day(date),
+      assigned: [{ userId: tomas.userId, byUserId: ellen.userId }],
+    })
+  const link = (predecessorTaskId: string, successorTaskId: string) =>
+    create('DEPENDENCY', { projectId: board, predecessorTaskId, successorTaskId })
+  await ellen.send(
+    ...[add('a', '2030-05-01'), add('b', '2030-05-02'), add('c', '2030-05-03')],
+    ...[link('a', 'b'), link('b', 'c')],
+  )
+  await tomas.receive()
+  const getDates = async () => {
+    const tasks = await getTasks(ellen)
+    return ['a', 'b', 'c'].map((id) => {
+      const task = tasks.find(({ _id }) => _id === id)
+      return [task?.startAt?.date.slice(8, 10), task?.dueAt?.date.slice(8, 10)].join('-')
+    })
+  }
+  await ellen.send(update('TASK', 'a', (patches) => patches.update('dueAt', day('2030-05-04'))))
+  expect(await getDates()).toEqual(['01-04', '05-05', '06-06'])
+  const news = (await tomas.receive()).filter(({ data }) => data.type === 'NOTIFICATION')
+  const types = news.map(({ data }) => (data.attributes as TaskRecord | undefined)?.type)
+  expect(types.filter(Boolean)).toEqual(['DEPENDANT_TASKS'])
+
+  await ellen.send(update('TASK', 'c', (patches) => patches.update('startAt', day('2030-05-02'))))
+  expect(await getDates()).toEqual(['27-30', '01-01', '02-06'])
+  expect((await ellen.send(link('c', 'a'))).results).toEqual([200])
+})

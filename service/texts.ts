@@ -1,0 +1,16 @@
+import { fillPlaceholders, findText, type Translate } from '../src/i18n/lookup'
+import { NotificationText } from '../src/models/notificationTexts/NotificationText'
+import { TaskFeedItemText } from '../src/models/taskFeedTexts/TaskFeedItemText'
+
+/** The sentences that are stored beside their data, for readers that build none themselves. */
+
+const speak =
+  (language: string): Translate =>
+  (key, values = {}) =>
+    fillPlaceholders(findText(language, key, values.count), values)
+
+export const getFeedText = (type: string, taskId: string | undefined, data: object): string =>
+  TaskFeedItemText.getText({ type, taskId, data, t: speak('en') }) || ''
+
+export const getNotificationText = (type: string, data: object, language: string): string =>
+  NotificationText.getText({ type, data, t: speak(language) }) || ''

@@ -1,0 +1,5 @@
+const ORGANIC_THEMES = new Set(['organic', 'organic_dsa', 'freehand', 'organic_v2'])
+
+/** Whether a mind map's style lets its branches grow freely around their parent. */
+export const isOrganicTheme = (themeId: string | null | undefined): boolean =>
+  ORGANIC_THEMES.has(themeId ?? '')

@@ -1,0 +1,34 @@
+import { log } from '../app/log'
+import type { Translate } from '../i18n/lookup'
+
+/** Puts what the server tells of an event into words, as entity markup; false where it has none. */
+type Sentence<Data> = (data: Data, t: Translate) => string | false
+
+/** By the type of event. */
+export type Sentences<Data> = Readonly<Record<string, Sentence<Data>>>
+
+export type TextOptions<Data> = { data: Data | null | undefined; t: Translate }
+
+/**
+ * The sentence for a type, or false. Data that this version doesn't know, such as a new status, must
+ * not break the list that shows the sentence: it counts as having none.
+ */
+export function buildSentence<Data>(
+  sentences: Sentences<Data>,
+  type: string | null | undefined,
+  { data, t }: TextOptions<Data>,
+): string | false {
+  if (!type || !data || !Object.hasOwn(sentences, type)) return false
+  try {
+    return (sentences[type] as Sentence<Data>)(data, t)
+  } catch (error) {
+    log('MODELS: no text can be made for', type, error)
+    return false
+  }
+}
+
+/** A builder that goes by the `type` in the data. */
+export const createTextBuilder = <Data extends { type?: string }>(sentences: Sentences<Data>) => ({
+  getText: (options: TextOptions<Data>): string | false =>
+    buildSentence(sentences, options.data?.type, options),
+})

@@ -1,0 +1,52 @@
+import { TestClient } from '../../entities/testing/TestClient'
+import type { PaperItemAttributes } from '../branchAttributes'
+import type { PaperItemModel } from '../PaperItemModel'
+
+type Items = Record<string, Partial<PaperItemAttributes>>
+
+/** A client of the user "me" that holds the mind map "map" with these items, oldest first. */
+export class MapClient extends TestClient {
+  private readonly log = jest.spyOn(console, 'log').mockReturnValue()
+
+  private takenMessages = 0
+
+  static async start(items: Items, paper: object = {}): Promise<MapClient> {
+    const client = new MapClient()
+    await client.start()
+    client.hold('USER', { _id: 'me' })
+    client.em.user = client.em.getCollection('USER').get('me') ?? null
+    client.hold('PAPER', { _id: 'map', name: 'Plan', ...paper })
+    Object.entries(items).forEach(([_id, attributes], index) => {
+      const createdAt = `2024-01-01T00:00:00.${String(index).padStart(3, '0')}Z`
+      client.hold('PAPER_ITEM', { _id, type: 'node', paperId: 'map', createdAt, ...attributes })
+    })
+    return client
+  }
+
+  hold(entityType: 'USER' | 'PAPER' | 'PAPER_ITEM' | 'TASK', attributes: object): void {
+    this.em.addEntity({ entityType, attributes: { ...attributes }, sendToServer: false })
+  }
+
+  get(id: string): PaperItemModel {
+    const item = this.em.getCollection('PAPER_ITEM').get(id)
+    if (!item) throw new Error(`${id} is not held`)
+    return item
+  }
+
+  /** What was refused since the last call. */
+  takeRefusals(): unknown[][] {
+    const calls = this.log.mock.calls.filter(([line]) => !/^(EM|Store|OMM):/.test(line))
+    this.log.mockClear()
+    return calls
+  }
+
+  /** Of every update sent since the last call: the id, and of each patch the path and the value. */
+  takeSent(): unknown[] {
+    const sent = this.messages.slice(this.takenMessages)
+    this.takenMessages = this.messages.length
+    return sent.map(({ data }) => {
+      const { id, patches } = data as { id: string; patches: { path: string; value: unknown }[] }
+      return [id, ...patches.map(({ path, value }) => [path, value])]
+    })
+  }
+}

@@ -1,0 +1,4 @@
+export interface BackButton {
+  /** The newest listener is asked first; one that returns true keeps the others from hearing of it. */
+  addListener(handler: () => boolean): () => void
+}

@@ -1,0 +1,24 @@
+const NAMED_REFERENCES: Readonly<Record<string, string>> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+}
+
+const COMMENT_OR_TAG = /<!--[\s\S]*?(?:-->|$)|<[/!?]?[a-z](?:[^>"']|"[^"]*"|'[^']*')*>?/gi
+
+const REFERENCE = /&(?:#(\d+)|#x([\da-f]+)|([a-z]+));/gi
+
+/** What a reader sees of entity markup: the content of all elements, as plain text. */
+export function textFromXML(markup: string | null | undefined): string {
+  return (markup ?? '').replace(COMMENT_OR_TAG, '').replace(REFERENCE, decode)
+}
+
+/** Whoever writes markup, escaping or a browser, uses numbers and the names above, no others. */
+function decode(reference: string, decimal?: string, hexadecimal?: string, name?: string): string {
+  if (name) return NAMED_REFERENCES[name] ?? reference
+  const code = decimal ? Number.parseInt(decimal, 10) : Number.parseInt(hexadecimal ?? '', 16)
+  return code <= 0x10ffff ? String.fromCodePoint(code) : '\ufffd'
+}
