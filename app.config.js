@@ -2,6 +2,15 @@ const { readSettings } = require('./config/readSettings')
 
 const settings = readSettings(process.env)
 
+// iOS calls a font what its file says; Android and the code that draws icons call it "fontello".
+const iconFont = './assets/fonts/bk-icon.ttf'
+const fonts = {
+  android: {
+    fonts: [{ fontFamily: 'fontello', fontDefinitions: [{ path: iconFont, weight: 400 }] }],
+  },
+  ios: { fonts: [iconFont] },
+}
+
 module.exports = {
   name: 'Tovra',
   slug: 'tovra',
@@ -30,6 +39,7 @@ module.exports = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     './config/withRootName',
+    ['expo-font', fonts],
     'expo-localization',
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],

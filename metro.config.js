@@ -1,3 +1,15 @@
+const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
-module.exports = getDefaultConfig(__dirname)
+const config = getDefaultConfig(__dirname)
+
+// The widget gallery is bundled like the app, only from another entry.
+const { APP_ENTRY } = process.env
+if (APP_ENTRY) {
+  const isEntry = ({ originModulePath }, name) =>
+    name === './entry' && originModulePath === resolve(__dirname, 'src/index.ts')
+  config.resolver.resolveRequest = (context, name, platform) =>
+    context.resolveRequest(context, isEntry(context, name) ? resolve(APP_ENTRY) : name, platform)
+}
+
+module.exports = config

@@ -3,6 +3,7 @@ import { installCrashReporting } from '../src/app/setup/crashReporting'
 import { useHttp as plugIn } from '../src/platform/http/index.node'
 import { measureApply } from './apply'
 import { measureEdit } from './edit'
+import { measureLayout, measureMove, measureTidyLayout } from './layout'
 import { measureMemory, measureStart } from './start'
 
 const print = (name: string, ratio: number) => process.stdout.write(`${name} ${ratio.toFixed(2)}\n`)
@@ -15,6 +16,9 @@ async function main(): Promise<void> {
   print('memory', await measureMemory())
   print('apply', await measureApply())
   print('edit', await measureEdit())
+  print('layout', await measureLayout())
+  print('layout-tidy', await measureTidyLayout())
+  print('layout-move', await measureMove())
   process.exit(0)
 }
 

@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { after, afterEach, before } from 'node:test'
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { findBrowser } from '../scripts/browser'
+import { serveGallery } from '../scripts/galleryApp'
 import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
 import { startService } from '../service'
@@ -27,15 +28,19 @@ export interface RunningApp {
   close(): Promise<void>
 }
 
+function launchBrowser(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: findBrowser(),
+    args: QUIET.map((name) => `--disable-${name}`),
+  })
+}
+
 /** Starts a service with fresh demo data, the built app and a browser. */
 export async function startApp(): Promise<RunningApp> {
   const dataDir = mkdtempSync(join(tmpdir(), 'tovra-e2e-'))
   const service = await startService({ port: 0, dataDir, log: () => {} })
   const web = await serveWebApp(0, localSettings(service.port))
-  const browser = await chromium.launch({
-    executablePath: findBrowser(),
-    args: QUIET.map((name) => `--disable-${name}`),
-  })
+  const browser = await launchBrowser()
   const errors: string[] = []
   const serviceCalls = (url: URL) => url.port === String(service.port)
   return {
@@ -56,6 +61,25 @@ export async function startApp(): Promise<RunningApp> {
   }
 }
 
+/** Builds the widget gallery, of some areas or of all, and starts a browser. */
+export async function startGallery(areas: string[] = []): Promise<RunningApp> {
+  const web = await serveGallery(areas)
+  const browser = await launchBrowser()
+  const errors: string[] = []
+  return {
+    cutService: async () => {},
+    restoreService: async () => {},
+    url: web.url,
+    errors,
+    openPage: ({ path = '/', ...options } = {}) =>
+      openPage(browser, web.url + path, options, errors),
+    async close() {
+      await browser.close()
+      await web.close()
+    },
+  }
+}
+
 async function openPage(
   browser: Browser,
   url: string,
@@ -70,10 +94,12 @@ async function openPage(
 }
 
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
-export function testApp(): Pick<RunningApp, 'openPage' | 'cutService' | 'restoreService'> {
+export function testApp(
+  start: () => Promise<RunningApp> = startApp,
+): Pick<RunningApp, 'openPage' | 'cutService' | 'restoreService'> {
   let app: RunningApp
   before(async () => {
-    app = await startApp()
+    app = await start()
   })
   afterEach(() => assert.deepEqual(app.errors.splice(0), []))
   after(() => app?.close())
@@ -82,4 +108,9 @@ export function testApp(): Pick<RunningApp, 'openPage' | 'cutService' | 'restore
     cutService: (page) => app.cutService(page),
     restoreService: (page) => app.restoreService(page),
   }
+}
+
+/** The widget gallery for the tests of a file. Give the areas that they open. */
+export function testGallery(...areas: string[]): Pick<RunningApp, 'openPage'> {
+  return testApp(() => startGallery(areas))
 }

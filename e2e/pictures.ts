@@ -1,14 +1,13 @@
-// npm run pictures [LANGUAGE]: a picture of each screen, as a phone and as a tablet shows it.
+// npm run pictures [LANGUAGE [AREA …]]: a picture of each screen and of the widget gallery, as a
+// phone and as a tablet shows it. With areas, only these of the gallery.
 import type { Page } from 'playwright-core'
 import { buildWebApp } from '../scripts/webApp'
 import { demoLogin } from '../service/demoLogin'
-import { PHONE, startApp, TABLET } from './harness'
+import { type Shot, takePictures } from './camera'
+import { takeGalleryPictures } from './galleryPictures'
+import { startApp } from './harness'
 
-const SIZES = { phone: PHONE, tablet: TABLET }
-
-type Screen = { name: string; path: string; prepare: (page: Page) => Promise<unknown> }
-
-const SCREENS: Screen[] = [
+const SCREENS: Shot[] = [
   { name: 'start', path: '/', prepare: (page) => page.locator('input').first().waitFor() },
   { name: 'boards', path: '/', prepare: signIn },
 ]
@@ -22,24 +21,20 @@ async function signIn(page: Page): Promise<void> {
   await page.waitForTimeout(1500)
 }
 
-async function takePictures(locale: string): Promise<void> {
+async function takeScreenPictures(locale: string): Promise<void> {
   const { isOk, output } = await buildWebApp()
   if (!isOk) throw new Error(output)
   const app = await startApp()
-  for (const [size, options] of Object.entries(SIZES)) {
-    for (const { name, path, prepare } of SCREENS) {
-      const page = await app.openPage({ ...options, locale, path })
-      await prepare(page)
-      const file = `pictures/${locale}/${name}-${size}.png`
-      await page.screenshot({ path: file })
-      await page.context().close()
-      console.log(file)
-    }
-  }
+  for (const screen of SCREENS) await takePictures(app, locale, screen)
   await app.close()
 }
 
-takePictures(process.argv[2] ?? 'en').catch((error) => {
+async function main([locale = 'en', ...areas]: string[]): Promise<void> {
+  if (areas.length === 0) await takeScreenPictures(locale)
+  await takeGalleryPictures(locale, areas)
+}
+
+main(process.argv.slice(2)).catch((error) => {
   console.error(error)
   process.exit(1)
 })

@@ -14,6 +14,7 @@ const EXPECTED: [file: string, text: string][] = [
   ['AndroidManifest.xml', 'android:screenOrientation="unspecified"'],
   ['AndroidManifest.xml', '<data android:scheme="tovra"/>'],
   ['res/values/strings.xml', '<string name="app_name">Tovra</string>'],
+  ['res/font/xml_fontello.xml', '@font/bk_icon'],
   ['java/app/tovra/client/MainActivity.kt', 'getMainComponentName(): String = "tovra"'],
 ]
 

@@ -25,11 +25,15 @@ export interface WebServer {
 }
 
 /** Serves the built app on this machine only. Every address that is no file opens the app itself. */
-export async function serveWebApp(port: number, settings: BuildSettings): Promise<WebServer> {
-  const page = injectSettings(readFileSync(join(WEB_APP, 'index.html'), 'utf8'), settings)
+export async function serveWebApp(
+  port: number,
+  settings: BuildSettings,
+  folder = WEB_APP,
+): Promise<WebServer> {
+  const page = injectSettings(readFileSync(join(folder, 'index.html'), 'utf8'), settings)
   const server = createServer(async (request, response) => {
     const path = request.url?.split('?')[0] ?? '/'
-    const file = await readAsset(path)
+    const file = await readAsset(folder, path)
     const type = file ? TYPES[extname(path)] : TYPES['.html']
     response.setHeader('Content-Type', type ?? 'application/octet-stream')
     response.end(file ?? page)
@@ -47,10 +51,10 @@ export async function serveWebApp(port: number, settings: BuildSettings): Promis
   }
 }
 
-async function readAsset(path: string): Promise<Buffer | undefined> {
+async function readAsset(folder: string, path: string): Promise<Buffer | undefined> {
   try {
     // Normalising an absolute path keeps it inside the folder.
-    return await readFile(join(WEB_APP, normalize(`/${decodeURIComponent(path)}`)))
+    return await readFile(join(folder, normalize(`/${decodeURIComponent(path)}`)))
   } catch {
     return undefined
   }

@@ -4,7 +4,6 @@ import { join } from 'node:path'
 import { type CommandResult, runCommand } from './runCommand'
 
 export const WEB_APP = 'dist/web'
-const STAMP = 'dist/web.stamp'
 const SOURCES = [
   'src',
   'assets',
@@ -15,12 +14,28 @@ const SOURCES = [
   'package-lock.json',
 ]
 
+export interface WebAppBuild {
+  folder: string
+  /** Takes the place of the app's own entry. */
+  entry?: string
+  /** What it is made of besides the app's sources. */
+  sources?: string[]
+}
+
 /** Builds the browser's app unless the last build is of the same sources. */
-export async function buildWebApp(): Promise<CommandResult> {
-  const stamp = stampOf(SOURCES)
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return { isOk: true, output: '' }
-  const result = await runCommand('expo', ['export', '-p', 'web', '--output-dir', WEB_APP])
-  if (result.isOk) writeFileSync(STAMP, stamp)
+export async function buildWebApp({
+  folder = WEB_APP,
+  entry,
+  sources = [],
+}: Partial<WebAppBuild> = {}): Promise<CommandResult> {
+  const [stamp, stampFile] = [stampOf([...SOURCES, ...sources]), `${folder}.stamp`]
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) {
+    return { isOk: true, output: '' }
+  }
+  const result = await runCommand('expo', ['export', '-p', 'web', '--output-dir', folder], {
+    env: entry ? { APP_ENTRY: entry } : {},
+  })
+  if (result.isOk) writeFileSync(stampFile, stamp)
   return result
 }
 

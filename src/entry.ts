@@ -7,5 +7,6 @@ import { registerRoot } from './platform/rootView'
 import { FirstPage } from './shell/FirstPage'
 
 // The databases load on later turns: by then the root is registered and pushes are heard.
+void appInstance.start()
 installPushNotifications(appInstance)
 registerRoot('tovra', crashReporter.wrapRoot(FirstPage))

@@ -1,4 +1,6 @@
 import { escapeMarkup } from '../../src/i18n/escapeMarkup'
+import { calculateBoardFontSizes, DefaultBaseFontSize } from '../../src/models/depthSettings'
+import { createBlock, createContent, styleBlock } from '../../src/text/richText/draftContent'
 import { type Demo, demoId, userId } from './Demo'
 import { addDocument, type DocumentRow, toPersonKey } from './documents'
 import type { PersonKey } from './team'
@@ -28,9 +30,14 @@ export interface MapRow extends DocumentRow {
   relationships?: [string, string][]
 }
 
+type Parent = { _id: string; depth: number }
+
 const ROW_HEIGHT = 76
 const COLUMN_WIDTH = 300
 const STEP = 1024
+
+/** By depth, as new branches get them; the last one serves all deeper ones. */
+const FONT_SIZES = calculateBoardFontSizes(DefaultBaseFontSize, 4)
 
 const split = (row: BranchRow): [string, BranchRow[], Extras] =>
   typeof row === 'string' ? [row, [], {}] : [row[0], row[1] ?? [], row[2] ?? {}]
@@ -59,7 +66,7 @@ export function addMap(demo: Demo, map: MapRow): void {
   const writers = map.members.map(toPersonKey)
   let made = 0
 
-  const add = (text: string, attributes: object, extras: Extras = {}) => {
+  const add = (text: string, depth: number, attributes: object, extras: Extras = {}) => {
     const writer = writers[made % writers.length] ?? 'ellen'
     made += 1
     return demo.add('PAPER_ITEM', {
@@ -69,37 +76,49 @@ export function addMap(demo: Demo, map: MapRow): void {
       type: 'node',
       paperId: paper._id,
       text,
-      richText: '',
+      richText: createRichText(text, depth),
       ...getExtras(demo, `${key} ${text}`, extras),
       ...attributes,
     })
   }
 
   /** Places a column of branches around their parent's middle. */
-  const addColumn = (rows: BranchRow[], parentId: string, x: number, first: number) => {
+  const addColumn = (rows: BranchRow[], parent: Parent, x: number, first: number) => {
+    const depth = parent.depth + 1
     let y = -rows.reduce((sum, row) => sum + getHeight(row), 0) / 2
     rows.forEach((row, at) => {
       const [text, children, extras] = split(row)
       const height = getHeight(row)
       const relative = { x, y: Math.round(y + height / 2) }
       const listPosition = (first + at + 1) * STEP
-      const attributes = { parentId, relative, listPosition, creationIndex: first + at }
+      const place = { parentId: parent._id, relative, listPosition, creationIndex: first + at }
       y += height
-      addColumn(children, add(text, attributes, extras)._id, x, 0)
+      addColumn(children, { _id: add(text, depth, place, extras)._id, depth }, x, 0)
     })
   }
 
-  const main = add(map.name, { type: 'mainidea', relative: { x: 0, y: 0 }, nodeHeight: 'medium-h' })
+  const centre = { type: 'mainidea', relative: { x: 0, y: 0 }, nodeHeight: 'medium-h' }
+  const main = { _id: add(map.name, 0, centre)._id, depth: 0 }
   const half = Math.ceil(branches.length / 2)
-  addColumn(branches.slice(0, half), main._id, COLUMN_WIDTH, 0)
-  addColumn(branches.slice(half), main._id, -COLUMN_WIDTH, half)
+  addColumn(branches.slice(0, half), main, COLUMN_WIDTH, 0)
+  addColumn(branches.slice(half), main, -COLUMN_WIDTH, half)
   ideas.forEach((text, at) => {
-    add(text, { parentId: null, relative: { x: 0, y: 0 }, listPosition: (at + 1) * STEP })
+    add(text, 1, { parentId: null, relative: { x: 0, y: 0 }, listPosition: (at + 1) * STEP })
   })
   for (const [from, to] of relationships) {
     const ends = { sourceId: branchId(key, from), targetId: branchId(key, to) }
-    add(`${from} → ${to}`, { type: 'relationship', text: '', edgeStyle: 'dashed', ...ends })
+    const line = { type: 'relationship', text: '', richText: '', edgeStyle: 'dashed' }
+    add(`${from} → ${to}`, 0, { ...line, ...ends })
   }
+}
+
+function createRichText(text: string, depth: number) {
+  const block = { ...createBlock(text, []), key: demoId(text).slice(0, 8) }
+  const size = FONT_SIZES[depth] ?? FONT_SIZES.at(-1)
+  const styles = ['fontfamily-Open Sans', `fontsize-${size}`]
+  return createContent([
+    { ...block, inlineStyleRanges: styles.map((style) => styleBlock(block, style)) },
+  ])
 }
 
 const branchId = (map: string, text: string): string => demoId(`branch ${map} ${text}`)

@@ -89,6 +89,7 @@ export function createAppConfig(settings: BuildSettings, versions: Versions) {
     pubnub: { subscribeKey: settings.PUBNUB_KEY },
     sentry: { id: settings.SENTRY_ID },
     discussionUuidNamespace: settings.DISCUSSION_ID,
+    website: { url: settings.SERVICE_HOST_WEBSITE },
     /** Where the pictures of emoji lie, without "https://". */
     emojiHost: settings.EMOJI_HOST,
     tovraPartnerAssets,

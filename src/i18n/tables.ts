@@ -8,13 +8,18 @@ import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
 import { fileTexts } from './texts/files'
 import { firstPageTexts } from './texts/firstPage'
+import { guideTexts } from './texts/guides'
+import { kitTexts } from './texts/kit'
+import { markupTexts } from './texts/markup'
 import { mindMapTexts } from './texts/mindMaps'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
+import { pickerTexts } from './texts/pickers'
 import { startUpTexts } from './texts/startUp'
 import { taskFeedTexts } from './texts/taskFeed'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskTexts } from './texts/tasks'
+import { topBarTexts } from './texts/topBar'
 import { whiteboardTexts } from './texts/whiteboards'
 
 /** Every file of texts stands here once. */
@@ -26,13 +31,18 @@ export const textAreas = [
   documentNotificationTexts,
   fileTexts,
   firstPageTexts,
+  guideTexts,
+  kitTexts,
+  markupTexts,
   mindMapTexts,
   notificationTexts,
   peopleTexts,
+  pickerTexts,
   startUpTexts,
   taskFeedTexts,
   taskLabelTexts,
   taskTexts,
+  topBarTexts,
   whiteboardTexts,
 ] as const
 

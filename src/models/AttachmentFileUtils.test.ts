@@ -8,9 +8,10 @@ import {
 const UUID = '[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}'
 
 test('the extension of a file name is what follows its last dot', () => {
-  expect(['a.tar.gz', 'a.', 'a', undefined].map((name) => getFileExt(name))).toEqual([
+  expect(['a.tar.gz', 'a.', 'a', null, undefined].map((name) => getFileExt(name))).toEqual([
     'gz',
     '',
+    'ukn',
     'ukn',
     'ukn',
   ])

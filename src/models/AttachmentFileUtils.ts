@@ -13,13 +13,11 @@ const IMAGE_ENDING = /[./](?:gif|jpe?g|png)$/i
 const PICTURE_EXTENSIONS = new Set(['bmp', 'gif', 'jpeg', 'jpg', 'png'])
 
 /** What follows the last dot of a file name, or "ukn" when there is none. */
-export function getFileExt(filename = ''): string {
-  const dot = filename.lastIndexOf('.')
-  return dot < 0 ? 'ukn' : filename.slice(dot + 1)
-}
+export const getFileExt = (filename?: string | null): string =>
+  filename?.includes('.') ? filename.slice(filename.lastIndexOf('.') + 1) : 'ukn'
 
 /** Whether an attachment with this name is shown as a picture. */
-export const isPictureName = (filename: string): boolean =>
+export const isPictureName = (filename: string | null): boolean =>
   PICTURE_EXTENSIONS.has(getFileExt(filename).toLowerCase())
 
 /** A name for a photo that came without one. */

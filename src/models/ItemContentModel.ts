@@ -2,7 +2,7 @@ import type { EntityManager } from '../entities/EntityManager'
 import type { PatchBuilder } from '../entities/PatchBuilder'
 import { textFromXML } from '../text/textFromXML'
 import { getFileExt } from './AttachmentFileUtils'
-import type { AttachmentRecord, ReactionRecord } from './attributeTypes'
+import type { AttachmentRecord } from './attributeTypes'
 import { AttachmentTypes } from './branchAttributes'
 import {
   getPictureUrl,
@@ -11,17 +11,11 @@ import {
   updateHideText,
 } from './branchPictures'
 import { validPropsString } from './branchValidators'
-import { HtmlNotesKeys } from './HtmlNotesKeys'
-import { getHtmlNotes, hasContent } from './itemNotes'
 import { StyledItemModel } from './StyledItemModel'
 import * as votes from './votes'
 
-const MAX_TEXT_LENGTH = 1000
-
 /** What people put into an item of a mind map: text, notes, pictures, files, comments and votes. */
 export abstract class ItemContentModel extends StyledItemModel {
-  static readonly MaxTextLength = MAX_TEXT_LENGTH
-
   // Text
 
   getText(rich?: false): string
@@ -43,10 +37,6 @@ export abstract class ItemContentModel extends StyledItemModel {
     return this.getText().toLowerCase().replace(/\s/g, '-')
   }
 
-  getMaxTextLength(): number {
-    return MAX_TEXT_LENGTH
-  }
-
   setText(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
     if (!validPropsString(this, 'text', text)) return
     this.updateProperty(entityManager, 'text', text, builder)
@@ -56,38 +46,8 @@ export abstract class ItemContentModel extends StyledItemModel {
     this.updateProperty(entityManager, 'richText', richText, builder)
   }
 
-  // Notes
-
-  getDescription(): string | null {
-    return this.get('description')
-  }
-
-  getDescriptionFromXML(): string {
-    return textFromXML(this.getDescription())
-  }
-
-  hasDescription(): boolean {
-    return hasContent(this.getDescription())
-  }
-
   setDescription(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
     this.updateProperty(entityManager, 'description', text.trim(), builder)
-  }
-
-  getHtmlNotes(): string {
-    return getHtmlNotes(this.get(HtmlNotesKeys.htmlNotesKey), this.getDescription())
-  }
-
-  hasHtmlDescription(): boolean {
-    return hasContent(this.getHtmlNotes())
-  }
-
-  setHtmlNotes(entityManager: EntityManager, html: string, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
-  }
-
-  getUserIdEditingHtmlNotes(): string | null {
-    return this.get(HtmlNotesKeys.userIdEditingHtmlNotesKey)
   }
 
   // Attachments
@@ -96,11 +56,7 @@ export abstract class ItemContentModel extends StyledItemModel {
     return this.get('attachments').length > 0
   }
 
-  getAttachment(id: string): AttachmentRecord | undefined {
-    return this.get('attachments').find(({ _id }) => _id === id)
-  }
-
-  getAttachmentExt(filename: string): string {
+  getAttachmentExt(filename: string | null): string {
     return getFileExt(filename)
   }
 
@@ -169,18 +125,6 @@ export abstract class ItemContentModel extends StyledItemModel {
 
   getCommentsCount(): number {
     return this.get('comments').length
-  }
-
-  getReactions(): ReactionRecord[] {
-    return this.get('reactions')
-  }
-
-  addReaction(entityManager: EntityManager, emoji: string): number | undefined {
-    return votes.addReaction(this, entityManager, emoji)
-  }
-
-  removeReaction(entityManager: EntityManager, emoji: string): number | undefined {
-    return votes.removeReaction(this, entityManager, emoji)
   }
 
   toggleVote(entityManager: EntityManager): number | undefined {

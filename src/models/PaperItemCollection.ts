@@ -1,9 +1,7 @@
 import type { ModelClass } from '../entities/BaseCollection'
-import { getParentIds } from './ancestry'
-import type { PaperItemAttribute, PaperItemAttributes, PaperItemType } from './branchAttributes'
-import { byCreatedAt } from './byCreatedAt'
+import type { PaperItemType } from './branchAttributes'
+import { CanvasItemCollection } from './CanvasItemCollection'
 import { CategoryModel } from './CategoryModel'
-import { ChainableCollection } from './ChainableCollection'
 import { getAngle, getOrderAroundParent } from './clockwise'
 import { IdeaModel } from './IdeaModel'
 import { NodeModel } from './NodeModel'
@@ -18,21 +16,8 @@ const KINDS = {
   category: CategoryModel,
 } satisfies Record<PaperItemType, ModelClass>
 
-const NONE: readonly PaperItemModel[] = []
-
-type Families = { version: number; byParentId: Map<string, PaperItemModel[]> }
-
-/**
- * The items of all mind maps, oldest first. Every filter and order answers with a detached
- * collection.
- */
-export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
+export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
   static override readonly model = PaperItemModel
-
-  static override readonly comparator = byCreatedAt
-
-  /** Layouts ask for the children of every single item. */
-  private families: Families | null = null
 
   /** The class of an item's kind; null when its attributes name none. */
   getModelForType(attributes: { type?: string } | null | undefined): ModelClass | null {
@@ -44,23 +29,7 @@ export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
     return this.getModelForType(attributes) ?? PaperItemModel
   }
 
-  getModelById(id: string | null): PaperItemModel | undefined {
-    return this.get(id)
-  }
-
   // Tree
-
-  getParentIds(paperItem: PaperItemModel): string[] {
-    return getParentIds(this, paperItem)
-  }
-
-  getChildren(parentId: string): readonly PaperItemModel[] {
-    const version = PaperItemModel.treeVersion
-    if (this.families?.version !== version) {
-      this.families = { version, byParentId: this.groupBy((each) => each.getParentId() ?? '') }
-    }
-    return this.families.byParentId.get(parentId) ?? NONE
-  }
 
   /**
    * Depth first, each item before its own children, siblings oldest first. An item that `test`
@@ -81,19 +50,6 @@ export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
     return descendants
   }
 
-  filterByParentId(parentId: string | null): PaperItemCollection {
-    if (parentId) return this.derive(this.getChildren(parentId))
-    return this.filterByKeyValue('parentId', parentId)
-  }
-
-  filterChildModelsById(parentId: string | null): PaperItemCollection {
-    return this.filterByParentId(parentId)
-  }
-
-  filterChildModelsByIdAndType(parentId: string | null, type: PaperItemType): PaperItemCollection {
-    return this.filterByParentId(parentId).filterByType(type)
-  }
-
   /** The central ideas and the branches that hang on something. */
   filterOutOrphans(): PaperItemCollection {
     return this.keep((item) => item.isMainIdea() || (item.isNode() && item.has('parentId')))
@@ -101,30 +57,11 @@ export class PaperItemCollection extends ChainableCollection<PaperItemModel> {
 
   // Attributes
 
-  filterByKeyValue<Key extends PaperItemAttribute>(
-    key: Key,
-    value: PaperItemAttributes[Key],
-  ): PaperItemCollection {
-    return this.keep((item) => item.get(key) === value)
-  }
-
   filterByDataKeyValue(key: string, value: unknown): PaperItemCollection {
     return this.keep((item) => {
       const data = item.get('data')
       return !!data && data[key] === value
     })
-  }
-
-  filterByType(type: PaperItemType): PaperItemCollection {
-    return this.filterByKeyValue('type', type)
-  }
-
-  filterByNotType(type: PaperItemType): PaperItemCollection {
-    return this.keep((item) => item.getType() !== type)
-  }
-
-  filterByTypes(types: readonly PaperItemType[]): PaperItemCollection {
-    return this.keep((item) => types.includes(item.getType()))
   }
 
   filterByNotTypes(types: readonly PaperItemType[]): PaperItemCollection {

@@ -27,8 +27,6 @@ import { paperItemDefaults } from './paperItemDefaults'
 
 type GivenAttributes = Partial<PaperItemAttributes>
 
-type Follower = Parameters<ItemContentModel['follow']>[0]
-
 /** An item without a kind or a mind map could never be shown, and is refused. */
 function requireOwner(given: GivenAttributes | undefined, type: unknown): GivenAttributes {
   if (!given) throw new Error('No properties defined for model')
@@ -37,10 +35,7 @@ function requireOwner(given: GivenAttributes | undefined, type: unknown): GivenA
   return given
 }
 
-/**
- * An item of a mind map, with its place there; its kinds are subclasses. What changes it adds patches
- * to a builder when it is given one, and else sends them at once.
- */
+/** An item of a mind map, with its place there; its kinds are subclasses. */
 export class PaperItemModel extends ItemContentModel {
   static readonly Types = Types
   static readonly FriendlyNames = FriendlyNames
@@ -51,12 +46,6 @@ export class PaperItemModel extends ItemContentModel {
   static override readonly entityType = 'PAPER_ITEM'
 
   static override readonly defaultValues: Record<string, unknown> = paperItemDefaults
-
-  /**
-   * Goes up whenever an item comes, goes or gets another parent, so that what was worked out from
-   * the tree is known to be out of date.
-   */
-  static treeVersion = 0
 
   /** Makes the outlines that are drawn by chance the same at every drawing. */
   readonly seed = 123456
@@ -89,21 +78,6 @@ export class PaperItemModel extends ItemContentModel {
 
   constructor(attributes?: GivenAttributes, options?: ModelOptions) {
     super(requireOwner(attributes, new.target.defaultValues.type), options)
-  }
-
-  protected override write(changes: Record<string, unknown>): Record<string, unknown> | null {
-    if ('parentId' in changes) PaperItemModel.treeVersion += 1
-    return super.write(changes)
-  }
-
-  override follow(follower: Follower): void {
-    PaperItemModel.treeVersion += 1
-    super.follow(follower)
-  }
-
-  override unfollow(follower: Follower): void {
-    PaperItemModel.treeVersion += 1
-    super.unfollow(follower)
   }
 
   // What it is
@@ -304,20 +278,8 @@ export class PaperItemModel extends ItemContentModel {
 
   // Tree
 
-  getParentId(): string | null {
-    return this.get('parentId')
-  }
-
-  setParentId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, 'parentId', id, builder)
-  }
-
   getListPosition(): number | null {
     return this.get('listPosition')
-  }
-
-  setListPosition(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, 'listPosition', value, builder)
   }
 
   getCreationIndex(): number | null {

@@ -36,6 +36,7 @@ test.each([
   [{ themeId: 'radial', layoutType: 'NONE' }, 'FULL', true, false],
   [{ themeId: 'box', layoutType: 'NONE' }, 'NONE', false, true],
   [{ layoutType: 'PARTIAL' }, 'PARTIAL', true, true],
+  [{ layoutType: null }, null, false, false],
   [{}, 'FULL', true, false],
 ] as const)('layout of %j', (attributes, type, isOn, canBend) => {
   const paper = new PaperModel(attributes)

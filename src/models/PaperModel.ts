@@ -39,7 +39,8 @@ export type PaperAttributes = DocumentAttributes & {
   description: string | null
   publicPermissions: PublicPermissions
   themeId: string | null
-  layoutType: layout.LayoutType
+  /** With null nothing is laid out, and nobody can bend the connectors. */
+  layoutType: layout.LayoutType | null
   levelWidths: widths.WidthsByDepth
   depthSettings?: fonts.DepthSettings[]
   boardFontSize?: number
@@ -139,11 +140,12 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
 
   /** Whether the user can bend the connectors. */
   areControlPointsEnabled(): boolean {
-    return this.getLayoutType() !== layout.LayoutTypes.FULL
+    const layoutType = this.getLayoutType()
+    return layoutType !== null && layoutType !== layout.LayoutTypes.FULL
   }
 
   /** A radial map always lays itself out. */
-  getLayoutType(): layout.LayoutType {
+  getLayoutType(): layout.LayoutType | null {
     return this.isRadialTheme() ? layout.LayoutTypes.FULL : this.get('layoutType')
   }
 
@@ -152,7 +154,8 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
   }
 
   isLayoutOn(): boolean {
-    return this.getLayoutType() !== layout.LayoutTypes.NONE
+    const layoutType = this.getLayoutType()
+    return layoutType !== null && layoutType !== layout.LayoutTypes.NONE
   }
 
   getDarkMode(): boolean {

@@ -1,72 +1,18 @@
-import { getParentIds } from './ancestry'
-import { byCreatedAt } from './byCreatedAt'
-import { ChainableCollection } from './ChainableCollection'
+import { CanvasItemCollection } from './CanvasItemCollection'
 import { ProjectBoardItemModel } from './ProjectBoardItemModel'
-import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
+import type { ProjectBoardItemType } from './whiteboardItemAttributes'
 
-/**
- * The items of all whiteboards, oldest first: of two that overlap the newer lies on top. Every
- * filter and order answers with a detached collection.
- */
-export class ProjectBoardItemCollection extends ChainableCollection<ProjectBoardItemModel> {
+/** Of two items that overlap, the newer one lies on top. */
+export class ProjectBoardItemCollection extends CanvasItemCollection<ProjectBoardItemModel> {
   static override readonly model = ProjectBoardItemModel
-
-  static override readonly comparator = byCreatedAt
-
-  getModelById(id: string | null): ProjectBoardItemModel | undefined {
-    return this.get(id)
-  }
 
   /** In a section, list or collection. */
   orderByListPosition(): ProjectBoardItemCollection {
     return this.derive(this.sortBy((item) => item.get('listPosition') ?? 0))
   }
 
-  // Tree
-
-  getParentIds(item: ProjectBoardItemModel): string[] {
-    return getParentIds(this, item)
-  }
-
-  /** With null, what lies directly on the canvas of any whiteboard. */
-  filterByParentId(parentId: string | null): ProjectBoardItemCollection {
-    return this.filterByKeyValue('parentId', parentId)
-  }
-
-  filterChildModelsById(parentId: string | null): ProjectBoardItemCollection {
-    return this.filterByParentId(parentId)
-  }
-
-  filterChildModelsByIdAndType(
-    parentId: string | null,
-    type: ProjectBoardItemType,
-  ): ProjectBoardItemCollection {
-    return this.filterByParentId(parentId).filterByType(type)
-  }
-
   filterOutOrphans(): ProjectBoardItemCollection {
     return this.keep((item) => item.has('parentId'))
-  }
-
-  // Attributes
-
-  filterByKeyValue<Key extends keyof ProjectBoardItemAttributes>(
-    key: Key,
-    value: ProjectBoardItemAttributes[Key],
-  ): ProjectBoardItemCollection {
-    return this.keep((item) => item.get(key) === value)
-  }
-
-  filterByType(type: ProjectBoardItemType): ProjectBoardItemCollection {
-    return this.filterByKeyValue('type', type)
-  }
-
-  filterByTypes(types: readonly ProjectBoardItemType[]): ProjectBoardItemCollection {
-    return this.keep((item) => types.includes(item.getType()))
-  }
-
-  filterByNotType(type: ProjectBoardItemType): ProjectBoardItemCollection {
-    return this.keep((item) => item.getType() !== type)
   }
 
   excludeProjectBoardItem(id: string): ProjectBoardItemCollection {

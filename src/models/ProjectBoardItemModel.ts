@@ -6,16 +6,9 @@ import { PatchBuilder } from '../entities/PatchBuilder'
 import type { Translate } from '../i18n/lookup'
 import { textFromXML } from '../text/textFromXML'
 import * as arrows from './arrowPoints'
-import type {
-  AttachmentRecord,
-  Bounds,
-  CommentRecord,
-  Point,
-  ReactionRecord,
-} from './attributeTypes'
-import { HtmlNotesKeys } from './HtmlNotesKeys'
-import { edit, sendEdit } from './itemEdits'
-import { getHtmlNotes, hasContent } from './itemNotes'
+import type { AttachmentRecord, Bounds, CommentRecord, Point } from './attributeTypes'
+import { CanvasItemModel } from './CanvasItemModel'
+import { sendEdit } from './itemEdits'
 import type { ProjectBoardModel } from './ProjectBoardModel'
 import * as votes from './votes'
 import * as geometry from './whiteboardGeometry'
@@ -36,10 +29,6 @@ export { Shapes, Types }
 
 type GivenAttributes = Partial<ProjectBoardItemAttributes>
 
-type Attribute = keyof ProjectBoardItemAttributes
-
-const MAX_TEXT_LENGTH = 1000
-
 const NO_COLOUR = 'transparent'
 
 const IMAGE_COLLECTION_STROKE = '#d4e2ed'
@@ -56,13 +45,12 @@ function requireOwner(given: GivenAttributes = {}): GivenAttributes {
 }
 
 /**
- * An item on a whiteboard. What changes it adds patches to a builder when it is given one, and else
- * sends them at once; `setDimensions` and `setBackgroundStyle` always send what the builder holds.
+ * An item on a whiteboard. Unlike its other setters, `setDimensions` and `setBackgroundStyle` always
+ * send what the builder holds.
  */
-export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes> {
+export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttributes> {
   static readonly Types = Types
   static readonly AttachmentTypes = AttachmentTypes
-  static readonly MaxTextLength = MAX_TEXT_LENGTH
 
   static override readonly entityType = 'PROJECT_BOARD_ITEM'
 
@@ -100,29 +88,6 @@ export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes>
 
   constructor(attributes?: GivenAttributes, options?: ModelOptions) {
     super(requireOwner(attributes), options)
-  }
-
-  updateProperty(
-    entityManager: EntityManager,
-    key: Attribute,
-    value: unknown,
-    builder?: PatchBuilder,
-  ): void {
-    edit(this, entityManager, builder, (patches) => patches.update(key, value))
-  }
-
-  updateLocal(entityManager: EntityManager, key: Attribute, value: unknown): void {
-    this.updatePropertyLocal(entityManager, key, value)
-  }
-
-  /** Applies all that the builder then holds, on this device only. */
-  updatePropertyLocal(
-    entityManager: EntityManager,
-    key: Attribute,
-    value: unknown,
-    builder = new PatchBuilder(),
-  ): void {
-    sendEdit(this, entityManager, builder.update(key, value), false)
   }
 
   // What it is
@@ -217,27 +182,13 @@ export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes>
 
   // Parent and children
 
-  getParentId(): string | null {
-    return this.get('parentId')
-  }
-
-  setParentId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, 'parentId', id, builder)
-  }
-
   getParent(entityManager: EntityManager): ProjectBoardItemModel | undefined {
     return entityManager.getCollection('PROJECT_BOARD_ITEM').get(this.getParentId())
   }
 
   /** Oldest first. */
   getChildren(entityManager: EntityManager): ProjectBoardItemModel[] {
-    return entityManager
-      .getCollection('PROJECT_BOARD_ITEM')
-      .filter((item) => item.getParentId() === this.id)
-  }
-
-  setListPosition(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, 'listPosition', value, builder)
+    return entityManager.getCollection('PROJECT_BOARD_ITEM').getChildren(this.id).slice()
   }
 
   isInSection(entityManager: EntityManager): boolean {
@@ -336,7 +287,7 @@ export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes>
     sendEdit(this, entityManager, builder)
   }
 
-  // Text and notes
+  // Text
 
   getName(): string | null {
     return this.get('name')
@@ -359,58 +310,22 @@ export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes>
     return this.get('plainText')
   }
 
-  getMaxTextLength(): number {
-    return MAX_TEXT_LENGTH
-  }
-
   getUserIdEditing(): string | null {
     return this.get('userIdEditing')
-  }
-
-  getDescription(): string | null {
-    return this.get('description')
   }
 
   setDescription(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
     this.updateProperty(entityManager, 'description', text, builder)
   }
 
-  hasDescription(): boolean {
-    return hasContent(this.getDescription())
-  }
-
-  getDescriptionFromXML(): string {
-    return textFromXML(this.getDescription())
-  }
-
   textFromXML(markup: string | null | undefined): string {
     return textFromXML(markup)
-  }
-
-  getHtmlNotes(): string {
-    return getHtmlNotes(this.get(HtmlNotesKeys.htmlNotesKey), this.getDescription())
-  }
-
-  setHtmlNotes(entityManager: EntityManager, html: string, builder?: PatchBuilder): void {
-    this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
-  }
-
-  hasHtmlDescription(): boolean {
-    return hasContent(this.getHtmlNotes())
-  }
-
-  getUserIdEditingHtmlNotes(): string | null {
-    return this.get(HtmlNotesKeys.userIdEditingHtmlNotesKey)
   }
 
   // Attachments, comments and reactions
 
   getAttachments(): AttachmentRecord[] {
     return this.get('attachments')
-  }
-
-  getAttachment(id: string): AttachmentRecord | undefined {
-    return this.getAttachments().find(({ _id }) => _id === id)
   }
 
   /** The item's picture or file. */
@@ -424,18 +339,6 @@ export class ProjectBoardItemModel extends BaseModel<ProjectBoardItemAttributes>
 
   getComment(id: string): CommentRecord | undefined {
     return this.getComments().find(({ _id }) => _id === id)
-  }
-
-  getReactions(): ReactionRecord[] {
-    return this.get('reactions') ?? []
-  }
-
-  addReaction(entityManager: EntityManager, emoji: string): number | undefined {
-    return votes.addReaction(this, entityManager, emoji)
-  }
-
-  removeReaction(entityManager: EntityManager, emoji: string): number | undefined {
-    return votes.removeReaction(this, entityManager, emoji)
   }
 
   hasVote(entityManager: EntityManager): boolean {

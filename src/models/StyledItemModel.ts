@@ -1,10 +1,8 @@
 import { deepCopy } from '../app/deepCopy'
-import { BaseModel } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
 import type {
   BoxShape,
-  PaperItemAttribute,
   PaperItemAttributes,
   StyleKey,
   StyleValues,
@@ -12,7 +10,8 @@ import type {
 } from './branchAttributes'
 import { type StyleEdit, setBoxShape, setGivenStyle, setStyle } from './branchStyle'
 import { validPropsNumber, validPropsObject } from './branchValidators'
-import { edit, sendEdit } from './itemEdits'
+import { CanvasItemModel } from './CanvasItemModel'
+import { sendEdit } from './itemEdits'
 
 type Style = string | null | undefined
 
@@ -20,35 +19,11 @@ const NO_STYLE: StyleValues = Object.freeze({})
 
 /**
  * The look of an item of a mind map. Each value may be the item's own; where that is null, the style
- * of the mind map decides. What changes the item adds its patches to a builder when it is given one,
- * and else sends them at once.
+ * of the mind map decides.
  */
-export abstract class StyledItemModel extends BaseModel<PaperItemAttributes> {
+export abstract class StyledItemModel extends CanvasItemModel<PaperItemAttributes> {
   /** What the style of the mind map gives this item. */
   styleProps = NO_STYLE
-
-  updateProperty(
-    entityManager: EntityManager,
-    key: PaperItemAttribute,
-    value: unknown,
-    builder?: PatchBuilder,
-  ): void {
-    edit(this, entityManager, builder, (patches) => patches.update(key, value))
-  }
-
-  updateLocal(entityManager: EntityManager, key: PaperItemAttribute, value: unknown): void {
-    this.updatePropertyLocal(entityManager, key, value)
-  }
-
-  /** Applies all that the builder then holds, on this device only. */
-  updatePropertyLocal(
-    entityManager: EntityManager,
-    key: PaperItemAttribute,
-    value: unknown,
-    builder = new PatchBuilder(),
-  ): void {
-    this.endEdit(entityManager, builder.update(key, value), false)
-  }
 
   beginEdit(): PatchBuilder {
     return new PatchBuilder()

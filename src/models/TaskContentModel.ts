@@ -1,4 +1,5 @@
 import { BaseModel } from '../entities/BaseModel'
+import { sortByKey } from '../entities/sortByKey'
 import { nl2br } from '../text/nl2br'
 import { getFileExt, isPictureName } from './AttachmentFileUtils'
 import type { AttachmentRecord, CommentRecord } from './attributeTypes'
@@ -58,7 +59,7 @@ export abstract class TaskContentModel extends BaseModel<TaskAttributes> {
   }
 
   getOrderedSubtasks(): Subtask[] {
-    return [...this.get('subtasks')].sort((a, b) => a.listPosition - b.listPosition)
+    return sortByKey(this.get('subtasks'), ({ listPosition }) => listPosition)
   }
 
   getSubtask(id: string): Subtask | undefined {
@@ -79,7 +80,7 @@ export abstract class TaskContentModel extends BaseModel<TaskAttributes> {
     return this.get('attachments').find(({ _id }) => _id === id)
   }
 
-  getAttachmentExt(filename: string): string {
+  getAttachmentExt(filename: string | null): string {
     return getFileExt(filename)
   }
 

@@ -39,11 +39,12 @@ test.each<[words: string[], any: boolean, all: boolean, anyInName: boolean]>([
   [['V1.0 (BETA'], true, true, true],
   [['v1x0'], false, false, false],
   [['release', 'notes'], true, true, true],
+  [['ΟΔΟΣ'], true, true, true],
   [['release', 'nothing'], true, false, true],
   [['notes'], true, true, false],
   [[], false, true, false],
 ])('keywords %j', (words, any, all, anyInName) => {
-  const task = new TaskModel({ name: 'Release v1.0 (beta', notes: 'The notes' })
+  const task = new TaskModel({ name: 'Release v1.0 (beta οδοσήμανση', notes: 'The notes' })
   expect(task.hasAnyKeyword(words)).toBe(any)
   expect(task.hasAllKeywords(words)).toBe(all)
   expect(task.hasAnyKeyword(words, false)).toBe(anyInName)

@@ -129,5 +129,7 @@ test('only what differs of a status is sent', async () => {
   ])
   user.updateStatus(em, { ...status, statusText: '' })
   expect(sent()).toEqual([['Text', '']])
+  user.updateStatus(em, { ...status, statusText: '' })
+  expect(client.messages).toHaveLength(3)
   await client.written()
 })

@@ -23,7 +23,8 @@ export type CommentRecord = {
 export type AttachmentRecord = {
   _id: string
   type: string
-  filename: string
+  /** Null for a photo of the image search that nobody has described. */
+  filename: string | null
   url?: string
   thumbnailUrl?: string | null
   filesize?: number

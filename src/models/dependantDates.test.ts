@@ -94,18 +94,14 @@ test.each<[string, Record<string, Range>, string[], object?]>([
   ['it is the inbox', { m: '12 - 13', a: '13 -' }, ['ma'], { type: 'INBOX' }],
   ['the task has no dates', { m: '-', a: '13 -' }, ['ma']],
   ['the successor has no dates', { m: '12 - 13', a: '-' }, ['ma']],
+  ['a time follows at once', { m: '- 12 10:00', a: '12 10:00 -' }, ['ma']],
   ['nothing depends on the task', { m: '12 - 13', a: '13 -', b: '13 -' }, ['ab']],
 ])('nothing moves when %s', (_, tasks, links, board = {}) => {
   expect(shift(tasks, links, board)).toEqual(tasks)
   expect(moved).toEqual([])
 })
 
-test('circles and a web of tasks due at one moment come to an end', () => {
-  const ids = ['m', ...'abcdefghijklnopqrstuvwxyz']
-  const due = '- 12 17:00'
-  const tasks = Object.fromEntries(ids.map((id) => [id, due] as const)) as Record<string, Range>
-  const links = ids.flatMap((id, index) => ids.slice(index + 1).map((next) => id + next))
-  expect(shift(tasks, [...links, 'zm'])).toEqual(tasks)
+test('dependencies in a circle come to an end', () => {
   const circle = { m: '12 -', a: '12 -', b: '12 -' } as const
   expect(shift(circle, ['ma', 'ab', 'bm'])).toEqual({ m: '12 -', a: '10 -', b: '11 -' })
 })

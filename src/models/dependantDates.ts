@@ -9,7 +9,7 @@ import type { TaskModel } from './TaskModel'
 import { getBoard } from './taskBoard'
 import type { DateName } from './taskDates'
 import { createDueAtPatches, createStartAtPatches, OTHER_DATE } from './taskDates'
-import { getTime, isSameUserDate } from './userDates'
+import { getTime } from './userDates'
 
 const DAY = 24 * 60 * 60 * 1000
 
@@ -63,8 +63,6 @@ function moveDependantTasks(
   const changedIds: string[] = []
   /** The tasks that led here: dependencies from the server may run in a circle. */
   const path = new Set<string>()
-  /** Those whose dependants are in line already. Many paths may lead to one task. */
-  const settled = new Set<string>()
 
   const moveFrom = (task: TaskModel) => {
     path.add(task.id)
@@ -72,13 +70,12 @@ function moveDependantTasks(
       const next = tasks.get(link.get(direction.to))
       if (!next || path.has(next.id) || next.get('projectId') !== first.get('projectId')) continue
       const move = findMove(task, next, direction)
-      if (!move || (settled.has(next.id) && isSameUserDate(move.before, move.after))) continue
+      if (!move) continue
       applyMove(next, context, move)
       changedIds.push(next.id)
       moveFrom(next)
     }
     path.delete(task.id)
-    settled.add(task.id)
   }
   moveFrom(first)
   return changedIds
@@ -103,7 +100,7 @@ function findMove(task: TaskModel, next: TaskModel, { sign, nearDate }: Directio
  */
 function getDateBeyond(limit: UserDate, date: UserDate, sign: 1 | -1): UserDate | null {
   if (limit.hasTime && date.hasTime) {
-    return (getTime(date) - getTime(limit)) * sign > 0 ? null : limit
+    return (getTime(date) - getTime(limit)) * sign >= 0 ? null : limit
   }
   const day = DateUtils.getDateFromUserDate(limit)
   const shown = DateUtils.getDateFromUserDate(date)

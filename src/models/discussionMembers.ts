@@ -55,9 +55,10 @@ function findOtherMember(
   discussion: DiscussionModel,
   user: UserModel | null,
 ): DiscussionMember | undefined {
-  const [first, ...others] = discussion.get('members') ?? []
-  if (first && others.length === 0) return { ...first, userId: user?.id ?? null }
-  return first?.userId === user?.id ? others[0] : first
+  const members = discussion.get('members') ?? []
+  const [first] = members
+  if (first && members.length === 1) return { ...first, userId: user?.id ?? null }
+  return members.find(({ userId }) => userId !== user?.id)
 }
 
 /** The contact entry of the one whom the user chats with. */

@@ -5,6 +5,7 @@ import { type DateTime, dayjs } from '../i18n/dayjs'
 import type { Translate } from '../i18n/lookup'
 import type { TextKey } from '../i18n/tables'
 import { enumeration } from './enumeration'
+import { sendEdit } from './itemEdits'
 import type { UserModel } from './UserModel'
 
 /** The statuses to choose from, in the order in which they are offered. */
@@ -108,5 +109,5 @@ export function updateStatus(
   if (!clearAt?.isSame(presenceStatusClearAt ?? null)) {
     builder.update('presenceStatusClearAt', clearAt?.toISOString() ?? null)
   }
-  return entityManager.updateEntity({ entity: user, patches: builder.getPatches() })
+  return sendEdit(user, entityManager, builder)
 }

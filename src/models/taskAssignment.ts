@@ -4,7 +4,7 @@ import { PatchBuilder } from '../entities/PatchBuilder'
 import type { TaskModel } from './TaskModel'
 import { markBoardUpdated } from './taskBoard'
 
-/** Assigns the task, whose assignees also follow it. False when nothing or nobody was added. */
+/** Assigns the task, whose assignees also follow it. False when the user had it already. */
 export function addAssignee(
   task: TaskModel,
   entityManager: EntityManager,
@@ -17,9 +17,10 @@ export function addAssignee(
   entityManager.updateEntity({ entity: task, patches })
   markBoardUpdated(task, entityManager)
   user?.updateLocalContactLastInteractedValues(entityManager, [userId])
-  if (task.isUserFollowing(userId)) return false
-  // The server makes assignees followers by itself.
-  const follower = new PatchBuilder().add('followers', { userId }, { userId }).getPatches()
-  entityManager.updateEntity({ entity: task, patches: follower, sendToServer: false })
+  if (!task.isUserFollowing(userId)) {
+    // The server makes assignees followers by itself.
+    const follower = new PatchBuilder().add('followers', { userId }, { userId }).getPatches()
+    entityManager.updateEntity({ entity: task, patches: follower, sendToServer: false })
+  }
   return true
 }

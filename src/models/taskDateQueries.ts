@@ -1,12 +1,12 @@
-import { ServerTime } from '../api/serverTime'
-import { type DateTime, dayjs } from '../i18n/dayjs'
+import type { DateTime } from '../i18n/dayjs'
+import { getNow } from './calendarDays'
 import type { DateLimit } from './dateLimits'
 import { isBetween, isOnOrAfter, isOnOrBefore } from './dateLimits'
 import type { TaskModel } from './TaskModel'
 
 /** The start as it would be today: at the task's time of day, or as a whole day. */
 export function getStartAtIfToday(task: TaskModel): { date: DateTime; hasTime: boolean } {
-  const now = dayjs(ServerTime.calculateServerTime())
+  const now = getNow()
   const startAt = task.getStartAt()
   if (!startAt || !task.hasStartAtTime()) return { date: now.startOf('day'), hasTime: false }
   return { date: now.hour(startAt.hour()).minute(startAt.minute()), hasTime: true }

@@ -1,19 +1,24 @@
 import type { TaskContentModel } from './TaskContentModel'
 import type { Operator } from './taskAttributes'
 
+const PATTERN_SIGNS = /[.*+?^${}()|[\]\\]/g
+
+/** Patterns ignore letter case in every script, and need no second copy of long notes. */
+const toPattern = (keyword: string): RegExp =>
+  new RegExp(keyword.replace(PATTERN_SIGNS, '\\$&'), 'i')
+
 /** Tells of each task whether it holds the keywords, as they are written but in any letter case. */
 export function holdsKeywords(
   keywords: readonly string[],
   operator: Operator = 'OR',
   withNotes = true,
 ): (task: TaskContentModel) => boolean {
-  const wanted = keywords.map((keyword) => keyword.toLowerCase())
+  const wanted = keywords.map(toPattern)
   return (task) => {
     const name = task.get('name')
     const notes = withNotes || !name ? task.getHtmlNotes() : ''
     if (!name && !notes) return false
-    const texts = (withNotes ? [name, notes] : [name]).map((text) => text.toLowerCase())
-    const isFound = (keyword: string) => texts.some((text) => text.includes(keyword))
+    const isFound = (word: RegExp) => word.test(name) || (withNotes && word.test(notes))
     return operator === 'AND' ? wanted.every(isFound) : wanted.some(isFound)
   }
 }

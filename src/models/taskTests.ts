@@ -2,6 +2,7 @@ import type { EntityManager } from '../entities/EntityManager'
 import { Permissions } from '../entities/Permissions'
 import type { Instant } from '../i18n/DateUtils'
 import { isBetween, isOnOrBefore, toDateLimit } from './dateLimits'
+import type { GroupModel } from './GroupModel'
 import type { ScheduleAttribute } from './orderedTasks'
 import type { ProjectAttributes, ProjectModel } from './ProjectModel'
 import type { TaskModel } from './TaskModel'
@@ -96,11 +97,16 @@ export function isInOpenProject(entityManager: EntityManager, keepCompleted: boo
 
 export function isInOpenGroup(entityManager: EntityManager, keepCompleted: boolean): TaskTest {
   const groups = entityManager.getCollection('GROUP')
-  const open = new Set(groups.filterByNotArchived(entityManager).map(({ id }) => id))
+  const answers = new Map<GroupModel, boolean>()
+  const isArchived = (group: GroupModel) => {
+    const answer = answers.get(group) ?? group.isArchived(entityManager)
+    answers.set(group, answer)
+    return answer
+  }
   return (task) => {
-    const groupId = task.get('groupId')
-    if (!groupId || open.has(groupId)) return true
-    return keepCompleted && task.isCompleted() && groups.get(groupId) !== undefined
+    if (!task.has('groupId')) return true
+    const group = groups.get(task.get('groupId'))
+    return group ? !isArchived(group) || (keepCompleted && task.isCompleted()) : false
   }
 }
 

@@ -1,17 +1,15 @@
 import { useEffect, useState } from 'react'
-import { ScrollView, StyleSheet, Text } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { appInstance } from '../app/appInstance'
 import { EventBus } from '../app/eventBus'
 import { openElsewhere } from '../app/openElsewhere'
 import type { TextKey } from '../i18n/tables'
 import { useTranslation } from '../i18n/useTranslation'
+import { useForceRender } from '../ui/base/useForceRender'
+import { KitProvider } from '../ui/kit/KitProvider'
+import { Text } from '../ui/widgets/Text'
 import { Boards } from './firstPage/Boards'
 import { SignIn } from './firstPage/SignIn'
-import { colours } from './firstPage/styles'
-import { useRedrawOn } from './firstPage/useRedrawOn'
-
-const SESSION_EVENTS = ['loggingIn', 'loggingOut', 'loggedOut', 'em:user:set']
-const ELSEWHERE_EVENTS = ['change']
 
 function useIsReady(): boolean {
   const [isReady, setIsReady] = useState(appInstance.ready)
@@ -23,8 +21,8 @@ function useIsReady(): boolean {
 export function FirstPage() {
   const { t } = useTranslation()
   const isReady = useIsReady()
-  useRedrawOn(EventBus, SESSION_EVENTS)
-  useRedrawOn(openElsewhere, ELSEWHERE_EVENTS)
+  useForceRender(EventBus, 'loggingIn loggingOut loggedOut em:user:set')
+  useForceRender(openElsewhere)
 
   const { controller, service } = appInstance
   const notice: TextKey = openElsewhere.isOpenElsewhere
@@ -38,14 +36,16 @@ export function FirstPage() {
     return <Text style={styles.notice}>{t(notice)}</Text>
   }
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      {draw()}
-    </ScrollView>
+    <KitProvider>
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        {draw()}
+      </ScrollView>
+    </KitProvider>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colours.ground },
+  page: { flex: 1, backgroundColor: '#f4f6fa' },
   content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 24, paddingTop: 48 },
-  notice: { color: colours.quiet, fontSize: 16, textAlign: 'center', marginTop: 96 },
+  notice: { textAlign: 'center', marginTop: 96 },
 })

@@ -53,7 +53,9 @@ function actions(
   answer: (button: AlertButton) => void,
 ): HTMLElement {
   const row = element('menu')
-  for (const each of buttons?.length ? buttons : [OK]) {
+  // One without a text only keeps the others apart on phones.
+  const shown = buttons?.filter(({ text }) => text) ?? []
+  for (const each of shown.length > 0 ? shown : [OK]) {
     const button = element('button', each.text)
     button.addEventListener('click', () => answer(each))
     row.append(button)

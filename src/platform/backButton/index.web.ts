@@ -17,8 +17,21 @@ export const backButton: BackButton = {
   },
 }
 
-document.addEventListener('keydown', (event) => {
-  // Escape also ends the choice of a character while composing.
-  if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented) return
-  if ([...handlers].reverse().some((handler) => handler())) event.preventDefault()
-})
+const isAlertShown = () => document.querySelector('dialog[open]') !== null
+
+function goBack(event: KeyboardEvent): void {
+  // Whoever had a use for the key has said so by now.
+  if (event.defaultPrevented) return
+  for (const handler of [...handlers].reverse()) if (handler()) return
+}
+
+// Text fields keep their keys to themselves, so this asks before they do.
+document.addEventListener(
+  'keydown',
+  (event) => {
+    // Escape also ends the choice of a character while composing, and closes alerts.
+    if (event.key !== 'Escape' || event.isComposing || isAlertShown()) return
+    setTimeout(() => goBack(event))
+  },
+  true,
+)

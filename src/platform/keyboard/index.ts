@@ -1,4 +1,4 @@
-import { Keyboard, Platform } from 'react-native'
+import { Dimensions, Keyboard, type KeyboardEvent, Platform } from 'react-native'
 import type { KeyboardFacility, KeyboardState } from './types'
 
 export type * from './types'
@@ -17,9 +17,13 @@ function update(next: KeyboardState): void {
   for (const handler of [...handlers]) handler(state)
 }
 
-Keyboard.addListener(SHOW, ({ endCoordinates }) =>
-  update({ isOpen: true, height: endCoordinates.height }),
-)
+/** Android leaves the bar of its own buttons out of the height, though the app reaches under it. */
+function coveredHeight({ endCoordinates }: KeyboardEvent): number {
+  if (Platform.OS === 'ios') return endCoordinates.height
+  return Math.max(0, Dimensions.get('screen').height - endCoordinates.screenY)
+}
+
+Keyboard.addListener(SHOW, (event) => update({ isOpen: true, height: coveredHeight(event) }))
 Keyboard.addListener(HIDE, () => update(CLOSED))
 
 export const keyboard: KeyboardFacility = {

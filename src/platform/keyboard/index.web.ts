@@ -18,7 +18,7 @@ function isTextField(element: EventTarget | null): boolean {
 /** A browser tells only how much of the page is left to see. */
 function coveredHeight(): number {
   const view = window.visualViewport
-  if (!view || view.scale !== 1) return 0
+  if (view?.scale !== 1) return 0
   return Math.max(0, Math.round(window.innerHeight - view.height - view.offsetTop))
 }
 

@@ -1,17 +1,19 @@
 import { useEffect } from 'react'
-import { Pressable, StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import type { Controller } from '../../app/controller/Controller'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/ProjectModel'
 import type { TaskModel } from '../../models/TaskModel'
-import { colours, shared } from './styles'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { Button } from '../../ui/kit/Button'
+import { Card } from '../../ui/kit/Card'
+import { ListHeader } from '../../ui/kit/ListHeader'
+import { typography } from '../../ui/kit/typography'
 import { TaskRow } from './TaskRow'
-import { useRedrawOn } from './useRedrawOn'
 
-const STATE_EVENTS = ['app:syncing', 'app:online', 'app:offline', 'app:network']
-const LIST_EVENTS = ['add', 'remove', 'change:name', 'change:projectId']
+const LIST_EVENTS = 'add remove change:name change:projectId'
 
 /** Fetches what the boards hold, one after another. */
 function loadContents(entityManager: EntityManager, boards: ProjectModel[]): void {
@@ -30,11 +32,11 @@ function loadContents(entityManager: EntityManager, boards: ProjectModel[]): voi
 
 function SyncState({ controller }: { controller: Controller }) {
   const { t } = useTranslation()
-  useRedrawOn(EventBus, STATE_EVENTS)
+  useForceRender(EventBus, 'app:syncing app:online app:offline app:network')
   const userId = controller.getUser()?.id ?? ''
   const count = controller.outboundMessageManager?.countUnsentMessages(userId) ?? 0
   return (
-    <Text role="status" style={styles.quiet}>
+    <Text role="status" style={typography.body2}>
       {t(controller.isOnline ? 'Online' : 'Offline')}
       {count > 0 && ` · ${t('{{count}} changes to send', { count })}`}
     </Text>
@@ -45,18 +47,16 @@ type BoardProps = { board: ProjectModel; tasks: TaskModel[]; entityManager: Enti
 
 function Board({ board, tasks, entityManager }: BoardProps) {
   const { t } = useTranslation()
+  const name = board.get('name')
   return (
-    <View role="group" aria-label={board.get('name')} style={shared.card}>
-      <View style={styles.row}>
-        <Text role="heading" aria-level={2} style={styles.boardName}>
-          {board.get('name')}
-        </Text>
-        <Text style={styles.quiet}>{t('{{count}} tasks', { count: tasks.length })}</Text>
+    <Card style={styles.board}>
+      <View role="group" aria-label={name}>
+        <ListHeader title={name} right={t('{{count}} tasks', { count: tasks.length })} />
+        {tasks.map((task) => (
+          <TaskRow key={task.id} task={task} entityManager={entityManager} />
+        ))}
       </View>
-      {tasks.map((task) => (
-        <TaskRow key={task.id} task={task} entityManager={entityManager} />
-      ))}
-    </View>
+    </Card>
   )
 }
 
@@ -65,8 +65,8 @@ export function Boards({ controller }: { controller: Controller }) {
   const entityManager = controller.entityManager as EntityManager
   const projects = entityManager.getCollection('PROJECT')
   const allTasks = entityManager.getCollection('TASK')
-  useRedrawOn(projects ?? EventBus, LIST_EVENTS)
-  useRedrawOn(allTasks ?? EventBus, LIST_EVENTS)
+  useForceRender(projects, LIST_EVENTS)
+  useForceRender(allTasks, LIST_EVENTS)
   useEffect(() => {
     loadContents(
       entityManager,
@@ -79,14 +79,12 @@ export function Boards({ controller }: { controller: Controller }) {
     <View style={styles.list}>
       <View style={styles.row}>
         <View style={styles.grow}>
-          <Text role="heading" style={shared.title}>
+          <Text role="heading" style={typography.headline}>
             {entityManager.user?.get('fullname')}
           </Text>
           <SyncState controller={controller} />
         </View>
-        <Pressable role="button" onPress={() => EventBus.trigger('auth/logout')} hitSlop={8}>
-          <Text style={styles.link}>{t('Sign out')}</Text>
-        </Pressable>
+        <Button label={t('Sign out')} onPress={() => EventBus.trigger('auth/logout')} />
       </View>
       {projects
         ?.sortBy((board) => board.get('name').toLowerCase())
@@ -106,7 +104,5 @@ const styles = StyleSheet.create({
   list: { gap: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grow: { flex: 1, gap: 4 },
-  boardName: { flex: 1, color: colours.text, fontSize: 18, fontWeight: '600' },
-  quiet: { color: colours.quiet, fontSize: 14 },
-  link: { color: colours.accent, fontSize: 16, fontWeight: '600' },
+  board: { paddingHorizontal: 0, paddingVertical: 8 },
 })

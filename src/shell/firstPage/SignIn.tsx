@@ -1,10 +1,13 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import type { ApiResponse } from '../../api/types'
 import type { Controller } from '../../app/controller/Controller'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
-import { colours, shared } from './styles'
+import { Button } from '../../ui/kit/Button'
+import { Card } from '../../ui/kit/Card'
+import { TextField } from '../../ui/kit/TextField'
+import { typography } from '../../ui/kit/typography'
 
 function readToken({ body }: ApiResponse): string | undefined {
   const token = (body as { authToken?: unknown } | null)?.authToken
@@ -39,46 +42,38 @@ export function SignIn({ controller }: { controller: Controller }) {
   }
 
   return (
-    <View style={styles.form}>
-      <Text role="heading" style={shared.title}>
+    <View style={styles.page}>
+      <Text role="heading" style={typography.headline}>
         Tovra
       </Text>
-      <TextInput
-        aria-label={t('Email address')}
-        placeholder={t('Email address')}
-        placeholderTextColor={colours.quiet}
-        autoCapitalize="none"
-        autoComplete="email"
-        inputMode="email"
-        value={email}
-        onChangeText={setEmail}
-        onSubmitEditing={signIn}
-        style={shared.input}
-      />
-      <TextInput
-        aria-label={t('Password')}
-        placeholder={t('Password')}
-        placeholderTextColor={colours.quiet}
-        autoComplete="current-password"
-        secureTextEntry
-        value={password}
-        onChangeText={setPassword}
-        onSubmitEditing={signIn}
-        style={shared.input}
-      />
-      {problem && (
-        <Text role="alert" style={styles.problem}>
-          {t(problem)}
-        </Text>
-      )}
-      <Pressable role="button" onPress={signIn} aria-disabled={isBusy} style={shared.button}>
-        <Text style={shared.buttonText}>{t(isBusy ? 'Loading…' : 'Sign in')}</Text>
-      </Pressable>
+      <Card style={styles.form}>
+        <TextField
+          kind="outlined"
+          label={t('Email address')}
+          autoCapitalize="none"
+          autoComplete="email"
+          inputMode="email"
+          value={email}
+          onChangeText={setEmail}
+          onSubmitEditing={signIn}
+        />
+        <TextField
+          kind="outlined"
+          label={t('Password')}
+          autoComplete="current-password"
+          secureTextEntry
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={signIn}
+          errorText={problem && t(problem)}
+        />
+        <Button kind="contained" label={t('Sign in')} onPress={signIn} isBusy={isBusy} />
+      </Card>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 16, width: '100%', maxWidth: 360, alignSelf: 'center' },
-  problem: { color: colours.problem, fontSize: 14 },
+  page: { gap: 16, width: '100%', maxWidth: 360, alignSelf: 'center' },
+  form: { gap: 16 },
 })

@@ -1,12 +1,10 @@
 import { useState } from 'react'
-import { Pressable, StyleSheet, Text, TextInput } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/TaskModel'
-import { colours, shared } from './styles'
-import { useRedrawOn } from './useRedrawOn'
-
-const NAME_EVENTS = ['change:name']
+import { useForceRender } from '../../ui/base/useForceRender'
+import { ListItem } from '../../ui/kit/ListItem'
+import { TextField } from '../../ui/kit/TextField'
 
 function rename(entityManager: EntityManager, task: TaskModel, name: string): void {
   const trimmed = name.trim()
@@ -25,19 +23,16 @@ export function TaskRow({
 }) {
   const { t } = useTranslation()
   const [draft, setDraft] = useState<string | null>(null)
-  useRedrawOn(task, NAME_EVENTS)
+  useForceRender(task, 'change:name')
   const name = task.get('name')
 
   if (draft === null) {
     return (
-      <Pressable
-        role="button"
-        aria-label={t('Rename {{name}}', { name })}
+      <ListItem
+        title={name}
+        label={t('Rename {{name}}', { name })}
         onPress={() => setDraft(name)}
-        style={styles.row}
-      >
-        <Text style={styles.name}>{name}</Text>
-      </Pressable>
+      />
     )
   }
   const finish = () => {
@@ -45,19 +40,14 @@ export function TaskRow({
     setDraft(null)
   }
   return (
-    <TextInput
-      aria-label={t('Task name')}
+    <TextField
+      label={t('Task name')}
       autoFocus
       value={draft}
       onChangeText={setDraft}
       onBlur={finish}
       onSubmitEditing={finish}
-      style={shared.input}
+      style={{ padding: 16 }}
     />
   )
 }
-
-const styles = StyleSheet.create({
-  row: { paddingVertical: 10, borderTopWidth: 1, borderTopColor: colours.line },
-  name: { color: colours.text, fontSize: 16 },
-})

@@ -1,5 +1,5 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import { calculateRichTextsForPaperItemAndDescendantsBasedOnDepth } from '../../../models/depthRichTexts'
+import { calculateRichTextsForPaperItemAndDescendantsBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperModel } from '../../../models/PaperModel'
 import type { Controller } from '../Controller'
 

@@ -1,4 +1,3 @@
-import { registerDepthRichTexts } from '../../../models/depthRichTexts'
 import { RulesClient } from '../../testing/RulesClient'
 
 let client: RulesClient
@@ -111,29 +110,34 @@ test('an archived document gets the rights that its owner then has', async () =>
 })
 
 test("a mind map's new fonts reach the stored text of all its branches", async () => {
+  const inlineStyleRanges = [{ offset: 0, length: 3, style: 'fontsize-12' }]
+  const richText = { blocks: [{ text: 'old', inlineStyleRanges }], entityMap: {} }
   await client.load({
     USER: { me: {} },
     PAPER: { map: {}, empty: {} },
     PAPER_ITEM: {
-      centre: { type: 'mainidea', paperId: 'map', richText: 'old' },
-      branch: { type: 'node', paperId: 'map', parentId: 'centre', richText: 'old' },
-      other: { type: 'mainidea', paperId: 'other', richText: 'old' },
+      centre: { type: 'mainidea', paperId: 'map', richText },
+      branch: { type: 'node', paperId: 'map', parentId: 'centre', richText },
+      other: { type: 'mainidea', paperId: 'other', richText },
     },
   })
-  const setFonts = (id: string, fontSize: number) =>
-    client.change(client.get('PAPER', id), { depthSettings: [{ fontSize, fontFamily: 'Lato' }] })
-  const getTexts = async () => (await client.stored('PAPER_ITEM')).map(({ richText }) => richText)
-  setFonts('map', 20)
-  expect(client.get('PAPER', 'map').has('lastUpdatedAt')).toBe(false)
-
-  registerDepthRichTexts(({ paperItem, paper, startDepth }) => {
-    const size = paper.get('depthSettings')?.[startDepth]?.fontSize
-    return { [paperItem.id]: `${size}`, branch: `${size} below` }
-  })
+  const setFonts = (id: string, ...sizes: number[]) => {
+    const depthSettings = sizes.map((fontSize) => ({ fontSize, fontFamily: 'Lato' }))
+    client.change(client.get('PAPER', id), { depthSettings })
+  }
+  const getSizes = async () =>
+    (await client.stored('PAPER_ITEM'))
+      .map((item) => `${item._id} ${/fontsize-\d+/.exec(JSON.stringify(item.richText))}`)
+      .sort()
   setFonts('empty', 30)
-  expect(await getTexts()).toEqual(['old', 'old', 'old'])
-  setFonts('map', 40)
-  expect((await getTexts()).sort()).toEqual(['40', '40 below', 'old'])
+  expect(await getSizes()).toEqual(['branch', 'centre', 'other'].map((id) => `${id} fontsize-12`))
+  expect(client.get('PAPER', 'empty').has('lastUpdatedAt')).toBe(false)
+  setFonts('map', 40, 20)
+  expect(await getSizes()).toEqual([
+    'branch fontsize-20',
+    'centre fontsize-40',
+    'other fontsize-12',
+  ])
   expect(client.get('PAPER', 'map').attributes).toMatchObject({
     lastUpdatedBy: 'me',
     lastUpdatedAt: expect.any(String),

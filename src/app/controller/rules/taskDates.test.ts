@@ -1,4 +1,4 @@
-import { registerDependantTasks } from '../../../models/dependantTasks'
+import { EventBus } from '../../eventBus'
 import { RulesClient } from '../../testing/RulesClient'
 
 let client: RulesClient
@@ -96,20 +96,43 @@ test("a reminder takes the user's own settings, zero included", async () => {
   })
 })
 
-test('dependant tasks are looked at after every change of a date and for a new dependency', async () => {
-  const seen: string[] = []
-  registerDependantTasks((task) => seen.push(task.id))
-  await client.load({ TASK: { task: {}, before: {} } })
-  const dependency = { predecessorTaskId: 'before', successorTaskId: 'task' }
-  const add = (attributes: Record<string, unknown>) =>
+test('dependant tasks follow every change of a date, and a new dependency', async () => {
+  const moved: string[][] = []
+  EventBus.on('dependantTasksUpdated', (ids) => moved.push(ids))
+  const projectId = 'board'
+  await client.load({
+    PROJECT: { board: { autoUpdateDependantTaskDates: true } },
+    TASK: { before: { projectId, dueAt: allDay(11) }, task: { projectId, startAt: allDay(11) } },
+  })
+  const add = (predecessorTaskId: string) => {
+    const attributes = { predecessorTaskId, successorTaskId: 'task', projectId }
     client.em.addEntity({ entityType: 'DEPENDENCY', attributes, sendToServer: false })
+  }
+  const start = () => client.get('TASK', 'task').get('startAt')
   // The first load names the user when it has ended.
-  add(dependency)
-  expect(seen).toEqual([])
+  add('before')
+  expect(start()).toEqual(allDay(11))
   await client.load({ USER: { me: {} } })
-  add(dependency)
-  add({ predecessorTaskId: 'not held', successorTaskId: 'task' })
-  client.change(client.get('TASK', 'task'), { startAt: timed(1), dueAt: timed(2), name: 'B' })
-  client.change(client.get('TASK', 'task'), { dueAt: null, importantDates: [] })
-  expect(seen).toEqual(['before', 'task', 'task', 'task'])
+  add('not held')
+  expect(start()).toEqual(allDay(11))
+  add('before')
+  expect(start()).toEqual(allDay(12))
+  client.change(client.get('TASK', 'before'), { dueAt: allDay(14) })
+  expect(start()).toEqual(allDay(15))
+  client.change(client.get('TASK', 'before'), { dueAt: null, startAt: allDay(16) })
+  expect(start()).toEqual(allDay(17))
+  expect(moved).toEqual([['task'], ['task'], ['task']])
+  EventBus.off('dependantTasksUpdated')
+})
+
+test('reminders that change with a date of the user’s own are sent along with it', async () => {
+  await client.load({ USER: { me: {} }, TASK: { task: { startAt: timed(11) } } })
+  await client.load({ DATE_REMINDER: REMINDERS })
+  const { em: entityManager } = client
+  const startAt = { date: timed(11).date, hasTime: false }
+  client.get('TASK', 'task').updateStartAt({ startAt, entityManager })
+  expect(await getChangedReminders()).toEqual({ start: FOR_A_DAY })
+  const sent = client.messages.map(({ data }) => (data as { id: string }).id)
+  expect(sent).toEqual(['start', 'task'])
+  for (const { _id } of client.outbound.messageQueue) client.outbound.removeMessage(_id)
 })

@@ -1,5 +1,4 @@
 import type { DependencyModel } from '../../../models/DependencyModel'
-import { updateLocalDependantTasks } from '../../../models/dependantTasks'
 import type { TaskModel } from '../../../models/TaskModel'
 import { log } from '../../log'
 import type { Controller } from '../Controller'
@@ -33,7 +32,7 @@ function alignReminders(
 }
 
 function moveDependantTasks({ entityManager }: Controller, task: TaskModel): void {
-  if (entityManager) updateLocalDependantTasks(task, entityManager)
+  if (entityManager) task.updateLocalDependantTasks(entityManager)
 }
 
 export function onChangeTaskImportantDates(controller: Controller, task: TaskModel): void {

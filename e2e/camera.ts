@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core'
+import { PHONE, type RunningApp, TABLET } from './harness'
+
+const SIZES = { phone: PHONE, tablet: TABLET }
+
+/** Higher pictures are hard to look at, so they are cut. */
+const MAX_HEIGHT = 1600
+
+export interface Shot {
+  name: string
+  path: string
+  /** Brings the page to what the picture is to show. */
+  prepare: (page: Page) => Promise<unknown>
+}
+
+/** Saves a picture of a page as a phone and as a tablet shows it. Gives what `ask` finds there. */
+export async function takePictures<Answer = void>(
+  app: RunningApp,
+  locale: string,
+  { name, path, prepare }: Shot,
+  ask?: (page: Page) => Promise<Answer>,
+): Promise<Answer | undefined> {
+  let answer: Answer | undefined
+  for (const [size, options] of Object.entries(SIZES)) {
+    const page = await app.openPage({ ...options, locale, path })
+    await prepare(page)
+    answer = await ask?.(page)
+    await savePicture(page, `pictures/${locale}/${name}-${size}`)
+    await page.context().close()
+  }
+  return answer
+}
+
+async function savePicture(page: Page, file: string): Promise<void> {
+  const { width, height } = page.viewportSize() ?? { width: 0, height: 0 }
+  for (let y = 0, part = 1; y < height; y += MAX_HEIGHT, part += 1) {
+    const path = `${file}${height > MAX_HEIGHT ? `-${part}` : ''}.png`
+    const clip = { x: 0, y, width, height: Math.min(MAX_HEIGHT, height - y) }
+    await page.screenshot({ path, clip })
+    console.log(path)
+  }
+}

@@ -1,0 +1,4 @@
+import { Tour } from './guides/Tour'
+import type { Section } from './page/Gallery'
+
+export const sections: Section[] = [{ title: 'Tour', Example: Tour, isAlone: true }]

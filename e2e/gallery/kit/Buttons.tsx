@@ -1,0 +1,44 @@
+import { View } from 'react-native'
+import { Button, type ButtonProps } from '../../../src/ui/kit/Button'
+import { IconButton } from '../../../src/ui/kit/IconButton'
+
+const KINDS: NonNullable<ButtonProps['kind']>[] = ['text', 'outlined', 'contained']
+
+export function Buttons() {
+  return (
+    <View style={{ gap: 16 }}>
+      {KINDS.map((kind) => (
+        <View key={kind} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          <Button kind={kind} label="Invite" />
+          <Button kind={kind} label="Add" icon="plus" />
+          <Button kind={kind} label="Delete" color="#b00020" />
+          <Button kind={kind} label="Sending" isBusy />
+          <Button kind={kind} label="Not now" disabled />
+        </View>
+      ))}
+      <Button
+        kind="contained"
+        label="Ein sehr langer Text, der in keiner anderen Sprache so viel Platz braucht"
+      />
+    </View>
+  )
+}
+
+export function IconButtons() {
+  return (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
+      <IconButton icon="magnify" label="Search" />
+      <IconButton icon="format-bold" label="Bold" isActive />
+      <IconButton icon="map-outline" label="Map" elevation={2} />
+      <IconButton
+        icon="plus"
+        label="Add"
+        elevation={4}
+        backgroundColor="#0d84f6"
+        color="#ffffff"
+        size={56}
+      />
+      <IconButton icon="trash-can-outline" label="Delete" disabled />
+    </View>
+  )
+}

@@ -1,0 +1,66 @@
+import type { ComponentType } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import { Divider } from '../../../src/ui/kit/Divider'
+import { KitProvider } from '../../../src/ui/kit/KitProvider'
+import { typography } from '../../../src/ui/kit/typography'
+
+export interface Section {
+  title: string
+  Example: ComponentType
+  /** Covers the page (an open dialog, a whole screen), so it is only drawn on a page of its own. */
+  isAlone?: boolean
+}
+
+export type Areas = Record<string, readonly Section[]>
+
+/** `/` shows all areas, `/kit` one area and `/kit/Buttons` one section. */
+export function Gallery({ areas, path }: { areas: Areas; path: string }) {
+  const [area, title] = path.split('/').filter(Boolean).map(decodeURIComponent)
+  const shown = Object.entries(areas)
+    .filter(([name]) => !area || name === area)
+    .flatMap(([name, sections]) => sections.map((section) => ({ name, ...section })))
+    .filter((section) => !title || section.title === title)
+  return (
+    <KitProvider>
+      <ScrollView testID="gallery" style={styles.page} keyboardShouldPersistTaps="handled">
+        {shown.map((section) => (
+          <SectionView
+            key={`${section.name}/${section.title}`}
+            section={section}
+            isAlone={title !== undefined}
+          />
+        ))}
+      </ScrollView>
+    </KitProvider>
+  )
+}
+
+function SectionView({
+  section,
+  isAlone,
+}: {
+  section: Section & { name: string }
+  isAlone: boolean
+}) {
+  const { name, title, Example } = section
+  if (isAlone) return <Example />
+  return (
+    <View role="region" aria-label={title} style={styles.section}>
+      <Text style={[typography.subtitle2, styles.title]}>{title}</Text>
+      {section.isAlone ? (
+        <Text role="link" {...{ href: `/${name}/${encodeURIComponent(title)}` }}>
+          Open alone: {title}
+        </Text>
+      ) : (
+        <Example />
+      )}
+      <Divider />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#ffffff' },
+  section: { padding: 16, gap: 16 },
+  title: { color: '#6b7280' },
+})

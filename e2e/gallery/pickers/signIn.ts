@@ -1,0 +1,62 @@
+import type { Api } from '../../../src/api/Api'
+import { appInstance } from '../../../src/app/appInstance'
+import { EntityManager } from '../../../src/entities/EntityManager'
+import type { EntityType } from '../../../src/entities/EntityTypes'
+import { addCollections } from '../../../src/models/collections'
+import { findPhotos } from './findPhotos'
+
+const group = (name: string, style: string, place: object) => [
+  name,
+  { name, style: `STYLE_${style}`, projectId: 'board', ...place },
+]
+
+const ENTITIES: Partial<Record<EntityType, Record<string, object>>> = {
+  USER: { me: { fullname: 'Mia Berg', discussions: [{ discussionId: 'chat' }] } },
+  PROJECT: {
+    board: { name: 'Website relaunch' },
+    festival: { name: 'Summer festival 2027 with everybody from the northern offices' },
+    garden: { name: 'Garden' },
+    linked: { name: 'Ideas for summer', parentBoardId: 'map' },
+    old: { name: 'Moving house', archived: true, archivedAt: '2026-01-05T10:00:00.000Z' },
+  },
+  GROUP: Object.fromEntries([
+    group('Design', '3', { listPosition: 2 }),
+    group('Research', '9', { listPosition: 1 }),
+    group('Interviews with people who have never used it', '9', { parentId: 'Research' }),
+    group('analytics', '9', { parentId: 'Research' }),
+    group('Icons', '7', { parentId: 'Design' }),
+    group('Arrows', '5', { parentId: 'Icons' }),
+  ]),
+  DISCUSSION: {
+    chat: { type: 'ONE_TO_ONE', lastDiscussionMessageCreatedAt: '2026-05-01T10:00:00.000Z' },
+  },
+  DISCUSSION_MESSAGE: {
+    hello: {
+      discussionId: 'chat',
+      type: 'USER',
+      createdBy: 'ann',
+      createdAt: '2026-05-01T10:00:00.000Z',
+    },
+  },
+}
+
+function createStore(): EntityManager {
+  const store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
+  addCollections(store)
+  for (const [type, entities] of Object.entries(ENTITIES)) {
+    const collection = store.getCollection(type as EntityType)
+    for (const [_id, attributes] of Object.entries(entities)) {
+      collection.add(collection.build({ _id, ...attributes }))
+    }
+  }
+  store.user = store.getCollection('USER').get('me') ?? null
+  store.getCollection('NOTIFICATION').setUndismissedCount(12)
+  store.getAPI = () =>
+    ({ unsplashSearch: findPhotos, unsplashDownload: () => {} }) as unknown as Api
+  return store
+}
+
+/** What the widgets find when somebody is signed in, without a server. */
+export const store = createStore()
+
+appInstance.controller = { entityManager: store } as never

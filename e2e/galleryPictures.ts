@@ -1,0 +1,46 @@
+import type { Page } from 'playwright-core'
+import { listAreas } from '../scripts/galleryApp'
+import { takePictures } from './camera'
+import { type RunningApp, startGallery } from './harness'
+
+/** Pictures of the widget gallery, of some areas or of all. */
+export async function takeGalleryPictures(locale: string, areas: string[]): Promise<void> {
+  const app = await startGallery(areas)
+  try {
+    for (const area of areas.length > 0 ? areas : listAreas()) {
+      await takeAreaPictures(app, locale, area)
+    }
+  } finally {
+    for (const error of app.errors) console.error(error)
+    await app.close()
+  }
+}
+
+async function takeAreaPictures(app: RunningApp, locale: string, area: string): Promise<void> {
+  const shot = { name: `gallery-${area}`, path: `/${area}`, prepare: showWholePage }
+  for (const path of (await takePictures(app, locale, shot, findSectionsShownAlone)) ?? []) {
+    const name = `gallery${decodeURIComponent(path).replaceAll(/[^\w]+/g, '-')}`
+    await takePictures(app, locale, { name, path, prepare: settle })
+  }
+}
+
+/** Makes the window as high as the page, so that the picture shows all of it. */
+async function showWholePage(page: Page): Promise<void> {
+  await page.getByRole('region').first().waitFor({ timeout: 10000 })
+  await settle(page)
+  const height = await page.getByTestId('gallery').evaluate((gallery) => gallery.scrollHeight)
+  await page.setViewportSize({ width: page.viewportSize()?.width ?? 0, height })
+  await settle(page)
+}
+
+/** Waits for fonts, pictures and the animations of what opens by itself. */
+async function settle(page: Page): Promise<void> {
+  await page.evaluate(() => document.fonts.ready)
+  await page.waitForTimeout(600)
+}
+
+async function findSectionsShownAlone(page: Page): Promise<string[]> {
+  const links = await page.getByRole('link', { name: 'Open alone: ' }).all()
+  const paths = await Promise.all(links.map((link) => link.getAttribute('href')))
+  return paths.filter((path) => path !== null)
+}

@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { TABLET, testGallery } from './harness'
+
+const gallery = testGallery('kit', 'widgets')
+
+const open = (section: string) =>
+  gallery.openPage({ path: `/${encodeURIComponent(section)}`.replace('%2F', '/') })
+
+test('a dialog keeps the focus, and Escape or a press beside it closes it', async () => {
+  const page = await open('kit/Dialog')
+  const dialog = page.getByRole('dialog', { name: 'New task' })
+  const field = dialog.getByRole('textbox', { name: 'Task name' })
+  await field.fill('Book the hall')
+  // Three buttons, then round to the field again.
+  for (let presses = 0; presses < 4; presses += 1) await page.keyboard.press('Tab')
+  assert.equal(await field.evaluate((input) => input === document.activeElement), true)
+  await page.keyboard.press('Escape')
+  await dialog.waitFor({ state: 'hidden' })
+
+  await page.getByRole('button', { name: 'Open' }).tap()
+  await dialog.waitFor()
+  await page.touchscreen.tap(200, 60)
+  await dialog.waitFor({ state: 'hidden' })
+})
+
+test('a dialog that is longer than the screen scrolls between its title and its buttons', async () => {
+  const page = await open('kit/Long dialog')
+  await page.getByRole('button', { name: 'Entry 30' }).scrollIntoViewIfNeeded()
+  assert.ok(await page.getByRole('button', { name: /Schließen/ }).isVisible())
+  await page.getByRole('button', { name: 'Entry 30' }).tap()
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+})
+
+test('a menu opens at its trigger, inside the window, and closes with the choice', async () => {
+  const page = await gallery.openPage({ path: '/kit/Dropdown', ...TABLET })
+  const field = page.getByRole('combobox', { name: 'Task Board' })
+  await field.click()
+  const entry = page.getByRole('option', { name: 'Summer festival' })
+  const [below, box] = [await field.boundingBox(), await entry.boundingBox()]
+  assert.ok(below && box && box.y >= below.y + below.height && box.x >= below.x)
+  await entry.click()
+  await entry.waitFor({ state: 'hidden' })
+  assert.match(await field.innerText(), /^Summer festival/)
+})
+
+test('a sheet rises, closes with Escape and opens again', async () => {
+  const page = await open('kit/Bottom sheet')
+  const entry = page.getByRole('button', { name: 'Copy Message Text' })
+  const isInView = async (wanted: boolean) => {
+    await page.waitForFunction((isWanted) => {
+      const text = [...document.querySelectorAll('button')].find((each) =>
+        each.textContent?.includes('Copy Message Text'),
+      )
+      return text !== undefined && text.getBoundingClientRect().top < innerHeight === isWanted
+    }, wanted)
+  }
+  await isInView(true)
+  await page.keyboard.press('Escape')
+  await isInView(false)
+  await page.getByRole('button', { name: 'Open' }).tap()
+  await isInView(true)
+  await entry.tap()
+  await isInView(false)
+})
+
+test('messages come one at a time and offer their action', async () => {
+  const page = await open('kit/Messages')
+  await page.getByRole('button', { name: 'Snackbar' }).tap()
+  await page.getByText('3 tasks created').waitFor()
+  await page.getByRole('button', { name: 'UNDO' }).tap()
+  await page.getByText('Undone').waitFor()
+  await page.getByText('3 tasks created').waitFor({ state: 'hidden' })
+  await page.getByText('Undone').waitFor({ state: 'hidden' })
+})
+
+test('the bar above the keyboard belongs to one field, which keeps the focus', async () => {
+  const page = await open('widgets/Keyboard bar')
+  const field = page.getByPlaceholder('Comment')
+  const mention = page.getByRole('button', { name: 'Mention' })
+  await field.tap()
+  await mention.tap()
+  await page.getByText('Pressed 1 times').waitFor()
+  assert.equal(await field.evaluate((input) => input === document.activeElement), true)
+  await page.getByPlaceholder('Without a bar').tap()
+  await mention.waitFor({ state: 'hidden' })
+})
+
+test('a press on the active tab scrolls its list to the top', async () => {
+  const page = await open('widgets/Tabs')
+  const [first, second] = [page.getByRole('tab').nth(0), page.getByRole('tab').nth(1)]
+  await second.tap()
+  await page.getByRole('tab', { name: 'Dismissed', selected: true }).first().waitFor()
+  await page.getByText('Scrolled to the top: ', { exact: true }).waitFor()
+  await first.tap() // too soon after the last one
+  await page.waitForTimeout(600)
+  await second.tap()
+  await page.getByText('Scrolled to the top: Dismissed').waitFor()
+})

@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import { testGallery } from './harness'
+
+const gallery = testGallery('markup')
+
+test('links in texts open a screen, a page outside, or nothing that is unsafe', async () => {
+  const page = await gallery.openPage({ path: '/markup', permissions: ['clipboard-read'] })
+  const readClipboard = () => page.evaluate(() => navigator.clipboard.readText())
+
+  await page.getByRole('link', { name: 'Website relaunch' }).first().click()
+  await page.getByRole('status').getByText('Opens Project-board').waitFor()
+  await page.getByRole('link', { name: 'Choose the colours' }).first().press('Enter')
+  await page.getByRole('status').getByText('Opens Task-task').waitFor()
+
+  const address = page.getByRole('link', { name: 'https://example.com/a' })
+  await page
+    .context()
+    .route('https://example.com/**', (route) => route.fulfill({ body: 'Outside' }))
+  const opening = page.waitForEvent('popup')
+  await address.tap()
+  const outside = await opening
+  await outside.getByText('Outside').waitFor()
+  assert.match(outside.url(), /\?with=a&query=too$/)
+  assert.equal(await outside.evaluate(() => window.opener), null)
+  await outside.close()
+
+  // A long press copies, and the click at its end opens nothing.
+  await address.click({ delay: 700 })
+  await page.getByRole('status').getByText('Copied URL to clipboard').waitFor()
+  assert.match(await readClipboard(), /^https:\/\/example\.com\/a.*too$/)
+  assert.equal(page.context().pages().length, 1)
+
+  await page.getByRole('link', { name: 'A trap' }).click()
+  const alert = page.getByRole('alertdialog', { name: "Can't open browser" })
+  await alert.getByRole('button', { name: 'COPY LINK' }).click()
+  await page.waitForFunction(
+    async () => (await navigator.clipboard.readText()) === 'javascript:alert(1)',
+  )
+})

@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Locator, Page } from 'playwright-core'
+import { testGallery } from './harness'
+
+const gallery = testGallery('pickers')
+
+const open = (section: string) =>
+  gallery.openPage({ path: `/pickers/${encodeURIComponent(section)}` })
+
+const getBox = async (widget: Locator) => {
+  const box = await widget.boundingBox()
+  assert.ok(box)
+  return box
+}
+
+const waitForToast = (page: Page, text: string | RegExp) =>
+  page.getByRole('status').getByText(text).waitFor()
+
+test('a list opens over its row, towards the farther edge, and closes with the choice', async () => {
+  const page = await open('Picker places')
+  const upper = page.getByRole('combobox', { name: 'Upper' })
+  const list = page.getByRole('listbox')
+  const row = await getBox(upper)
+  await upper.tap()
+  await page.waitForTimeout(300)
+  const below = await getBox(list)
+  assert.equal(below.x, row.x)
+  assert.ok(Math.abs(below.y - (row.y + row.height)) <= 2)
+  assert.ok(below.y + below.height <= 844)
+
+  // One that can't be chosen keeps the list open.
+  await page.getByRole('option', { name: 'By votes' }).tap({ force: true })
+  await page.getByRole('option', { name: 'By name' }).tap()
+  await list.waitFor({ state: 'hidden' })
+  await upper.getByText('By name').waitFor()
+
+  const last = page.getByRole('combobox', { name: 'Last' })
+  const lastRow = await getBox(last)
+  await last.tap()
+  await page.waitForTimeout(300)
+  const above = await getBox(list)
+  assert.ok(above.y >= 0 && above.y + above.height <= lastRow.y + 20)
+  await page.touchscreen.tap(5, 5)
+  await list.waitFor({ state: 'hidden' })
+})
+
+test('the list waits until the keyboard has gone', async () => {
+  const page = await open('Picker places')
+  await page.getByRole('textbox', { name: 'Name' }).tap()
+  await page.getByRole('combobox', { name: 'Upper' }).tap()
+  await page.getByRole('option', { name: 'By name' }).tap()
+  await page.getByRole('listbox').waitFor({ state: 'hidden' })
+})
+
+test('a board and a category are chosen, and a locked picker tells why it is', async () => {
+  const page = await open('Pickers')
+  await page.getByRole('combobox', { name: 'Locked' }).tap()
+  await waitForToast(page, 'Only the owner can change this')
+  assert.equal(await page.getByRole('listbox').count(), 0)
+
+  const category = page.getByRole('combobox', { name: 'Category' })
+  await category.tap()
+  const names = await page.getByRole('option').allInnerTexts()
+  const interviews = 'Interviews with people who have never used it'
+  assert.deepEqual(names, [
+    'None',
+    'Research',
+    'analytics',
+    interviews,
+    'Design',
+    'Icons',
+    'Arrows',
+  ])
+  await page.getByRole('option', { name: 'None' }).tap()
+  await category.getByText('No category').waitFor()
+
+  await page.getByRole('button', { name: 'Move' }).tap()
+  await page.getByRole('option', { name: 'Garden' }).tap()
+  await page.getByRole('listbox').waitFor({ state: 'hidden' })
+  await page.getByRole('combobox', { name: 'Task Board' }).getByText('Garden').waitFor()
+})
+
+test('a form shows what is wrong, and a press beside it or Escape closes it', async () => {
+  const page = await open('Form')
+  const form = page.getByRole('dialog', { name: 'Create a Task' })
+  await form.getByRole('button', { name: 'CREATE' }).tap()
+  await form.getByText('Please enter a name').waitFor()
+  await form.getByText('Create a Task').tap()
+  await form.getByRole('combobox', { name: 'Category' }).tap()
+  await page.getByRole('option', { name: 'Research' }).tap()
+  // Escape closes what is on top.
+  await form.getByRole('combobox', { name: 'Category' }).tap()
+  await page.keyboard.press('Escape')
+  await page.getByRole('listbox').waitFor({ state: 'hidden' })
+  await page.touchscreen.tap(200, 60)
+  await form.waitFor({ state: 'hidden' })
+
+  await page.getByRole('button', { name: 'Open' }).tap()
+  await form.getByRole('textbox').fill('Book the hall')
+  await form.getByRole('button', { name: 'CREATE' }).tap()
+  await form.waitFor({ state: 'hidden' })
+})
+
+test('an overlay dialog takes the back button and leaves the page usable behind it', async () => {
+  const page = await open('Overlay dialog')
+  const dialog = page.getByRole('dialog')
+  await dialog.getByText('Repeat this task').tap()
+  await page.waitForTimeout(400)
+  await page.keyboard.press('Escape')
+  await dialog.waitFor({ state: 'hidden' })
+  await page.getByRole('button', { name: 'Pressed 0 times' }).tap()
+  await page.getByRole('button', { name: 'Pressed 1 times' }).waitFor()
+
+  await page.getByRole('button', { name: 'Open' }).tap()
+  await dialog.getByRole('combobox').tap()
+  await page.getByRole('option', { name: 'Weekly' }).tap()
+  await page.getByRole('combobox').getByText('Weekly').waitFor()
+  await page.getByRole('listbox').waitFor({ state: 'hidden' })
+  await page.touchscreen.tap(200, 60)
+  await dialog.waitFor({ state: 'hidden' })
+})
+
+test('the top bar tells what is new and opens the screens that it names', async () => {
+  const page = await open('Live top bars')
+  const bell = page.getByRole('button', { name: 'Notifications' }).first()
+  assert.equal(await bell.innerText(), '12')
+  await bell.tap()
+  await waitForToast(page, 'Opens Notifications {"view":"UNREAD"}')
+  await page.getByRole('button', { name: 'Home' }).tap()
+  await waitForToast(page, 'Leaves Home')
+  await page.getByRole('button', { name: 'More options' }).tap()
+  const entries = await page.getByRole('menuitem').allInnerTexts()
+  assert.match(entries.join(' '), /Search Tasks\s+Help & Support\s+Contacts\s+Integrations/)
+  assert.ok(await page.getByRole('menuitem').last().isDisabled())
+})
+
+test('photos are found while typing, page by page, and one is taken', async () => {
+  const page = await open('Image search')
+  await page.getByRole('searchbox').pressSequentially('sea')
+  await page.getByText('25 results for sea').waitFor()
+  const last = page.getByRole('button', { name: 'sea 25', exact: true })
+  while (!(await last.isVisible())) {
+    await page.mouse.move(200, 400)
+    await page.mouse.wheel(0, 2000)
+    await page.waitForTimeout(100)
+  }
+  await last.tap()
+  await waitForToast(page, 'Takes sea-24')
+  await page.getByRole('button', { name: 'Open' }).tap()
+  assert.equal(await page.getByRole('searchbox').inputValue(), '')
+  await page.getByRole('searchbox').fill('nothing')
+  await page.getByText('No results for nothing').waitFor()
+})

@@ -1,0 +1,37 @@
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { basename, join, relative } from 'node:path'
+import { localSettings } from './localSettings'
+import { serveWebApp, type WebServer } from './serveWebApp'
+import { buildWebApp, type WebAppBuild } from './webApp'
+
+const AREAS = 'e2e/gallery'
+
+/** Builds the gallery of some areas, or of all, and serves it on this machine. */
+export async function serveGallery(areas: string[] = [], port = 0): Promise<WebServer> {
+  const build = writeEntry(areas.length > 0 ? areas : listAreas())
+  const { isOk, output } = await buildWebApp(build)
+  if (!isOk) throw new Error(output)
+  return serveWebApp(port, localSettings(0), build.folder)
+}
+
+export function listAreas(): string[] {
+  return readdirSync(AREAS)
+    .filter((name) => name.endsWith('.tsx'))
+    .map((name) => basename(name, '.tsx'))
+    .sort()
+}
+
+/** An entry that imports only the areas asked for, so that work on others can't break them. */
+function writeEntry(areas: string[]): WebAppBuild {
+  const name = areas.length === listAreas().length ? 'all' : areas.join('-')
+  const folder = join('.cache/gallery', name)
+  const entry = join(folder, 'entry.ts')
+  const from = relative(folder, AREAS)
+  const imports = areas.map((area) => `import { sections as ${area} } from '${from}/${area}'`)
+  mkdirSync(folder, { recursive: true })
+  writeFileSync(
+    entry,
+    `import { showGallery } from '${from}/page/showGallery'\n${imports.join('\n')}\n\nshowGallery({ ${areas.join(', ')} })\n`,
+  )
+  return { entry, folder: join(folder, 'web'), sources: [AREAS] }
+}

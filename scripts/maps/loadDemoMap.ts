@@ -1,0 +1,46 @@
+import { BenchClient } from '../../bench/BenchClient'
+import { startService } from '../../service'
+import { TestClient } from '../../service/testing/TestClient'
+import type { EntityManager } from '../../src/entities/EntityManager'
+import type { PaperItemAttributes } from '../../src/models/branchAttributes'
+
+type Item = Partial<PaperItemAttributes>
+
+/** Hangs the central ideas of all other maps on that of the first. */
+function join(items: Item[], paperId: string): Item[] {
+  const top = items.find((item) => item.type === 'mainidea' && item.paperId === paperId)
+  const parentId = top?._id
+  return items.map((item, index) => {
+    if (item === top || item.type !== 'mainidea') return { ...item, paperId }
+    const relative = { x: index % 2 === 0 ? 300 : -300, y: index }
+    const listPosition = 1024 * (100 + index)
+    return {
+      ...item,
+      type: 'node',
+      paperId,
+      parentId,
+      relative,
+      listPosition,
+      nodeHeight: 'auto-h',
+    }
+  })
+}
+
+/** All mind maps of the demo user as a single one, with a client that holds it. */
+export async function loadDemoMap(): Promise<{ entityManager: EntityManager; paperId: string }> {
+  const service = await startService({ port: 0, dataDir: null })
+  const demoClient = await TestClient.signIn(service)
+  const { papers } = await demoClient.getInitialData()
+  const ids: string[] = papers.map(({ _id }: { _id: string }) => _id)
+  const query = ids.map((id) => `paperIds[]=${id}`).join('&')
+  const { body } = await demoClient.call('GET', `/api/v2/init?${query}`)
+  await service.close()
+
+  const [paperId = ''] = ids
+  const client = new BenchClient()
+  await client.open()
+  const { entityManager } = client
+  entityManager.loadEntities({ data: { ...body, paperItems: join(body.paperItems, paperId) } })
+  entityManager.user = entityManager.getCollection('USER').get(demoClient.userId) ?? null
+  return { entityManager, paperId }
+}

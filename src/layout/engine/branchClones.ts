@@ -1,0 +1,118 @@
+import type { Point } from '../../models/attributeTypes'
+import type { PaperItemType } from '../../models/branchAttributes'
+import type { PaperItemCollection } from '../../models/PaperItemCollection'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import { newId } from '../../platform/random'
+import { calculateRichTextForPaperItemBasedOnDepth } from '../styles/DepthRichText'
+import type { LayoutManager } from './LayoutManager'
+
+/** What a branch is made from again, whatever has happened to the original. */
+export type BranchClone = {
+  type: PaperItemType
+  paperId: string
+  /** On the canvas. */
+  position: Point
+  relative: Point
+  text: string
+  richText: unknown
+  /** The notes in their older form, and in the newer one if the branch has it. */
+  description: string | null
+  tinymceNotes?: string
+  children: BranchClone[]
+}
+
+/** Between neighbours, so that many fit in later. */
+const LIST_POSITION_STEP = 1024
+
+function createClone(
+  items: PaperItemCollection,
+  item: PaperItemModel,
+  top: PaperItemModel,
+): BranchClone {
+  const notes = item.get('tinymceNotes')
+  // Only a loop of broken links leads back to the top.
+  const children = items.getChildren(item.id).filter((child) => child !== top)
+  return {
+    type: item.getType(),
+    paperId: item.getPaperId(),
+    position: { x: item.getAbsoluteX() ?? 0, y: item.getAbsoluteY() ?? 0 },
+    relative: { x: item.getX(), y: item.getY() },
+    text: item.getText(),
+    richText: item.getRichText(),
+    description: item.getDescription(),
+    ...(notes === null ? null : { tinymceNotes: notes }),
+    children: children.map((child) => createClone(items, child, top)),
+  }
+}
+
+/** The items with all that hangs on them. */
+export function createClones(
+  { entityManager }: LayoutManager,
+  items: readonly PaperItemModel[],
+): BranchClone[] {
+  const collection = entityManager.getCollection('PAPER_ITEM')
+  return items.map((item) => createClone(collection, item, item))
+}
+
+type Place = { parent: PaperItemModel; depth: number; listPosition: number; mirror: boolean }
+
+function createAttributes(
+  { entityManager }: LayoutManager,
+  clone: BranchClone,
+  { parent, listPosition }: Place,
+): Record<string, unknown> {
+  const { children: _children, text, description, ...others } = clone
+  return {
+    ...others,
+    _id: newId(),
+    createdBy: entityManager.user?.id,
+    parentId: parent.id,
+    text: text || '',
+    description: description?.trim() ? description : null,
+    listPosition,
+  }
+}
+
+/** The clone's text in the font of its new depth. */
+function restyleText(
+  { entityManager, mindMap }: LayoutManager,
+  attributes: Record<string, unknown>,
+  depth: number,
+): unknown {
+  const paperItem = entityManager.getCollection('PAPER_ITEM').build(attributes)
+  const options = { entityManager, paperItem, paper: mindMap, depth }
+  return calculateRichTextForPaperItemBasedOnDepth(options)
+}
+
+function createBranch(engine: LayoutManager, clone: BranchClone, place: Place): void {
+  const { x, y } = clone.relative
+  // The clone remembers on which side it was pasted last.
+  if (place.mirror) clone.relative = { x: 0 - x, y }
+  const attributes = createAttributes(engine, clone, place)
+  attributes.richText = restyleText(engine, attributes, place.depth)
+  const parent = engine.entityManager.addEntity({
+    entityType: 'PAPER_ITEM',
+    attributes,
+    populateCreatedByObject: true,
+  })
+  clone.children.forEach((child, index) => {
+    const listPosition = (index + 1) * LIST_POSITION_STEP
+    createBranch(engine, child, { ...place, parent, depth: place.depth + 1, listPosition })
+  })
+}
+
+/** Makes the clone's branch, as the last one under the parent. */
+export function addSubTree(
+  engine: LayoutManager,
+  clone: BranchClone,
+  parent: PaperItemModel | null | undefined,
+  mirror: boolean,
+): void {
+  if (!parent) return
+  const { entityManager } = engine
+  const siblings = entityManager.getCollection('PAPER_ITEM').getChildren(parent.id)
+  const positions = siblings.map((each) => each.getListPosition() ?? 0)
+  const last = positions.length > 0 ? Math.max(...positions) : 0
+  const depth = parent.calculateDepth(entityManager) + 1
+  createBranch(engine, clone, { parent, depth, listPosition: last + LIST_POSITION_STEP, mirror })
+}

@@ -1,0 +1,181 @@
+import { EventBus } from '../../app/eventBus'
+import { type Items, startEngine } from '../testing/startEngine'
+
+const mayEdit = { permissions: { 'paper/paperItem/update': { value: 'YES' } } }
+
+const events: string[] = []
+EventBus.on('clipboardPopulated', () => events.push('populated'))
+EventBus.on('clipboardCleared', () => events.push('cleared'))
+
+beforeEach(() => {
+  events.length = 0
+})
+
+const idea = { type: 'mainidea', relative: { x: 500, y: 500 } } as const
+
+const onIdea = (x: number, y = 0) => ({ parentId: 'idea', relative: { x, y } })
+
+const tree = {
+  idea,
+  alpha: { ...onIdea(300, -80), text: 'Alpha' },
+  one: { parentId: 'alpha', relative: { x: 200, y: -20 }, text: 'One' },
+  two: { parentId: 'alpha', relative: { x: 200, y: 20 }, text: 'Two' },
+  leaf: { ...onIdea(300, 30), text: 'Leaf' },
+  left: { ...onIdea(-300, 7), text: 'Left', listPosition: 1024 },
+} satisfies Items
+
+async function start(items: Items, paper: object = mayEdit) {
+  const { client, engine } = await startEngine(items, paper)
+  let seen = client.messages.length
+  /** The branches created since the last call. */
+  const takeCreated = () => {
+    const messages = client.messages.slice(seen)
+    seen += messages.length
+    return messages
+      .filter(({ type }) => type === 'CREATE_ENTITY')
+      .map(({ data }) => (data as { attributes: Record<string, unknown> }).attributes)
+  }
+  const get = (...ids: string[]) => ids.map((id) => client.get(id))
+  return { client, engine, takeCreated, get }
+}
+
+test('a copied branch is pasted as new branches, in the font of their depth', async () => {
+  const { client, engine, takeCreated, get } = await start(tree)
+  engine.copy(get('alpha'))
+  expect(engine.getClipboardItemsCount()).toBe(3)
+  engine.paste(get('leaf'))
+  expect(engine.getClipboardItemsCount()).toBe(3)
+  const created = takeCreated()
+  const [top, one, two] = created
+  expect(created).toMatchObject([
+    { parentId: 'leaf', text: 'Alpha', relative: { x: 300, y: 30 }, listPosition: 1024 },
+    { parentId: top?._id, text: 'One', relative: { x: 200, y: -20 }, listPosition: 1024 },
+    { parentId: top?._id, text: 'Two', relative: { x: 200, y: 20 }, listPosition: 2048 },
+  ])
+  expect(new Set([top, one, two].map((each) => each?._id)).size).toBe(3)
+  const family = { offset: 0, length: 5, style: 'fontfamily-Open Sans' }
+  const size = { offset: 0, length: 5, style: 'fontsize-29' }
+  expect(top?.richText).toMatchObject({ blocks: [{ inlineStyleRanges: [family, size] }] })
+  const smaller = [{}, { style: 'fontsize-26' }]
+  expect(one?.richText).toMatchObject({ blocks: [{ inlineStyleRanges: smaller }] })
+  expect(events).toEqual(['populated'])
+  await client.written()
+})
+
+test('on the other side of the central idea a branch is mirrored, and back again', async () => {
+  const { client, engine, takeCreated, get } = await start(tree)
+  engine.copy(get('alpha'))
+  const getX = () => takeCreated().map(({ relative }) => (relative as { x: number }).x)
+  engine.paste(get('left'))
+  expect(getX()).toEqual([-300, -200, -200])
+  engine.paste(get('leaf'))
+  expect(getX()).toEqual([300, 200, 200])
+  await client.written()
+})
+
+test('pasted branches come last, below all that is there', async () => {
+  const { client, engine, takeCreated, get } = await start({
+    ...tree,
+    target: onIdea(300, 0),
+    first: { parentId: 'target', relative: { x: 200, y: 100 }, listPosition: 3072 },
+    second: { parentId: 'target', relative: { x: 200, y: -50 }, listPosition: 1024 },
+  })
+  engine.copy(get('one', 'leaf'))
+  engine.paste(get('target', 'left'))
+  expect(takeCreated()).toMatchObject([
+    { text: 'One', parentId: 'target', relative: { y: 121 }, listPosition: 4096 },
+    { text: 'Leaf', parentId: 'target', relative: { y: 142 }, listPosition: 5120 },
+  ])
+  await client.written()
+})
+
+test('the central idea takes branches next to it, wherever it stands on the canvas', async () => {
+  const { client, engine, takeCreated, get } = await start(tree)
+  engine.copy(get('one'))
+  engine.paste(get('idea'))
+  expect(takeCreated()).toMatchObject([{ parentId: 'idea', relative: { x: 200, y: 51 } }])
+  await client.written()
+})
+
+test('a branch keeps its notes, in the form that they have', async () => {
+  const { client, engine, takeCreated, get } = await start({
+    ...tree,
+    both: { ...onIdea(300), description: 'old', tinymceNotes: '<p>new</p>' },
+    emptied: { ...onIdea(300), description: 'old', tinymceNotes: '' },
+    old: { ...onIdea(300), description: 'old' },
+    none: { ...onIdea(300), description: ' ' },
+  })
+  engine.copy(get('both', 'emptied', 'old', 'none'))
+  engine.paste(get('leaf'))
+  const notes = takeCreated().map(({ description, tinymceNotes }) => [description, tinymceNotes])
+  expect(notes).toEqual([
+    ['old', '<p>new</p>'],
+    ['old', ''],
+    ['old', null],
+    [null, null],
+  ])
+  await client.written()
+})
+
+test('what is cut leaves the map, and can be pasted', async () => {
+  const { client, engine, takeCreated, get } = await start(tree)
+  engine.performLayout()
+  const [alpha, one] = get('alpha', 'one')
+  for (const item of get('idea', 'two', 'alpha', 'left')) {
+    engine.selectionHandler.selectModel(item, { multi: true })
+  }
+  client.takeSent()
+  engine.cut()
+  expect(client.takeSent()).toEqual([
+    ['alpha', ['/deleted', true]],
+    ['left', ['/deleted', true]],
+  ])
+  expect([alpha?.cut, one?.cut]).toEqual([true, true])
+  expect(client.em.getCollection('PAPER_ITEM').get('alpha')).toBeUndefined()
+  expect(engine.node && engine.flattenTree(engine.node).map(({ id }) => id)).toEqual([
+    'idea',
+    'leaf',
+  ])
+  expect(engine.findNodesByRect({ x: -1e5, y: -1e5, w: 2e5, h: 2e5 })).toHaveLength(2)
+  expect(engine.selectionHandler.getSelectedCount()).toBe(0)
+  expect(events).toEqual(['populated'])
+  takeCreated()
+  engine.paste(get('leaf'))
+  expect(takeCreated().map(({ text }) => text)).toEqual(['Alpha', 'One', 'Two', 'Left'])
+  await client.written()
+})
+
+test('items leave the clipboard one by one, with what they would paste', async () => {
+  const { client, engine, get } = await start(tree)
+  engine.copy(get('alpha', 'leaf'))
+  engine.resetClipboard('alpha')
+  expect(engine.getClipboardItemsCount()).toBe(1)
+  expect(events).toEqual(['populated'])
+  engine.resetClipboard('leaf')
+  expect(engine.clipboard).toBeNull()
+  engine.resetClipboard()
+  expect(events).toEqual(['populated', 'cleared'])
+  await client.written()
+})
+
+test('without the right to edit, a branch can only be copied', async () => {
+  const { client, engine, takeCreated, get } = await start(tree, {})
+  engine.cut(get('alpha'))
+  expect(engine.clipboard).toBeNull()
+  engine.copy(get('alpha'))
+  engine.paste(get('leaf'))
+  expect(engine.getClipboardItemsCount()).toBe(3)
+  expect(takeCreated()).toEqual([])
+  await client.written()
+})
+
+test('a deleted branch that is still selected gets no children', async () => {
+  const { client, engine, takeCreated, get } = await start(tree)
+  engine.copy(get('alpha'))
+  const [leaf] = get('leaf')
+  if (leaf) engine.selectionHandler.selectModel(leaf)
+  leaf?.set('deleted', true)
+  engine.paste()
+  expect(takeCreated()).toEqual([])
+  await client.written()
+})

@@ -1,0 +1,110 @@
+import { EventBus } from '../../app/eventBus'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { BranchClone } from './branchClones'
+import type { LayoutManager } from './LayoutManager'
+import { traverse } from './paperLayoutUtils'
+
+type Items = readonly PaperItemModel[]
+
+/** Branches that wait for being pasted, each with its clone at the same place. */
+export type BranchClipboard = {
+  action: 'cut' | 'copy'
+  models: PaperItemModel[]
+  clones: BranchClone[]
+}
+
+/** Below each other, pasted branches begin half the height of a branch apart. */
+const getStep = ({ nodeHeight }: LayoutManager): number => nodeHeight / 2
+
+/** What has been deleted stays selected, and open on other screens. */
+function getGivenOrSelected(engine: LayoutManager, items: Items = []): Items {
+  const chosen = items.length > 0 ? items : engine.selectionHandler.getSelectionModels()
+  return chosen.filter((item) => !item.isDeleted())
+}
+
+/** Those that don't hang on another one. The central idea stays where it is. */
+export function filterRoots({ entityManager }: LayoutManager, items: Items): PaperItemModel[] {
+  const movable = items.filter((item) => !item.isMainIdea())
+  const ids = new Set(movable.map(({ id }) => id))
+  const collection = entityManager.getCollection('PAPER_ITEM')
+  return movable.filter((item) => {
+    const parentIds = collection.getParentIds(item)
+    return parentIds.length > 0 && !parentIds.some((id) => ids.has(id))
+  })
+}
+
+/** Replaces what is on the clipboard; tells whether there is anything to put on it. */
+function fill(engine: LayoutManager, action: BranchClipboard['action'], given?: Items): boolean {
+  const items = getGivenOrSelected(engine, given)
+  if (items.length === 0) return false
+  engine.resetClipboard()
+  const models = engine.filterRoots(items)
+  if (models.length === 0) return false
+  engine.clipboard = { action, models, clones: engine.createClones(models) }
+  return true
+}
+
+export function cut(engine: LayoutManager, items?: Items): void {
+  if (!engine.hasEditPermission() || !fill(engine, 'cut', items)) return
+  for (const item of engine.clipboard?.models ?? []) {
+    engine.cutNodeStyle(item.id)
+    item.updateProperty(engine.entityManager, 'deleted', true)
+    engine.mindMap.trigger('removeNodeFromRTree', item)
+  }
+  engine.selectionHandler.deselectAllModels()
+  engine.performLayout()
+  EventBus.trigger('clipboardPopulated')
+}
+
+export function copy(engine: LayoutManager, items?: Items): void {
+  if (!fill(engine, 'copy', items)) return
+  for (const { id } of engine.clipboard?.models ?? []) engine.copyNodeStyle(id)
+  EventBus.trigger('clipboardPopulated')
+}
+
+/** Where the first pasted branch goes: below all that hangs on the target. */
+function getFreeY(engine: LayoutManager, target: PaperItemModel): number {
+  const children = engine.entityManager.getCollection('PAPER_ITEM').getChildren(target.id)
+  // The central idea hangs on nothing: what it holds instead is its place on the canvas.
+  const start = target.isMainIdea() ? 0 : target.getY()
+  return Math.max(start, ...children.map((child) => child.getY() + getStep(engine)))
+}
+
+/** Hangs new branches on the first target. They can be pasted again. */
+export function paste(engine: LayoutManager, targets?: Items): void {
+  const [target] = getGivenOrSelected(engine, targets)
+  const { clones = [] } = engine.clipboard ?? {}
+  if (!target || clones.length === 0 || !engine.hasEditPermission()) return
+  const y = getFreeY(engine, target)
+  clones.forEach((clone, index) => {
+    const { x } = clone.relative
+    clone.relative = { x, y: y + index * getStep(engine) }
+    engine.addSubTree(clone, target, target.isLeft() !== x < 0)
+  })
+  engine.performLayout()
+}
+
+/** Takes one item from the clipboard, or all. What was cut stays deleted. */
+export function resetClipboard(engine: LayoutManager, id?: string): void {
+  const { clipboard } = engine
+  if (!clipboard) return
+  const isKept = (item: PaperItemModel) => id !== undefined && item.id !== id
+  const { models, clones } = clipboard
+  for (const item of models) if (!isKept(item)) engine.resetNodeStyle(item.id)
+  clipboard.models = models.filter(isKept)
+  clipboard.clones = clones.filter((_, index) => isKept(models[index]))
+  if (clipboard.models.length > 0) return
+  engine.clipboard = null
+  EventBus.trigger('clipboardCleared')
+}
+
+/** How many branches a paste makes. */
+export function getClipboardItemsCount({ clipboard }: LayoutManager): number {
+  let count = 0
+  for (const clone of clipboard?.clones ?? []) {
+    traverse(clone, () => {
+      count += 1
+    })
+  }
+  return count
+}

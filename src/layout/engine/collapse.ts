@@ -1,0 +1,121 @@
+import { placeByItem } from './buildTree'
+import type { LayoutManager } from './LayoutManager'
+import { flattenTree, getDescendants } from './layoutTree'
+import type { LayoutNode } from './types'
+
+/** The ids of the items whose subtrees are folded away now. */
+const getActiveList = ({ autoCollapse, autoCollapsed, collapsed }: LayoutManager): Set<string> =>
+  autoCollapse ? autoCollapsed : collapsed
+
+export const isCollapsed = (engine: LayoutManager, id: string): boolean =>
+  getActiveList(engine).has(id)
+
+function hideChildren(node: LayoutNode): void {
+  node._children = [...(node._children ?? []), ...node.children]
+  node.children = []
+}
+
+function showChildren(node: LayoutNode): void {
+  node.children = [...(node._children ?? []), ...node.children]
+  node._children = undefined
+}
+
+/** Takes over which branches the users have folded. */
+export function readCollapsed(engine: LayoutManager): void {
+  engine.collapsed.clear()
+  if (!engine.node) return
+  for (const { id, model } of flattenTree(engine.node, [], true)) {
+    if (model.isCollapsed()) engine.collapsed.add(id)
+    if (!engine.autoCollapse) model.trigger(model.isCollapsed() ? 'collapse' : 'expand')
+  }
+}
+
+/** Close to the branch that it vanishes into. */
+function moveNextTo(collapsed: LayoutNode, node: LayoutNode): void {
+  node.x = collapsed.x - node.x / 100
+  node.y = collapsed.y - node.y / 100
+  if (node.x > collapsed.x) node.x += node.width
+}
+
+function fold(node: LayoutNode): void {
+  for (const each of getDescendants(node)) if (!each.model.collapsed) moveNextTo(node, each)
+  hideChildren(node)
+}
+
+/** Tells an item that it has come into view or left it. */
+function setHidden(engine: LayoutManager, node: LayoutNode, isHidden: boolean): void {
+  const { model } = node
+  if (model.collapsed === isHidden) return
+  const change = { node, animated: isHidden, fadeOut: isHidden }
+  model.collapsed = isHidden
+  if (isHidden) model.trigger('requestDeselection', model, { animated: false })
+  model.trigger('updateEdge', change)
+  model.trigger('layoutNode', { ...change, firstLayout: engine.firstLayout })
+}
+
+function tellItems(engine: LayoutManager, node: LayoutNode, isHidden: boolean): void {
+  const { model, children, _children = [] } = node
+  model.autoCollapsed = engine.autoCollapse && _children.length > 0
+  if (model.autoCollapsed) model.trigger('collapse')
+  setHidden(engine, node, isHidden)
+  for (const child of children) tellItems(engine, child, isHidden)
+  for (const child of _children) tellItems(engine, child, true)
+}
+
+export function applyCollapsed(engine: LayoutManager): void {
+  if (!engine.node) return
+  for (const id of getActiveList(engine)) {
+    const node = engine.lookupNode(null, id, true)
+    if (node) fold(node)
+  }
+  tellItems(engine, engine.node, false)
+  engine.node.model.trigger('maybeUpdateCollapsedState')
+}
+
+/** Folds a branch at once, on this device only; the next layout goes by the items again. */
+export function collapse(engine: LayoutManager, id: string, apply: boolean): boolean {
+  const node = engine.lookupNode(null, id, true)
+  if (!node || node.children.length === 0) return false
+  getActiveList(engine).add(id)
+  if (!apply) return true
+  const descendants = getDescendants(node)
+  hideChildren(node)
+  engine.runAndApply()
+  for (const each of descendants) {
+    const { model } = each
+    model.collapsed = true
+    model.trigger('requestDeselection', model, { animated: false })
+    model.trigger('updateEdge', { node: each, animated: true, fadeOut: true })
+    model.trigger('layoutNode', { node: each, animated: true, fadeOut: true })
+  }
+  return true
+}
+
+export function expand(engine: LayoutManager, id: string, apply: boolean): boolean {
+  const node = engine.lookupNode(null, id, true)
+  if (!node?._children?.length) return false
+  getActiveList(engine).delete(id)
+  if (!apply) return true
+  showChildren(node)
+  // They were moved when they vanished.
+  for (const each of flattenTree(node, [], true).slice(1)) placeByItem(each)
+  const descendants = getDescendants(node)
+  for (const { model } of descendants) model.collapsed = false
+  engine.runAndApply()
+  for (const each of descendants) {
+    const change = { node: each, animated: true, fadeOut: false }
+    each.model.trigger('updateEdge', change)
+    each.model.trigger('layoutNode', { ...change, wasCollapsed: true })
+  }
+  return true
+}
+
+/** Whether the map folds branches by itself. Nothing is laid out. */
+export function setAutoCollapse(engine: LayoutManager, isOn: boolean): void {
+  engine.autoCollapse = isOn
+  engine.autoCollapsed.clear()
+  engine.replant(engine.centralIdea)
+  readCollapsed(engine)
+  applyCollapsed(engine)
+  engine.mindMap.trigger('autoCollapseChanged', isOn)
+}

@@ -1,0 +1,65 @@
+import type { Rectangle } from '../geometry/Rectangle'
+import type { LayoutManager } from './LayoutManager'
+import { flattenTree, invertTreeSelection } from './layoutTree'
+import { getBox } from './nodeAreas'
+import type { LayoutNode } from './types'
+
+const PADDING = 15
+
+/** The visible nodes that can be hit, without the subtree of the excluded one. */
+function getCandidates(engine: LayoutManager, excluded?: LayoutNode | null): LayoutNode[] {
+  if (!engine.node) return []
+  const nodes = excluded ? invertTreeSelection(engine.node, excluded) : flattenTree(engine.node)
+  return nodes.filter(({ model }) => !model.cut)
+}
+
+/** The node whose box holds the point. A branch that is being moved can't go where it already hangs. */
+export function nearest(
+  engine: LayoutManager,
+  x: number,
+  y: number,
+  excluded?: LayoutNode | null,
+): LayoutNode | null {
+  const isHit = (node: LayoutNode) => node !== excluded?.parent && getBox(node).contains(x, y)
+  return getCandidates(engine, excluded).find(isHit) ?? null
+}
+
+/** To the middle of its outer edge; of the central idea, to its middle or that of either side. */
+function getDistanceToNode(node: LayoutNode, x: number, y: number): number {
+  const reach = node.parent ? 0 : node.width / 2
+  const distances = [0, reach, -reach].map((by) => Math.hypot(node.x + by - x, node.y - y))
+  return Math.min(...distances)
+}
+
+/** Up or down to the edge of a box that stands there. */
+function getDistanceToBox(node: LayoutNode, x: number, y: number): number {
+  const box = getBox(node)
+  if (x < box.x || x > box.getMaxX()) return Number.POSITIVE_INFINITY
+  return Math.min(Math.abs(y - box.y), Math.abs(y - box.getMaxY()))
+}
+
+/** The closest node; the first of those that are as close. */
+export function nearestNode(
+  engine: LayoutManager,
+  x: number,
+  y: number,
+  excluded: LayoutNode | null | undefined,
+  limit: number,
+): LayoutNode | null {
+  const getDistance = excluded ? getDistanceToBox : getDistanceToNode
+  let best: LayoutNode | null = null
+  let bestDistance = limit
+  for (const node of getCandidates(engine, excluded)) {
+    const distance = getDistance(node, x, y)
+    if (distance >= bestDistance) continue
+    best = node
+    bestDistance = distance
+  }
+  return best
+}
+
+export function getNodeBounds(node: LayoutNode | null, padded: boolean): Rectangle | null {
+  const bounds = node && getBox(node)
+  if (padded) bounds?.grow(PADDING)
+  return bounds
+}

@@ -1,0 +1,66 @@
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import { PaperModel } from '../../models/PaperModel'
+import { getFirstRichTextFontSize } from '../text/getFirstRichTextFontSize'
+import type { LayoutNode } from './types'
+
+export const DEFAULT_WIDTH = 130
+export const DEFAULT_HEIGHT = 42
+
+/** A branch that stands for a document shows a preview of it. */
+export const MIN_WIDTH_WITH_REFERENCED_ENTITY = 320
+export const MIN_HEIGHT_WITH_REFERENCED_ENTITY = 190
+
+const MIN_LABEL_WIDTH = 100
+const MAX_LABEL_WIDTH = 500
+
+/** How much of the font size a character takes, on average. */
+const CHARACTER_WIDTH = 0.6
+
+const LEVEL_CLASSES = { SMALL: 'small-w', MEDIUM: 'medium-w', LARGE: 'large-w' } as const
+
+/** What new branches have, so that it doesn't tell that anybody chose it. */
+const UNCHOSEN_CLASS = LEVEL_CLASSES.MEDIUM
+
+/** In pixels. Branches of other classes have the width that was measured, or that the user gave. */
+const CLASS_WIDTHS: Partial<Record<string, number>> = {
+  [LEVEL_CLASSES.SMALL]: PaperModel.LevelWidths.SMALL,
+  [LEVEL_CLASSES.MEDIUM]: PaperModel.LevelWidths.MEDIUM,
+  [LEVEL_CLASSES.LARGE]: PaperModel.LevelWidths.LARGE,
+}
+
+/** Such as "small-w" or "auto-w": the branch's own class, or else that of its level. */
+export function getWidthClass(item: PaperItemModel, mindMap: PaperModel, depth: number): string {
+  const own = item.getNodeWidth()
+  if (own && own !== UNCHOSEN_CLASS) return own
+  return LEVEL_CLASSES[mindMap.getLevelWidth(depth)]
+}
+
+/** In pixels. Styled texts begin with a size of their own. */
+function getShownFontSize(item: PaperItemModel, usual: number): number {
+  const size = getFirstRichTextFontSize(item.getRichText())
+  return typeof size === 'number' && size > 0 ? size : usual
+}
+
+/** How much of the line of an organic branch its text needs, roughly. */
+export function getLabelWidth(item: PaperItemModel): number {
+  const usual = item.getFontSize() ?? 0
+  const shown = getShownFontSize(item, usual)
+  const width = item.getText().length * shown * CHARACTER_WIDTH
+  // The limit is meant for the usual sizes. It must not cut off what is written larger.
+  const limit = MAX_LABEL_WIDTH * Math.max(1, usual && shown / usual)
+  return Math.min(Math.max(width, MIN_LABEL_WIDTH), limit)
+}
+
+/** Sets the size that layouts reckon with. */
+export function measureNode(node: LayoutNode, mindMap: PaperModel): void {
+  const { model, depth, organic } = node
+  node.height = model.getHeight() || DEFAULT_HEIGHT
+  if (organic) node.labelWidth = getLabelWidth(model)
+  else {
+    const ofClass = depth === 0 ? undefined : CLASS_WIDTHS[getWidthClass(model, mindMap, depth)]
+    node.width = ofClass ?? (model.getWidth() || DEFAULT_WIDTH)
+  }
+  if (!model.hasReferencedEntity()) return
+  node.width = Math.max(node.width, MIN_WIDTH_WITH_REFERENCED_ENTITY)
+  node.height = Math.max(node.height, MIN_HEIGHT_WITH_REFERENCED_ENTITY)
+}

@@ -1,0 +1,74 @@
+import type { LayoutNode } from '../engine/types'
+import { BranchControlPoints } from './BranchControlPoints'
+import { BranchShape } from './BranchShape'
+import { getLabelBounds, getLabelPath } from './branchLabel'
+import { drawBranchPath } from './branchPath'
+import { CORE_CURVE, Curve } from './Curve'
+import { calculateImagePoly, getImageBounds, getImageHitBounds } from './coverImageBounds'
+import { TaperedCurve } from './TaperedCurve'
+
+const DEFAULT_WIDTH = 2
+
+/** The widths of the line at the parent and at the branch. */
+function getWidths({ model, children }: LayoutNode, parent: LayoutNode): [number, number] {
+  if (model.getEdgeShape() === 'tapered') {
+    return [parent.depth === 0 ? 30 : 5, children.length > 0 ? 5 : 2]
+  }
+  const width = model.getEdgeWidth() ?? DEFAULT_WIDTH
+  return [width, width]
+}
+
+function setLine(shape: BranchShape, node: LayoutNode, parent: LayoutNode): void {
+  const [startWidth, endWidth] = getWidths(node, parent)
+  const { guidePoints } = shape
+  shape.endBranch = node.children.length === 0
+  shape.endWidth = endWidth
+  shape.setTapered(startWidth !== endWidth)
+  shape.setBranchCurve(
+    shape.isTapered()
+      ? new TaperedCurve(guidePoints, startWidth, endWidth)
+      : new Curve(guidePoints),
+  )
+  const edgeShape = node.model.getEdgeShape()
+  shape.setBranchPath(() => drawBranchPath(shape, edgeShape))
+}
+
+function setLabel(shape: BranchShape, { model }: LayoutNode, width: number): void {
+  const { curve } = shape
+  const line = curve.getBaseLabelCurve() ?? []
+  shape.setLabelPath(getLabelPath(line, curve.getCurveLength(CORE_CURVE), width))
+  shape.setLabelBounds(getLabelBounds(shape.labelPath, model.getFontSize() ?? 0))
+  shape.labelLength = width + 5
+}
+
+function setImage(shape: BranchShape, { model }: LayoutNode): void {
+  const coverImage = model.get('coverImage')
+  const bounds = getImageBounds(shape.getStart(), shape.getEnd(), coverImage)
+  shape.setImageBounds(bounds)
+  shape.setImageHitBounds(getImageHitBounds(bounds, coverImage))
+}
+
+/**
+ * The shape of a branch other than the central idea. `labelWidth` is that of its text, which a branch
+ * without a box carries along its line.
+ */
+function calculate(
+  node: LayoutNode,
+  parent: LayoutNode,
+  organic: boolean,
+  controlPointsEnabled: boolean,
+  labelWidth = 0,
+): BranchShape {
+  const shape = new BranchShape()
+  shape.setGuidePoints(
+    BranchControlPoints.getControlPoints(node, parent, organic, controlPointsEnabled),
+  )
+  setLine(shape, node, parent)
+  if (!node.model.isBoxBranch()) {
+    if (node.text) setLabel(shape, node, labelWidth)
+    if (node.model.hasCoverImage()) setImage(shape, node)
+  }
+  return shape
+}
+
+export const BranchShapeCalculator = { calculate, calculateImagePoly }

@@ -1,0 +1,47 @@
+import type { Point } from './Point'
+import { getDistance, goTowards } from './polyline'
+import { Rectangle } from './Rectangle'
+
+/** What stays free of text at the branch's end of a line, and at the parent's. */
+const END_MARGIN = 26
+const START_MARGIN = 25
+
+const LINE_HEIGHT = 1.7
+
+/**
+ * The part of a line that carries the text of its branch, from left to right. It begins near the
+ * branch and is as long as the text, if the line is.
+ */
+export function getLabelPath(line: readonly Point[], lineLength: number, width: number): Point[] {
+  const path: Point[] = []
+  const textEnd = width + END_MARGIN
+  let walked = 0
+  for (let i = line.length - 2; i >= 0 && walked <= Math.max(0, lineLength - START_MARGIN); i--) {
+    const [from, to] = [line[i], line[i + 1]]
+    walked += getDistance(from, to)
+    if (walked <= END_MARGIN) continue
+    if (path.length === 0) path.push(goTowards(from, to, walked - END_MARGIN))
+    if (walked > textEnd) {
+      path.push(goTowards(from, to, walked - textEnd))
+      break
+    }
+    path.push(from)
+  }
+  const runsRight = line.length > 0 && line[line.length - 1].x > line[0].x
+  return runsRight ? path.reverse() : path
+}
+
+/** Holds a text of that size that is written on the path. */
+export function getLabelBounds(path: readonly Point[], fontSize: number): Rectangle | null {
+  if (path.length < 2) return null
+  const height = LINE_HEIGHT * fontSize
+  const bounds = new Rectangle(path[0].x, path[0].y)
+  for (let i = 1; i < path.length; i++) {
+    const [from, to] = [path[i - 1], path[i]]
+    const length = getDistance(from, to)
+    const [x, y] = length ? [(to.x - from.x) / length, (to.y - from.y) / length] : [1, 0]
+    bounds.addPoint(to)
+    bounds.addPointXY(from.x + height * y, from.y - height * x)
+  }
+  return bounds
+}

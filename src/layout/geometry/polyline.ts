@@ -1,0 +1,34 @@
+import { Point } from './Point'
+
+type XY = { x: number; y: number }
+
+export const getDistance = (a: XY, b: XY): number => Math.hypot(b.x - a.x, b.y - a.y)
+
+export function getLength(points: readonly XY[]): number {
+  let length = 0
+  for (let i = 1; i < points.length; i++) length += getDistance(points[i - 1], points[i])
+  return length
+}
+
+/** The point that lies so far from the first towards the second, which may be at the same place. */
+export function goTowards(from: XY, to: XY, distance: number): Point {
+  const share = distance / (getDistance(from, to) || 1)
+  return new Point(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share)
+}
+
+/** The stretch of a line that holds the point at a distance from its start, and how far in. */
+export function findStretch(points: readonly XY[], distance: number): [XY, XY, number] {
+  let rest = distance
+  for (let i = 1; i < points.length; i++) {
+    const length = getDistance(points[i - 1], points[i])
+    if (rest <= length || i === points.length - 1) {
+      return [points[i - 1], points[i], Math.min(rest, length)]
+    }
+    rest -= length
+  }
+  return [points[0], points[0], 0]
+}
+
+/** The point at a distance from the start of a line, or its end when it is shorter. */
+export const getPointAlong = (points: readonly XY[], distance: number): Point =>
+  goTowards(...findStretch(points, distance))

@@ -1,0 +1,31 @@
+import { Point } from './Point'
+import { getLength } from './polyline'
+
+const STRETCH = 8
+const FEWEST_STRETCHES = 8
+const MOST_STRETCHES = 48
+
+/** Pulls the guide points together pair by pair until one is left, which lies on the curve. */
+function getCurvePoint(guidePoints: readonly Point[], share: number): Point {
+  const xs = guidePoints.map(({ x }) => x)
+  const ys = guidePoints.map(({ y }) => y)
+  for (let pairs = guidePoints.length - 1; pairs > 0; pairs--) {
+    for (let i = 0; i < pairs; i++) {
+      xs[i] = xs[i] * (1 - share) + xs[i + 1] * share
+      ys[i] = ys[i] * (1 - share) + ys[i + 1] * share
+    }
+  }
+  return new Point(xs[0], ys[0])
+}
+
+/**
+ * Points on the Bézier curve of the guide points, close enough for it to look smooth. Null when the
+ * guide points don't make one.
+ */
+export function sampleCurve(guidePoints: readonly Point[]): Point[] | null {
+  const length = getLength(guidePoints)
+  if (guidePoints.length < 2 || !Number.isFinite(length)) return null
+  const stretches = Math.ceil(length / STRETCH)
+  const count = Math.min(Math.max(stretches, FEWEST_STRETCHES), MOST_STRETCHES)
+  return Array.from({ length: count + 1 }, (_, i) => getCurvePoint(guidePoints, i / count))
+}

@@ -1,0 +1,84 @@
+import { deepCopy } from '../../app/deepCopy'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { DepthSettings } from '../../models/depthSettings'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperModel } from '../../models/PaperModel'
+import { isDraftContent, styleBlock } from '../../text/richText/draftContent'
+import { getInitialRichText } from '../../text/richText/getInitialRichText'
+import type { DraftBlock } from '../../text/richText/types'
+
+type Options = {
+  entityManager: EntityManager
+  paperItem: PaperItemModel
+  paper: PaperModel
+  /** Negative on the left of the central idea. */
+  depth: number
+}
+
+/** The last entry serves all that lies deeper. */
+const getIndex = (length: number, depth: number): number =>
+  Math.min(Math.abs(depth), length - 1) || 0
+
+/** "use-0" stands for the family of the central idea. */
+export function getFontFamilyBasedOnDepth(
+  families: readonly string[],
+  depth: number,
+): string | undefined {
+  const family = families[getIndex(families.length, depth)]
+  return family === 'use-0' ? families[0] : family
+}
+
+/** The names of the styles that give a text the font of its depth. */
+export function getFontStyles(
+  settings: readonly DepthSettings[],
+  depth: number,
+): { family: string; size: string } {
+  const families = settings.map(({ fontFamily }) => fontFamily)
+  return {
+    family: `fontfamily-${getFontFamilyBasedOnDepth(families, depth)}`,
+    size: `fontsize-${settings[getIndex(settings.length, depth)]?.fontSize}`,
+  }
+}
+
+/** Changes the fonts that the block has; only a block without any style gets new ranges. */
+function setFont(block: DraftBlock, { family, size }: ReturnType<typeof getFontStyles>): void {
+  const ranges = block.inlineStyleRanges
+  if (!Array.isArray(ranges)) return
+  if (ranges.length === 0) ranges.push(styleBlock(block, family), styleBlock(block, size))
+  for (const range of ranges) {
+    if (range.style?.startsWith('fontfamily')) range.style = family
+    if (range.style?.startsWith('fontsize')) range.style = size
+  }
+}
+
+/** The text of an item in the font that the mind map gives the depth. The item keeps its own. */
+export function calculateRichTextForPaperItemBasedOnDepth(options: Options): unknown {
+  const { entityManager, paperItem, paper, depth } = options
+  const richText = deepCopy(paperItem.getText(true)) || getInitialRichText(paperItem)
+  if (!isDraftContent(richText)) return richText
+  const styles = getFontStyles(paper.getDepthSettings(entityManager), depth)
+  for (const block of richText.blocks) setFont(block, styles)
+  return richText
+}
+
+/** By id: the same for an item, which lies at `startDepth`, and for all below it. */
+export function calculateRichTextsForPaperItemAndDescendantsBasedOnDepth({
+  startDepth,
+  ...options
+}: Omit<Options, 'depth'> & { startDepth: number }): Record<string, unknown> {
+  const items = options.entityManager.getCollection('PAPER_ITEM')
+  const richTexts: Record<string, unknown> = {}
+  const found = [{ paperItem: options.paperItem, depth: startDepth }]
+  for (const { paperItem, depth } of found) {
+    if (Object.hasOwn(richTexts, paperItem.id)) throw new Error('Recursive cycle detected.')
+    richTexts[paperItem.id] = calculateRichTextForPaperItemBasedOnDepth({
+      ...options,
+      paperItem,
+      depth,
+    })
+    for (const child of items.getChildren(paperItem.id)) {
+      found.push({ paperItem: child, depth: depth + 1 })
+    }
+  }
+  return richTexts
+}

@@ -1,0 +1,145 @@
+import { MapClient } from '../../models/testing/MapClient'
+import { StyleManager } from './StyleManager'
+
+const relative = { x: 10, y: 20 }
+
+const branches = {
+  idea: { type: 'mainidea' },
+  a: { parentId: 'idea', relative },
+  b: { parentId: 'a', relative, coverImage: { largeUrl: 'a.png' } },
+  floating: {},
+} as const
+
+const mayEndCapturing = { 'paper/update/captureMode': { value: 'YES' } }
+
+async function switchTo(styleId: string, paper: object, items = {}) {
+  const client = await MapClient.start(items, paper)
+  new StyleManager(client.em).setStyle('map', styleId)
+  new StyleManager(client.em).setStyle('another map', styleId)
+  await client.written()
+  return client.messages.map(({ type, data }) => {
+    const { patches, paperItems } = data as { patches?: object[]; paperItems?: object[] }
+    return [type, ...(patches ?? paperItems ?? [])]
+  })
+}
+
+const update = (changes: object) => [
+  'UPDATE_ENTITY',
+  ...Object.entries(changes).map(([name, value]) => ({ op: 'UPDATE', path: `/${name}`, value })),
+]
+
+test('a new style brings its layout and background, and tells where the branches stand', async () => {
+  const capturing = { captureMode: true, permissions: mayEndCapturing }
+  const layout = [
+    'UPDATE_LAYOUT',
+    { paperItemId: 'a', relative, controlPoints: null },
+    {
+      paperItemId: 'b',
+      relative,
+      controlPoints: null,
+      coverImage: { position: null, rotation: null },
+    },
+  ]
+  const organic = { themeId: 'organic', layoutType: 'PARTIAL', backgroundColor: '#FFFFFF' }
+  expect(await switchTo('organic', capturing, branches)).toEqual([
+    update({ ...organic, captureMode: false }),
+    layout,
+  ])
+  expect(await switchTo('organic', { captureMode: true }, {})).toEqual([update(organic)])
+  expect(await switchTo('radial', capturing, branches)).toEqual([
+    update({ themeId: 'radial', captureMode: false }),
+  ])
+  expect(await switchTo('radial', { layoutType: 'PARTIAL' }, branches)).toEqual([
+    update({ themeId: 'radial' }),
+    layout,
+  ])
+  const plain = { layoutType: 'FULL', backgroundColor: '#FFFFFF' }
+  expect(await switchTo('line', capturing, branches)).toEqual([
+    update({ themeId: 'line', ...plain }),
+  ])
+  expect(await switchTo('new', {}, branches)).toEqual([update({ themeId: 'new', ...plain })])
+})
+
+test.each([
+  ['speed', 'dsa', 'FULL', '#FFF6DD'],
+  ['box', 'freehand', 'NONE', '#FFFFFF'],
+  ['box', 'organic_v2', 'PARTIAL', '#FFFFFF'],
+  ['box', 'capture', 'FULL', '#FFFFFF'],
+])('from %s to %s', async (themeId, styleId, layoutType, backgroundColor) => {
+  const sent = await switchTo(styleId, { themeId })
+  expect(sent).toEqual([update({ themeId: styleId, layoutType, backgroundColor })])
+})
+
+const shapes = {
+  arrowStartStyle: 'dot',
+  arrowEndStyle: 'dot',
+  boxShape: 'cloud',
+  edgeShape: 'wave',
+  edgeStyle: 'dashed',
+} as const
+
+const colours = {
+  strokeColour: 'red',
+  edgeStartColour: 'red',
+  edgeEndColour: 'red',
+  fillStartColour: 'red',
+  fillEndColour: 'red',
+}
+
+const others = { textColour: 'red', edgeWidth: 5, strokeWidth: 3 }
+
+test.each([
+  ['speed', 'box', true],
+  ['box', 'box', false],
+  ['box', 'organic', false],
+  ['organic', 'box', false],
+  [null, 'box', false],
+])('from %s to %s, own shapes give way; own colours too: %s', async (from, to, clearsColours) => {
+  const client = await MapClient.start({ idea: { type: 'mainidea' }, a: { parentId: 'idea' } })
+  const manager = new StyleManager(client.em)
+  manager.styleChanged('map', from)
+  const item = client.get('a')
+  item.set({ ...shapes, ...colours, ...others })
+  manager.styleChanged('map', from, false)
+  expect(item.attributes).toMatchObject({ ...shapes, ...colours, ...others })
+  manager.styleChanged('map', to)
+  const getOwn = (values: object) =>
+    Object.keys(values).filter((key) => item.hasModelStyle(key as keyof typeof shapes))
+  expect(getOwn(shapes)).toEqual([])
+  expect(getOwn(colours)).toHaveLength(clearsColours ? 0 : 5)
+  expect(getOwn(others)).toHaveLength(3)
+  expect(client.takeSent()).toEqual([])
+  await client.written()
+})
+
+test('a long text on an organic map gets a box, unless the branch has a shape of its own', async () => {
+  const text = 'x'.repeat(51)
+  const client = await MapClient.start({
+    idea: { type: 'mainidea', text },
+    long: { parentId: 'idea', text: ` ${text} ` },
+    short: { parentId: 'idea', text: `${text.slice(1)}  ` },
+    own: { parentId: 'idea', text, boxShape: 'cloud' },
+  })
+  const manager = new StyleManager(client.em)
+  const getShapes = () => ['idea', 'long', 'short', 'own'].map((id) => client.get(id).getBoxShape())
+  manager.styleChanged('map', 'organic')
+  expect(getShapes()).toEqual(['stadium', 'rounded', 'none', 'none'])
+  manager.styleChanged('map', 'organic')
+  expect(getShapes()).toEqual(['stadium', 'rounded', 'none', 'rounded'])
+  manager.styleChanged('map', 'radial')
+  expect(getShapes()).toEqual(['rounded', 'rounded', 'rounded', 'rounded'])
+  await client.written()
+})
+
+test('texts take the colour of their line where the map wants it', async () => {
+  const client = await MapClient.start(branches, { branchLabelColourMatch: true })
+  const manager = new StyleManager(client.em)
+  manager.styleChanged('map', '')
+  expect(manager.currentStyleId).toBe('')
+  const getColours = () =>
+    ['idea', 'a', 'b', 'floating'].map((id) => client.get(id).getTextColour())
+  expect(getColours()).toEqual(['#3A3A3C', '#69AAFF', '#69AAFF', undefined])
+  manager.applyStyleToElement(client.get('floating'))
+  expect(getColours()[3]).toBe('#3A3A3C')
+  await client.written()
+})

@@ -1,0 +1,130 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { StyleKey, StyleValues } from '../../models/branchAttributes'
+import { DefaultLevelWidth, type WidthClass } from '../../models/levelWidths'
+import { isOrganicTheme } from '../../models/organicThemes'
+import type { PaperCollection } from '../../models/PaperCollection'
+import type { PaperItemCollection } from '../../models/PaperItemCollection'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { LayoutType } from '../../models/paperLayout'
+import * as mapStyles from './mapStyles'
+import { type StyleId, Styles } from './mapStyles'
+import type { Style } from './Style'
+import { switchStyle } from './switchStyle'
+import { Box } from './tables/Box'
+
+/** Own values of an item that give way to every new style of its map. */
+const SHAPES: readonly StyleKey[] = [
+  'arrowStartStyle',
+  'arrowEndStyle',
+  'boxShape',
+  'edgeShape',
+  'edgeStyle',
+]
+
+const COLOURS: readonly StyleKey[] = [
+  'strokeColour',
+  'edgeStartColour',
+  'edgeEndColour',
+  'fillStartColour',
+  'fillEndColour',
+]
+
+/** The longest text that is written along the line of an organic branch. */
+const MAX_LABEL_LENGTH = 50
+
+/** Switches mind maps to another style, and gives items the look that the style has for them. */
+export class StyleManager {
+  static readonly Styles = Styles
+  static readonly StylesLabels = mapStyles.StylesLabels
+  static readonly LIGHT_BACKGROUND_COLOUR = mapStyles.LIGHT_BACKGROUND_COLOUR
+  static readonly DARK_BACKGROUND_COLOUR = mapStyles.DARK_BACKGROUND_COLOUR
+  static readonly isOrganic = isOrganicTheme
+
+  currentStyleId: StyleId = Styles.box
+  currentStyle: typeof Style = Box
+
+  /** The style before the latest one that came with clearing. */
+  previousStyleId: StyleId = null
+
+  private readonly papers: PaperCollection
+  private readonly paperItems: PaperItemCollection
+
+  constructor(readonly entityManager: EntityManager) {
+    this.papers = entityManager.getCollection('PAPER')
+    this.paperItems = entityManager.getCollection('PAPER_ITEM')
+  }
+
+  /** For everybody. The items follow when the views of the map see its new style. */
+  setStyle(paperId: string, styleId: string): void {
+    const paper = this.papers.get(paperId)
+    if (paper) switchStyle(this.entityManager, paper, styleId)
+  }
+
+  /** Gives all items of a map the look of a style; with clearing, in place of looks of their own. */
+  styleChanged(paperId: string, styleId: StyleId = Styles.box, clearOverrides = true): true {
+    if (clearOverrides) this.previousStyleId = this.currentStyleId
+    this.currentStyleId = styleId
+    this.applyStyle(paperId, this.getViewForStyle(styleId), clearOverrides)
+    return true
+  }
+
+  applyStyle(paperId: string, style: typeof Style, clearOverrides: boolean): void {
+    this.currentStyle = style
+    for (const item of this.paperItems.filterByPaperId(paperId)) {
+      if (item.isMainIdea() || item.has('parentId')) this.applyStyleToElement(item, clearOverrides)
+    }
+  }
+
+  applyStyleToElement(item: PaperItemModel, clearOverrides = false, send = false): void {
+    const values = this.currentStyle.getStyleProperties(this.entityManager, item)
+    item.setStyleProps(this.adjust(item, values))
+    if (clearOverrides) this.clearOverrides(item, send)
+  }
+
+  /** What no table can say, since it depends on the text of the item or on its map. */
+  private adjust(item: PaperItemModel, values: StyleValues): StyleValues {
+    const adjusted = { ...values }
+    if (isOrganicTheme(this.currentStyleId) && this.shouldConvertToBox(item)) {
+      adjusted.boxShape = 'rounded'
+    }
+    const matchesLine = item.getPaper(this.entityManager)?.get('branchLabelColourMatch')
+    if (matchesLine && values.edgeEndColour) adjusted.textColour = values.edgeEndColour
+    return adjusted
+  }
+
+  private clearOverrides(item: PaperItemModel, send: boolean): void {
+    const builder = item.beginEdit()
+    for (const key of this.shouldPersistColours() ? SHAPES : [...SHAPES, ...COLOURS]) {
+      if (item.hasModelStyle(key)) builder.update(key, null)
+    }
+    item.endEdit(this.entityManager, builder, send)
+  }
+
+  /** Whether items keep their own colours: only from one classic style to another they don't. */
+  shouldPersistColours(): boolean {
+    const { currentStyleId, previousStyleId } = this
+    if (currentStyleId === previousStyleId) return true
+    return !mapStyles.isClassic(currentStyleId) || !mapStyles.isClassic(previousStyleId)
+  }
+
+  /** A long text needs a box, also where the style writes texts along the lines. */
+  shouldConvertToBox(item: PaperItemModel): boolean {
+    return item.isNode() && !item.get('boxShape') && item.getText().trim().length > MAX_LABEL_LENGTH
+  }
+
+  getViewForStyle(styleId: StyleId): typeof Style {
+    return mapStyles.getTable(styleId)
+  }
+
+  getLevelWidthForStyle(depth: number): WidthClass {
+    return this.currentStyle.LevelWidths[depth] ?? DefaultLevelWidth
+  }
+
+  getBackgroundColourForStyle(styleId: StyleId): string {
+    return mapStyles.getBackgroundColour(styleId)
+  }
+
+  getLayoutForStyle(styleId: StyleId): LayoutType {
+    return mapStyles.getLayoutType(styleId)
+  }
+}

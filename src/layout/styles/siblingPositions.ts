@@ -1,0 +1,22 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+
+type Children = readonly PaperItemModel[]
+
+/** The lists of children are replaced when the tree changes, and what hangs on them goes with them. */
+const positions = new WeakMap<Children, Map<string, number>>()
+
+function getPositions(children: Children): Map<string, number> {
+  let known = positions.get(children)
+  if (!known) {
+    known = new Map(children.map(({ id }, index) => [id, index]))
+    positions.set(children, known)
+  }
+  return known
+}
+
+/** How many siblings were there before the item; all of them while the store doesn't hold it. */
+export function getSiblingPosition(entityManager: EntityManager, item: PaperItemModel): number {
+  const children = entityManager.getCollection('PAPER_ITEM').getChildren(item.getParentId() ?? '')
+  return getPositions(children).get(item.id) ?? children.length
+}

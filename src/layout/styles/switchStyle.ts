@@ -1,0 +1,46 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { Permissions } from '../../entities/Permissions'
+import { createSyncPatch } from '../../models/branchLayoutRecord'
+import { isOrganicTheme } from '../../models/organicThemes'
+import type { PaperModel } from '../../models/PaperModel'
+import { getBackgroundColour, getLayoutType, Styles } from './mapStyles'
+
+/** Ideas that are being captured have no place yet, which these styles need. */
+const endsCapturing = (styleId: string): boolean =>
+  isOrganicTheme(styleId) || styleId === Styles.radial || styleId === Styles.capture
+
+function getPatches(paper: PaperModel, styleId: string): PatchBuilder {
+  const patches = new PatchBuilder().update('themeId', styleId)
+  // A radial map keeps its layout and background, for when it gets another style again.
+  if (styleId !== Styles.radial) {
+    patches.update('layoutType', getLayoutType(styleId))
+    patches.update('backgroundColor', getBackgroundColour(styleId))
+  }
+  const canEndCapturing = () =>
+    Permissions.hasPermission('paper/update/captureMode', paper.get('permissions'))
+  if (paper.get('captureMode') && endsCapturing(styleId) && canEndCapturing()) {
+    patches.update('captureMode', false)
+  }
+  return patches
+}
+
+/** Tells the others where all branches stand. */
+function sendLayout(entityManager: EntityManager, paperId: string): void {
+  const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperIdAndType(paperId, 'node')
+  const paperItems = branches.models.flatMap((branch) => createSyncPatch(branch) ?? [])
+  if (paperItems.length === 0) return
+  entityManager.queueCustomMessage({ messageType: 'UPDATE_LAYOUT', data: { paperId, paperItems } })
+}
+
+/** Gives a mind map another style with all that belongs to it, for everybody. */
+export function switchStyle(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  styleId: string,
+): void {
+  const isNewLayout = paper.get('layoutType') !== getLayoutType(styleId)
+  const patches = getPatches(paper, styleId).getPatches()
+  entityManager.updateEntity({ entity: paper, patches })
+  if (isNewLayout) sendLayout(entityManager, paper.id)
+}

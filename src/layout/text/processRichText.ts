@@ -1,0 +1,120 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PaperItemCoverImage } from '../../models/branchAttributes'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperModel } from '../../models/PaperModel'
+import { device } from '../../platform/device'
+import { draftToRte } from '../../text/richText/draftToRte'
+import type { LayoutNode } from '../engine/types'
+import { getBoxHeight, getBoxWidth, getHeightClass } from './boxSizes'
+import { ensureStyled } from './ensureStyled'
+import { type TextSpan, toSpan } from './textProperties'
+import { type TextLine, wrapText } from './wrapText'
+
+/** A picture inside the box, as it is shown; without one the alignment is empty and the size 0. */
+type Picture = {
+  align: NonNullable<PaperItemCoverImage['imageAlign']> | ''
+  width: number
+  height: number
+}
+
+export type BoxText = {
+  textHeight: number
+  /** The lines that the box has room for. */
+  textLines: TextSpan[][]
+  /** Of all lines, those without room too. */
+  textLinesMaxFontSizes: number[]
+}
+
+const LINE_FACTOR = device.systemName === 'ios' ? 1.2 : 1.4
+
+const USUAL_FONT_SIZE = 16
+
+const PICTURE_MARGIN = 8
+
+/** What the box keeps free above and below its text. */
+const HEIGHT_INSET = 20
+
+const ELLIPSIS = '…'
+
+function getLines(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  item: PaperItemModel,
+  width: number,
+): TextLine[] {
+  const richText = ensureStyled(item.getText(true), item, paper, entityManager)
+  const spans = draftToRte(richText, item.getText()).map((run) => toSpan(run))
+  return wrapText(spans, width, item.getFontSize() || USUAL_FONT_SIZE)
+}
+
+/** The lines that there is room for, and their height. What is cut off leaves an ellipsis. */
+function fitLines(lines: TextLine[], room: number): Pick<BoxText, 'textHeight' | 'textLines'> {
+  const textLines: TextSpan[][] = []
+  let height = 0
+  for (const { spans, maxFontSize } of lines) {
+    if (height + maxFontSize * LINE_FACTOR > room) break
+    height += maxFontSize * LINE_FACTOR
+    textLines.push(spans)
+  }
+  const last = textLines.length < lines.length ? textLines.at(-1)?.at(-1) : undefined
+  if (last) last.text += ELLIPSIS
+  return { textLines, textHeight: textLines.length > 1 ? height * LINE_FACTOR : height }
+}
+
+/** How high the box has to be for its content; undefined when its size class decides. */
+function getContentHeight(
+  item: PaperItemModel,
+  textHeight: number,
+  pictureHeight: number,
+): number | undefined {
+  if (getHeightClass(item) !== 'auto-h') return undefined
+  const align = item.get('coverImage')?.imageAlign
+  const isStacked = align === 'top' || align === 'bottom'
+  const height = textHeight + HEIGHT_INSET
+  return isStacked ? height + pictureHeight : Math.max(height, pictureHeight)
+}
+
+/** Does the work of `processRichText`, but leaves it to the caller to give the item its height. */
+export function measureBoxText(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  { model, depth }: Pick<LayoutNode, 'model' | 'depth'>,
+  picture: Picture,
+): BoxText & { boxHeight?: number } {
+  const fontSize = model.getFontSize() || USUAL_FONT_SIZE
+  const isBeside = picture.align === 'left' || picture.align === 'right'
+  const width = getBoxWidth(model, paper, depth) - (isBeside ? picture.width : 0)
+  if (width < 2 * fontSize) {
+    const textLines = [[{ text: model.getText(), textProps: {} }]]
+    return { textHeight: fontSize, textLines, textLinesMaxFontSizes: [fontSize] }
+  }
+  const lines = getLines(entityManager, paper, model, width - (picture.align ? 16 : 64))
+  const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
+  const inset = model.get('sticker') ? 64 : HEIGHT_INSET
+  const fitting = fitLines(lines, getBoxHeight(model) - inset - pictureHeight)
+  return {
+    ...fitting,
+    textLinesMaxFontSizes: lines.map(({ maxFontSize }) => maxFontSize),
+    boxHeight: getContentHeight(model, fitting.textHeight, pictureHeight),
+  }
+}
+
+/**
+ * The lines of a box, wrapped to its size classes. A box that is as high as its content gets that
+ * height, on this device only; measured again it stays as it is.
+ */
+export function processRichText(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  node: Pick<LayoutNode, 'model' | 'depth'>,
+  imageAlign: Picture['align'],
+  imageWidth: number,
+  imageHeight: number,
+): BoxText {
+  const picture = { align: imageAlign, width: imageWidth, height: imageHeight }
+  const { boxHeight, ...boxText } = measureBoxText(entityManager, paper, node, picture)
+  if (boxHeight !== undefined && node.model.getHeight() !== boxHeight) {
+    node.model.setHeight(entityManager, boxHeight)
+  }
+  return boxText
+}

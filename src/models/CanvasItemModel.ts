@@ -1,0 +1,150 @@
+import type { CommonAttributes } from '../entities/BaseModel'
+import { BaseModel } from '../entities/BaseModel'
+import type { EntityManager } from '../entities/EntityManager'
+import { PatchBuilder } from '../entities/PatchBuilder'
+import { textFromXML } from '../text/textFromXML'
+import type { AttachmentRecord, ReactionRecord } from './attributeTypes'
+import { HtmlNotesKeys } from './HtmlNotesKeys'
+import { edit, sendEdit } from './itemEdits'
+import { getHtmlNotes, hasContent } from './itemNotes'
+import * as votes from './votes'
+
+const MAX_TEXT_LENGTH = 1000
+
+export type CanvasItemAttributes = CommonAttributes & {
+  type: string
+  parentId: string | null
+  listPosition: number | null
+  description: string | null
+  tinymceNotes: string | null
+  userIdEditingTinymceNotes: string | null
+  attachments: AttachmentRecord[]
+  reactions?: ReactionRecord[]
+}
+
+type Follower = Parameters<BaseModel['follow']>[0]
+
+/**
+ * What items of mind maps and of whiteboards have in common. What changes an item adds its patches
+ * to a builder when it is given one, and else sends them at once.
+ */
+export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends BaseModel<A> {
+  static readonly MaxTextLength = MAX_TEXT_LENGTH
+
+  /**
+   * Goes up whenever an item comes, goes or gets another parent, so that what was worked out from
+   * the tree is known to be out of date.
+   */
+  static treeVersion = 0
+
+  protected override write(changes: Record<string, unknown>): Record<string, unknown> | null {
+    if ('parentId' in changes) CanvasItemModel.treeVersion += 1
+    return super.write(changes)
+  }
+
+  override follow(follower: Follower): void {
+    CanvasItemModel.treeVersion += 1
+    super.follow(follower)
+  }
+
+  override unfollow(follower: Follower): void {
+    CanvasItemModel.treeVersion += 1
+    super.unfollow(follower)
+  }
+
+  /** The item as the functions see it that serve every entity. */
+  private get self(): BaseModel {
+    return this as unknown as BaseModel
+  }
+
+  getMaxTextLength(): number {
+    return MAX_TEXT_LENGTH
+  }
+
+  // Changes
+
+  updateProperty(
+    entityManager: EntityManager,
+    key: keyof A & string,
+    value: unknown,
+    builder?: PatchBuilder,
+  ): void {
+    edit(this.self, entityManager, builder, (patches) => patches.update(key, value))
+  }
+
+  updateLocal(entityManager: EntityManager, key: keyof A & string, value: unknown): void {
+    this.updatePropertyLocal(entityManager, key, value)
+  }
+
+  /** Applies all that the builder then holds, on this device only. */
+  updatePropertyLocal(
+    entityManager: EntityManager,
+    key: keyof A & string,
+    value: unknown,
+    builder = new PatchBuilder(),
+  ): void {
+    sendEdit(this.self, entityManager, builder.update(key, value), false)
+  }
+
+  // Place among the others
+
+  getParentId(): string | null {
+    return this.get('parentId')
+  }
+
+  setParentId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'parentId', id, builder)
+  }
+
+  setListPosition(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, 'listPosition', value, builder)
+  }
+
+  // Notes
+
+  getDescription(): string | null {
+    return this.get('description')
+  }
+
+  getDescriptionFromXML(): string {
+    return textFromXML(this.getDescription())
+  }
+
+  hasDescription(): boolean {
+    return hasContent(this.getDescription())
+  }
+
+  getHtmlNotes(): string {
+    return getHtmlNotes(this.get(HtmlNotesKeys.htmlNotesKey), this.getDescription())
+  }
+
+  hasHtmlDescription(): boolean {
+    return hasContent(this.getHtmlNotes())
+  }
+
+  setHtmlNotes(entityManager: EntityManager, html: string, builder?: PatchBuilder): void {
+    this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
+  }
+
+  getUserIdEditingHtmlNotes(): string | null {
+    return this.get(HtmlNotesKeys.userIdEditingHtmlNotesKey)
+  }
+
+  // Attachments and reactions
+
+  getAttachment(id: string): AttachmentRecord | undefined {
+    return this.get('attachments').find(({ _id }) => _id === id)
+  }
+
+  getReactions(): ReactionRecord[] {
+    return this.get('reactions') ?? []
+  }
+
+  addReaction(entityManager: EntityManager, emoji: string): number | undefined {
+    return votes.addReaction(this.self, entityManager, emoji)
+  }
+
+  removeReaction(entityManager: EntityManager, emoji: string): number | undefined {
+    return votes.removeReaction(this.self, entityManager, emoji)
+  }
+}

@@ -1,0 +1,14 @@
+import Constants from 'expo-constants'
+import { openUrl } from '../openUrl'
+import type { AppStore } from './types'
+
+export type * from './types'
+
+/** The browser stands in for an Android phone here too. */
+export const appStore: AppStore = {
+  name: 'Play Store',
+  openPage: () =>
+    openUrl(
+      `https://play.google.com/store/apps/details?id=${Constants.expoConfig?.android?.package}`,
+    ),
+}

@@ -1,0 +1,18 @@
+import { createRequest } from './createRequest'
+import type { SendFile } from './types'
+
+export type * from './types'
+
+/** Some pickers give the bare path of a file. */
+const toAddress = (path: string): string =>
+  path.startsWith('/') ? `file://${path.split('/').map(encodeURIComponent).join('/')}` : path
+
+export const sendFile: SendFile = (transfer, events) => {
+  const { file, size } = transfer
+  const request = createRequest(transfer, events)
+  request.setRequestHeader('Content-Length', String(size))
+  // Given an address, the device reads the file while it sends it.
+  const content = typeof file === 'string' ? { uri: toAddress(file) } : file
+  request.send(content as Blob)
+  return { abort: () => request.abort() }
+}

@@ -1,0 +1,19 @@
+export interface FileTransfer {
+  /** A signed address, which takes the file with a PUT and wants no other headers. */
+  url: string
+  /** Where the file lies on the device, or the file itself. */
+  file: string | Blob
+  contentType: string
+  size: number
+  /** Milliseconds until the transfer is given up. */
+  timeout: number
+}
+
+export interface TransferEvents {
+  onProgress(loaded: number, total: number): void
+  /** Runs once with the status of the answer, 0 for none, and never before `sendFile` returns. */
+  onEnd(status: number): void
+}
+
+/** Sends a whole file. After `abort` no event comes. */
+export type SendFile = (transfer: FileTransfer, events: TransferEvents) => { abort(): void }

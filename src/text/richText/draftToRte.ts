@@ -1,0 +1,72 @@
+import { createKey, getStyleRanges, isDraftContent } from './draftContent'
+import type { DraftBlock, RteItem, StyleRange } from './types'
+
+const createRun = (text: string, styles: string[]): RteItem => ({ key: createKey(), text, styles })
+
+const isSameList = (first: string[], second: string[]): boolean =>
+  first.length === second.length && first.every((style, index) => style === second[index])
+
+/** Where the styles of the text may change, the beginning and the end included. */
+function getEdges(text: string, ranges: StyleRange[]): number[] {
+  const edges = new Set([0, text.length])
+  for (const { offset, length } of ranges) {
+    for (const edge of [offset, offset + length]) {
+      if (edge > 0 && edge < text.length) edges.add(edge)
+    }
+  }
+  return [...edges].sort((a, b) => a - b)
+}
+
+function readBlock(block: DraftBlock, extraStyle?: string | null): RteItem[] {
+  const { text } = block
+  if (!text) return [createRun('', [])]
+  const ranges = getStyleRanges(block)
+  const edges = getEdges(text, ranges)
+  const runs: RteItem[] = []
+  edges.slice(1).forEach((end, index) => {
+    const start = edges[index] ?? 0
+    const covering = ranges.filter(
+      ({ offset, length }) => offset <= start && offset + length >= end,
+    )
+    const styles = covering.map(({ style }) => style.toLowerCase())
+    if (extraStyle) styles.unshift(extraStyle)
+    const previous = runs.at(-1)
+    if (previous && isSameList(previous.styles, styles)) previous.text += text.slice(start, end)
+    else runs.push(createRun(text.slice(start, end), styles))
+  })
+  return runs
+}
+
+const ALIGNMENTS: readonly string[] = ['left', 'center', 'right']
+
+/** The end of a paragraph has one alignment: an earlier one wins over the last. */
+function dropSecondAlignment({ styles }: RteItem): void {
+  const alignments = styles.filter((style) => ALIGNMENTS.includes(style))
+  const last = alignments.at(-1)
+  if (last && new Set(alignments).size > 1) styles.splice(styles.lastIndexOf(last), 1)
+}
+
+const readFallback = (text: string): RteItem[] => (text ? [createRun(text, [])] : [])
+
+/** The runs of the first paragraph. The fallback text stands in for content that isn't there. */
+export function draftBlockToRte(content: unknown, fallbackText = ''): RteItem[] {
+  if (!content) return readFallback(fallbackText)
+  const first = isDraftContent(content) ? content.blocks[0] : undefined
+  return first ? readBlock(first) : []
+}
+
+/** The runs of all paragraphs, with a run of just a line break between them. */
+export function draftToRte(
+  content: unknown,
+  fallbackText = '',
+  extraStyle?: string | null,
+): RteItem[] {
+  if (!content) return readFallback(fallbackText)
+  if (!isDraftContent(content)) return []
+  return content.blocks.flatMap((block, index) => {
+    const runs = readBlock(block, extraStyle)
+    const last = runs.at(-1)
+    if (last) dropSecondAlignment(last)
+    return index === 0 ? runs : [createRun('\n', extraStyle ? [extraStyle] : []), ...runs]
+  })
+}

@@ -1,0 +1,96 @@
+import { memo, type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
+import { UserModel } from '../../models/UserModel'
+import { elevation } from '../kit/elevation'
+import { scale } from '../kit/scale'
+import { Text } from '../widgets/Text'
+import { Portrait } from './Portrait'
+import { useStatusColor } from './useStatusColor'
+
+export interface AvatarProps {
+  /** An avatar stays with its first user: give it a `key` where the user can change. */
+  user?: UserModel
+  diameter?: number
+  initialsStyle?: StyleProp<TextStyle>
+  /** Of the circle. */
+  firstChildStyle?: StyleProp<ViewStyle>
+  /** A white edge, for avatars that overlap. */
+  border?: boolean
+  selected?: boolean
+  /** Above the avatar and at its right. */
+  spacing?: number
+  /** Drawn on the avatar, such as a dot for unseen changes. */
+  userTasksCount?: ReactNode
+  showName?: boolean
+}
+
+/** A user's picture or initials in a circle, with a dot that tells whether they are there. */
+export const Avatar = memo(function Avatar({
+  user: firstUser,
+  diameter = 32,
+  initialsStyle,
+  firstChildStyle,
+  border = false,
+  selected = false,
+  spacing = 0,
+  userTasksCount,
+  showName = false,
+}: AvatarProps) {
+  const [user] = useState(() => firstUser ?? new UserModel())
+  const statusColor = useStatusColor(user)
+  const size = scale(diameter)
+  return (
+    <View style={styles.row}>
+      <View
+        style={[
+          { width: size, height: size, borderRadius: size / 2 },
+          elevation(1),
+          spacing !== 0 && { marginTop: spacing, marginRight: spacing },
+          firstChildStyle,
+        ]}
+      >
+        {user.isPendingUser() && !border && <View style={styles.pendingRing} />}
+        <Portrait user={user} hasBorder={border} initialsStyle={initialsStyle} />
+        {userTasksCount}
+        <View style={[styles.presence, { backgroundColor: statusColor }]} />
+      </View>
+      {showName && <Text style={styles.name}>{user.getDisplayName()}</Text>}
+      {selected && <View style={styles.badge} />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  pendingRing: {
+    position: 'absolute',
+    inset: -2,
+    borderRadius: 9999,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: '#e0e0e0',
+  },
+  presence: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: scale(11),
+    height: scale(11),
+    borderRadius: scale(11) / 2,
+    borderWidth: 1.5,
+    borderColor: '#fff',
+    zIndex: 1,
+  },
+  name: { flexShrink: 1, marginLeft: scale(10), fontSize: scale(15), color: '#444' },
+  badge: {
+    position: 'absolute',
+    left: 2,
+    top: 20,
+    width: scale(16),
+    height: scale(16),
+    borderRadius: scale(16) / 2,
+    borderWidth: 2,
+    borderColor: '#fff',
+    backgroundColor: '#0d84f6',
+  },
+})

@@ -1,0 +1,9 @@
+import { useReducer } from 'react'
+import { useEntityListener } from './useEntityListener'
+import type { EventSource } from './ViewEvents'
+
+/** Draws the view again after each of these events of a model or a collection. */
+export function useForceRender(target: EventSource | null | undefined, events = 'change'): void {
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  useEntityListener(target, events, redraw)
+}

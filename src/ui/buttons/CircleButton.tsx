@@ -1,0 +1,57 @@
+import { type ReactNode, useMemo } from 'react'
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { leadingDebounce } from '../leadingDebounce'
+
+export interface CircleButtonProps {
+  /** What the button does, for screen readers. */
+  label: string
+  onPress?: (event: GestureResponderEvent) => void
+  disabled?: boolean
+  /** Of the button and of its pressable area alike. */
+  style?: StyleProp<ViewStyle>
+  children?: ReactNode
+}
+
+/** A round pressable area around anything. Presses that follow each other at once count as one. */
+export function CircleButton({
+  label,
+  onPress,
+  disabled = false,
+  style,
+  children,
+}: CircleButtonProps) {
+  const press = useMemo(() => onPress && leadingDebounce(onPress, 350), [onPress])
+  return (
+    <View style={[styles.area, disabled && styles.disabled, style]}>
+      <Touchable
+        label={label}
+        isBorderless
+        pressedOpacity={0.85}
+        disabled={disabled}
+        onPress={disabled ? undefined : press}
+        style={[styles.area, style]}
+      >
+        {children}
+      </Touchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {
+    width: scale(44),
+    height: scale(44),
+    borderRadius: scale(44) / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disabled: { opacity: 0.5 },
+})

@@ -1,0 +1,86 @@
+import { memo, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import type { IconName } from '../icons/BKIcons'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { leadingDebounce } from '../leadingDebounce'
+
+export interface CircleIconButtonProps {
+  /** What the button does, for screen readers. */
+  label: string
+  onPress?: (event: GestureResponderEvent) => void
+  iconName?: IconName
+  iconSize?: number
+  iconColor?: string
+  backgroundColor?: string
+  disabled?: boolean
+  /** Of the circle. */
+  style?: StyleProp<ViewStyle>
+}
+
+/** A small round button with an icon, such as for adding to a list or taking from it. */
+export const CircleIconButton = memo(function CircleIconButton({
+  label,
+  onPress,
+  iconName = 'add',
+  iconSize = 24,
+  iconColor = '#000',
+  backgroundColor,
+  disabled = false,
+  style,
+}: CircleIconButtonProps) {
+  const press = useSteadyPress(onPress)
+  return (
+    <View style={[styles.area, disabled && styles.disabled]}>
+      <Touchable
+        label={label}
+        isBorderless
+        disabled={disabled}
+        onPress={disabled ? undefined : press}
+        hitSlop={scale(8)}
+        style={[styles.circle, style, backgroundColor !== undefined && { backgroundColor }]}
+      >
+        <WrapperIcon name={iconName} size={iconSize} color={iconColor} />
+      </Touchable>
+    </View>
+  )
+})
+
+type Press = CircleIconButtonProps['onPress']
+
+/** One guard against repeated presses for the button's whole life, whatever it calls. */
+function useSteadyPress(onPress: Press): Press {
+  const latest = useRef(onPress)
+  useLayoutEffect(() => {
+    latest.current = onPress
+  })
+  const [press] = useState(() =>
+    leadingDebounce((event: GestureResponderEvent) => latest.current?.(event), 500),
+  )
+  return press
+}
+
+const styles = StyleSheet.create({
+  area: {
+    width: scale(44),
+    height: scale(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disabled: { opacity: 0.5 },
+  circle: {
+    width: scale(28),
+    height: scale(28),
+    margin: 10,
+    borderRadius: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,0 +1,53 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
+import { elevation } from '../kit/elevation'
+import { CircleButton } from './CircleButton'
+
+export interface FloatingActionButtonProps extends Place {
+  /** What the button does, for screen readers. */
+  label: string
+  onPress: () => void
+  icon?: SvgIconName
+  color?: string | null
+}
+
+interface Place {
+  /** Distances from the edges of the parent. The sides count only together with `bottom`. */
+  bottom?: number
+  right?: number
+  left?: number
+}
+
+const DIAMETER = 64
+
+/** The round button over the corner of a screen, for what is mostly done there. */
+export function FloatingActionButton({
+  label,
+  onPress,
+  icon,
+  color,
+  ...place
+}: FloatingActionButtonProps) {
+  return (
+    <View style={[styles.place, getOffsets(place)]}>
+      <CircleButton
+        label={label}
+        onPress={() => onPress()}
+        style={[styles.circle, { backgroundColor: color ?? '#0990FA' }]}
+      >
+        <SvgIcon name={icon} size={28} />
+      </CircleButton>
+    </View>
+  )
+}
+
+function getOffsets({ bottom, left, right }: Place): ViewStyle | null {
+  if (!bottom) return null
+  if (left) return { bottom, left }
+  return right ? { bottom, right } : null
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', borderRadius: DIAMETER / 2, ...elevation(4) },
+  circle: { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2 },
+})

@@ -1,0 +1,65 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { CircleButton } from './CircleButton'
+import { CircleIconButton } from './CircleIconButton'
+import { FloatingActionButton } from './FloatingActionButton'
+
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
+
+const press = (event?: object) => fireEvent.press(screen.getByRole('button'), event)
+
+test.each([
+  { Button: CircleButton, times: [0, 200, 500, 900], heard: [0, 900] },
+  { Button: CircleIconButton, times: [0, 450, 1000], heard: [0, 1000] },
+])('presses that follow each other at once count as one: $heard', ({ Button, times, heard }) => {
+  const onPress = jest.fn()
+  render(<Button label="Add" onPress={onPress} />)
+  let now = 0
+  for (const time of times) {
+    jest.advanceTimersByTime(time - now)
+    now = time
+    press({ time })
+  }
+  expect(onPress.mock.calls).toEqual(heard.map((time) => [{ time }]))
+})
+
+test('an icon button keeps its guard when what it calls changes, a plain one begins anew', () => {
+  for (const [Button, count] of [[CircleIconButton, 0] as const, [CircleButton, 1] as const]) {
+    const second = jest.fn()
+    const view = render(<Button label="Add" onPress={() => {}} />)
+    press()
+    view.rerender(<Button label="Add" onPress={second} />)
+    press()
+    expect(second).toHaveBeenCalledTimes(count)
+    view.unmount()
+  }
+})
+
+test('a disabled button calls nothing', () => {
+  const onPress = jest.fn()
+  render(<CircleIconButton label="Add" disabled onPress={onPress} />)
+  press()
+  expect(onPress).not.toHaveBeenCalled()
+})
+
+test.each([
+  [
+    { bottom: 30, left: 30, right: 30 },
+    { bottom: 30, left: 30 },
+  ],
+  [
+    { bottom: 30, right: 20 },
+    { bottom: 30, right: 20 },
+  ],
+  [{ bottom: 0, right: 30 }, {}],
+])('a floating button given %j stands at %j', (place, offsets) => {
+  const onPress = jest.fn()
+  const view = render(<FloatingActionButton label="Add" onPress={onPress} {...place} />)
+  const root = view.toJSON()
+  const style = StyleSheet.flatten(root && !Array.isArray(root) ? root.props.style : null)
+  const none = { bottom: undefined, left: undefined, right: undefined }
+  expect({ ...none, ...style }).toMatchObject({ ...none, ...offsets })
+  press({ x: 1 })
+  expect(onPress.mock.calls).toEqual([[]])
+})

@@ -1,0 +1,73 @@
+import { StyleSheet, Text, type TextStyle } from 'react-native'
+import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
+import { scale } from '../kit/scale'
+
+interface FloatingLabelProps {
+  text: string
+  isRequired: boolean
+  isFocused: boolean
+  /** On the field's edge, because its inside is needed. */
+  isRaised: boolean
+  /** Whether the field begins with an icon. */
+  isAfterIcon: boolean
+  statusColour?: string
+}
+
+/** A field's label, which glides between the inside of the field and its edge. */
+export function FloatingLabel({
+  text,
+  isRequired,
+  isFocused,
+  isRaised,
+  isAfterIcon,
+  statusColour,
+}: FloatingLabelProps) {
+  const colour = isFocused ? '#2196F4' : '#808080'
+  return (
+    <Animated.Text
+      aria-hidden
+      numberOfLines={1}
+      style={[
+        glide,
+        styles.label,
+        isAfterIcon && styles.afterIcon,
+        isRaised && styles.raised,
+        isFocused && styles.focused,
+        { color: (isRaised && statusColour) || colour },
+      ]}
+    >
+      {text}
+      {isRequired && <Text style={styles.star}> *</Text>}
+    </Animated.Text>
+  )
+}
+
+const glide: CSSTransitionProperties<TextStyle> = {
+  transitionProperty: ['top', 'left', 'fontSize', 'lineHeight'],
+  transitionDuration: 100,
+  transitionTimingFunction: 'ease-in-out',
+}
+
+const styles = StyleSheet.create({
+  label: {
+    position: 'absolute',
+    top: 14,
+    left: scale(12),
+    maxWidth: '90%',
+    fontSize: scale(16),
+    lineHeight: scale(28),
+    // A press on it is meant for the field.
+    pointerEvents: 'none',
+  },
+  afterIcon: { left: scale(40) },
+  raised: {
+    top: -7,
+    left: 11,
+    paddingHorizontal: 4,
+    fontSize: scale(12),
+    lineHeight: scale(12),
+    backgroundColor: '#fff',
+  },
+  focused: { top: -8, left: 10 },
+  star: { color: '#3C4043' },
+})

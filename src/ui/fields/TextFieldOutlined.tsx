@@ -1,0 +1,142 @@
+import { memo, type ReactNode, useState } from 'react'
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { MaterialIcon, type MaterialIconName } from '../kit/MaterialIcon'
+import { scale } from '../kit/scale'
+import { Text } from '../widgets/Text'
+import { type WithForwardedRef, withForwardRef } from '../withForwardRef'
+import { FloatingLabel } from './FloatingLabel'
+
+interface OutlinedFieldProps
+  extends Omit<TextInputProps, 'style' | 'onFocus' | 'onBlur'>,
+    WithForwardedRef<TextInput> {
+  label?: string | null
+  required?: boolean
+  /** Marks the field as wrong unless it is null, even when it is empty. */
+  errorText?: ReactNode
+  /** Marks the field as right unless it is null. */
+  successText?: ReactNode
+  helperText?: ReactNode
+  leadingIcon?: MaterialIconName | ReactNode
+  trailingIcon?: MaterialIconName | ReactNode
+}
+
+const TEXT_COLOUR = '#3C4043'
+const isGiven = (text: ReactNode) => text !== null && text !== undefined
+
+const OutlinedField = memo(function OutlinedField({
+  label,
+  required = false,
+  value = '',
+  errorText,
+  successText,
+  helperText,
+  leadingIcon,
+  trailingIcon,
+  forwardedRef,
+  ...input
+}: OutlinedFieldProps) {
+  const { t } = useTranslation()
+  const [isFocused, setIsFocused] = useState(false)
+  const status = getStatus(errorText, successText)
+  const line = errorText || successText || helperText || (required && t('* Required'))
+  return (
+    <View>
+      <View
+        style={[
+          styles.box,
+          isFocused && styles.focusedBox,
+          status && { borderColor: status.colour },
+        ]}
+      >
+        <FieldIcon icon={leadingIcon} />
+        <TextInput
+          aria-label={label ?? undefined}
+          selectionColor="#2196F4"
+          {...input}
+          ref={forwardedRef}
+          value={value}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          style={[styles.input, Boolean(leadingIcon) && styles.inputAfterIcon]}
+        />
+        <FieldIcon icon={trailingIcon} />
+        {status && <FieldIcon icon={status.icon} colour={status.colour} />}
+      </View>
+      {typeof label === 'string' && (
+        <FloatingLabel
+          text={label}
+          isRequired={required}
+          isFocused={isFocused}
+          isRaised={isFocused || value !== ''}
+          isAfterIcon={Boolean(leadingIcon)}
+          statusColour={status?.colour}
+        />
+      )}
+      {Boolean(line) && (
+        <Text
+          role={errorText ? 'alert' : undefined}
+          style={[styles.line, { color: status?.colour ?? TEXT_COLOUR }]}
+        >
+          {line}
+        </Text>
+      )}
+    </View>
+  )
+})
+
+/** A text field with its label on its edge, or inside of it while there is nothing else. */
+export const TextFieldOutlined = withForwardRef(OutlinedField)
+
+type Status = { colour: string; icon: MaterialIconName }
+
+function getStatus(errorText: ReactNode, successText: ReactNode): Status | null {
+  if (isGiven(errorText)) return { colour: '#B00020', icon: 'alert-circle' }
+  return isGiven(successText) ? { colour: '#1A922C', icon: 'check' } : null
+}
+
+interface FieldIconProps {
+  icon: MaterialIconName | ReactNode
+  colour?: string
+}
+
+function FieldIcon({ icon, colour = '#CBCBCB' }: FieldIconProps) {
+  if (!icon) return null
+  return (
+    <View style={styles.icon}>
+      {typeof icon === 'string' ? (
+        <MaterialIcon name={icon as MaterialIconName} size={scale(24)} color={colour} />
+      ) : (
+        icon
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 56,
+    padding: 1,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: '#E9E9E9',
+  },
+  // A thicker edge takes the room of the padding, so that the content stays where it is.
+  focusedBox: { padding: 0, borderWidth: 2, borderColor: '#2196F4' },
+  icon: { width: scale(24), margin: scale(8), alignItems: 'center' },
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    minWidth: 0,
+    marginHorizontal: scale(8),
+    paddingVertical: 0,
+    paddingHorizontal: 2,
+    outlineWidth: 0,
+    fontSize: scale(16),
+    color: TEXT_COLOUR,
+  },
+  inputAfterIcon: { marginLeft: 0, paddingLeft: 0 },
+  line: { marginHorizontal: scale(12), marginTop: 4, fontSize: scale(12) },
+})

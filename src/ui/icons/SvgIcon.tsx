@@ -1,0 +1,42 @@
+import { type ComponentProps, memo } from 'react'
+import Svg, { Path } from 'react-native-svg'
+import { type SvgDrawing, type SvgIconName, svgDrawings } from './svgDrawings'
+import outlines from './svgOutlines.json'
+
+export type { SvgIconName }
+
+export interface SvgIconProps extends ComponentProps<typeof Svg> {
+  /** Without one, or with one that this version does not know, nothing is drawn. */
+  name?: SvgIconName | (string & {})
+  /** Both the width and the height. */
+  size?: number
+}
+
+/** One of the app's vector icons. Each has its own colours. */
+export const SvgIcon = memo(function SvgIcon({
+  name = '',
+  size,
+  width = 24,
+  height = 24,
+  ...canvas
+}: SvgIconProps) {
+  if (!Object.hasOwn(svgDrawings, name)) return null
+  const { viewBox, colour, lines = [] }: SvgDrawing = svgDrawings[name as SvgIconName]
+  const outline = (outlines as Record<string, string>)[name]
+  return (
+    <Svg aria-hidden viewBox={viewBox} {...canvas} width={size || width} height={size || height}>
+      {outline && <Path d={outline} fill={colour} />}
+      {lines.map(({ path, width, isFilled }) => (
+        <Path
+          key={path}
+          d={path}
+          fill={isFilled ? colour : 'none'}
+          stroke={colour}
+          strokeWidth={width}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      ))}
+    </Svg>
+  )
+})

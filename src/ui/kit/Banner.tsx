@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { Button } from './Button'
+import { type IconSource, KitIcon } from './KitIcon'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface BannerProps {
+  isVisible?: boolean
+  icon?: IconSource
+  text: ReactNode
+  actions?: readonly { label: string; onPress: () => void }[]
+}
+
+/** A notice at the top of a screen that stays until the user answers it. */
+export function Banner({ isVisible = true, icon, text, actions = [] }: BannerProps) {
+  const { colors } = useTheme()
+  if (!isVisible) return null
+  return (
+    <View
+      role="status"
+      style={[styles.banner, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}
+    >
+      <View style={styles.row}>
+        {icon && <KitIcon icon={icon} size={24} color={colors.primary} />}
+        <Text style={[typography.body2, styles.text, { color: colors.onSurface }]}>{text}</Text>
+      </View>
+      {actions.length > 0 && (
+        <View style={styles.actions}>
+          {actions.map((action) => (
+            <Button key={action.label} {...action} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: { padding: 16, paddingBottom: 8, gap: 8, borderBottomWidth: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingBottom: 8 },
+  text: { flex: 1 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+})

@@ -1,0 +1,99 @@
+import GorhomSheet, {
+  type BottomSheetBackdropProps,
+  BottomSheetScrollView,
+  BottomSheetView,
+} from '@gorhom/bottom-sheet'
+import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { DialogOverlay } from './DialogOverlay'
+import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
+import { useBackButton } from './useBackButton'
+
+export interface BottomSheetHandle {
+  /** Moves it to its highest stop. */
+  open(duration?: number): void
+  close(duration?: number): void
+  /** Moves it to one of its stops, counted from 0. */
+  snapTo(stop: number, duration?: number): void
+}
+
+export interface BottomSheetProps {
+  /** Heights, or shares of the screen such as "95%", rising. Without them it is as high as its content. */
+  stops?: readonly (number | string)[]
+  /** Where it stands at first; -1 is closed. */
+  initialStop?: number
+  hasHandle?: boolean
+  /** Whether a pull on its content moves it, down to closed. */
+  isDraggable?: boolean
+  isScrollable?: boolean
+  /** What covers the screen behind it; null for nothing. The usual one closes it when pressed. */
+  backdrop?: FC<BottomSheetBackdropProps> | null
+  /** Called each time it comes to rest at another stop; -1 is closed. */
+  onRest?: (stop: number) => void
+  /** Off, it rises inside what it is drawn in. */
+  isInOverlay?: boolean
+  children: ReactNode
+  ref?: Ref<BottomSheetHandle>
+}
+
+const CLOSED = -1
+// Its own roles would make one slider of all it holds.
+const NO_ROLE = { accessible: null, accessibilityLabel: null, accessibilityRole: null }
+
+const withDuration = (duration?: number) => (duration === undefined ? undefined : { duration })
+
+/** A sheet that rises from the bottom of the screen. */
+export function BottomSheet({
+  stops,
+  initialStop = CLOSED,
+  hasHandle = true,
+  isDraggable = true,
+  isScrollable = false,
+  backdrop = SheetBackdrop,
+  onRest,
+  isInOverlay = true,
+  children,
+  ref,
+}: BottomSheetProps) {
+  const sheet = useRef<GorhomSheet>(null)
+  const [stop, setStop] = useState(initialStop)
+  // It is drawn from its first opening on: before its first layout it heeds no call.
+  const [isNeeded, setIsNeeded] = useState(initialStop !== CLOSED)
+  const lastStop = stops ? stops.length - 1 : 0
+  useImperativeHandle(ref, () => {
+    const snapTo = (next: number, duration?: number) => {
+      setIsNeeded(true)
+      setStop(next)
+      sheet.current?.snapToIndex(next, withDuration(duration))
+    }
+    const close = (duration?: number) => {
+      if (sheet.current) sheet.current.close(withDuration(duration))
+      else setStop(CLOSED)
+    }
+    return { snapTo, close, open: (duration) => snapTo(lastStop, duration) }
+  }, [lastStop])
+  useBackButton(stop !== CLOSED && isDraggable, () => sheet.current?.close())
+
+  if (!isNeeded) return null
+  const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
+  const drawn = (
+    <GorhomSheet
+      {...NO_ROLE}
+      ref={sheet}
+      index={stop}
+      snapPoints={stops && [...stops]}
+      enableDynamicSizing={!stops}
+      enablePanDownToClose={isDraggable}
+      enableContentPanningGesture={isDraggable}
+      handleComponent={hasHandle ? SheetHandle : null}
+      backdropComponent={backdrop ?? undefined}
+      backgroundComponent={SheetGround}
+      onChange={(next) => {
+        setStop(next)
+        onRest?.(next)
+      }}
+    >
+      {stops && !isScrollable ? children : <Content>{children}</Content>}
+    </GorhomSheet>
+  )
+  return isInOverlay ? <DialogOverlay>{drawn}</DialogOverlay> : drawn
+}

@@ -1,0 +1,70 @@
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import { type IconSource, KitIcon } from './KitIcon'
+import { scale } from './scale'
+import { Touchable } from './Touchable'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface ButtonProps {
+  label: string
+  onPress?: () => void
+  kind?: 'text' | 'outlined' | 'contained'
+  /** The label of a text or outlined button, the ground of a contained one. */
+  color?: string
+  labelColor?: string
+  borderColor?: string
+  icon?: IconSource
+  disabled?: boolean
+  isBusy?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export function Button({
+  label,
+  onPress,
+  kind = 'text',
+  color,
+  labelColor,
+  borderColor,
+  icon,
+  disabled = false,
+  isBusy = false,
+  style,
+}: ButtonProps) {
+  const { colors, components } = useTheme()
+  const main = color ?? colors.primary
+  const text = labelColor ?? (kind === 'contained' ? colors.onPrimary : main)
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled || isBusy}
+      aria-busy={isBusy}
+      style={[
+        styles.button,
+        { minHeight: scale(components.button.height), borderRadius: components.button.radius },
+        kind === 'contained' && { backgroundColor: main },
+        kind === 'outlined' && { borderWidth: 1, borderColor: borderColor ?? colors.outline },
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {isBusy && <ActivityIndicator size="small" color={text} />}
+      {icon && !isBusy && <KitIcon icon={icon} size={18} color={text} />}
+      <Text style={[typography.button, styles.label, { color: text }]}>{label}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    overflow: 'hidden',
+  },
+  disabled: { opacity: 0.4 },
+  label: { flexShrink: 1, textAlign: 'center' },
+})

@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type ElevationLevel, elevation } from './elevation'
+import { useTheme } from './useTheme'
+
+export interface CardProps {
+  elevation?: ElevationLevel
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** A rounded sheet that holds things that belong together. */
+export function Card({ elevation: level = 1, style, children }: CardProps) {
+  const { colors } = useTheme()
+  const look = { backgroundColor: colors.surface, borderRadius: 12, padding: 16 }
+  return <View style={[look, elevation(level), style]}>{children}</View>
+}

@@ -1,0 +1,46 @@
+import { Text } from 'react-native'
+import { choiceStyles as styles } from './choiceStyles'
+import { MaterialIcon } from './MaterialIcon'
+import { Touchable } from './Touchable'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface CheckboxProps {
+  isChecked: boolean
+  onChange?: (isChecked: boolean) => void
+  /** Drawn beside the box; with `isLabelHidden` only told to screen readers. */
+  label: string
+  isLabelHidden?: boolean
+  color?: string
+  disabled?: boolean
+}
+
+export function Checkbox({
+  isChecked,
+  onChange,
+  label,
+  isLabelHidden = false,
+  color,
+  disabled = false,
+}: CheckboxProps) {
+  const { colors } = useTheme()
+  return (
+    <Touchable
+      role="checkbox"
+      label={label}
+      aria-checked={isChecked}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={() => onChange?.(!isChecked)}
+      style={[styles.choice, disabled && styles.disabled]}
+    >
+      <MaterialIcon
+        name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+        color={isChecked ? (color ?? colors.primary) : colors.quiet}
+      />
+      {!isLabelHidden && (
+        <Text style={[typography.body2, styles.label, { color: colors.onSurface }]}>{label}</Text>
+      )}
+    </Touchable>
+  )
+}

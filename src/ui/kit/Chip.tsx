@@ -1,0 +1,69 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { type IconSource, KitIcon } from './KitIcon'
+import { MaterialIcon } from './MaterialIcon'
+import { Touchable } from './Touchable'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface ChipProps {
+  label: string
+  icon?: IconSource
+  isSelected?: boolean
+  onPress?: () => void
+  /** Adds a cross at the end. */
+  onRemove?: () => void
+  disabled?: boolean
+}
+
+/** A small rounded label that can be pressed, chosen or taken away. */
+export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: ChipProps) {
+  const { colors } = useTheme()
+  const { t } = useTranslation()
+  const ground = isSelected ? colors.primary : colors.tint
+  const text = isSelected ? colors.onPrimary : colors.onSurface
+  const content = (
+    <>
+      {icon && <KitIcon icon={icon} size={18} color={text} />}
+      <Text numberOfLines={1} style={[typography.body2, styles.label, { color: text }]}>
+        {label}
+      </Text>
+    </>
+  )
+  return (
+    <View style={[styles.chip, { backgroundColor: ground }, disabled && styles.disabled]}>
+      {onPress ? (
+        <Touchable isOn={isSelected} onPress={onPress} disabled={disabled} style={styles.content}>
+          {content}
+        </Touchable>
+      ) : (
+        <View style={styles.content}>{content}</View>
+      )}
+      {onRemove && (
+        <Touchable
+          label={t('Remove {{name}}', { name: label })}
+          onPress={onRemove}
+          disabled={disabled}
+          hitSlop={8}
+        >
+          <MaterialIcon name="close-circle" size={18} color={isSelected ? text : colors.quiet} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 32,
+    maxWidth: '100%',
+    borderRadius: 16,
+    paddingHorizontal: 12,
+  },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 32 },
+  label: { flexShrink: 1 },
+  disabled: { opacity: 0.4 },
+})

@@ -1,0 +1,73 @@
+import { type Ref, useState } from 'react'
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { Chip, type ChipProps } from './Chip'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface ChipInputProps extends Omit<TextInputProps, 'style'> {
+  label: string
+  chips: readonly (ChipProps & { key: string })[]
+  ref?: Ref<TextInput>
+}
+
+/** A text field that holds what was already chosen as chips, with its label in the border. */
+export function ChipInput({ label, chips, ref, onFocus, onBlur, ...input }: ChipInputProps) {
+  const { colors, components } = useTheme()
+  const [isFocused, setIsFocused] = useState(false)
+  const accent = isFocused ? colors.primary : colors.quiet
+  return (
+    <View
+      role="group"
+      aria-label={label}
+      style={[
+        styles.box,
+        {
+          borderColor: isFocused ? colors.primary : colors.outline,
+          borderRadius: components.field.radius,
+        },
+      ]}
+    >
+      <Text
+        aria-hidden
+        style={[
+          typography.caption,
+          styles.label,
+          { color: accent, backgroundColor: colors.surface },
+        ]}
+      >
+        {label}
+      </Text>
+      {chips.map(({ key, ...chip }) => (
+        <Chip key={key} {...chip} />
+      ))}
+      <TextInput
+        ref={ref}
+        aria-label={label}
+        placeholderTextColor={colors.quiet}
+        {...input}
+        onFocus={(event) => {
+          setIsFocused(true)
+          onFocus?.(event)
+        }}
+        onBlur={(event) => {
+          setIsFocused(false)
+          onBlur?.(event)
+        }}
+        style={[styles.input, { color: colors.onSurface }]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    borderWidth: 1,
+    padding: 12,
+    marginTop: 8,
+  },
+  label: { position: 'absolute', top: -9, left: 8, paddingHorizontal: 4 },
+  input: { outlineWidth: 0, flexGrow: 1, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },
+})

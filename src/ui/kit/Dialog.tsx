@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { elevation } from './elevation'
+import { Layer } from './Layer'
+import { scale } from './scale'
+import { typography } from './typography'
+import { useKeyboard } from './useKeyboard'
+import { useTheme } from './useTheme'
+
+export interface DialogProps {
+  isVisible: boolean
+  /** The user wants to leave: by the back button or a press beside the dialog. Called without arguments. */
+  onClose?: () => void
+  title?: string
+  /** For screen readers, where there is no title. */
+  label?: string
+  /** Off, only the dialog's own buttons close it. */
+  isDismissable?: boolean
+  children: ReactNode
+}
+
+/** A box in the middle of the screen. Fill it with `DialogContent` and `DialogActions`. */
+export function Dialog({
+  isVisible,
+  onClose,
+  title,
+  label = title,
+  isDismissable = true,
+  children,
+}: DialogProps) {
+  const { colors, components } = useTheme()
+  const keyboard = useKeyboard()
+  return (
+    <Layer
+      isVisible={isVisible}
+      onClose={isDismissable ? () => onClose?.() : undefined}
+      label={label}
+    >
+      <View
+        pointerEvents="box-none"
+        style={[styles.place, { paddingBottom: 24 + keyboard.height }]}
+      >
+        <View
+          style={[
+            styles.box,
+            { backgroundColor: colors.surface, borderRadius: components.dialog.radius },
+            elevation(20),
+          ]}
+        >
+          {title && (
+            <Text
+              role="heading"
+              style={[typography.title, styles.title, { color: colors.onSurface }]}
+            >
+              {title}
+            </Text>
+          )}
+          {children}
+        </View>
+      </View>
+    </Layer>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, padding: 24, alignItems: 'center', justifyContent: 'center' },
+  box: { width: '100%', maxWidth: scale(460), maxHeight: '100%', overflow: 'hidden' },
+  title: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 4 },
+})

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native'
+import { Button } from './Button'
+import { useTheme } from './useTheme'
+
+export interface DialogAction {
+  id: string
+  label: string
+  onPress: () => void
+  align?: 'left' | 'right'
+  labelColor?: string
+  disabled?: boolean
+  isBusy?: boolean
+}
+
+export interface DialogActionsProps {
+  actions: readonly DialogAction[]
+  hasDivider?: boolean
+}
+
+/** The buttons at the foot of a dialog, in two groups; they wrap where they need more room. */
+export function DialogActions({ actions, hasDivider = false }: DialogActionsProps) {
+  const { colors } = useTheme()
+  const draw = ({ id, label, align: _, ...rest }: DialogAction) => (
+    <Button key={id} label={label} {...rest} style={styles.button} />
+  )
+  return (
+    <View style={[styles.row, hasDivider && { borderTopWidth: 1, borderTopColor: colors.line }]}>
+      <View style={styles.group}>{actions.filter(({ align }) => align === 'left').map(draw)}</View>
+      <View style={[styles.group, styles.right]}>
+        {actions.filter(({ align }) => align !== 'left').map(draw)}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', padding: 8, gap: 8 },
+  group: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 4 },
+  right: { flexGrow: 1, justifyContent: 'flex-end' },
+  button: { minWidth: 64, paddingHorizontal: 12 },
+})

@@ -1,0 +1,78 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { Pressable, type Role, StyleSheet, View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { hideContentBehind } from './ContentBehind'
+import { DialogOverlay } from './DialogOverlay'
+import { useBackButton } from './useBackButton'
+import { useModalFocus } from './useModalFocus'
+import { useTheme } from './useTheme'
+
+/** The toolkit's types lack one that it hands on all the same. */
+export type LayerRole = Role | 'listbox'
+
+export interface LayerProps {
+  isVisible: boolean
+  /** The back button and a press beside the content ask for this. */
+  onClose?: () => void
+  /** How what lies under it is covered. */
+  backdrop?: 'dimmed' | 'clear'
+  role?: LayerRole
+  label?: string
+  children: ReactNode
+}
+
+/** The ground of everything modal: it covers the app and takes its touches and its back button. */
+export function Layer({ isVisible, ...rest }: LayerProps) {
+  if (!isVisible) return null
+  return (
+    <DialogOverlay>
+      <ShownLayer {...rest} />
+    </DialogOverlay>
+  )
+}
+
+function ShownLayer({
+  onClose,
+  backdrop = 'dimmed',
+  role = 'dialog',
+  label,
+  children,
+}: Omit<LayerProps, 'isVisible'>) {
+  const { colors, durations } = useTheme()
+  const content = useRef<View>(null)
+  useBackButton(true, onClose)
+  useModalFocus(content, true)
+  useEffect(hideContentBehind, [])
+  return (
+    <Animated.View
+      entering={FadeIn.duration(durations.layer)}
+      exiting={FadeOut.duration(durations.layer)}
+      style={StyleSheet.absoluteFill}
+    >
+      <Pressable
+        aria-hidden
+        tabIndex={-1}
+        onPress={onClose}
+        style={[
+          StyleSheet.absoluteFill,
+          backdrop === 'dimmed' && { backgroundColor: colors.backdrop },
+        ]}
+      />
+      <View
+        ref={content}
+        role={role as Role}
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        pointerEvents="box-none"
+        style={styles.content}
+      >
+        {children}
+      </View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, outlineWidth: 0 },
+})

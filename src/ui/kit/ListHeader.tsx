@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface ListHeaderProps {
+  title: string
+  /** Stands at the end of the line, such as a count. */
+  right?: ReactNode
+}
+
+/** The heading of a group of list items. */
+export function ListHeader({ title, right }: ListHeaderProps) {
+  const { colors } = useTheme()
+  const color = colors.quiet
+  return (
+    <View style={styles.row}>
+      <Text role="heading" style={[typography.subtitle2, styles.title, { color }]}>
+        {title}
+      </Text>
+      {typeof right === 'string' ? (
+        <Text style={[typography.body2, { color }]}>{right}</Text>
+      ) : (
+        right
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, paddingBottom: 8 },
+  title: { flex: 1 },
+})

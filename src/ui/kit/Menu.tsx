@@ -1,0 +1,83 @@
+import { type ReactElement, type ReactNode, useState } from 'react'
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
+import { elevation } from './elevation'
+import type { IconSource } from './KitIcon'
+import { Layer, type LayerRole } from './Layer'
+import { MenuItem } from './MenuItem'
+import { useAnchor } from './useAnchor'
+import { useTheme } from './useTheme'
+
+export interface MenuEntry {
+  key: string
+  label: string
+  icon?: IconSource
+  trailingIcon?: ReactElement
+  onPress?: () => void
+  disabled?: boolean
+}
+
+export interface MenuProps {
+  isOpen: boolean
+  onClose: () => void
+  /** What the menu opens at; a menu without one opens at `point`. */
+  trigger?: ReactNode
+  /** A point of the window, such as that of a touch. */
+  point?: { x: number; y: number }
+  entries?: readonly MenuEntry[]
+  /** For menus with contents of their own. */
+  children?: ReactNode
+  /** As wide as its trigger, at least. */
+  isTriggerWide?: boolean
+  role?: LayerRole
+}
+
+/** A small list that opens at its trigger. It closes before the chosen entry acts. */
+export function Menu({
+  isOpen,
+  onClose,
+  trigger,
+  point,
+  entries = [],
+  children,
+  isTriggerWide = false,
+  role = 'menu',
+}: MenuProps) {
+  const { colors } = useTheme()
+  const [size, setSize] = useState<{ width: number; height: number } | null>(null)
+  const { ref, anchor, place } = useAnchor(isOpen, point, size)
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)
+  return (
+    <>
+      {trigger && (
+        <View ref={ref} collapsable={false}>
+          {trigger}
+        </View>
+      )}
+      <Layer isVisible={isOpen && anchor !== null} onClose={onClose} backdrop="clear" role={role}>
+        <View
+          style={[
+            styles.box,
+            elevation(10),
+            { backgroundColor: colors.surface, opacity: size ? 1 : 0 },
+            isTriggerWide && { minWidth: anchor?.width },
+            place,
+          ]}
+        >
+          <ScrollView keyboardShouldPersistTaps="handled">
+            <View onLayout={onLayout} style={styles.list}>
+              {entries.map((entry) => (
+                <MenuItem key={entry.key} entry={entry} onClose={onClose} />
+              ))}
+              {children}
+            </View>
+          </ScrollView>
+        </View>
+      </Layer>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute', minWidth: 180, maxWidth: 320, borderRadius: 12 },
+  list: { paddingVertical: 8 },
+})

@@ -1,0 +1,155 @@
+import { type ReactElement, type ReactNode, useState } from 'react'
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../i18n/useTranslation'
+import { IconButton } from './IconButton'
+import type { IconSource } from './KitIcon'
+import { Menu } from './Menu'
+import { scale } from './scale'
+import { Touchable } from './Touchable'
+import { typography } from './typography'
+import { useTheme } from './useTheme'
+
+export interface TopBarAction {
+  key: string
+  label: string
+  leadingIcon?: IconSource
+  trailingIcon?: ReactElement
+  onPress?: () => void
+  /** In the bar itself, or as an entry of its one overflow menu. */
+  show: 'always' | 'never'
+  disabled?: boolean
+}
+
+export interface TopBarProps {
+  label?: string
+  leftIcon?: IconSource
+  /** What the left button does, for screen readers. */
+  leftLabel?: string
+  onPressLeftIcon?: () => void
+  /** Takes the place of the left button. */
+  leftNode?: ReactNode
+  /** Stands after the title. */
+  tag?: ReactNode
+  rightActions?: readonly TopBarAction[]
+  /** Dialogs on phones that keep clear of the status bar by themselves. */
+  ignoreSafeArea?: boolean
+  height?: number
+  backgroundColor?: string
+  color?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** The bar at the top of a screen or a full-screen dialog. */
+export function TopBar({
+  label,
+  leftIcon,
+  leftLabel,
+  onPressLeftIcon,
+  leftNode,
+  tag,
+  rightActions = [],
+  ignoreSafeArea = false,
+  height = 56,
+  backgroundColor,
+  color,
+  style,
+}: TopBarProps) {
+  const { colors } = useTheme()
+  const { t } = useTranslation()
+  const insets = useSafeAreaInsets()
+  const text = color ?? colors.onSurface
+  return (
+    <View
+      style={[
+        { backgroundColor: backgroundColor ?? colors.surface },
+        { paddingTop: ignoreSafeArea ? 0 : insets.top },
+        style,
+      ]}
+    >
+      <View style={[styles.row, { height: scale(height) }]}>
+        {leftNode ??
+          (leftIcon && (
+            <IconButton
+              icon={leftIcon}
+              label={leftLabel ?? t(leftIcon === 'close' ? 'Close' : 'Back')}
+              color={text}
+              onPress={onPressLeftIcon}
+            />
+          ))}
+        <View style={styles.title}>
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[typography.title, styles.label, { color: text }]}
+          >
+            {label}
+          </Text>
+          {tag}
+        </View>
+        {rightActions
+          .filter(({ show }) => show === 'always')
+          .map((action) => (
+            <BarAction key={action.key} action={action} color={text} />
+          ))}
+        <Overflow actions={rightActions.filter(({ show }) => show === 'never')} color={text} />
+      </View>
+    </View>
+  )
+}
+
+function BarAction({ action, color }: { action: TopBarAction; color: string }) {
+  const { label, leadingIcon, onPress, disabled } = action
+  if (leadingIcon) {
+    return (
+      <IconButton
+        icon={leadingIcon}
+        label={label}
+        color={color}
+        onPress={onPress}
+        disabled={disabled}
+      />
+    )
+  }
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.text, disabled && styles.disabled]}
+    >
+      <Text style={[typography.button, { color }]}>{label}</Text>
+    </Touchable>
+  )
+}
+
+function Overflow({ actions, color }: { actions: readonly TopBarAction[]; color: string }) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  if (actions.length === 0) return null
+  return (
+    <Menu
+      isOpen={isOpen}
+      onClose={() => setIsOpen(false)}
+      trigger={
+        <IconButton
+          icon="dots-vertical"
+          label={t('More options')}
+          color={color}
+          onPress={() => setIsOpen(true)}
+        />
+      }
+      entries={actions.map(({ leadingIcon, show: _, ...entry }) => ({
+        ...entry,
+        icon: leadingIcon,
+      }))}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, gap: 4 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
+  label: { flexShrink: 1 },
+  text: { padding: 8, borderRadius: 8 },
+  disabled: { opacity: 0.4 },
+})

@@ -1,0 +1,20 @@
+import { type Context, createElement, type ReactNode, use } from 'react'
+
+type AnyContext = Context<unknown>
+
+const carried: AnyContext[] = []
+
+/** Overlays are drawn at the top of the app. A context named here reaches them all the same. */
+export function carryIntoOverlays<T>(context: Context<T>): void {
+  carried.push(context as AnyContext)
+}
+
+/** The carried contexts as they are here, to be put around what is drawn elsewhere. */
+export function useCarriedContexts(): (children: ReactNode) => ReactNode {
+  const values = carried.map((context) => use(context))
+  return (children) =>
+    carried.reduce(
+      (inner, Context, index) => createElement(Context, { value: values[index] }, inner),
+      children,
+    )
+}

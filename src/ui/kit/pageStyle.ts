@@ -1,0 +1,2 @@
+/** Only browsers have a page around the app. */
+export {}

@@ -1,0 +1,43 @@
+import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react'
+import { Events, type Handler } from '../../app/events'
+import { carryIntoOverlays } from './carriedContexts'
+
+/** What the views of one screen tell each other, such as "list:scrollToTop" with a list's key. */
+export interface ScreenEvents {
+  addListener(name: string, handler: Handler): void
+  removeListener(name: string, handler: Handler): void
+  emit(name: string, ...args: unknown[]): void
+}
+
+export interface WithScreen {
+  screenEvents: ScreenEvents
+}
+
+function createScreenEvents(): ScreenEvents {
+  const events = new Events()
+  return {
+    addListener: (name, handler) => events.on(name, handler),
+    removeListener: (name, handler) => events.off(name, handler),
+    emit: (name, ...args) => events.trigger(name, ...args),
+  }
+}
+
+const ScreenContext = createContext<ScreenEvents>(createScreenEvents())
+carryIntoOverlays(ScreenContext)
+
+/** Stands around each screen, so that its views have events of their own. */
+export function Screen({ children }: { children: ReactNode }) {
+  const [events] = useState(createScreenEvents)
+  return <ScreenContext value={events}>{children}</ScreenContext>
+}
+
+export function useScreenEvents(): ScreenEvents {
+  return useContext(ScreenContext)
+}
+
+/** Gives a component, as a rule a class, the events of its screen. */
+export function withScreen<Props extends WithScreen>(Wrapped: ComponentType<Props>) {
+  return function ScreenWrapper(props: Omit<Props, keyof WithScreen>) {
+    return <Wrapped {...({ ...props, screenEvents: useScreenEvents() } as Props)} />
+  }
+}

@@ -1,0 +1,28 @@
+import { buildTheme, type KitTheme, type ThemeColours } from './buildTheme'
+
+const colours: ThemeColours = {
+  primary: '#0d84f6',
+  primaryVariant: '#0870d4',
+  secondary: '#0048be',
+  secondaryVariant: '#003283',
+  background: '#ffffff',
+  surface: '#ffffff',
+  error: '#ecb6b6',
+  onPrimary: '#ffffff',
+  onSecondary: '#ffffff',
+  onBackground: '#3c3f43',
+  onSurface: '#3c3f43',
+  onError: '#ffffff',
+  quiet: '#6b7280',
+  line: '#e3e7ee',
+  outline: '#c5ccd8',
+  tint: '#eaf3fe',
+  problem: '#c62828',
+}
+
+/** How the app looks: change it here. */
+export const theme: KitTheme = buildTheme(colours, {
+  button: { radius: 20, height: 40 },
+  field: { background: '#ffffff', radius: 8 },
+  dialog: { radius: 16 },
+})

@@ -1,0 +1,42 @@
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { useWindowDimensions, type View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { placeBeside, type Rect, type Size } from './placeBeside'
+import { useKeyboard } from './useKeyboard'
+
+/** Where the trigger of an open menu is in the window, and where its menu of this size belongs. */
+export function useAnchor(
+  isOpen: boolean,
+  point: { x: number; y: number } | undefined,
+  size: Size | null,
+): {
+  ref: RefObject<View | null>
+  anchor: Rect | null
+  place: ReturnType<typeof placeBeside> | null
+} {
+  const ref = useRef<View>(null)
+  const [measured, setMeasured] = useState<Rect | null>(null)
+  const { width, height } = useWindowDimensions()
+  const insets = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another window puts the trigger elsewhere.
+  useLayoutEffect(() => {
+    if (!isOpen) return
+    ref.current?.measureInWindow((x, y, ownWidth, ownHeight) =>
+      setMeasured({ x, y, width: ownWidth, height: ownHeight }),
+    )
+  }, [isOpen, width, height])
+
+  const anchor = point ? { ...point, width: 0, height: 0 } : measured
+  const bottom = Math.max(insets.bottom, keyboard.height)
+  const area = { x: 0, y: insets.top, width, height: height - insets.top - bottom }
+  const isAtEnd = anchor !== null && anchor.x + anchor.width / 2 > width / 2
+  return {
+    ref,
+    anchor,
+    place:
+      anchor &&
+      placeBeside(anchor, size ?? { width: 0, height: 0 }, area, isAtEnd ? 'end' : 'start'),
+  }
+}

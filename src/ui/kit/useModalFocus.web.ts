@@ -1,0 +1,39 @@
+import { type RefObject, useEffect } from 'react'
+import type { View } from 'react-native'
+
+const FOCUSABLE =
+  'a[href], button, input, select, textarea, [contenteditable="true"], [tabindex]:not([tabindex="-1"])'
+
+/** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
+export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
+  useEffect(() => {
+    const element = layer.current as unknown as HTMLElement | null
+    if (!isActive || !element) return
+    const before = document.activeElement
+    // A field inside may have taken it already.
+    if (!element.contains(before)) element.focus({ preventScroll: true })
+    const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)
+    element.addEventListener('keydown', onKeyDown)
+    return () => {
+      element.removeEventListener('keydown', onKeyDown)
+      if (before instanceof HTMLElement && !element.contains(before)) {
+        before.focus({ preventScroll: true })
+      }
+    }
+  }, [layer, isActive])
+}
+
+function keepInside(layer: HTMLElement, event: KeyboardEvent): void {
+  if (event.key !== 'Tab') return
+  const inside = [...layer.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+    (each) => !each.matches(':disabled') && each.offsetParent !== null,
+  )
+  const [first, last] = [inside[0], inside.at(-1)]
+  const isLeaving = event.shiftKey
+    ? document.activeElement === first || document.activeElement === layer
+    : document.activeElement === last
+  if (!isLeaving) return
+  event.preventDefault()
+  const next = event.shiftKey ? last : first
+  next?.focus()
+}

@@ -1,0 +1,70 @@
+import { type RefCallback, useCallback, useEffect, useRef } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  SectionList,
+  type SectionListProps,
+} from 'react-native'
+import { useScreenEvents } from '../kit/screen'
+import { getRowList, pauseRows, type RowList, resumeRows } from './heldRendering'
+
+export interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
+  /** The key of the "list:" events that are meant for this list; those without a key always are. */
+  eventKey?: string
+  /** Keeps a paused list paused when the user scrolls. */
+  noResumeOnScroll?: boolean
+  ref?: RefCallback<SectionList<Item, Section>>
+}
+
+const ACTIONS: Record<string, (list: RowList) => void> = {
+  'list:scrollToTop': (list) => list.scrollToOffset({ offset: 0 }),
+  'list:pause': pauseRows,
+  'list:resume': resumeRows,
+}
+
+/** A list in sections that its screen can bring back to the top, and pause while it is covered. */
+export function SmartSectionList<Item, Section>({
+  eventKey,
+  noResumeOnScroll = false,
+  onScroll,
+  ref,
+  ...rest
+}: SmartSectionListProps<Item, Section>) {
+  const list = useRef<SectionList<Item, Section>>(null)
+  const act = useCallback((action: (list: RowList) => void) => {
+    const rows = getRowList(list.current)
+    if (rows) action(rows)
+  }, [])
+  useListEvents(eventKey, act)
+  const attach = useCallback(
+    (created: SectionList<Item, Section> | null) => {
+      list.current = created
+      ref?.(created)
+    },
+    [ref],
+  )
+  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event)
+    if (!noResumeOnScroll) act(resumeRows)
+  }
+  return <SectionList<Item, Section> {...rest} ref={attach} onScroll={scroll} />
+}
+
+function useListEvents(
+  eventKey: string | undefined,
+  act: (action: (list: RowList) => void) => void,
+): void {
+  const events = useScreenEvents()
+  useEffect(() => {
+    const handlers = Object.entries(ACTIONS).map(([name, action]) => {
+      const handler = (key?: string) => {
+        if (!key || key === eventKey) act(action)
+      }
+      events.addListener(name, handler)
+      return () => events.removeListener(name, handler)
+    })
+    return () => {
+      for (const remove of handlers) remove()
+    }
+  }, [events, eventKey, act])
+}

@@ -1,0 +1,75 @@
+import { ServerTime } from '../../api/serverTime'
+import { EventBus } from '../../app/eventBus'
+import type { EntityManager } from '../../entities/EntityManager'
+import { isSVG } from '../../text/isSVG'
+import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
+
+export type Thumbnail = {
+  /** When the address stops working. */
+  expires: Date
+  url: string
+}
+
+/** By attachment id. */
+export type Thumbnails = Record<string, Thumbnail>
+
+type ThumbnailOptions = {
+  entityManager: EntityManager
+  entityId: string
+  entityType: 'TASK' | 'PAPER_ITEM'
+  attachmentIds: readonly string[]
+}
+
+const ID_LISTS = { TASK: 'taskIds', PAPER_ITEM: 'paperItemIds' } as const
+
+const SPARE_TIME = 60 * 1000
+
+/** By entity id. The addresses let anyone see the pictures, so they go with the user. */
+let cache = new Map<string, Thumbnails>()
+
+EventBus.on('loggedOut', () => {
+  cache = new Map()
+})
+
+/** The addresses of an entity's thumbnails: kept ones, or as soon as one is missing all new ones. */
+async function getEntityAttachmentThumbnails(options: ThumbnailOptions): Promise<Thumbnails> {
+  const { entityManager, entityId, entityType, attachmentIds } = options
+  const held = pickLasting(cache.get(entityId) ?? {}, attachmentIds)
+  if (held) return held
+
+  const ownCache = cache
+  const request = { [ID_LISTS[entityType]]: [entityId] }
+  return new Promise((resolve) => {
+    entityManager.getAPI().getEntityAttachmentThumbnailUrls(request, ({ status, body }) => {
+      const urls = status === 200 && (body as Record<string, Record<string, string>>)?.[entityId]
+      const thumbnails = urls ? readThumbnails(urls) : {}
+      if (urls) ownCache.set(entityId, thumbnails)
+      resolve(thumbnails)
+    })
+  })
+}
+
+function pickLasting(thumbnails: Thumbnails, ids: readonly string[]): Thumbnails | null {
+  const soon = ServerTime.calculateServerTime().valueOf() + SPARE_TIME
+  const isLasting = (id: string) => (thumbnails[id]?.expires.valueOf() ?? 0) > soon
+  if (!ids.every(isLasting)) return null
+  return Object.fromEntries(ids.map((id) => [id, thumbnails[id]]))
+}
+
+function readThumbnails(urls: Record<string, string>): Thumbnails {
+  return Object.fromEntries(
+    Object.entries(urls).map(([id, url]) => [id, { url, expires: readExpiry(url) }]),
+  )
+}
+
+/** An address that doesn't tell its end is never kept. */
+function readExpiry(url: string): Date {
+  const seconds = /\?(?:.*&)?Expires=(\d+)/.exec(url)?.[1]
+  return new Date(Number(seconds) * 1000)
+}
+
+export const ImageUrlUtils = {
+  getEntityAttachmentThumbnails,
+  isSVG,
+  maybeConvertEmojiSVGImageToPNG,
+}

@@ -1,0 +1,39 @@
+import { useRef } from 'react'
+import { Text } from 'react-native'
+import type { LinkRunProps } from './linkRunProps'
+
+const LONG_PRESS = 500
+
+/** Texts of a browser know no long press and no Enter key. */
+export function LinkRun({ onPress, onLongPress, ...rest }: LinkRunProps) {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const wasLong = useRef(false)
+
+  const start = () => {
+    wasLong.current = false
+    timer.current = setTimeout(() => {
+      wasLong.current = true
+      onLongPress?.()
+    }, LONG_PRESS)
+  }
+  const end = () => clearTimeout(timer.current)
+  const press = () => {
+    // The click that ends a long press is part of it.
+    if (!wasLong.current) onPress()
+    wasLong.current = false
+  }
+  const holding = onLongPress && {
+    onStartShouldSetResponder: () => true,
+    onResponderGrant: start,
+    onResponderRelease: end,
+    onResponderTerminate: end,
+  }
+  const keyboard = {
+    onKeyDown: ({ key }: { key: string }) => {
+      if (key === 'Enter') onPress()
+    },
+  }
+  return (
+    <Text role="link" selectable={false} onPress={press} {...holding} {...keyboard} {...rest} />
+  )
+}

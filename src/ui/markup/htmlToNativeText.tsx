@@ -1,0 +1,78 @@
+import { DomUtils, parseDocument } from 'htmlparser2'
+import type { Key, ReactElement } from 'react'
+import { type StyleProp, Text, type TextStyle } from 'react-native'
+import { warn } from '../../app/log'
+import type { MarkupElement } from '../../text/briskoXML'
+import { LinkRun } from './LinkRun'
+import { type AnchorLink, getClasses, type LinkContext, readAnchor } from './readAnchor'
+import { runStyles } from './runStyles'
+
+type Options = LinkContext & {
+  html: string
+  /** The colour of all links. */
+  color?: string | null
+  highlightMentions?: boolean
+}
+
+/** Lets every stretch run in the direction of its own letters. */
+const ISOLATE = '\u2069\u2068'
+
+/** The stretches of a text, to be put into a `Text`, whose size and colour they take. */
+export function htmlToNativeText(options: Options): ReactElement[] {
+  // The places of the nodes are the keys of their stretches.
+  return drawNodes(parseDocument(options.html, { withStartIndices: true }).children, options)
+}
+
+function drawNodes(nodes: MarkupElement['children'], options: Options): ReactElement[] {
+  return nodes.flatMap((node) => {
+    if (DomUtils.isTag(node)) return drawElement(node, options)
+    if (DomUtils.isText(node)) {
+      return <Text key={node.startIndex}>{ISOLATE + node.data + ISOLATE}</Text>
+    }
+    complain('node type', node.type)
+    return []
+  })
+}
+
+/** What is unknown here leaves its content to its surroundings. */
+function drawElement(element: MarkupElement, options: Options): ReactElement | ReactElement[] {
+  const { name, attribs, children, startIndex: key } = element
+  const content = drawNodes(children, options)
+  const draw = (style?: StyleProp<TextStyle>) => (
+    <Text key={key} style={style}>
+      {content}
+    </Text>
+  )
+  if (name === 'strong') return draw(runStyles.strong)
+  if (name === 'a') {
+    const link = readAnchor(attribs, options)
+    if (link) return drawLink(key, link, content, options.color)
+    complain('<a> className', attribs.class)
+  } else if (name === 'span') {
+    const isMarked = options.highlightMentions ?? true
+    if (getClasses(attribs).includes('mention')) return draw(isMarked && runStyles.mention)
+    if (attribs.title) return draw()
+    complain('<span> className', attribs.class)
+  } else {
+    complain('node tagName', name)
+  }
+  return content
+}
+
+function drawLink(
+  key: Key | null,
+  link: AnchorLink,
+  content: ReactElement[],
+  color?: string | null,
+) {
+  const { style, ...handlers } = link
+  return (
+    <LinkRun key={key} style={[style, color ? { color } : null]} {...handlers}>
+      {content}
+    </LinkRun>
+  )
+}
+
+function complain(what: string, value = ''): void {
+  warn('Invalid HTML for htmlToNativeText', `Unexpected ${what} '${value}'`)
+}

@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native'
+import { elevation } from '../kit/elevation'
+import { scale } from '../kit/scale'
+
+const box = {
+  backgroundColor: 'white',
+  borderRadius: 2,
+  ...elevation(20),
+  paddingTop: 16,
+  paddingBottom: 0,
+  overflow: 'hidden',
+} as const
+
+/** The looks that the contents of dialogs share. */
+export const modalStyles = StyleSheet.create({
+  modalContent: { ...box, paddingHorizontal: 24 },
+  modalContentTablet: {
+    ...box,
+    paddingHorizontal: 16,
+    width: 460,
+    maxWidth: '100%',
+    alignSelf: 'center',
+  },
+  modalContentNoScroll: { maxHeight: '100%' },
+  modalTitle: {
+    color: '#1c1c1c',
+    fontWeight: 'bold',
+    fontSize: scale(20),
+    lineHeight: scale(28),
+    textAlign: 'left',
+  },
+  textInput: {
+    fontSize: scale(16),
+    lineHeight: scale(20),
+    marginTop: scale(8),
+    paddingVertical: scale(12),
+    color: '#3C3F43',
+  },
+  errorMessage: {
+    color: '#d32f2f',
+    fontWeight: 'bold',
+    fontSize: scale(12),
+    marginHorizontal: 8,
+  },
+})

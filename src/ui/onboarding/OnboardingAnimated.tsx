@@ -1,0 +1,128 @@
+import type { ReactNode } from 'react'
+import {
+  type GestureResponderEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { AnimationSource } from '../animation/types'
+import { VectorAnimation } from '../animation/VectorAnimation'
+import { Button, type ButtonProps } from '../kit/Button'
+import { scale } from '../kit/scale'
+import { Text } from '../widgets/Text'
+import { askToQuit } from './askToQuit'
+
+type Press = ButtonProps['onPress']
+
+export interface OnboardingAnimatedProps {
+  /** The page's place in its tour. */
+  index: number
+  /** The tour's current page. The animation plays while this is that page. */
+  selectedIndex: number
+  animationSource?: AnimationSource | '' | null
+  animationContainerStyles?: StyleProp<ViewStyle>
+  title: ReactNode
+  text: ReactNode
+  swipeText?: ReactNode
+  color?: string
+  showOkButton?: boolean
+  okButtonLabel?: string | null
+  okButtonColor?: string
+  onPressOkButton?: Press
+  showDismissButton?: boolean
+  /** The second argument tells that the user left the tour before its end. */
+  onPressDismissButton?: (event: GestureResponderEvent | undefined, hasQuit: true) => void
+  showInviteButton?: boolean
+  onPressInviteButton?: Press
+  onPressLaterButton?: Press
+  nestedScrollEnabled?: boolean
+}
+
+/** One page of a guided tour, or a notice of a single page. */
+export function OnboardingAnimated({
+  index,
+  selectedIndex,
+  animationSource,
+  animationContainerStyles,
+  title,
+  text,
+  swipeText,
+  color = '#4892ff',
+  showOkButton = false,
+  okButtonLabel,
+  okButtonColor,
+  onPressOkButton,
+  showDismissButton = false,
+  onPressDismissButton,
+  showInviteButton = false,
+  onPressInviteButton,
+  onPressLaterButton,
+  nestedScrollEnabled = false,
+}: OnboardingAnimatedProps) {
+  const { t } = useTranslation()
+  return (
+    <ScrollView
+      nestedScrollEnabled={nestedScrollEnabled}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
+      {animationSource ? (
+        <View style={[styles.animation, animationContainerStyles]}>
+          <VectorAnimation source={animationSource} isPlaying={index === selectedIndex} />
+        </View>
+      ) : null}
+      <Text role="heading" style={[styles.title, { color }]}>
+        {title}
+      </Text>
+      <Text style={[styles.text, { color }]}>{text}</Text>
+      {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
+      {showOkButton && (
+        <Button
+          kind={okButtonColor ? 'outlined' : 'contained'}
+          label={okButtonLabel ?? t('GOT IT')}
+          color={okButtonColor}
+          borderColor={okButtonColor}
+          onPress={onPressOkButton}
+        />
+      )}
+      {showDismissButton && (
+        <Button
+          label={t('DISMISS')}
+          onPress={(event?: GestureResponderEvent) =>
+            askToQuit(t, () => onPressDismissButton?.(event, true))
+          }
+        />
+      )}
+      {showInviteButton && (
+        <View style={styles.buttons}>
+          <Button kind="contained" label={t('Invite')} onPress={onPressInviteButton} />
+          <Button
+            kind="outlined"
+            label={t('Later')}
+            color="#cccccc"
+            borderColor="#cccccc"
+            onPress={onPressLaterButton}
+          />
+        </View>
+      )}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scale(16),
+    padding: scale(24),
+  },
+  animation: { alignSelf: 'stretch', height: scale(170) },
+  title: { fontSize: scale(24), textAlign: 'center' },
+  text: { fontSize: scale(15), lineHeight: scale(22), textAlign: 'center' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(12) },
+})

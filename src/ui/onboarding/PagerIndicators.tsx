@@ -1,0 +1,46 @@
+import { Children, type ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { scale } from '../kit/scale'
+
+export interface PagerIndicatorsProps {
+  selectedIndex: number
+  /** One dot a page. */
+  children: ReactNode
+}
+
+/** A dot for each page. That of the current page is larger. */
+export function PagerIndicators({ selectedIndex, children }: PagerIndicatorsProps) {
+  return (
+    <View aria-hidden style={styles.row}>
+      {Children.toArray(children).map((dot, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots are told apart by their place
+        <View key={index} style={[styles.dot, index === selectedIndex && styles.selectedDot]}>
+          {dot}
+        </View>
+      ))}
+    </View>
+  )
+}
+
+/** The dot of a page, in the page's own colour. */
+export function Indicator({ color }: { color: string }) {
+  return <View style={[styles.fill, { backgroundColor: color }]} />
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: scale(18),
+  },
+  dot: {
+    width: scale(6),
+    height: scale(6),
+    margin: scale(4),
+    borderRadius: scale(5),
+    overflow: 'hidden',
+  },
+  selectedDot: { width: scale(10), height: scale(10) },
+  fill: { flex: 1, borderRadius: scale(5) },
+})

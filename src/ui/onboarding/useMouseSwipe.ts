@@ -1,0 +1,5 @@
+import type { RefObject } from 'react'
+import type { ScrollView } from 'react-native'
+
+/** Phones know fingers only. */
+export function useMouseSwipe(_scroller: RefObject<ScrollView | null>): void {}

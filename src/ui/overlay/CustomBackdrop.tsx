@@ -1,0 +1,26 @@
+import { useMemo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
+import Animated, {
+  Extrapolation,
+  interpolate,
+  type SharedValue,
+  useAnimatedStyle,
+} from 'react-native-reanimated'
+
+export interface CustomBackdropProps {
+  /** Where the sheet is: 0 at its first stop, 1 at its second. */
+  animatedIndex: SharedValue<number>
+  style?: StyleProp<ViewStyle>
+}
+
+/** Covers the screen behind a bottom sheet as the sheet rises above its first stop. */
+export function CustomBackdrop({ animatedIndex, style }: CustomBackdropProps) {
+  const animatedStyle = useAnimatedStyle(() => ({
+    opacity: interpolate(animatedIndex.value, [0, 1], [0, 1], Extrapolation.CLAMP),
+  }))
+  const combined = useMemo(
+    () => [style, { backgroundColor: '#F8FAFB' }, animatedStyle],
+    [style, animatedStyle],
+  )
+  return <Animated.View pointerEvents="none" style={combined} />
+}

@@ -1,0 +1,183 @@
+import { type ComponentRef, createRef, type ReactElement, type ReactNode } from 'react'
+import { type FlatListProps, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { keyboard } from '../../platform/keyboard'
+import { Component } from '../base/Component'
+import { MaterialIcon } from '../kit/MaterialIcon'
+import { Touchable } from '../kit/Touchable'
+import { KEYBOARD_EVENTS, keyboardEvents } from './keyboardEvents'
+import { PickerList } from './PickerList'
+import { pickerStyles } from './pickerStyles'
+import type { PickerPosition } from './placement'
+
+export interface BasePickerProps {
+  /** What is chosen here, for screen readers. Without it they only read the choice. */
+  label?: string
+  enabled?: boolean
+  /** Called once the list has closed. */
+  onClose?: (() => void) | null
+  /** Shows the list in the middle of the screen instead of over the row. */
+  asDialog?: boolean
+  /** Draws no row: the list opens through `onOpenPicker`. */
+  hidden?: boolean
+  caretColor?: string
+  onDisabledPress?: () => void
+  hasParentModal?: boolean
+}
+
+export interface BasePickerState {
+  pickerOpen: boolean
+  pickerPosition: Omit<PickerPosition, 'hasParentModal'> & { hasParentModal?: boolean }
+}
+
+/** What callers can do with a reference to a picker. */
+export interface PickerHandle {
+  onOpenPicker(): void
+  onClosePicker(): void
+}
+
+export const closedPicker: BasePickerState = {
+  pickerOpen: false,
+  pickerPosition: { pageX: 0, pageY: 0, width: 0, height: 0 },
+}
+
+/**
+ * The base of pickers: a row with the current choice, and the list that opens over it. What is chosen
+ * from, how it looks and what a choice does is up to those derived from it.
+ */
+export abstract class BasePicker<
+    Item,
+    Props extends BasePickerProps = BasePickerProps,
+    State extends BasePickerState = BasePickerState,
+  >
+  extends Component<Props, State>
+  implements PickerHandle
+{
+  static readonly defaultProps: object = {
+    enabled: true,
+    onChange: null,
+    onClose: null,
+    asDialog: false,
+    hidden: false,
+    caretColor: '#1f1f1f',
+    onDisabledPress: () => {},
+    hasParentModal: false,
+  }
+  static readonly styles = pickerStyles
+
+  override state = closedPicker as State
+
+  /** More settings of the list, such as the keys of its entries. */
+  flatListProps: Partial<FlatListProps<Item>> = {}
+
+  private readonly row = createRef<ComponentRef<typeof View>>()
+  private opensOnceKeyboardIsGone = false
+
+  abstract renderSelectedOption(options?: { pickerOpen: boolean }): ReactNode
+
+  abstract renderPickerListItem(entry: { item: Item; index: number }): ReactElement | null
+
+  getPickerListItems(): readonly Item[] {
+    throw new Error('getPickerListItems must be defined in the child class')
+  }
+
+  onChange(..._choice: unknown[]): void {
+    throw new Error('onChange must be defined in the child class')
+  }
+
+  override componentDidMount(): void {
+    this.listenToSafe(keyboardEvents, KEYBOARD_EVENTS.HIDE, () => {
+      if (this.opensOnceKeyboardIsGone) this.open()
+    })
+  }
+
+  /** The row moves when the keyboard goes, so the list waits for that. */
+  onOpenPicker(): void {
+    if (!this.props.enabled) return
+    if (!keyboard.getState().isOpen) {
+      this.open()
+      return
+    }
+    this.opensOnceKeyboardIsGone = true
+    keyboard.dismiss()
+  }
+
+  onClosePicker(): void {
+    this.setState({ pickerOpen: false } as Pick<State, 'pickerOpen'>, () => this.props.onClose?.())
+  }
+
+  private open(): void {
+    this.opensOnceKeyboardIsGone = false
+    this.measure()
+    this.setState({ pickerOpen: true } as Pick<State, 'pickerOpen'>)
+  }
+
+  private readonly measure = (): void => {
+    this.row.current?.measureInWindow((pageX, pageY, width, height) => {
+      if (this.stopListeningCalled) return
+      const { hasParentModal } = this.props
+      const pickerPosition = { pageX, pageY, width, height, hasParentModal }
+      this.setState({ pickerPosition } as Pick<State, 'pickerPosition'>)
+    })
+  }
+
+  override render() {
+    const { hidden, enabled } = this.props
+    return (
+      <View ref={this.row} collapsable={false} onLayout={this.measure}>
+        {!hidden && this.renderRow()}
+        {this.state.pickerOpen && enabled && (
+          <SafeAreaInsetsContext.Consumer>
+            {(insets) => this.renderList(insets?.top ?? 0)}
+          </SafeAreaInsetsContext.Consumer>
+        )}
+      </View>
+    )
+  }
+
+  private renderRow(): ReactNode {
+    const { label, enabled, onDisabledPress, caretColor } = this.props
+    return (
+      <Touchable
+        role={label ? 'combobox' : 'button'}
+        label={label}
+        aria-expanded={this.state.pickerOpen}
+        aria-disabled={!enabled}
+        onPress={() => (enabled ? this.onOpenPicker() : onDisabledPress?.())}
+        style={[pickerStyles.container, !enabled && pickerStyles.containerDisabled]}
+      >
+        <View style={pickerStyles.selectedOption}>{this.renderSelectedOption()}</View>
+        <View style={pickerStyles.caret}>
+          <MaterialIcon name="menu-down" size={24} color={caretColor} />
+        </View>
+      </Touchable>
+    )
+  }
+
+  private renderList(topInset: number): ReactNode {
+    const { asDialog, caretColor, label } = this.props
+    const { hasParentModal = false, ...place } = this.state.pickerPosition
+    const close = () => this.onClosePicker()
+    return (
+      <PickerList<Item>
+        isVisible
+        label={label}
+        items={this.getPickerListItems()}
+        flatListProps={{
+          renderItem: (entry) => this.renderPickerListItem(entry),
+          keyboardShouldPersistTaps: 'always',
+          ...this.flatListProps,
+        }}
+        pickerPosition={{ ...place, hasParentModal }}
+        insets={{ top: topInset }}
+        onClose={close}
+        onCloseModal={close}
+        onLayout={this.measure}
+        selectedItem={this.renderSelectedOption({ pickerOpen: true })}
+        asDialog={asDialog}
+        caretColor={caretColor}
+        modalProps={asDialog ? { backdropOpacity: 0.5 } : null}
+      />
+    )
+  }
+}

@@ -1,0 +1,133 @@
+import type { ReactNode } from 'react'
+import { Dimensions, FlatList, type FlatListProps, type Role, StyleSheet, View } from 'react-native'
+import type { EdgeInsets } from 'react-native-safe-area-context'
+import { elevation } from '../kit/elevation'
+import { MaterialIcon } from '../kit/MaterialIcon'
+import { Touchable } from '../kit/Touchable'
+import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
+import type { ModalPlace } from '../modals/ModalLayer'
+import { pickerStyles } from './pickerStyles'
+import { type PickerPosition, placeList } from './placement'
+
+export interface PickerListProps<Item> extends BaseModalProps {
+  items: readonly Item[]
+  /** Draws the entries, and may change how the list behaves. */
+  flatListProps: Pick<FlatListProps<Item>, 'renderItem'> & Partial<FlatListProps<Item>>
+  pickerPosition: PickerPosition
+  insets: Pick<EdgeInsets, 'top'>
+  onClose: () => void
+  /** Called when the list has been laid out: the row may have moved too. */
+  onLayout: () => void
+  selectedItem?: ReactNode
+  asDialog?: boolean
+  caretColor?: string
+  /** What is chosen here, for screen readers. */
+  label?: string
+}
+
+interface State extends BaseModalState {
+  screenHeight: number
+}
+
+const getScreenHeight = () => Dimensions.get('window').height
+
+/** The open list of a picker: over its row, or as a dialog. */
+export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
+  static override readonly defaultProps = {
+    ...BaseModal.defaultProps,
+    selectedItem: null,
+    asDialog: false,
+    caretColor: '#1f1f1f',
+  }
+
+  override state: State = { validationErrors: {}, screenHeight: getScreenHeight() }
+
+  private sizeListener?: { remove(): void }
+
+  override componentDidMount(): void {
+    this.sizeListener = Dimensions.addEventListener('change', () => {
+      this.setState({ screenHeight: getScreenHeight() })
+      this.props.onLayout()
+    })
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount()
+    this.sizeListener?.remove()
+  }
+
+  protected override getLabel(): string | undefined {
+    return this.props.label
+  }
+
+  protected override getPlace(): ModalPlace {
+    return this.props.asDialog ? 'centred' : 'free'
+  }
+
+  override renderModalContent(): ReactNode {
+    return this.props.asDialog ? this.renderDialog() : this.renderAnchored()
+  }
+
+  private renderDialog(): ReactNode {
+    const { modalContent, modalContentNoScroll } = BaseModal.styles
+    return <View style={[modalContent, modalContentNoScroll]}>{this.renderEntries()}</View>
+  }
+
+  private renderAnchored(): ReactNode {
+    const { pickerPosition, insets } = this.props
+    const { screenHeight } = this.state
+    const { isUpward, areaTop, card } = placeList(pickerPosition, insets.top, screenHeight)
+    return (
+      <View pointerEvents="box-none" style={[styles.area, { top: areaTop, height: screenHeight }]}>
+        <View style={[styles.card, isUpward && styles.upward, card]}>
+          {this.renderHeader(isUpward)}
+          {this.renderEntries()}
+        </View>
+      </View>
+    )
+  }
+
+  private renderHeader(isUpward: boolean): ReactNode {
+    const { selectedItem, caretColor, onClose } = this.props
+    return (
+      <Touchable
+        onPress={onClose}
+        aria-expanded
+        style={[
+          pickerStyles.container,
+          styles.header,
+          isUpward ? styles.lineAbove : styles.lineBelow,
+        ]}
+      >
+        <View style={pickerStyles.selectedOption}>{selectedItem}</View>
+        <View style={pickerStyles.caret}>
+          <MaterialIcon name={isUpward ? 'menu-down' : 'menu-up'} size={24} color={caretColor} />
+        </View>
+      </Touchable>
+    )
+  }
+
+  private renderEntries(): ReactNode {
+    const { items, flatListProps, onLayout } = this.props
+    return (
+      <View role={'listbox' as Role} style={styles.entries} onLayout={onLayout}>
+        <FlatList
+          data={items}
+          nestedScrollEnabled
+          keyExtractor={(item) => `key_${(item as { value?: unknown }).value}`}
+          {...flatListProps}
+        />
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', left: 0, right: 0 },
+  card: { position: 'absolute', backgroundColor: 'white', borderRadius: 2, ...elevation(10) },
+  upward: { flexDirection: 'column-reverse' },
+  header: { paddingLeft: 8 },
+  lineBelow: { borderBottomWidth: 1, borderBottomColor: '#eee' },
+  lineAbove: { borderTopWidth: 1, borderTopColor: '#eee' },
+  entries: { flexShrink: 1 },
+})

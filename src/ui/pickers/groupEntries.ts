@@ -1,0 +1,26 @@
+import type { GroupCollection } from '../../models/GroupCollection'
+import type { GroupModel } from '../../models/GroupModel'
+
+/** A category with its depth in the tree, from 1 on, or the entry for no category. */
+export type GroupEntry =
+  { group: GroupModel; level: number; id: string } | { group: null; level: 0; id: null }
+
+/**
+ * The tree of a board's categories as a list, each followed by its sub-categories. The excluded one is
+ * left out with all that is below it.
+ */
+export function listGroupEntries(
+  groups: GroupCollection,
+  excludeGroupId: string | null,
+): GroupEntry[] {
+  const entries = new Map<string, GroupEntry>()
+  const children = groups.orderByName().groupBy((group) => group.get('parentId') ?? '')
+  const add = (group: GroupModel, level: number): void => {
+    // Two devices can put two categories under each other.
+    if (group.id === excludeGroupId || entries.has(group.id)) return
+    entries.set(group.id, { group, level, id: group.id })
+    for (const child of children.get(group.id) ?? []) add(child, level + 1)
+  }
+  for (const group of groups.filterByHasListPosition().orderByListPosition()) add(group, 1)
+  return [{ group: null, level: 0, id: null }, ...entries.values()]
+}

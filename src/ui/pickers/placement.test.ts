@@ -1,0 +1,25 @@
+import { placeList } from './placement'
+
+const row = { pageX: 16, width: 300, height: 40, hasParentModal: false }
+
+test('the list grows downward from the upper half of the screen and upward from the lower', () => {
+  expect(placeList({ ...row, pageY: 424 }, 24, 800)).toEqual({
+    isUpward: false,
+    areaTop: 24,
+    card: { left: 16, width: 300, top: 400, maxHeight: 340 },
+  })
+  expect(placeList({ ...row, pageY: 425 }, 24, 800)).toEqual({
+    isUpward: true,
+    areaTop: 24,
+    card: { left: 16, width: 300, bottom: 339, maxHeight: 421 },
+  })
+})
+
+test('in a dialog the status bar counts as part of the screen', () => {
+  const { isUpward, areaTop, card } = placeList(
+    { ...row, pageY: 400, hasParentModal: true },
+    24,
+    800,
+  )
+  expect({ isUpward, areaTop, top: card.top }).toEqual({ isUpward: false, areaTop: 0, top: 400 })
+})

@@ -1,0 +1,35 @@
+/** Where a picker's row is in the window. */
+export interface PickerPosition {
+  pageX: number
+  pageY: number
+  width: number
+  height: number
+  /** The row is in a dialog that covers the status bar too. */
+  hasParentModal: boolean
+}
+
+export interface ListPlacement {
+  isUpward: boolean
+  /** Where the area that the other values are measured in begins. */
+  areaTop: number
+  card: { left: number; width: number; maxHeight: number; top?: number; bottom?: number }
+}
+
+/** What stays free between a long list and the edge of the screen. */
+const MARGIN = 20
+
+/** The open list covers its row and grows towards the farther edge of the screen. */
+export function placeList(
+  { pageX, pageY, width, height, hasParentModal }: PickerPosition,
+  topInset: number,
+  screenHeight: number,
+): ListPlacement {
+  const areaTop = hasParentModal ? 0 : topInset
+  const top = pageY - areaTop
+  const isUpward = top > screenHeight / 2
+  const below = screenHeight - (top + height + MARGIN)
+  const card = isUpward
+    ? { left: pageX, width, bottom: below, maxHeight: top + height - MARGIN }
+    : { left: pageX, width, top, maxHeight: below }
+  return { isUpward, areaTop, card }
+}

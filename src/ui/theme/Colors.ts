@@ -1,0 +1,25 @@
+import { ThemeRegistry } from './ThemeRegistry'
+
+const BLUE = '#0d84f6'
+
+/** The app's palette. */
+export const Colors = {
+  background: '#F8FAFB',
+  text: '#5e5e5e',
+  toolbar: BLUE,
+  toolbarText: '#fff',
+  toolbarIcons: '#063D71',
+  toolbarNavIcon: 'rgba(0,0,0,0.54)',
+  statusBar: BLUE,
+  button: '#7ab3ff',
+  darkBackground: BLUE,
+  mediumBackground: `${BLUE}aa`,
+  lightBackground: `${BLUE}66`,
+  darkBorder: '#999',
+  lightBorder: '#ccc',
+  darkProgressIcons: '#757575',
+  lightProgressIcons: '#fff',
+  actionBackground: '#019cff',
+  lightActionBackground: '#fff',
+  themes: ThemeRegistry,
+} as const

@@ -1,0 +1,129 @@
+import { type Translation, withTranslation } from '../../i18n/useTranslation'
+import { Component } from '../base/Component'
+import { compose } from '../base/compose'
+import { getNavigation, type NavigateOptions } from '../kit/navigation'
+import { TopBar, type TopBarAction, type TopBarProps } from '../kit/TopBar'
+import { getBarColours, type ThemedBar } from './barColours'
+import { goHome } from './goHome'
+import { hasUnreadChats } from './hasUnreadChats'
+import { createPresetAction, rightActionPresets } from './rightActionPresets'
+import { TopBarTag, type TopBarTagProps } from './TopBarTag'
+
+export interface BKTopBarProps extends Omit<TopBarProps, 'rightActions' | 'tag'>, ThemedBar {
+  /** The name of a ready-made left button. It takes the place of the other ones given. */
+  leftAction?: string | null
+  /** Names of ready-made actions, actions of the caller's own, and gaps. */
+  rightActions?: readonly (string | TopBarAction | null | undefined | false)[]
+  tag?: TopBarTagProps | null
+  /** Called just before a ready-made action opens another screen, so that a dialog can close. */
+  onNavigateInternal?: () => void
+  isInModal?: boolean
+  isChatOrNotificationScreen?: boolean
+}
+
+interface State {
+  showPeopleUnseenIndicator: boolean
+  undismissedNotificationCount: number
+}
+
+const leftActionPresets = { BACK: 'BACK', HOME: 'HOME' } as const
+
+type LeftSide = Pick<TopBarProps, 'leftIcon' | 'leftLabel' | 'onPressLeftIcon'>
+
+/** The app's top bar: the kit's one with ready-made buttons that tell what is new. */
+class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
+  static readonly leftActionPresets = leftActionPresets
+  static readonly rightActionPresets = rightActionPresets
+
+  readonly allDiscussions = this.entityManager?.getCollection('DISCUSSION')
+  readonly allNotifications = this.entityManager?.getCollection('NOTIFICATION')
+
+  override state: State = {
+    showPeopleUnseenIndicator: hasUnreadChats(this.entityManager),
+    undismissedNotificationCount: this.allNotifications?.getUndismissedCount() ?? 0,
+  }
+
+  override componentDidMount(): void {
+    const updateDot = () => this.maybeShowPeopleUnseenIndicator()
+    this.listenToSafe(this.allDiscussions, 'change:lastDiscussionMessageCreatedAt', updateDot)
+    this.listenToSafe(
+      this.allNotifications,
+      'change:undismissedNotificationCount',
+      (count: number) => this.onChangeUndismissedNotificationCount(count),
+    )
+    this.listenToSafe(this.entityManager?.user, 'change:contacts change:discussions', updateDot)
+  }
+
+  maybeShowPeopleUnseenIndicator(): void {
+    const showPeopleUnseenIndicator = hasUnreadChats(this.entityManager)
+    if (showPeopleUnseenIndicator === this.state.showPeopleUnseenIndicator) return
+    this.setState({ showPeopleUnseenIndicator })
+  }
+
+  onChangeUndismissedNotificationCount(undismissedNotificationCount: number): void {
+    this.setState({ undismissedNotificationCount })
+  }
+
+  onPressBack(): void {
+    requestAnimationFrame(() => getNavigation()?.goBack())
+  }
+
+  onPressHome(): void {
+    requestAnimationFrame(goHome)
+  }
+
+  mapLeftActionPreset(name: string): LeftSide {
+    const { t } = this.props
+    if (name === leftActionPresets.BACK) {
+      return { leftIcon: 'arrow-left', onPressLeftIcon: () => this.onPressBack() }
+    }
+    if (name === leftActionPresets.HOME) {
+      return { leftIcon: 'menu', leftLabel: t('Home'), onPressLeftIcon: () => this.onPressHome() }
+    }
+    return {}
+  }
+
+  mapRightActionPresets<Entry>(entry: Entry): TopBarAction | Exclude<Entry, string> | null {
+    if (typeof entry !== 'string') return entry as Exclude<Entry, string>
+    const { t, onNavigateInternal } = this.props
+    return createPresetAction(entry, {
+      t,
+      hasUnreadChats: this.state.showPeopleUnseenIndicator,
+      undismissedCount: this.state.undismissedNotificationCount,
+      tint: getBarColours(this.props).color,
+      open: (to) => openScreen(to, onNavigateInternal),
+    })
+  }
+
+  override render() {
+    const { leftAction, leftIcon, leftLabel, onPressLeftIcon, leftNode, ...others } = this.props
+    const { rightActions, tag, onNavigateInternal: _, t: _t, i18n: _i18n, ...rest } = others
+    const left =
+      leftAction == null
+        ? { leftIcon, leftLabel, onPressLeftIcon, leftNode }
+        : this.mapLeftActionPreset(leftAction)
+    return (
+      <TopBar
+        {...getBarColours(rest)}
+        {...rest}
+        {...left}
+        tag={tag && <TopBarTag {...tag} />}
+        rightActions={rightActions
+          ?.map((entry) => this.mapRightActionPresets(entry))
+          .filter((action) => !!action)}
+      />
+    )
+  }
+}
+
+/** The press is drawn before the screen changes. */
+function openScreen(to: NavigateOptions, onNavigateInternal?: () => void): void {
+  requestAnimationFrame(() => {
+    const navigation = getNavigation()
+    if (!navigation) return
+    onNavigateInternal?.()
+    navigation.navigate(to)
+  })
+}
+
+export const BKTopBar = compose<BKTopBarProps>(withTranslation)(LiveTopBar)

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
+import notificationsIcon from '../../../assets/home/notifications-lightblue-icon.png'
+import peopleIcon from '../../../assets/home/people-icon-active.png'
+import { elevation } from '../kit/elevation'
+import { scale } from '../kit/scale'
+import { typography } from '../kit/typography'
+
+interface Tinted {
+  /** Takes the place of the picture's own colour, on coloured bars. */
+  tint?: string
+}
+
+export function ChatPicture({ hasUnread, tint }: Tinted & { hasUnread: boolean }) {
+  return (
+    <Marked picture={peopleIcon} tint={tint}>
+      {hasUnread && <View style={styles.mark} />}
+    </Marked>
+  )
+}
+
+export function NotificationsPicture({ count, tint }: Tinted & { count: number }) {
+  return (
+    <Marked picture={notificationsIcon} tint={tint}>
+      {count > 0 && (
+        <View style={[styles.mark, styles.badge]}>
+          <Text style={[typography.overline, styles.count]}>{count}</Text>
+        </View>
+      )}
+    </Marked>
+  )
+}
+
+type MarkedProps = Tinted & { picture: ImageSourcePropType; children: ReactNode }
+
+/** A picture with a mark on its upper right corner. */
+function Marked({ picture, tint, children }: MarkedProps) {
+  return (
+    <View>
+      <Image source={picture} tintColor={tint} style={styles.picture} />
+      {children}
+    </View>
+  )
+}
+
+const MARK = scale(12)
+
+const styles = StyleSheet.create({
+  picture: { width: scale(24), height: scale(24) },
+  mark: {
+    position: 'absolute',
+    top: -4,
+    right: -4,
+    minWidth: MARK,
+    height: MARK,
+    borderRadius: MARK / 2,
+    backgroundColor: '#ff0000',
+    ...elevation(4),
+  },
+  badge: { paddingHorizontal: 3, alignItems: 'center' },
+  count: { color: '#ffffff', lineHeight: MARK, letterSpacing: 0 },
+})

@@ -1,0 +1,39 @@
+import { log, logError } from '../../app/log'
+import { Analytics } from '../../entities/Analytics'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Patch } from '../../entities/patchEngine'
+import type { UploadRecord } from './types'
+import { findTarget, type UploadTarget } from './uploadTarget'
+import { uploadStatuses } from './uploadTypes'
+
+const ACTION = 'Set Cover Image - From Image Upload'
+
+/** Shows the uploaded picture on its task or branch. False when there is none any more. */
+export function setCoverImage(em: EntityManager, record: UploadRecord): boolean {
+  if (record.entityType !== 'TASK' && record.entityType !== 'PAPER_ITEM') {
+    logError(new Error('Invalid entity type for cover image upload'))
+  }
+  const target = findTarget(em, record)
+  if (!target) log('UPLOAD: Nothing to put the cover image on', record.uploadId)
+  if (!target || record.status !== uploadStatuses.DONE) return target !== undefined
+  em.updateEntity({ entity: target.entity, patches: buildPatches(target, record.url) })
+  target.document?.updateLocalLastUpdatedValues(em)
+  if (target.isOnTemplate) Analytics.trackEvent('Templates', `${target.name} - ${ACTION}`)
+  else Analytics.trackEvent(target.name, ACTION)
+  return true
+}
+
+function buildPatches({ name, entity }: UploadTarget, largeUrl: string | undefined): Patch[] {
+  const picture = { largeUrl, smallUrl: null }
+  const patches = new PatchBuilder()
+  if (name === 'Task') {
+    patches.update('coverImage', { ...picture, hideTaskName: entity.isNameHidden() })
+  } else {
+    // A branch shows one or the other.
+    patches.update('sticker', null)
+    const hideText = entity.get('coverImage')?.hideText ?? false
+    patches.update('coverImage', { ...picture, hideText })
+  }
+  return patches.getPatches()
+}

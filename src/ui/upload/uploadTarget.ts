@@ -1,0 +1,31 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PaperItemModel } from '../../models/PaperItemModel'
+import { PaperModel } from '../../models/PaperModel'
+import { ProjectModel } from '../../models/ProjectModel'
+import type { TaskModel } from '../../models/TaskModel'
+import type { UploadRecord } from './types'
+
+/** The task or branch that files are added to, and the board or map that it is on. */
+export type UploadTarget = { isOnTemplate: boolean } & (
+  | { name: 'Task'; entity: TaskModel; document?: ProjectModel }
+  | { name: 'Paper Item'; entity: PaperItemModel; document?: PaperModel }
+)
+
+export function findTarget(
+  em: EntityManager,
+  { entityType, entityId }: UploadRecord,
+): UploadTarget | undefined {
+  if (entityType === 'TASK') {
+    const entity = em.getCollection('TASK').get(entityId)
+    const document = em.getCollection('PROJECT').get(entity?.get('projectId'))
+    const isOnTemplate = document?.get('type') === ProjectModel.Types.TEMPLATE
+    return entity && { name: 'Task', entity, document, isOnTemplate }
+  }
+  if (entityType === 'PAPER_ITEM') {
+    const entity = em.getCollection('PAPER_ITEM').get(entityId)
+    const document = em.getCollection('PAPER').get(entity?.get('paperId'))
+    const isOnTemplate = document?.get('type') === PaperModel.Types.TEMPLATE
+    return entity && { name: 'Paper Item', entity, document, isOnTemplate }
+  }
+  return undefined
+}

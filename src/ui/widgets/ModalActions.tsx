@@ -1,0 +1,111 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { debounce } from '../../app/timing'
+import { keyboard } from '../../platform/keyboard'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+
+export interface ModalAction {
+  id: string
+  label: string
+  onPress: () => void
+  styleName?: 'danger' | 'subtle'
+  align?: 'left' | 'right'
+  disabled?: boolean
+}
+
+export interface ModalActionsProps {
+  actions: readonly ModalAction[]
+  /** Room all around the row. */
+  fullPadding?: boolean
+  /** Lets the row reach the edges of a dialog that keeps its content away from them. */
+  negativeMargin?: boolean
+  separator?: boolean
+  /** Without effect; dialogs still give it. */
+  bottomPadding?: boolean
+}
+
+const PRESS_DELAY = 500
+const COLOURS: Record<'normal' | 'disabled' | NonNullable<ModalAction['styleName']>, string> = {
+  normal: '#0d84f0',
+  danger: '#d50000',
+  subtle: '#d5d5d5',
+  disabled: '#eee',
+}
+
+/** Hands over the last press of a quick series, some time after it, even if the row has closed. */
+const createPress = () =>
+  debounce((action: ModalAction) => {
+    keyboard.dismiss()
+    action.onPress()
+  }, PRESS_DELAY)
+
+/** The text buttons at the foot of a dialog, in a left and a right group. */
+export function ModalActions({
+  actions,
+  fullPadding = false,
+  negativeMargin = false,
+  separator = false,
+}: ModalActionsProps) {
+  const [press] = useState(createPress)
+  const draw = (look: object) => (action: ModalAction) => (
+    <ActionButton key={action.id} action={action} onPress={() => press(action)} style={look} />
+  )
+  return (
+    <View
+      style={[
+        styles.row,
+        fullPadding && styles.fullPadding,
+        negativeMargin && styles.negativeMargin,
+        separator && styles.separator,
+      ]}
+    >
+      <View style={styles.left}>
+        {actions.filter(({ align }) => align === 'left').map(draw(styles.leftButton))}
+      </View>
+      <View style={styles.right}>
+        {actions.filter(({ align }) => align !== 'left').map(draw(styles.rightButton))}
+      </View>
+    </View>
+  )
+}
+
+function ActionButton({
+  action: { label, styleName, disabled = false },
+  onPress,
+  style,
+}: {
+  action: ModalAction
+  onPress: () => void
+  style: object
+}) {
+  return (
+    <Touchable onPress={onPress} disabled={disabled} style={[styles.button, style]}>
+      <Text
+        style={[styles.label, { color: COLOURS[disabled ? 'disabled' : (styleName ?? 'normal')] }]}
+      >
+        {label}
+      </Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  fullPadding: { padding: 8 },
+  negativeMargin: { marginHorizontal: -16 },
+  separator: { borderTopWidth: 1, borderTopColor: '#e3e3e3' },
+  left: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
+  right: { flexDirection: 'row', flexWrap: 'wrap', flex: 1, justifyContent: 'flex-end' },
+  button: {
+    minWidth: scale(64),
+    minHeight: scale(36),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 8,
+  },
+  leftButton: { marginRight: 8 },
+  rightButton: { marginLeft: 8 },
+  label: { fontSize: scale(14), lineHeight: scale(20), fontWeight: 'bold', textAlign: 'center' },
+})

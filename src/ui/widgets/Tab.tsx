@@ -1,0 +1,87 @@
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import type { IconName } from '../icons/BKIcons'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { FittingText } from '../kit/FittingText'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+
+export interface TabAction {
+  key: string
+  label?: string
+  /** Stands above the label. */
+  icon?: IconName
+  /** A red dot at the icon. */
+  showIndicator?: boolean
+  action: (event: GestureResponderEvent) => void
+}
+
+interface TabProps {
+  tab: TabAction
+  isActive: boolean
+  isInverted: boolean
+  onPress: (event: GestureResponderEvent) => void
+}
+
+const FAINT_WHITE = 'rgba(255, 255, 255, 0.7)'
+const FAINT_BLACK = 'rgba(0, 0, 0, 0.7)'
+
+function labelColour(isActive: boolean, isInverted: boolean): string {
+  if (isInverted) return isActive ? '#3C3F43' : FAINT_BLACK
+  return isActive ? '#fff' : FAINT_WHITE
+}
+
+export function Tab({ tab, isActive, isInverted, onPress }: TabProps) {
+  const { label, icon, showIndicator } = tab
+  const color = labelColour(isActive, isInverted)
+  const underline = isInverted ? FAINT_BLACK : FAINT_WHITE
+  return (
+    <Touchable
+      role="tab"
+      label={label}
+      aria-selected={isActive}
+      isBorderless
+      onPress={onPress}
+      style={[styles.tab, { borderBottomColor: isActive ? underline : 'transparent' }]}
+    >
+      {icon && (
+        <View>
+          <WrapperIcon name={icon} size={20} color={color} />
+          {showIndicator && <View style={styles.indicator} />}
+        </View>
+      )}
+      {label && (
+        <FittingText
+          style={[
+            icon ? styles.labelUnderIcon : styles.label,
+            isInverted && !isActive && styles.plain,
+            { color },
+          ]}
+        >
+          {label.toUpperCase()}
+        </FittingText>
+      )}
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  tab: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderBottomWidth: 2,
+  },
+  label: { fontSize: scale(14), fontWeight: 'bold' },
+  labelUnderIcon: { fontSize: scale(10), fontWeight: 'bold', marginTop: scale(4) },
+  plain: { fontWeight: 'normal' },
+  indicator: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: '#E52736',
+  },
+})

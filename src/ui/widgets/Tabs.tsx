@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import type { GroupStyle } from '../../models/GroupModel'
+import { useScreenEvents } from '../kit/screen'
+import { leadingDebounce } from '../leadingDebounce'
+import { Colors } from '../theme/Colors'
+import type { ColorTheme } from '../theme/colorTheme'
+import { Tab, type TabAction } from './Tab'
+
+export interface TabsProps {
+  /** Key of the active tab. */
+  currentAction?: string
+  show?: boolean
+  height?: number
+  actions?: readonly TabAction[]
+  /** Colours the bar like the tasks of a category. */
+  useThemeBackground?: boolean
+  theme?: ColorTheme<{ task: { fill: string } }>
+  themeStyle?: GroupStyle | null
+  /** A light bar with dark labels. */
+  invert?: boolean
+}
+
+const PRESS_PAUSE = 500
+
+/** The screen decides which tab is active: by a new `currentAction`, or by the event "tab:change". */
+function useActiveKey(currentAction: string): string {
+  const screen = useScreenEvents()
+  const [given, setGiven] = useState(currentAction)
+  const [activeKey, setActiveKey] = useState(currentAction)
+  if (given !== currentAction) {
+    setGiven(currentAction)
+    setActiveKey(currentAction)
+  }
+  useEffect(() => {
+    screen.addListener('tab:change', setActiveKey)
+    return () => screen.removeListener('tab:change', setActiveKey)
+  }, [screen])
+  return activeKey
+}
+
+/** The row of tabs under a screen's top bar. A press on the active one scrolls its list to the top. */
+export function Tabs({
+  currentAction = '',
+  show = true,
+  height = 48,
+  actions = [],
+  useThemeBackground = false,
+  theme,
+  themeStyle,
+  invert = false,
+}: TabsProps) {
+  const screen = useScreenEvents()
+  const activeKey = useActiveKey(currentAction)
+  const [afterPause] = useState(() => leadingDebounce((act: () => void) => act(), PRESS_PAUSE))
+  if (!show) return null
+
+  const press = ({ key, action }: TabAction, event: GestureResponderEvent) =>
+    afterPause(() => {
+      action(event)
+      if (key === activeKey) screen.emit('list:scrollToTop', key)
+    })
+  const themeFill = useThemeBackground && themeStyle && theme?.groups[themeStyle]?.task.fill
+  const backgroundColor = themeFill || (invert ? '#fff' : Colors.darkBackground)
+  return (
+    <View role="tablist" style={[styles.bar, { height, backgroundColor }]}>
+      {actions.map((tab) => (
+        <Tab
+          key={tab.key}
+          tab={tab}
+          isActive={tab.key === activeKey}
+          isInverted={invert}
+          onPress={(event) => press(tab, event)}
+        />
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ bar: { flexDirection: 'row' } })

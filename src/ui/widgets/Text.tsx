@@ -1,0 +1,7 @@
+import { type TextProps, Text as ToolkitText } from 'react-native'
+import { scale } from '../kit/scale'
+
+/** The app's text element: 14 high unless its style says otherwise. */
+export function Text({ style, ...rest }: TextProps) {
+  return <ToolkitText {...rest} style={[{ fontSize: scale(14) }, style]} />
+}

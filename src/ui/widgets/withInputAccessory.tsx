@@ -1,0 +1,34 @@
+import { type ComponentType, useEffect } from 'react'
+import { Platform, View } from 'react-native'
+import { accessoryFocus } from './accessoryFocus'
+
+export interface InputAccessoryProps {
+  /** The id of the bar that belongs to this field. */
+  inputAccessoryViewID?: string
+  onFocus?: () => void
+  onBlur?: () => void
+  /** Room under the field, for the bar that covers it there. */
+  verticalOffset?: number
+}
+
+/** Makes a text field tell the bar above the keyboard when it has the focus. */
+export function withInputAccessory<Props extends object>(Input: ComponentType<Props>) {
+  type Own = Omit<Props, keyof InputAccessoryProps> & InputAccessoryProps
+
+  return function InputWithAccessory({ onFocus, onBlur, verticalOffset = 0, ...rest }: Own) {
+    useEffect(() => () => accessoryFocus.set(null), [])
+    const handlers = {
+      onFocus() {
+        accessoryFocus.set(rest.inputAccessoryViewID ?? null)
+        onFocus?.()
+      },
+      onBlur() {
+        accessoryFocus.set(null)
+        onBlur?.()
+      },
+    }
+    const input = <Input {...({ ...rest, ...handlers } as unknown as Props)} />
+    if (Platform.OS === 'ios') return input
+    return <View style={{ paddingBottom: verticalOffset }}>{input}</View>
+  }
+}

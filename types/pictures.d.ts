@@ -1,0 +1,5 @@
+/** A picture that the code imports goes to an image as its source. */
+declare module '*.png' {
+  const source: number
+  export default source
+}
