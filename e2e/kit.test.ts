@@ -11,7 +11,8 @@ test('a dialog keeps the focus, and Escape or a press beside it closes it', asyn
   const page = await open('kit/Dialog')
   const dialog = page.getByRole('dialog', { name: 'New task' })
   const field = dialog.getByRole('textbox', { name: 'Task name' })
-  await field.fill('Book the hall')
+  await page.waitForFunction(() => document.activeElement?.tagName === 'INPUT')
+  await page.keyboard.type('Book the hall')
   // Three buttons, then round to the field again.
   for (let presses = 0; presses < 4; presses += 1) await page.keyboard.press('Tab')
   assert.equal(await field.evaluate((input) => input === document.activeElement), true)

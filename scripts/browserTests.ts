@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { bundle } from './bundle.mjs'
+import { WHOLE_GALLERY } from './galleryApp'
 import { type CommandResult, runCommand } from './runCommand'
 
 const FOLDER = '.cache/e2e'
@@ -14,5 +15,6 @@ export async function runBrowserTests(words: string[] = []): Promise<CommandResu
   await bundle(entries, FOLDER)
   const files = entries.map((entry) => join(FOLDER, entry.replace(/\.ts$/, '.cjs')))
   const options = ['--enable-source-maps', '--test', '--test-concurrency=4', '--test-reporter=spec']
-  return runCommand(process.execPath, [...options, ...files], { isShown: true })
+  const env: Record<string, string> = words.length === 0 ? { [WHOLE_GALLERY]: 'yes' } : {}
+  return runCommand(process.execPath, [...options, ...files], { isShown: true, env })
 }

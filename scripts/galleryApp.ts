@@ -1,14 +1,23 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { basename, join, relative } from 'node:path'
 import { localSettings } from './localSettings'
+import type { CommandResult } from './runCommand'
 import { serveWebApp, type WebServer } from './serveWebApp'
 import { buildWebApp, type WebAppBuild } from './webApp'
 
 const AREAS = 'e2e/gallery'
 
-/** Builds the gallery of some areas, or of all, and serves it on this machine. */
+/** Set while many tests run: then one build serves them all. */
+export const WHOLE_GALLERY = 'WHOLE_GALLERY'
+
+/** Builds the gallery of some areas, or of all. */
+export function buildGallery(areas: string[] = []): Promise<CommandResult> {
+  return buildWebApp(writeEntry(areas))
+}
+
+/** Builds the gallery where needed and serves it on this machine. */
 export async function serveGallery(areas: string[] = [], port = 0): Promise<WebServer> {
-  const build = writeEntry(areas.length > 0 ? areas : listAreas())
+  const build = writeEntry(process.env[WHOLE_GALLERY] ? [] : areas)
   const { isOk, output } = await buildWebApp(build)
   if (!isOk) throw new Error(output)
   return serveWebApp(port, localSettings(0), build.folder)
@@ -22,9 +31,9 @@ export function listAreas(): string[] {
 }
 
 /** An entry that imports only the areas asked for, so that work on others can't break them. */
-function writeEntry(areas: string[]): WebAppBuild {
-  const name = areas.length === listAreas().length ? 'all' : areas.join('-')
-  const folder = join('.cache/gallery', name)
+function writeEntry(wanted: string[]): WebAppBuild {
+  const areas = wanted.length > 0 ? wanted : listAreas()
+  const folder = join('.cache/gallery', wanted.join('-') || 'all')
   const entry = join(folder, 'entry.ts')
   const from = relative(folder, AREAS)
   const imports = areas.map((area) => `import { sections as ${area} } from '${from}/${area}'`)

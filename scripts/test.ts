@@ -2,6 +2,7 @@
 import { checkAndroidProject } from './androidProject'
 import { installBrowser } from './browser'
 import { runBrowserTests } from './browserTests'
+import { buildGallery } from './galleryApp'
 import { type CommandResult, runCommand } from './runCommand'
 import { buildWebApp } from './webApp'
 
@@ -10,9 +11,10 @@ const failedSteps: string[] = []
 
 async function main(): Promise<void> {
   const started = Date.now()
-  const [hasBrowser, hasApp] = await Promise.all([
+  const [hasBrowser, hasApp, hasGallery] = await Promise.all([
     step('browser', installBrowser),
     step('web app', buildWebApp),
+    step('widget gallery', buildGallery),
     step('Android bundle', () =>
       runCommand('expo', ['export', '-p', 'android', '--output-dir', 'dist/android']),
     ),
@@ -25,7 +27,8 @@ async function main(): Promise<void> {
     step('simulations', runSimulations, countSimulations),
   ])
   // Last and alone: a busy machine makes pages slow, and slow pages make tests fail by chance.
-  if (hasBrowser && hasApp) await step('browser tests', runBrowserTests, countBrowserTests)
+  if (hasBrowser && hasApp && hasGallery)
+    await step('browser tests', runBrowserTests, countBrowserTests)
 
   console.log(
     `\nDone in ${seconds(started)}. ${failedSteps.map((name) => `Failed: ${name}. `).join('')}`,

@@ -1,13 +1,16 @@
 // npm run test:browser [WORD …]: the browser tests whose file names contain a word, or all.
 import { installBrowser } from './browser'
 import { runBrowserTests } from './browserTests'
+import { buildGallery } from './galleryApp'
 import type { CommandResult } from './runCommand'
 import { buildWebApp } from './webApp'
 
 async function main(): Promise<void> {
   await need(installBrowser())
   await need(buildWebApp())
-  const { isOk } = await runBrowserTests(process.argv.slice(2))
+  const words = process.argv.slice(2)
+  if (words.length === 0) await need(buildGallery())
+  const { isOk } = await runBrowserTests(words)
   process.exit(isOk ? 0 : 1)
 }
 

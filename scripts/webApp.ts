@@ -1,5 +1,13 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import {
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs'
 import { join } from 'node:path'
 import { type CommandResult, runCommand } from './runCommand'
 
@@ -32,10 +40,17 @@ export async function buildWebApp({
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) {
     return { isOk: true, output: '' }
   }
-  const result = await runCommand('expo', ['export', '-p', 'web', '--output-dir', folder], {
+  // Who looks at the last build goes on seeing all of it until the new one is complete.
+  const fresh = `${folder}.${process.pid}`
+  const result = await runCommand('expo', ['export', '-p', 'web', '--output-dir', fresh], {
     env: entry ? { APP_ENTRY: entry } : {},
   })
-  if (result.isOk) writeFileSync(stampFile, stamp)
+  if (result.isOk) {
+    rmSync(folder, { recursive: true, force: true })
+    renameSync(fresh, folder)
+    writeFileSync(stampFile, stamp)
+  }
+  rmSync(fresh, { recursive: true, force: true })
   return result
 }
 

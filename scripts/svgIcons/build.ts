@@ -7,7 +7,7 @@ import { createOutliner, type PathKit } from '../iconFont/outline'
 import { installTools } from '../iconFont/tools'
 import { drawings } from './drawings'
 
-const OUTLINES = 'src/ui/icons/svgOutlines.json'
+const OUTLINES = 'assets/icons/outlines.json'
 
 type Bounds = Record<'fLeft' | 'fTop' | 'fRight' | 'fBottom', number>
 type MeasuredPath = ReturnType<PathKit['FromSVGString']> & { computeTightBounds(): Bounds }

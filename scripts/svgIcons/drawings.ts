@@ -68,7 +68,7 @@ export const drawings: Partial<Record<SvgIconName, Drawing>> = {
   ],
   'wb-document': pen(
     'M3 .8h9.6L17.2 5.4v16.2a2.2 2.2 0 0 1-2.2 2.2H3a2.2 2.2 0 0 1-2.2-2.2V3A2.2 2.2 0 0 1 3 .8zM12.2 1v3.2a1.6 1.6 0 0 0 1.6 1.6H17',
-    1.2,
+    1.4,
   ),
   'wb-mindmap': [
     fill([0, 14.8].flatMap((x) => [3, 13.65].map((y) => oval(x, y))).join('')),

@@ -52,6 +52,7 @@ function findUpload(call: Call, { store }: Context) {
 
 export const uploadRoutes = [
   route('POST', '/api/v2/uploads', reserve),
+  route('POST', '/api/v2/database-dumps', reserve),
   route('PUT', '/uploads/:id', receive),
   route('GET', '/files/:id/:filename', serve),
 ]

@@ -29,7 +29,7 @@ class TaskForm extends BaseModal<BaseModalProps, BaseModalState & { name: string
   override renderModalContent() {
     const { styles } = BaseModal
     return (
-      <View style={styles.modalContent}>
+      <View style={this.boxStyle}>
         <Text style={styles.modalTitle}>Create a Task</Text>
         <TextInput
           aria-label="Task name"

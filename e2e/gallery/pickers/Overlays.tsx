@@ -16,15 +16,29 @@ type DialogProps = InOverlay & { isVisible: boolean; onClose: () => void }
 
 const TIMES = ['Daily', 'Weekly', 'Monthly'].map((name) => ({ value: name, label: name }))
 
+const Hint = withOverlay((props: DialogProps) => (
+  <OverlayModal {...props}>
+    <ModalTitle title="A new task comes when this one is done" />
+  </OverlayModal>
+))
+
 const Repeats = withOverlay((props: DialogProps) => {
   const [time, setTime] = useState('Daily')
+  const [isExplained, explain] = useState(false)
   return (
     <OverlayModal {...props} maxWidth={400}>
       <ModalTitle title="Repeat this task" separator />
       <ModalContent style={{ padding: 24 }}>
         <Picker label="How often" items={TIMES} selectedValue={time} onValueChange={setTime} />
       </ModalContent>
-      <ModalActions fullPadding actions={[{ id: 'ok', label: 'OK', onPress: props.onClose }]} />
+      <Hint isVisible={isExplained} onClose={() => explain(false)} />
+      <ModalActions
+        fullPadding
+        actions={[
+          { id: 'why', label: 'WHY?', align: 'left', onPress: () => explain(true) },
+          { id: 'ok', label: 'OK', onPress: props.onClose },
+        ]}
+      />
     </OverlayModal>
   )
 })
@@ -71,10 +85,10 @@ function OverlayExample({
           />
           <Dialog isVisible={isVisible} onClose={close} />
         </View>
+        <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+          <Overlay ref={register} getNavigation={() => null} />
+        </View>
       </OverlayContext>
-      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-        <Overlay ref={register} getNavigation={() => null} />
-      </View>
     </View>
   )
 }

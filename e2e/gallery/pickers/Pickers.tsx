@@ -79,6 +79,9 @@ export function Pickers() {
       <Field title="Archived, small, as a dialog">
         <ProjectPicker label="Archived" projectType="ARCHIVED" small asDialog />
       </Field>
+      <Field title="As a dialog">
+        <OrderPicker label="Long dialog" asDialog />
+      </Field>
       <ProjectPicker ref={hidden} hidden asDialog onChange={setBoard} />
       <Button label="Move" kind="outlined" onPress={() => hidden.current?.onOpenPicker()} />
     </View>

@@ -7,11 +7,11 @@ import { defaultTheme } from '../../../src/ui/theme/defaultTheme'
 import { BKTopBar } from '../../../src/ui/topbar/BKTopBar'
 
 /** Tells where it was sent instead of going there. */
-const navigation = {
+const navigation: Navigation = {
   navigate: ({ key, params }) => showToast(`Opens ${key} ${JSON.stringify(params)}`, 'short'),
   goBack: () => showToast('Goes back', 'short'),
-  reset: (routes: { routeName: string }[]) => showToast(`Leaves ${routes[0]?.routeName}`, 'short'),
-} satisfies Navigation & { reset: unknown }
+  reset: (routes) => showToast(`Leaves ${routes[0]?.routeName}`, 'short'),
+}
 
 const { CHAT, NOTIFICATIONS, SEARCH, HELP_SUPPORT, CONTACTS, INTEGRATIONS, APP_VERSION } =
   BKTopBar.rightActionPresets

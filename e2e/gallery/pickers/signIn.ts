@@ -11,7 +11,7 @@ const group = (name: string, style: string, place: object) => [
 ]
 
 const ENTITIES: Partial<Record<EntityType, Record<string, object>>> = {
-  USER: { me: { fullname: 'Mia Berg', discussions: [{ discussionId: 'chat' }] } },
+  USER: { me: { fullname: 'Mia Berg', discussions: { chat: {} } } },
   PROJECT: {
     board: { name: 'Website relaunch' },
     festival: { name: 'Summer festival 2027 with everybody from the northern offices' },

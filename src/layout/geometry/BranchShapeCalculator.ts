@@ -2,9 +2,9 @@ import type { LayoutNode } from '../engine/types'
 import { BranchControlPoints } from './BranchControlPoints'
 import { BranchShape } from './BranchShape'
 import { getLabelBounds, getLabelPath } from './branchLabel'
-import { drawBranchPath } from './branchPath'
 import { CORE_CURVE, Curve } from './Curve'
 import { calculateImagePoly, getImageBounds, getImageHitBounds } from './coverImageBounds'
+import { drawBranchPath } from './drawBranchPath'
 import { TaperedCurve } from './TaperedCurve'
 
 const DEFAULT_WIDTH = 2

@@ -64,11 +64,13 @@ test('a refusal on an archived board leads to its settings', () => {
 })
 
 test('a given reason wins, and without an id the settings stay closed', () => {
+  const logged = jest.spyOn(console, 'log').mockImplementation()
   const onConfirmArchived = jest.fn()
   check({ permissionReason: 'PAPER_ARCHIVED', titleArchived: 'Locked', onConfirmArchived })
   expect(alerts[0]?.title).toBe('Locked')
   pressAlertButton('Mind Map Settings')
   expect(opened).toEqual([])
+  expect(logged).toHaveBeenCalledWith(expect.stringContaining('paperId'))
   check({ permissionReason: 'PAPER_ARCHIVED', onConfirmArchived })
   pressAlertButton('OK')
   expect(onConfirmArchived).toHaveBeenCalledTimes(1)

@@ -1,15 +1,23 @@
-import { type ComponentProps, memo } from 'react'
+import { memo } from 'react'
+import type { StyleProp, ViewStyle } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
+import outlines from '../../../assets/icons/outlines.json'
 import { type SvgDrawing, type SvgIconName, svgDrawings } from './svgDrawings'
-import outlines from './svgOutlines.json'
 
 export type { SvgIconName }
 
-export interface SvgIconProps extends ComponentProps<typeof Svg> {
+export interface SvgIconProps {
   /** Without one, or with one that this version does not know, nothing is drawn. */
   name?: SvgIconName | (string & {})
   /** Both the width and the height. */
   size?: number
+  width?: number
+  height?: number
+  style?: StyleProp<ViewStyle>
+  testID?: string
+  /** These two change nothing: each drawing has its own colours. */
+  color?: string
+  fill?: string
 }
 
 /** One of the app's vector icons. Each has its own colours. */
@@ -24,7 +32,14 @@ export const SvgIcon = memo(function SvgIcon({
   const { viewBox, colour, lines = [] }: SvgDrawing = svgDrawings[name as SvgIconName]
   const outline = (outlines as Record<string, string>)[name]
   return (
-    <Svg aria-hidden viewBox={viewBox} {...canvas} width={size || width} height={size || height}>
+    // The canvas is typed differently in a browser.
+    <Svg
+      aria-hidden
+      viewBox={viewBox}
+      {...(canvas as object)}
+      width={size || width}
+      height={size || height}
+    >
       {outline && <Path d={outline} fill={colour} />}
       {lines.map(({ path, width, isFilled }) => (
         <Path

@@ -9,7 +9,7 @@ export interface SvgDrawing {
   viewBox: string
   /** Belongs to the drawing: callers can't change it. */
   colour: string
-  /** What the outline in `svgOutlines.json` leaves out. */
+  /** What the outline in `assets/icons/outlines.json` leaves out. */
   lines?: readonly PenLine[]
 }
 

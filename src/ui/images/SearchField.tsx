@@ -41,7 +41,5 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 48,
     fontSize: 16,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
 })

@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     marginTop: 8,
   },
   label: { position: 'absolute', top: -9, left: 8, paddingHorizontal: 4 },
-  input: { outlineWidth: 0, flexGrow: 1, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },
+  input: { flexGrow: 1, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },
 })

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
-import Animated, { SlideInDown, SlideInUp, ZoomIn } from 'react-native-reanimated'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layer } from './Layer'
+import { useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
-
-const ENTRANCES = { bottom: SlideInDown, top: SlideInUp, topRight: ZoomIn }
 
 export interface FullScreenDialogProps {
   isVisible: boolean
@@ -14,7 +13,7 @@ export interface FullScreenDialogProps {
   onClose?: () => void
   label?: string
   /** The edge or corner that it comes in from. */
-  from?: keyof typeof ENTRANCES
+  from?: 'bottom' | 'top' | 'topRight'
   /** Stands above the content and never scrolls; as a rule a `TopBar`. */
   toolbar?: ReactNode
   /** Off, for contents that scroll by themselves. */
@@ -23,40 +22,48 @@ export interface FullScreenDialogProps {
 }
 
 /** A dialog that takes the whole screen. */
-export function FullScreenDialog({
-  isVisible,
-  onClose,
-  label,
-  from = 'bottom',
-  toolbar,
-  isScrollable = true,
-  children,
-}: FullScreenDialogProps) {
+export function FullScreenDialog({ isVisible, onClose, label, ...page }: FullScreenDialogProps) {
+  return (
+    <Layer isVisible={isVisible} onClose={() => onClose?.()} backdrop="clear" label={label}>
+      <Page {...page} />
+    </Layer>
+  )
+}
+
+type PageProps = Omit<FullScreenDialogProps, 'isVisible' | 'onClose' | 'label'>
+
+function Page({ from = 'bottom', toolbar, isScrollable = true, children }: PageProps) {
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
   const keyboard = useKeyboard()
+  const entrance = usePageEntrance(from)
   const sides = {
     paddingBottom: Math.max(insets.bottom, keyboard.height),
     paddingLeft: insets.left,
     paddingRight: insets.right,
   }
   return (
-    <Layer isVisible={isVisible} onClose={() => onClose?.()} backdrop="clear" label={label}>
-      <Animated.View
-        entering={ENTRANCES[from].duration(220)}
-        style={[styles.page, sides, { backgroundColor: colors.background }]}
-      >
-        {toolbar}
-        {isScrollable ? (
-          <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
-            {children}
-          </ScrollView>
-        ) : (
-          <View style={styles.content}>{children}</View>
-        )}
-      </Animated.View>
-    </Layer>
+    <Animated.View style={[styles.page, sides, { backgroundColor: colors.background }, entrance]}>
+      {toolbar}
+      {isScrollable ? (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.content}>{children}</View>
+      )}
+    </Animated.View>
   )
+}
+
+function usePageEntrance(from: NonNullable<PageProps['from']>) {
+  const { height } = useWindowDimensions()
+  const progress = useEntrance(220)
+  return useAnimatedStyle(() => {
+    if (from === 'topRight') return { transform: [{ scale: progress.value }] }
+    const distance = from === 'top' ? -height : height
+    return { transform: [{ translateY: (1 - progress.value) * distance }] }
+  })
 }
 
 const styles = StyleSheet.create({

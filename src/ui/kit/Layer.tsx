@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { Pressable, type Role, StyleSheet, View } from 'react-native'
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated'
 import { hideContentBehind } from './ContentBehind'
 import { DialogOverlay } from './DialogOverlay'
 import { useBackButton } from './useBackButton'
+import { useEntrance } from './useEntrance'
 import { useModalFocus } from './useModalFocus'
 import { useTheme } from './useTheme'
 
@@ -40,14 +41,15 @@ function ShownLayer({
 }: Omit<LayerProps, 'isVisible'>) {
   const { colors, durations } = useTheme()
   const content = useRef<View>(null)
+  const progress = useEntrance(durations.layer)
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   useBackButton(true, onClose)
   useModalFocus(content, true)
   useEffect(hideContentBehind, [])
   return (
     <Animated.View
-      entering={FadeIn.duration(durations.layer)}
       exiting={FadeOut.duration(durations.layer)}
-      style={StyleSheet.absoluteFill}
+      style={[StyleSheet.absoluteFill, fade]}
     >
       <Pressable
         aria-hidden
@@ -74,5 +76,5 @@ function ShownLayer({
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, outlineWidth: 0 },
+  content: { flex: 1 },
 })

@@ -85,9 +85,7 @@ export function TextField({
 
 const styles = StyleSheet.create({
   field: { gap: 4 },
-  // The border tells where the focus is.
   input: {
-    outlineWidth: 0,
     fontSize: 16,
     minHeight: 44,
     paddingVertical: 10,

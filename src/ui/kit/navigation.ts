@@ -8,6 +8,8 @@ export interface NavigateOptions {
 export interface Navigation {
   navigate(to: NavigateOptions): void
   goBack(): void
+  /** Puts these screens in the place of all that are open. */
+  reset(routes: readonly NavigateOptions[]): void
 }
 
 let current: Navigation | null = null

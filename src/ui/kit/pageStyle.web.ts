@@ -1,8 +1,12 @@
 import { theme } from './theme'
 
-/* Marks what the keyboard is at in our colour, and leaves the marking of touches to the widgets. */
+/*
+ * Shows in our colour where the keyboard is. Text fields show it by their border and caret, and the
+ * ground of a dialog only holds the focus for what is on it.
+ */
 const CSS = `
 :focus-visible { outline-color: ${theme.colors.primary} }
+input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 * { -webkit-tap-highlight-color: transparent }
 `
 

@@ -10,15 +10,16 @@ export function useMouseSwipe(scroller: RefObject<ScrollView | null>): void {
   useEffect(() => {
     const view = scroller.current?.getScrollableNode() as HTMLElement | undefined
     if (!view) return
-    const press = (event: PointerEvent) => {
-      if (event.pointerType === 'mouse' && event.button === 0) followMouse(view, event.clientX)
+    const press = ({ pointerType, button, clientX }: PointerEvent) => {
+      if (pointerType !== 'mouse' || button !== 0) return
+      followMouse(view, clientX, (x) => scroller.current?.scrollTo({ x, animated: true }))
     }
     view.addEventListener('pointerdown', press)
     return () => view.removeEventListener('pointerdown', press)
   }, [scroller])
 }
 
-function followMouse(view: HTMLElement, startX: number): void {
+function followMouse(view: HTMLElement, startX: number, glideTo: (x: number) => void): void {
   const start = view.scrollLeft
   const end = new AbortController()
   const { signal } = end
@@ -31,20 +32,21 @@ function followMouse(view: HTMLElement, startX: number): void {
   }
   const release = () => {
     end.abort()
-    if (way !== 0) turnPage(view, start, way)
+    if (way === 0) return
+    const width = view.clientWidth
+    const turn = Math.abs(way) > width / 5 ? Math.sign(way) : 0
+    glideTo((Math.round(start / width) + turn) * width)
+    setTimeout(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }), TURN_TIME)
+    ignoreNextClick(view)
   }
   window.addEventListener('pointermove', move, { signal })
   window.addEventListener('pointerup', release, { signal })
   window.addEventListener('pointercancel', release, { signal })
 }
 
-function turnPage(view: HTMLElement, start: number, way: number): void {
-  const width = view.clientWidth
-  const turn = Math.abs(way) > width / 5 ? Math.sign(way) : 0
-  view.scrollTo({ left: (Math.round(start / width) + turn) * width, behavior: 'smooth' })
-  setTimeout(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }), TURN_TIME)
-  // The button under the mouse wasn't meant.
-  const ignoreClick = (event: Event) => event.stopPropagation()
-  view.addEventListener('click', ignoreClick, true)
-  setTimeout(() => view.removeEventListener('click', ignoreClick, true))
+/** The button under the mouse wasn't meant. */
+function ignoreNextClick(view: HTMLElement): void {
+  const ignore = (event: Event) => event.stopPropagation()
+  view.addEventListener('click', ignore, true)
+  setTimeout(() => view.removeEventListener('click', ignore, true))
 }

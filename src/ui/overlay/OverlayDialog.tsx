@@ -1,5 +1,6 @@
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { hideContentBehind } from '../kit/ContentBehind'
 import { useKeyboard } from '../kit/useKeyboard'
 import { useModalFocus } from '../kit/useModalFocus'
 
@@ -8,20 +9,16 @@ export function OverlayDialog({ children }: { children: ReactNode }) {
   const area = useRef<View>(null)
   const keyboard = useKeyboard()
   useModalFocus(area, true)
+  useEffect(hideContentBehind, [])
   return (
     <View
       ref={area}
       role="dialog"
       aria-modal
       tabIndex={-1}
-      style={[StyleSheet.absoluteFill, styles.area, { paddingBottom: keyboard.height }]}
+      style={[StyleSheet.absoluteFill, { paddingBottom: keyboard.height }]}
     >
       {children}
     </View>
   )
 }
-
-const styles = StyleSheet.create({
-  // A browser would mark it as what has the focus.
-  area: { outlineStyle: 'solid', outlineWidth: 0 },
-})

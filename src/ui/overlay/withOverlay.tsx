@@ -1,4 +1,4 @@
-import { type ComponentType, PureComponent } from 'react'
+import { type ComponentType, memo, PureComponent } from 'react'
 import { newId } from '../../platform/random'
 import { compose } from '../base/compose'
 import type { Navigation } from '../kit/navigation'
@@ -22,6 +22,10 @@ export type PlacedProps<Props> = Omit<Props, keyof InOverlay>
 export function withOverlay<Props extends InOverlay>(
   Wrapped: ComponentType<Props>,
 ): ComponentType<PlacedProps<Props>> {
+  // The host draws all its contents when one changes. Dialogs inside others would send theirs anew for
+  // ever if that reached them.
+  const Drawn = memo(Wrapped) as unknown as ComponentType<Props>
+
   class ComponentWithOverlay extends PureComponent<PlacedProps<Props>> {
     static override contextType = OverlayContext
 
@@ -46,7 +50,7 @@ export function withOverlay<Props extends InOverlay>(
     private send(): void {
       const { getOverlayRef, id, props } = this
       const inputs = { ...props, id, getOverlayRef } as unknown as Props
-      getOverlayRef?.((host) => host.addOrUpdateContent(Wrapped, inputs))
+      getOverlayRef?.((host) => host.addOrUpdateContent(Drawn, inputs))
     }
 
     override render() {

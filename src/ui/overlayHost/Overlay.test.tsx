@@ -21,7 +21,7 @@ test('an update moves a content to the top and keeps the others', () => {
   })
   expect(shown()).toEqual(['other', 'new'])
 
-  navigation = { navigate: () => {}, goBack: () => {} }
+  navigation = {} as Navigation
   act(() => {
     overlay.current?.removeContent('unknown')
     overlay.current?.removeContent('b')

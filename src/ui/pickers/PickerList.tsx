@@ -69,8 +69,8 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   }
 
   private renderDialog(): ReactNode {
-    const { modalContent, modalContentNoScroll } = BaseModal.styles
-    return <View style={[modalContent, modalContentNoScroll]}>{this.renderEntries()}</View>
+    const { modalContentNoScroll } = BaseModal.styles
+    return <View style={[this.boxStyle, modalContentNoScroll]}>{this.renderEntries()}</View>
   }
 
   private renderAnchored(): ReactNode {

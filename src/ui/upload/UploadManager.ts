@@ -208,7 +208,7 @@ export class UploadManager {
     const { uploadId, status } = record
     this.running.delete(uploadId)
     log('UPLOAD: Ended', uploadId, status)
-    if (this.records.get(uploadId)) runCallback('UPLOAD', () => this.complete(record))
+    if (this.records.get(uploadId)) this.complete(record)
     this.startWaiting()
   }
 
@@ -219,9 +219,12 @@ export class UploadManager {
       log('UPLOAD: Waiting for others of the batch', unfinished)
       return
     }
-    const outcome = completeUpload(this.entityManager, record, uploads)
-    if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
-    if (outcome === 'DONE_AND_CLEARED') this.dropAll(uploads)
+    // A write that fails mustn't keep the others waiting.
+    runCallback('UPLOAD', () => {
+      const outcome = completeUpload(this.entityManager, record, uploads)
+      if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
+      if (outcome === 'DONE_AND_CLEARED') this.dropAll(uploads)
+    })
   }
 
   /** The files that are there already mustn't wait for one that was cancelled. */

@@ -14,12 +14,12 @@ const PUBLIC_TYPES: readonly string[] = [uploadTypes.COVER_IMAGE, uploadTypes.DI
 interface RunEvents {
   /** The record has changed. */
   onProgress(): void
-  onEnd(error?: Error): void
+  onEnd(): void
 }
 
 /**
  * The way of one file into the file store: the service names an address, then the file goes there.
- * What becomes of it stands in the record. After `abort` no event comes.
+ * What becomes of it stands in the record. A step that is aborted ends without an event.
  */
 export class UploadRun implements RequestHandle {
   private step: RequestHandle
@@ -110,6 +110,6 @@ export class UploadRun implements RequestHandle {
   private fail(status: UploadStatus = uploadStatuses.FAILED, uploadByteLimit?: number): void {
     Object.assign(this.record, { progress: 0, status, uploadByteLimit })
     this.events.onProgress()
-    this.events.onEnd(new Error('Failed to upload file'))
+    this.events.onEnd()
   }
 }

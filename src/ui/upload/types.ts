@@ -43,6 +43,7 @@ export interface UploadRecord extends BatchKey, UploadOptions {
 
 /** An upload as lists of attachments show it. */
 export interface AttachmentDetails extends AttachmentRecord {
+  filename: string
   _details: {
     totalSize: string
     loadedSize: string

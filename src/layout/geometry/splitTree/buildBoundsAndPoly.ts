@@ -3,8 +3,8 @@ import { BranchControlPoints } from '../BranchControlPoints'
 import { calculateImagePoly } from '../coverImageBounds'
 import type { Point } from '../Point'
 import { Rectangle } from '../Rectangle'
+import { getLabelPoints } from './getLabelPoints'
 import type { LayoutRun } from './LayoutRun'
-import { getLabelPoints } from './labelPoints'
 import { Outline } from './Outline'
 
 const IMAGE_MARGIN = 10

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { TABLET, testGallery } from './harness'
+
+const gallery = testGallery('guides', 'fields')
+
+const open = (options = {}) => gallery.openPage({ path: '/guides/Tour', ...options })
+
+const waitForLog = (page: Page, log: string) =>
+  page.getByTestId('log').getByText(log, { exact: true }).waitFor({ timeout: 5000 })
+
+/** Where the moving disc of a page is. */
+const findDisc = (page: Page, index: number) =>
+  page
+    .locator('svg g path')
+    .nth(index)
+    .evaluate((disc) => Math.round(disc.getBoundingClientRect().x - innerWidth / 2))
+
+async function swipe(page: Page, from: number, to: number): Promise<void> {
+  const session = await page.context().newCDPSession(page)
+  const at = (x: number) => [{ x, y: 300 }]
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(from) })
+  for (let step = 1; step <= 8; step += 1) {
+    const touchPoints = at(from + ((to - from) * step) / 8)
+    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints })
+    await page.waitForTimeout(16)
+  }
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test('a tour turns with a finger, and only the current page moves', async () => {
+  const page = await open()
+  const discs = () => Promise.all([findDisc(page, 0), findDisc(page, 1)])
+  const [first, second] = await discs()
+  await page.waitForTimeout(500)
+  const [firstLater, secondLater] = await discs()
+  assert.notEqual(first, firstLater)
+  assert.equal(second, secondLater)
+
+  await swipe(page, 350, 50)
+  await waitForLog(page, 'page 1')
+  await page.getByRole('button', { name: 'Last page' }).tap()
+  await waitForLog(page, 'page 1, page 2')
+  await page.getByRole('button', { name: 'GOT IT' }).tap()
+  await waitForLog(page, 'page 1, page 2, page 0')
+})
+
+test('a tour turns with a mouse and keeps its page when the window changes', async () => {
+  const page = await open(TABLET)
+  await page.getByText('Swipe left').waitFor()
+  await page.mouse.move(700, 300)
+  await page.mouse.down()
+  await page.mouse.move(300, 300, { steps: 5 })
+  await page.mouse.up()
+  await waitForLog(page, 'page 1')
+  await page.setViewportSize({ width: 600, height: 900 })
+  await page.waitForTimeout(800)
+  await waitForLog(page, 'page 1')
+  const box = await page.getByText('Invite your team').boundingBox()
+  assert.ok(box && box.x >= 0 && box.x + box.width <= 600)
+})
+
+test('leaving a tour asks first', async () => {
+  const page = await open()
+  await page.getByRole('button', { name: 'DISMISS' }).tap()
+  await page.getByRole('button', { name: 'NO, CONTINUE' }).tap()
+  await page.getByRole('button', { name: 'DISMISS' }).tap()
+  await page.getByRole('button', { name: 'YES, QUIT GUIDE' }).tap()
+  await waitForLog(page, 'quit true')
+})
+
+test('a label leaves the inside of its field to the text', async () => {
+  const page = await gallery.openPage({ path: '/fields/Outlined fields' })
+  const field = page.getByRole('textbox', { name: 'Full name' })
+  const label = page.getByText('Full name')
+  const isInside = async () => {
+    await page.waitForTimeout(250)
+    const [inner, outer] = [await label.boundingBox(), await field.boundingBox()]
+    return Boolean(inner && outer && inner.y > outer.y)
+  }
+  assert.equal(await isInside(), true)
+  await page.getByRole('button', { name: 'Focus name' }).tap()
+  assert.equal(await field.evaluate((input) => input === document.activeElement), true)
+  assert.equal(await isInside(), false)
+  await field.blur()
+  assert.equal(await isInside(), true)
+})
+
+test('a paused list draws no further rows until it is resumed', async () => {
+  const page = await gallery.openPage({ path: '/fields/List in sections' })
+  const list = page.getByTestId('chats')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap()
+  const row = page.getByText('Today 120', { exact: true })
+  await page.getByText('Today 5', { exact: true }).waitFor()
+  await press('Pause')
+  await press('Resume other')
+  const scrollDown = () => list.evaluate((view) => Object.assign(view, { scrollTop: 40 * 118 }))
+  await scrollDown()
+  await page.waitForTimeout(500)
+  assert.equal(await row.count(), 0)
+  await press('Resume')
+  await page.waitForFunction(() => document.body.textContent.includes('Today 60'))
+  await press('To the top')
+  await page.waitForFunction(() => document.querySelector('[data-testid=chats]')?.scrollTop === 0)
+})

@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict'
+import { after, before, test } from 'node:test'
+import { type RunningService, startService } from '../service'
+import { testGallery } from './harness'
+
+const gallery = testGallery('upload')
+let service: RunningService
+
+before(async () => {
+  service = await startService({ port: 0, dataDir: null })
+})
+
+after(() => service.close())
+
+test('a file shows how far it is, can be cancelled, and tried again when it failed', async () => {
+  const page = await gallery.openPage({ path: `/upload/Uploads?service=${service.port}` })
+  const network = await page.context().newCDPSession(page)
+  const slowDown = (uploadThroughput: number) =>
+    network.send('Network.emulateNetworkConditions', {
+      offline: false,
+      latency: 0,
+      downloadThroughput: -1,
+      uploadThroughput,
+    })
+  const choose = (name: string, size: number) =>
+    page.getByLabel('Files').setInputFiles({
+      name,
+      mimeType: 'text/plain',
+      buffer: Buffer.alloc(size, name),
+    })
+  const row = (name: string) => page.getByRole('listitem', { name })
+
+  await slowDown(1_000_000)
+  await choose('long.txt', 8_000_000)
+  await row('long.txt')
+    .getByText(/UPLOADING [1-9]\d?%, .* of 7\.6M/)
+    .waitFor()
+  await row('long.txt').getByRole('button', { name: 'Cancel' }).tap()
+  await row('long.txt').waitFor({ state: 'detached' })
+  await slowDown(-1)
+
+  const isTransfer = (url: URL) => url.pathname.startsWith('/uploads/')
+  await page.context().route(isTransfer, (route) => route.abort())
+  await choose('short.txt', 2048)
+  await row('short.txt').getByText('FAILED').waitFor()
+  await page.context().unroute(isTransfer)
+  const sent = page.waitForResponse((answer) => answer.request().method() === 'PUT')
+  await row('short.txt').getByRole('button', { name: 'Retry' }).tap()
+  await row('short.txt').getByText('DONE 100%, 2K of 2K').waitFor()
+  const headers = await (await sent).request().allHeaders()
+  assert.deepEqual(
+    [headers['content-type'], headers['content-length'], headers['x-auth-token']],
+    ['text/plain', '2048', undefined],
+  )
+})

@@ -1,0 +1,79 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
+import { appInstance } from '../../app/appInstance'
+import { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import { addCollections } from '../../models/collections'
+import { KitProvider } from '../kit/KitProvider'
+import { defaultTheme } from '../theme/defaultTheme'
+import { GroupPicker } from './GroupPicker'
+import { ProjectPicker, type ProjectPickerProps } from './ProjectPicker'
+
+// The icon font loads at its own pace.
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+let store: EntityManager
+
+const hold = (type: EntityType, attributes: object) => {
+  const collection = store.getCollection(type)
+  collection.add(collection.build(attributes))
+}
+
+beforeEach(() => {
+  store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
+  addCollections(store)
+  hold('USER', { _id: 'me' })
+  store.user = store.getCollection('USER').get('me') ?? null
+  appInstance.controller = { entityManager: store } as never
+})
+
+const hasOption = (name: string) => screen.queryByRole('option', { name }) !== null
+
+const listOffered = (names: string[]) => names.filter(hasOption)
+
+test('an open list of categories follows what happens to them', () => {
+  hold('GROUP', { _id: 'top', name: 'Top', projectId: 'board', listPosition: 0 })
+  hold('GROUP', { _id: 'sub', name: 'Sub', projectId: 'board', parentId: 'top' })
+  hold('GROUP', { _id: 'last', name: 'Last', projectId: 'board', listPosition: 1 })
+  render(
+    <KitProvider>
+      <GroupPicker label="Category" projectId="board" selectedValue="sub" theme={defaultTheme} />
+    </KitProvider>,
+  )
+  fireEvent.press(screen.getByRole('combobox'))
+  const names = ['None', 'Top', 'Sub', 'Last']
+  expect(listOffered(names)).toEqual(names)
+  const groups = store.getCollection('GROUP')
+  act(() => void groups.get('last')?.set('projectId', 'other'))
+  expect(listOffered(names)).toEqual(['None', 'Top', 'Sub'])
+  act(() => void groups.get('top')?.set('archived', true))
+  expect(listOffered(names)).toEqual(['None'])
+  expect(screen.getByText('No category')).toBeTruthy()
+})
+
+test.each<[string, ProjectPickerProps, shown: string, offered: string[]]>([
+  ['active boards', {}, 'No Task Board', ['Garden']],
+  ['linked ones too', { includeProjectsWithParentBoard: true }, 'Ideas', ['Garden', 'Ideas']],
+  ['archived ones', { projectType: 'ARCHIVED' }, 'No Task Board', ['Old']],
+  ['no board', { showClearOption: true, noValueLabel: 'Any' }, 'Any', ['Any', 'Garden']],
+  ['no inbox that is unknown', { defaultToInbox: true }, 'No Task Board', ['Garden']],
+  [
+    'the inbox as no board',
+    { defaultToInbox: true, inboxProjectId: 'inbox', selectedValue: 'inbox' },
+    'No Task Board',
+    ['No Task Board', 'Garden'],
+  ],
+])('a board picker offers %s', (_, props, shown, offered) => {
+  hold('PROJECT', { _id: 'garden', name: 'Garden' })
+  hold('PROJECT', { _id: 'linked', name: 'Ideas', parentBoardId: 'map' })
+  hold('PROJECT', { _id: 'old', name: 'Old', archived: true })
+  hold('PROJECT', { _id: 'inbox', name: 'Inbox', type: 'INBOX' })
+  render(
+    <KitProvider>
+      <ProjectPicker label="Board" selectedValue="linked" {...props} />
+    </KitProvider>,
+  )
+  expect(within(screen.getByRole('combobox')).getByText(shown)).toBeTruthy()
+  fireEvent.press(screen.getByRole('combobox'))
+  const names = ['No Task Board', 'Any', 'Garden', 'Ideas', 'Old', 'Inbox']
+  expect(listOffered(names)).toEqual(offered)
+})
