@@ -1,4 +1,5 @@
 import { fillPlaceholders, findText, type Translate } from '../src/i18n/lookup'
+import { type DiscussionNoticeData, DiscussionNoticeText } from '../src/models/DiscussionNoticeText'
 import { NotificationText } from '../src/models/notificationTexts/NotificationText'
 import { TaskFeedItemText } from '../src/models/taskFeedTexts/TaskFeedItemText'
 
@@ -14,3 +15,6 @@ export const getFeedText = (type: string, taskId: string | undefined, data: obje
 
 export const getNotificationText = (type: string, data: object, language: string): string =>
   NotificationText.getText({ type, data, t: speak(language) }) || ''
+
+export const getNoticeText = (data: DiscussionNoticeData): string =>
+  DiscussionNoticeText.getText({ data, t: speak('en') }) || ''

@@ -105,6 +105,7 @@ export interface ChatRecord extends EntityRecord {
   type: 'PROJECT_BOARD' | 'PROJECT' | 'PAPER' | 'ONE_TO_ONE' | 'MULTI_USER'
   parentId: string | null
   name?: string | null
+  avatarUrl?: string | null
   members: Person[]
   attachments: { _id: string; discussionMessageId?: string }[]
   lastDiscussionMessageCreatedAt: string | null

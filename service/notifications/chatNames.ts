@@ -2,8 +2,12 @@ import type { DiscussionNameData } from '../../src/i18n/getDiscussionName'
 import { type ChatRecord, isDocumentType } from '../entities/records'
 import type { Store } from '../store/Store'
 
-/** What a reader's client makes the name of a chat from. */
-export function getNameData(store: Store, chat: ChatRecord, readerId: string): DiscussionNameData {
+/** What a reader's client makes the name of a chat from. Without a reader, it names everybody. */
+export function getNameData(
+  store: Store,
+  chat: ChatRecord,
+  readerId: string | null,
+): DiscussionNameData {
   const { type, name, parentId, members } = chat
   const common = { discussionName: name, discussionType: type }
   if (isDocumentType(type)) {

@@ -5,6 +5,7 @@ import type { ChatMessageRecord, ChatRecord } from '../entities/records'
 import { compareLists } from '../feed/FeedEvent'
 import type { Change } from '../sync/changes'
 import { getChatData, getNameData } from './chatNames'
+import { getUploads } from './chatNotices'
 import { notify } from './notify'
 
 type Data = Record<string, unknown>
@@ -45,9 +46,7 @@ function tellChanges({ store }: Context, old: ChatRecord, chat: ChatRecord, tell
   if ((old.name ?? null) !== (chat.name ?? null)) {
     tell(readers, 'NAME_UPDATED', (id) => ({ oldDiscussionNameData: getNameData(store, old, id) }))
   }
-  const files = compareLists(old.attachments, chat.attachments, ({ _id }) => _id).added
-  // Those sent with a message are part of it.
-  const attachmentIds = files.flatMap((file) => (file.discussionMessageId ? [] : [file._id]))
+  const attachmentIds = getUploads(old, chat)
   if (attachmentIds.length > 0) tell(readers, 'ATTACHMENT_ADDED', () => ({ attachmentIds }))
 }
 

@@ -121,6 +121,26 @@ test('each event reaches those whom it concerns', async () => {
   ])
 })
 
+test('what happens to a chat stands between its messages and leaves nothing unread', async () => {
+  const members = [ellen, aiko].map(({ userId }) => ({ userId }))
+  const chat = create('DISCUSSION', { type: 'MULTI_USER', members })
+  const { _id } = chat.data.attributes as { _id: string }
+  const rename = update('DISCUSSION', _id, (patches) => patches.update('name', 'Fair'))
+  const invited = { discussionId: _id, members: [{ userId: priya.userId }] }
+  const add = { _id: 'add', type: 'ADD_DISCUSSION_MEMBERS', data: invited }
+  await send(ellen, chat, rename, add)
+  const texts = (await aiko.receive())
+    .filter(({ type, data }) => type === 'CREATE_ENTITY' && data.type === 'DISCUSSION_MESSAGE')
+    .map(({ data }) => String((data.attributes as EntityRecord).text).replace(/<[^>]+>/g, ''))
+  expect(texts).toEqual([
+    'Ellen Marsh created chat',
+    'Ellen Marsh changed name from Ellen Marsh and Aiko Tanaka to Fair',
+    'Priya Nair joined',
+  ])
+  service.running.setClockAhead(6 * 60_000)
+  expect(await getTexts(aiko)).toEqual([])
+})
+
 test('an unread chat is told after a while, and no more once it has been read', async () => {
   const people = [ellen, aiko].map((client) => ({ userId: client.userId }))
   const chat = create('DISCUSSION', { type: 'MULTI_USER', members: people })

@@ -1,6 +1,6 @@
 import { getReaders } from '../access/readers'
 import type { Context } from '../context'
-import type { ChatRecord, UserRecord } from '../entities/records'
+import type { ChatMessageRecord, ChatRecord, UserRecord } from '../entities/records'
 import { DAY } from '../entities/wallTime'
 import { getSubject, indexes } from '../store/indexes'
 import { amend } from '../sync/amend'
@@ -43,8 +43,11 @@ function isWaiting({ store }: Context, chat: ChatRecord, user: UserRecord | unde
   const subject = getSubject({ userId: user._id, type, data: { discussionId: chat._id } })
   const told = store.find(indexes.notificationsBySubject, subject)
   if (told.some(({ timestamp }) => timestamp >= last)) return false
-  const isNew = (message: { createdAt: string; createdBy?: string; deleted: boolean }) =>
-    !message.deleted && message.createdBy !== user._id && message.createdAt > seen
+  const isNew = (message: ChatMessageRecord) =>
+    message.type === 'USER' &&
+    !message.deleted &&
+    message.createdBy !== user._id &&
+    message.createdAt > seen
   return store.find(indexes.messagesOfChat, chat._id).some(isNew)
 }
 

@@ -6,6 +6,7 @@ import { chatTexts } from './texts/chats'
 import { dateTexts } from './texts/dates'
 import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
+import { emojiTexts } from './texts/emoji'
 import { fileTexts } from './texts/files'
 import { firstPageTexts } from './texts/firstPage'
 import { guideTexts } from './texts/guides'
@@ -29,6 +30,7 @@ export const textAreas = [
   dateTexts,
   documentTexts,
   documentNotificationTexts,
+  emojiTexts,
   fileTexts,
   firstPageTexts,
   guideTexts,

@@ -1,6 +1,7 @@
 import type { Context } from '../../context'
 import { tellMentionedOnBranches } from '../../notifications/branchNews'
 import { tellChatMembers, tellMentionedInChats } from '../../notifications/chatNews'
+import { writeChatNotices } from '../../notifications/chatNotices'
 import { tellContacts } from '../../notifications/contactNews'
 import { tellMembers } from '../../notifications/documentNews'
 import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
@@ -45,6 +46,7 @@ const effects: Effect[] = [
   clearBranchStyles,
   // The history comes after the change that it tells of, and the news of it after the history.
   writeFeed,
+  writeChatNotices,
   tellFollowers,
   tellCongrats,
   tellMembers,

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Layer } from '../kit/Layer'
+import { useKeyboard } from '../kit/useKeyboard'
+import { PickerPanel } from './PickerPanel'
+import { type PickerSettings, pickerSettings } from './pickerSettings'
+
+export interface PickedEmoji {
+  /** The emoji itself. */
+  native: string
+  /** Its short name. */
+  id: string
+}
+
+export interface EmojiPickerProps extends Partial<PickerSettings> {
+  visible?: boolean
+  onSelect: (emoji: PickedEmoji) => void
+  /** The user leaves without a choice. */
+  onPressClose: () => void
+}
+
+/** A dialog that offers all emoji. Its owner closes it, also after a choice. */
+export function EmojiPicker({
+  visible = false,
+  onSelect,
+  onPressClose,
+  ...settings
+}: EmojiPickerProps) {
+  const { t } = useTranslation()
+  const keyboard = useKeyboard()
+  return (
+    <Layer isVisible={visible} onClose={onPressClose} backdrop="clear" label={t('Emoji')}>
+      <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.backdrop]} />
+      <View pointerEvents="box-none" style={[styles.place, { paddingBottom: keyboard.height }]}>
+        <PickerPanel
+          {...pickerSettings}
+          {...settings}
+          onSelect={onSelect}
+          onPressClose={onPressClose}
+        />
+      </View>
+    </Layer>
+  )
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+})

@@ -1,0 +1,120 @@
+import { StyleSheet } from 'react-native'
+import { appInstance } from '../../app/appInstance'
+import type { Patch } from '../../entities/patchEngine'
+import { PureComponent } from '../base/PureComponent'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { Text } from '../widgets/Text'
+import { buildReactionPatches } from './buildReactionPatches'
+import { Emoji } from './Emoji'
+
+export interface ReactionProps {
+  emoji: string
+  /** The user is among those who reacted. */
+  isLoggedInUser: boolean
+  reactionCount: number
+  hasUpdateReactionsPermission: boolean
+  /** Stores the user's change, a second after the last tap. */
+  onPressReaction: (patches: Patch[]) => void
+}
+
+interface State {
+  isLoggedInUser: boolean
+  reactionCount: number
+  /** What is shown: it changes at once. */
+  isLoggedInUserCache: boolean
+  reactionCountCache: number
+}
+
+/** How many have reacted with one emoji; a tap adds the user or takes them out. */
+export class Reaction extends PureComponent<ReactionProps, State> {
+  static getDerivedStateFromProps(
+    { isLoggedInUser, reactionCount }: ReactionProps,
+    state: State,
+  ): Partial<State> {
+    return {
+      ...(isLoggedInUser !== state.isLoggedInUser && {
+        isLoggedInUser,
+        isLoggedInUserCache: isLoggedInUser,
+      }),
+      ...(reactionCount !== state.reactionCount && {
+        reactionCount,
+        reactionCountCache: reactionCount,
+      }),
+    }
+  }
+
+  override state: State = {
+    isLoggedInUser: this.props.isLoggedInUser,
+    reactionCount: this.props.reactionCount,
+    isLoggedInUserCache: this.props.isLoggedInUser,
+    reactionCountCache: this.props.reactionCount,
+  }
+
+  /** Outlives the chip, so that a tap just before leaving counts. */
+  private reactionTimeout?: ReturnType<typeof setTimeout>
+  private readonly reactionTimeoutTime = 1000
+
+  private readonly toggle = (): void => {
+    clearTimeout(this.reactionTimeout)
+    const hasReacted = !this.state.isLoggedInUserCache
+    this.setState(({ reactionCountCache }) => ({
+      isLoggedInUserCache: hasReacted,
+      reactionCountCache: reactionCountCache + (hasReacted ? 1 : -1),
+    }))
+    if (hasReacted !== this.props.isLoggedInUser) this.sendLater(hasReacted)
+  }
+
+  private sendLater(hasReacted: boolean): void {
+    const { emoji, onPressReaction } = this.props
+    this.reactionTimeout = setTimeout(() => {
+      if (!this.isStillSignedIn()) return
+      const own = { addedBy: this.entityManager?.user?.id, emoji }
+      onPressReaction(buildReactionPatches(own, hasReacted))
+    }, this.reactionTimeoutTime)
+  }
+
+  private isStillSignedIn(): boolean {
+    const { entityManager } = this
+    return (
+      entityManager !== null &&
+      entityManager === appInstance.controller?.entityManager &&
+      entityManager.service.isAuthenticated()
+    )
+  }
+
+  override render() {
+    const { emoji, hasUpdateReactionsPermission } = this.props
+    const { isLoggedInUserCache: hasReacted, reactionCountCache: count } = this.state
+    if (count === 0) return null
+    return (
+      <Touchable
+        label={`${emoji} ${count}`}
+        isOn={hasReacted}
+        disabled={!hasUpdateReactionsPermission}
+        onPress={this.toggle}
+        hitSlop={{ top: 8, bottom: 8, left: 2, right: 2 }}
+        style={[styles.chip, hasReacted && styles.ownChip]}
+      >
+        <Emoji nativeString emoji={emoji} />
+        <Text style={[styles.count, hasReacted && styles.ownCount]}>{count}</Text>
+      </Touchable>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(4),
+    height: scale(24),
+    paddingHorizontal: scale(6),
+    borderWidth: 1,
+    borderRadius: scale(4),
+    borderColor: '#e6eef3',
+  },
+  ownChip: { borderColor: '#727272' },
+  count: { fontSize: scale(12), color: '#727272' },
+  ownCount: { fontWeight: 'bold', color: '#7c7c7c' },
+})

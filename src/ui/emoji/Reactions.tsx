@@ -1,0 +1,105 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { isEqual } from '../../app/isEqual'
+import type { BaseModel } from '../../entities/BaseModel'
+import type { Patch } from '../../entities/patchEngine'
+import type { ReactionRecord } from '../../models/attributeTypes'
+import { Component } from '../base/Component'
+import { groupReactions, type ReactionGroup } from './groupReactions'
+import { Reaction } from './Reaction'
+
+export interface ReactionsProps {
+  /** Holds the list as its `reactions`. None for the list of a comment. */
+  parent?: BaseModel
+  reactions: readonly ReactionRecord[] | null | undefined
+  hasUpdateReactionsPermission: boolean
+  /** Makes the chips' keys unique on the screen. */
+  keyPrepend: string
+  styles?: { reactionsContainer?: StyleProp<ViewStyle> }
+  /** Stores a change where no `parent` does: for a comment, with `updateCommentReactions`. */
+  onPressReaction?: (patches: Patch[]) => void
+}
+
+interface State {
+  /** The list as it was last given. */
+  received: ReactionsProps['reactions']
+  groups: ReactionGroup[]
+}
+
+/** Who reacted to an entry: one chip an emoji. */
+export class Reactions extends Component<ReactionsProps, State> {
+  static getDerivedStateFromProps(
+    { reactions }: ReactionsProps,
+    { received }: State,
+  ): Partial<State> | null {
+    if (isEqual(reactions, received)) return null
+    return { received: reactions, groups: groupReactions(reactions) }
+  }
+
+  override state: State = {
+    received: this.props.reactions,
+    groups: groupReactions(this.props.reactions),
+  }
+
+  override componentDidMount(): void {
+    this.follow(this.props.parent)
+  }
+
+  override shouldComponentUpdate(next: ReactionsProps, { groups, received }: State): boolean {
+    return (
+      next.parent !== this.props.parent ||
+      !isEqual(groups, this.state.groups) ||
+      !isEqual(received, this.state.received)
+    )
+  }
+
+  override componentDidUpdate({ parent }: ReactionsProps): void {
+    if (parent === this.props.parent) return
+    this.stopListening(parent)
+    this.follow(this.props.parent)
+  }
+
+  private follow(parent: BaseModel | undefined): void {
+    this.listenToSafe(parent, 'change:reactions', () => {
+      const { reactions } = (parent?.attributes ?? {}) as { reactions?: ReactionRecord[] }
+      this.setState({ groups: groupReactions(reactions) })
+    })
+  }
+
+  /** A chip sends a second late: by then this row may show another entry. */
+  private createSender(): (patches: Patch[]) => void {
+    const { entityManager } = this
+    const { parent, onPressReaction } = this.props
+    if (onPressReaction) return onPressReaction
+    return (patches) => parent && entityManager?.updateEntity({ entity: parent, patches })
+  }
+
+  override render() {
+    const { hasUpdateReactionsPermission, keyPrepend, styles: given } = this.props
+    const userId = this.entityManager?.user?.id
+    const send = this.createSender()
+    return (
+      <View style={[styles.row, given?.reactionsContainer]}>
+        {this.state.groups.map(({ emoji, reactions }) => (
+          <Reaction
+            key={`${keyPrepend}_reaction_${emoji}`}
+            emoji={emoji}
+            isLoggedInUser={reactions.some(({ addedBy }) => addedBy === userId)}
+            reactionCount={reactions.length}
+            hasUpdateReactionsPermission={hasUpdateReactionsPermission}
+            onPressReaction={send}
+          />
+        ))}
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    gap: 4,
+  },
+})

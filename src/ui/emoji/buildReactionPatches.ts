@@ -1,0 +1,16 @@
+import { ServerTime } from '../../api/serverTime'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Patch } from '../../entities/patchEngine'
+
+export interface OwnReaction {
+  addedBy: string | undefined
+  emoji: string
+}
+
+/** Adds or takes back a user's reaction in a list named `reactions`, where it stands once at most. */
+export function buildReactionPatches(own: OwnReaction, isAdded: boolean): Patch[] {
+  const patches = new PatchBuilder()
+  if (isAdded) patches.add('reactions', { ...own, addedAt: ServerTime.timestamp() }, { ...own })
+  else patches.removeByObject('reactions', { ...own })
+  return patches.getPatches()
+}

@@ -1,0 +1,44 @@
+import { isEqual } from '../../app/isEqual'
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { applyPatchesToRecord, type Patch } from '../../entities/patchEngine'
+import type { CommentRecord, ReactionRecord } from '../../models/attributeTypes'
+import { buildReactionPatches } from './buildReactionPatches'
+
+/**
+ * Stores what `Reactions` reports for a comment of a branch or a whiteboard element. Its list is
+ * written as a whole, because a patch reaches only one level into the comments.
+ */
+export function updateCommentReactions(
+  item: BaseModel,
+  entityManager: EntityManager,
+  commentId: string,
+  patches: readonly Patch[],
+): void {
+  const comments = item.get('comments') as CommentRecord[] | undefined
+  const comment = comments?.find(({ _id }) => _id === commentId)
+  if (!comment) return
+  const before: ReactionRecord[] = comment.reactions ?? []
+  const changed = { reactions: before }
+  applyPatchesToRecord(changed, patches)
+  if (isEqual(changed.reactions, before)) return
+  const update = new PatchBuilder().updateByObject(
+    'comments',
+    { _id: commentId },
+    'reactions',
+    changed.reactions,
+  )
+  entityManager.updateEntity({ entity: item, patches: update.getPatches() })
+}
+
+/** Adds the user's reaction to a comment, unless it is there. */
+export function addCommentReaction(
+  item: BaseModel,
+  entityManager: EntityManager,
+  commentId: string,
+  emoji: string,
+): void {
+  const own = { addedBy: entityManager.user?.id, emoji }
+  updateCommentReactions(item, entityManager, commentId, buildReactionPatches(own, true))
+}

@@ -1,0 +1,71 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
+import { Draggable } from './Draggable'
+import { holdScrolling } from './holdScrolling'
+import { createListEvents, ListPanResponderContext } from './ListPanResponderContext'
+import { PanResponders } from './PanResponders'
+import { useListGesture } from './useListGesture'
+import { findWindowPlace } from './windowPlace'
+
+export interface ListPanResponderProps {
+  viewProps?: ViewProps
+  children?: ReactNode
+}
+
+/** Follows the finger for the sortable lists inside it, and shows the row that is dragged. */
+export function ListPanResponder({ viewProps, children }: ListPanResponderProps) {
+  const [eventEmitter] = useState(createListEvents)
+  const [responders] = useState(() => new PanResponders())
+  const { gesture, isLifted, travel } = useListGesture(responders)
+  const view = useRef<View>(null)
+  const origin = useSharedValue({ x: 0, y: 0 })
+  const value = useMemo(() => {
+    const { setPanResponderConfig, cleanUpPanResponder } = responders
+    return { eventEmitter, setPanResponderConfig, cleanUpPanResponder, travel }
+  }, [eventEmitter, responders, travel])
+
+  useEffect(() => {
+    const scrolling = holdScrolling(view.current)
+    const lift = () => {
+      const { left = 0, top = 0 } = findWindowPlace(view.current) ?? {}
+      origin.value = { x: -left, y: -top }
+      isLifted.value = true
+      scrolling.hold()
+    }
+    const drop = () => {
+      isLifted.value = false
+      scrolling.release()
+    }
+    eventEmitter.addListener('draggable:start', lift)
+    eventEmitter.addListener('draggable:end', drop)
+    return () => {
+      eventEmitter.removeListener('draggable:start', lift)
+      eventEmitter.removeListener('draggable:end', drop)
+      scrolling.dispose()
+    }
+  }, [eventEmitter, isLifted, origin])
+
+  /** The dragged row is told its place in the window. */
+  const windowLayer = useAnimatedStyle(() => ({
+    transform: [{ translateX: origin.value.x }, { translateY: origin.value.y }],
+  }))
+  return (
+    <ListPanResponderContext value={value}>
+      <GestureDetector gesture={gesture} touchAction="auto" userSelect="auto" enableContextMenu>
+        <View {...viewProps} ref={view} collapsable={false} style={[styles.area, viewProps?.style]}>
+          {children}
+          <Animated.View style={[styles.layer, windowLayer]}>
+            <Draggable />
+          </Animated.View>
+        </View>
+      </GestureDetector>
+    </ListPanResponderContext>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+})

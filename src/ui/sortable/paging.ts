@@ -1,0 +1,3 @@
+import type { Paging } from './types'
+
+export const paging: Paging = { isNative: true, list: null, held: null, page: null }
