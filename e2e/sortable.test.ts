@@ -1,62 +1,150 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { TABLET, testGallery } from './harness'
+import { putFinger, type Spot } from './finger'
+import { testGallery } from './harness'
 
 const gallery = testGallery('sortable')
 
-interface Spot {
-  x: number
-  y: number
-}
+const ROW = 52
+/** A narrow window with a mouse. */
+const DESK = { hasTouch: false, isMobile: false }
 
-/** A finger that holds, moves in steps, one a frame, and lifts. */
-async function touch(page: Page): Promise<{
-  hold(at: Spot): Promise<void>
-  move(to: Spot, steps: number): Promise<void>
-  lift(): Promise<void>
-}> {
-  const session = await page.context().newCDPSession(page)
-  let last = { x: 0, y: 0 }
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Spot[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints })
-  return {
-    async hold(at) {
-      last = at
-      await send('touchStart', [at])
-      await page.waitForTimeout(600)
-    },
-    async move(to, steps) {
-      const from = last
-      for (let step = 1; step <= steps; step += 1) {
-        const part = step / steps
-        last = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }
-        await send('touchMove', [last])
-        await page.waitForTimeout(16)
-      }
-    },
-    async lift() {
-      await send('touchEnd', [])
-    },
-  }
+interface Drawn {
+  /** How often each row was drawn. */
+  drawnRows?: Record<string, number>
 }
 
 async function findMiddle(page: Page, name: string): Promise<Spot> {
   const box = await page.getByRole('button', { name, exact: true }).boundingBox()
-  assert.ok(box)
+  assert.ok(box, name)
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
 
-test('a row dragged through a list of 500', async () => {
+const waitForLog = (page: Page, log: string) =>
+  page.getByTestId('log').getByText(log, { exact: true }).waitFor({ timeout: 5000 })
+
+/** The time that scripts take for each frame meanwhile, in milliseconds. */
+async function measureScripts(page: Page, act: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable')
+  const readTime = async () => {
+    const { metrics } = await session.send('Performance.getMetrics')
+    return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
+  }
+  const frames = await page.evaluateHandle(() => {
+    const shown = { count: 0 }
+    const next = () => {
+      shown.count += 1
+      requestAnimationFrame(next)
+    }
+    next()
+    return shown
+  })
+  const before = await readTime()
+  await act()
+  const time = (await readTime()) - before
+  return (time * 1000) / (await frames.evaluate(({ count }) => count))
+}
+
+test('a row moves through a list of 500, and only rows that change places are drawn', async (t) => {
   const page = await gallery.openPage({ path: '/sortable/Branches' })
-  const finger = await touch(page)
+  const finger = await putFinger(page)
+  const countDrawings = () => page.evaluate(() => ({ ...(globalThis as Drawn).drawnRows }))
   const start = await findMiddle(page, 'Branch 3')
   await finger.hold(start)
-  await page.screenshot({ path: '/tmp/sort1.png' })
-  await finger.move({ x: start.x, y: start.y + 52 * 4 }, 20)
-  await page.screenshot({ path: '/tmp/sort2.png' })
+  const before = await countDrawings()
+  const time = await measureScripts(page, () =>
+    finger.move({ x: start.x, y: start.y + ROW * 4 }, 60),
+  )
+  t.diagnostic(`script time a frame: ${time.toFixed(2)} ms`)
+  const after = await countDrawings()
+  const drawn = Object.keys(after).filter((name) => after[name] !== before[name])
+  assert.deepEqual(drawn, ['Branch 3', 'Branch 4', 'Branch 5', 'Branch 6', 'Branch 7'])
+  // Each of the others once, when it made room.
+  assert.ok(drawn.slice(1).every((name) => (after[name] ?? 0) - (before[name] ?? 0) === 1))
+  assert.ok(Object.keys(after).length < 100, 'the list draws rows that are far away')
+
+  // At the lower edge the list scrolls on, also under a finger that rests.
+  await finger.move({ x: start.x, y: 640 }, 10)
+  const scrolling = await measureScripts(page, () => page.waitForTimeout(2000))
+  t.diagnostic(`and while the list scrolls: ${scrolling.toFixed(2)} ms`)
+  await finger.lift()
+  const report = await page.getByTestId('report').innerText()
+  const [, last, next] = /^b3 between b(\d+) and b(\d+)$/.exec(report) ?? []
+  assert.ok(Number(last) > 20 && Number(next) === Number(last) + 1, report)
+  const [dropped, neighbour] = [
+    await findMiddle(page, 'Branch 3'),
+    await findMiddle(page, `Branch ${last}`),
+  ]
+  assert.ok(Math.abs(dropped.y - neighbour.y - ROW) < 2)
+})
+
+test('a swipe scrolls and a tap or a short hold changes nothing', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Branches' })
+  const finger = await putFinger(page)
+  const start = await findMiddle(page, 'Branch 8')
+  await finger.press(start)
+  await finger.move({ x: start.x, y: start.y - 200 })
   await finger.lift()
   await page.waitForTimeout(300)
-  await page.screenshot({ path: '/tmp/sort3.png' })
-  console.log(await page.getByTestId('report').innerText())
+  const now = await page.getByRole('button', { name: 'Branch 8', exact: true }).boundingBox()
+  assert.ok(now && now.y < start.y - 100)
+  assert.equal(await page.getByTestId('report').innerText(), 'Hold a row, then move it.')
+  await finger.hold(await findMiddle(page, 'Branch 10'))
+  await finger.lift()
+  await page.getByText('b10 between b9 and b11').waitFor()
+})
+
+test('a card goes to another column and section', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Columns' })
+  const finger = await putFinger(page)
+  await finger.hold(await findMiddle(page, 'Ideas, urgent 2'))
+  const { y } = await findMiddle(page, 'Ideas, later 2')
+  await finger.move({ x: 200, y })
+  await finger.move({ x: 350, y })
+  await page.getByRole('tab', { name: 'Doing', selected: true }).waitFor()
+  await finger.move({ x: 250, y })
+  await finger.lift()
+  await waitForLog(page, 'Ideas urgent 2 in Doing later, Doing later 1 – Doing later 2')
+  await page.waitForTimeout(500)
+  // The list has turned to the column of the drop.
+  const dropped = await page.getByRole('button', { name: 'Ideas, urgent 2' }).boundingBox()
+  assert.equal(Math.round(dropped?.x ?? -1), 0)
+})
+
+test('a checklist with rows of all heights keeps the dropped order', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Checklist', ...DESK })
+  const { x, y } = await findMiddle(page, 'Book the hall')
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.waitForTimeout(500)
+  await page.mouse.move(x + 3, (await findMiddle(page, 'Order drinks')).y + 4, { steps: 12 })
+  await page.mouse.up()
+  await waitForLog(page, '0 to 2: 120345')
+  assert.ok(
+    (await findMiddle(page, 'Book the hall')).y > (await findMiddle(page, 'Order drinks')).y,
+  )
+})
+
+test('tabs turn the pages, and their line follows', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Pages' })
+  await page.getByRole('tab', { name: 'Children (500)' }).tap()
+  await page.getByRole('tab', { name: 'Children (500)', selected: true }).waitFor()
+  const line = page.getByRole('tablist').first().locator('> :last-child')
+  assert.equal(Math.round((await line.boundingBox())?.x ?? 0), 195)
+
+  // A drag to the side turns no page, a swipe does.
+  const finger = await putFinger(page)
+  const start = await findMiddle(page, 'Branch 5')
+  await finger.hold(start)
+  await finger.move({ x: start.x + 150, y: start.y + ROW })
+  await finger.lift()
+  await page.getByText('b5 between b6 and b7').waitFor()
+  assert.equal(await page.getByRole('tab', { name: 'Details', selected: true }).count(), 0)
+  await finger.press({ x: 80, y: start.y })
+  await finger.move({ x: 340, y: start.y })
+  await finger.lift()
+  await page.getByRole('tab', { name: 'Details', selected: true }).waitFor()
+  assert.equal(Math.round((await line.boundingBox())?.x ?? -1), 0)
 })

@@ -1,4 +1,12 @@
 import type { Section } from './page/Gallery'
+import { Board } from './sortable/Board'
 import { BranchList } from './sortable/BranchList'
+import { Checklist } from './sortable/Checklist'
+import { Pages } from './sortable/Pages'
 
-export const sections: Section[] = [{ title: 'Branches', Example: BranchList, isAlone: true }]
+export const sections: Section[] = [
+  { title: 'Branches', Example: BranchList, isAlone: true },
+  { title: 'Columns', Example: Board, isAlone: true },
+  { title: 'Checklist', Example: Checklist, isAlone: true },
+  { title: 'Pages', Example: Pages, isAlone: true },
+]

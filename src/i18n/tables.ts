@@ -16,6 +16,7 @@ import { mindMapTexts } from './texts/mindMaps'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
+import { richTextTexts } from './texts/richText'
 import { startUpTexts } from './texts/startUp'
 import { taskFeedTexts } from './texts/taskFeed'
 import { taskLabelTexts } from './texts/taskLabels'
@@ -40,6 +41,7 @@ export const textAreas = [
   notificationTexts,
   peopleTexts,
   pickerTexts,
+  richTextTexts,
   startUpTexts,
   taskFeedTexts,
   taskLabelTexts,

@@ -5,7 +5,6 @@ import type { EntityManager } from '../entities/EntityManager'
 import type { Translate } from '../i18n/lookup'
 import type { TextKey } from '../i18n/tables'
 import type { UserDate } from './attributeTypes'
-
 import { enumeration } from './enumeration'
 import { findRemindedDate } from './remindedDate'
 import type { TaskModel } from './TaskModel'

@@ -1,9 +1,8 @@
 import { BaseCollection } from '../entities/BaseCollection'
 import { NotificationModel } from './NotificationModel'
+import { toTime } from './toTime'
 
-const time = (timestamp: string | null): number => (timestamp ? new Date(timestamp).getTime() : 0)
-
-const getTime = (notification: NotificationModel) => time(notification.get('timestamp'))
+const getTime = (notification: NotificationModel) => toTime(notification.get('timestamp'))
 
 /**
  * The notifications held, and the number of undismissed ones that the user has on the server, which
@@ -75,9 +74,8 @@ export class NotificationCollection extends BaseCollection<NotificationModel> {
   }
 
   readonly onAddNotification = (notification: NotificationModel): void => {
-    const newest = this.newestUndismissedNotificationTimestamp
-    if (notification.isDismissed() || newest === null) return
-    if (getTime(notification) <= time(newest)) return
+    const isNew = getTime(notification) > toTime(this.newestUndismissedNotificationTimestamp)
+    if (!isNew || notification.isDismissed()) return
     this.incrementUndismissedCountFromNotification()
     this.trigger('add:undismissed:new', notification)
   }

@@ -3,7 +3,7 @@ import type { EntityManager } from '../entities/EntityManager'
 import type { Patch } from '../entities/patchEngine'
 import type { UserDate } from './attributeTypes'
 import type { DateReminderAttributes, DateReminderType } from './DateReminderModel'
-import { createRemindBeforeUpdatePatches, generateAttributes } from './dateReminderUtils'
+import { createRemindBeforeUpdatePatches, generateAttributes } from './DateReminderUtils'
 import type { TaskModel } from './TaskModel'
 import { markBoardUpdated } from './taskBoard'
 

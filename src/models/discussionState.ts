@@ -34,11 +34,13 @@ export function hasUnreadMessages(
 ): boolean {
   const { user } = entityManager
   if (!user || !isOpen(discussion, entityManager)) return false
+  const seenAt = user.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
+  const lastAt = toTime(discussion.get('lastDiscussionMessageCreatedAt'))
+  // Most chats end here. Each top bar asks all of them, and ordering their messages takes long.
+  if (!(lastAt > (seenAt ? toTime(seenAt) : 0))) return false
   const messages = getMessages(discussion, entityManager).filterByDiscussionType('USER')
   const newest = messages.orderByCreatedAtDesc().first()
-  if (!newest || newest.get('createdBy') === user.id) return false
-  const seenAt = user.hasDiscussion(discussion.id)?.lastSeenDiscussionMessageCreatedAt
-  return toTime(discussion.get('lastDiscussionMessageCreatedAt')) > (seenAt ? toTime(seenAt) : 0)
+  return newest !== undefined && newest.get('createdBy') !== user.id
 }
 
 /** Oldest first, notices too; none when the user has written since. */

@@ -2,7 +2,7 @@ import { EMOJI_NAMES } from './emojiNames'
 import { EMOTICONS } from './emoticons'
 
 /** Addresses in tags may hold short names too; they have to stay as they are. */
-const TAG_OR_SHORT_NAME = /<\/?[a-z][^>]*>|:([a-z0-9+-][a-z0-9]*(?:[_-][a-z0-9]+)*):/gi
+const TAG_OR_SHORT_NAME = /<\/?[a-z][^<>]*>|:([a-z0-9+-][a-z0-9]*(?:[_-][a-z0-9]+)*):/gi
 
 let emojiByName: Map<string, string> | null = null
 

@@ -2,7 +2,7 @@ import { textFromXML } from './textFromXML'
 
 test.each([
   ['Hi <entity type="USER" id="1" mention="true">Ann &amp; Bo</entity>!', 'Hi Ann & Bo!'],
-  ['1 < 2 &lt;b&gt; &#39;x&#x27; &amp;lt;&nbsp;&unknown;', "1 < 2 <b> 'x' &lt;\u00a0&unknown;"],
+  ['1 < 2 &lt;b&gt; &#39;x&#x27; &amp;lt;&nbsp;&valueOf;', "1 < 2 <b> 'x' &lt;\u00a0&valueOf;"],
   ['<a title="a > b">one</a><!-- <b> --><br/>two <b', 'onetwo '],
   [null, ''],
 ])('%j reads as %j', (markup, text) => {

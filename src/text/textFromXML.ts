@@ -1,11 +1,11 @@
-const NAMED_REFERENCES: Readonly<Record<string, string>> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: '\u00a0',
-}
+const NAMED_REFERENCES = new Map([
+  ['amp', '&'],
+  ['lt', '<'],
+  ['gt', '>'],
+  ['quot', '"'],
+  ['apos', "'"],
+  ['nbsp', '\u00a0'],
+])
 
 const COMMENT_OR_TAG = /<!--[\s\S]*?(?:-->|$)|<[/!?]?[a-z](?:[^>"']|"[^"]*"|'[^']*')*>?/gi
 
@@ -18,7 +18,7 @@ export function textFromXML(markup: string | null | undefined): string {
 
 /** Whoever writes markup, escaping or a browser, uses numbers and the names above, no others. */
 function decode(reference: string, decimal?: string, hexadecimal?: string, name?: string): string {
-  if (name) return NAMED_REFERENCES[name] ?? reference
+  if (name) return NAMED_REFERENCES.get(name) ?? reference
   const code = decimal ? Number.parseInt(decimal, 10) : Number.parseInt(hexadecimal ?? '', 16)
   return code <= 0x10ffff ? String.fromCodePoint(code) : '\ufffd'
 }

@@ -8,6 +8,27 @@ export const dateTexts = {
   'This Month': { fr: 'Ce mois-ci', ja: '今月', ko: '이번 달', zh_CN: '本月', pt_BR: 'Este mês', it: 'Questo mese', cy: 'Y mis hwn' },
   'Last Month': { fr: 'Mois dernier', ja: '先月', ko: '지난달', zh_CN: '上个月', pt_BR: 'Mês passado', it: 'Mese scorso', cy: 'Y mis diwethaf' },
 
+  // The dialogs that pick a date or a time.
+  SKIP: { fr: 'IGNORER', ja: 'スキップ', ko: '건너뛰기', zh_CN: '跳过', pt_BR: 'PULAR', it: 'SALTA', cy: 'HEPGOR' },
+  REMOVE: { fr: 'RETIRER', ja: '削除', ko: '제거', zh_CN: '移除', pt_BR: 'REMOVER', it: 'RIMUOVI', cy: 'TYNNU' },
+  'REMOVE TIME': { fr: 'RETIRER L’HEURE', ja: '時刻を削除', ko: '시간 제거', zh_CN: '移除时间', pt_BR: 'REMOVER HORÁRIO', it: 'RIMUOVI L’ORA', cy: 'TYNNU’R AMSER' },
+  Date: { fr: 'Date', ja: '日付', ko: '날짜', zh_CN: '日期', pt_BR: 'Data', it: 'Data', cy: 'Dyddiad' },
+  Time: { fr: 'Heure', ja: '時刻', ko: '시간', zh_CN: '时间', pt_BR: 'Horário', it: 'Ora', cy: 'Amser' },
+  Year: { fr: 'Année', ja: '年', ko: '연도', zh_CN: '年', pt_BR: 'Ano', it: 'Anno', cy: 'Blwyddyn' },
+  Month: { fr: 'Mois', ja: '月', ko: '월', zh_CN: '月', pt_BR: 'Mês', it: 'Mese', cy: 'Mis' },
+  Day: { fr: 'Jour', ja: '日', ko: '일', zh_CN: '日', pt_BR: 'Dia', it: 'Giorno', cy: 'Diwrnod' },
+  Hour: { fr: 'Heure', ja: '時', ko: '시', zh_CN: '时', pt_BR: 'Hora', it: 'Ora', cy: 'Awr' },
+  Minute: { fr: 'Minute', ja: '分', ko: '분', zh_CN: '分', pt_BR: 'Minuto', it: 'Minuto', cy: 'Munud' },
+  'Morning or afternoon': {
+    fr: 'Matin ou après-midi',
+    ja: '午前または午後',
+    ko: '오전 또는 오후',
+    zh_CN: '上午或下午',
+    pt_BR: 'Manhã ou tarde',
+    it: 'Mattina o pomeriggio',
+    cy: 'Bore neu brynhawn',
+  },
+
   '{{count}} second': {
     en: ['{{count}} second', '{{count}} seconds'],
     fr: ['{{count}} seconde', '{{count}} secondes'],

@@ -3,6 +3,7 @@ import type { Texts } from '../textRow'
 /** The top bar of the screens. */
 export const topBarTexts = {
   Home: { fr: 'Accueil', ja: 'ホーム', ko: '홈', zh_CN: '首页', pt_BR: 'Início', it: 'Home', cy: 'Hafan' },
+  Menu: { fr: 'Menu', ja: 'メニュー', ko: '메뉴', zh_CN: '菜单', pt_BR: 'Menu', it: 'Menu', cy: 'Dewislen' },
   Chat: { fr: 'Discussion', ja: 'チャット', ko: '채팅', zh_CN: '聊天', pt_BR: 'Chat', it: 'Chat', cy: 'Sgwrs' },
   Contacts: { fr: 'Contacts', ja: '連絡先', ko: '연락처', zh_CN: '联系人', pt_BR: 'Contatos', it: 'Contatti', cy: 'Cysylltiadau' },
   'Help & Support': {

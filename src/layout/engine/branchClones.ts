@@ -1,5 +1,6 @@
 import type { Point } from '../../models/attributeTypes'
 import type { PaperItemType } from '../../models/branchAttributes'
+import { LIST_POSITION_STEP } from '../../models/listPlacement'
 import type { PaperItemCollection } from '../../models/PaperItemCollection'
 import type { PaperItemModel } from '../../models/PaperItemModel'
 import { newId } from '../../platform/random'
@@ -20,9 +21,6 @@ export type BranchClone = {
   tinymceNotes?: string
   children: BranchClone[]
 }
-
-/** Between neighbours, so that many fit in later. */
-const LIST_POSITION_STEP = 1024
 
 function createClone(
   items: PaperItemCollection,

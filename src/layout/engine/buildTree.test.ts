@@ -58,19 +58,23 @@ test.each<[string, Partial<PaperItemAttributes>, object, object]>([
 test('the text of an organic branch without a box says how long its line has to be', async () => {
   const text = (length: number) => ({ ...at(300), text: 'x'.repeat(length) })
   const textProperties = { size: 12 }
-  const inlineStyleRanges = [{ offset: 0, length: 100, style: 'fontsize-24' }]
-  const richText = { blocks: [{ inlineStyleRanges }] }
+  const write = (...inlineStyleRanges: object[]) => ({ blocks: [{ inlineStyleRanges }] })
   const { engine } = await startEngine(
     {
       idea,
       short: { ...text(10), textProperties },
       middling: { ...text(50), textProperties },
       long: { ...text(100), textProperties },
-      large: { ...text(50), textProperties, richText },
+      large: {
+        ...text(50),
+        textProperties,
+        richText: write({ offset: 0, length: 50, style: 'fontsize-24' }),
+      },
+      ofItsDepth: { ...text(50), textProperties, richText: write() },
       box: { ...text(50), boxShape: 'rounded' },
       document: { ...text(50), referencedEntity: { type: 'PAPER', _id: 'x' } },
     },
-    { themeId: 'organic' },
+    { themeId: 'organic', depthSettings: [{ fontSize: 40 }, { fontSize: 20 }] },
   )
   const sizes = engine.node?.children.map((node) => [node.organic, node.width, node.labelWidth])
   expect(sizes).toEqual([
@@ -78,6 +82,7 @@ test('the text of an organic branch without a box says how long its line has to 
     [true, 1, 360],
     [true, 1, 500],
     [true, 1, 720],
+    [true, 1, 600],
     [false, 225, undefined],
     [false, 320, undefined],
   ])

@@ -64,7 +64,7 @@ function createNode(
     reactions: countEmoji(item),
     offsetY: 0,
   }
-  measureNode(node, engine.mindMap)
+  measureNode(engine, node)
   placeByItem(node)
   return node
 }

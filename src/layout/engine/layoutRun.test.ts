@@ -52,6 +52,13 @@ test.each<[string, object, Given, string, number[]]>([
     'upper',
     [850, 469.2734375],
   ],
+  [
+    'that has no layout type',
+    { themeId: 'organic', layoutType: null },
+    threeBoxes,
+    'upper',
+    [800, 449.25],
+  ],
   ['without layout', { themeId: 'freehand', layoutType: 'NONE' }, threeBoxes, 'upper', [800, 480]],
 ])('the layout of a map %s', async (_, paper, items, id, place) => {
   const { client, engine } = await startEngine(items, paper)

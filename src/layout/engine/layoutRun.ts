@@ -38,8 +38,11 @@ function computeLayout({ entityManager, layout, mindMap }: LayoutManager, root: 
     node.branchShape = undefined
   }
   const isFull = mindMap.getLayoutType() === PaperModel.LayoutTypes.FULL
-  layout.compute(root, isFull, mindMap.isLayoutOn(), mindMap.isOrganicTheme())
+  layout.compute(root, isFull, makesRoom(mindMap), mindMap.isOrganicTheme())
 }
+
+/** Maps without a layout type make room too, although nothing marks them as laid out. */
+const makesRoom = (mindMap: PaperModel) => mindMap.getLayoutType() !== PaperModel.LayoutTypes.NONE
 
 export function runAndApply(
   engine: LayoutManager,
@@ -91,7 +94,7 @@ export function persistPositions(
   { entityManager, mindMap }: LayoutManager,
   root: LayoutNode,
 ): void {
-  if (!mindMap.isOrganicTheme() || !mindMap.isLayoutOn()) return
+  if (!mindMap.isOrganicTheme() || !makesRoom(mindMap)) return
   const items = flattenTree(root).map(({ model }) => model)
   const moved = items.filter(({ localChange }) => localChange)
   for (const item of items) item.localChange = false

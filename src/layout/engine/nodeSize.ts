@@ -1,6 +1,9 @@
 import type { PaperItemModel } from '../../models/PaperItemModel'
 import { PaperModel } from '../../models/PaperModel'
+import { isDraftContent } from '../../text/richText/draftContent'
+import { getFontSizeBasedOnDepth } from '../styles/DepthRichText'
 import { getFirstRichTextFontSize } from '../text/getFirstRichTextFontSize'
+import type { LayoutManager } from './LayoutManager'
 import type { LayoutNode } from './types'
 
 export const DEFAULT_WIDTH = 130
@@ -35,29 +38,33 @@ export function getWidthClass(item: PaperItemModel, mindMap: PaperModel, depth: 
   return LEVEL_CLASSES[mindMap.getLevelWidth(depth)]
 }
 
-/** In pixels. Styled texts begin with a size of their own. */
-function getShownFontSize(item: PaperItemModel, usual: number): number {
-  const size = getFirstRichTextFontSize(item.getRichText())
-  return typeof size === 'number' && size > 0 ? size : usual
+/** In pixels. Styled texts have a size of their own, or else get that of their depth when drawn. */
+function getShownFontSize({ entityManager, mindMap }: LayoutManager, node: LayoutNode): number {
+  const richText = node.model.getRichText()
+  const own = getFirstRichTextFontSize(richText)
+  if (typeof own === 'number') return own
+  if (!isDraftContent(richText)) return 0
+  return getFontSizeBasedOnDepth(mindMap.getDepthSettings(entityManager), node.depth) ?? 0
 }
 
 /** How much of the line of an organic branch its text needs, roughly. */
-export function getLabelWidth(item: PaperItemModel): number {
-  const usual = item.getFontSize() ?? 0
-  const shown = getShownFontSize(item, usual)
-  const width = item.getText().length * shown * CHARACTER_WIDTH
+function getLabelWidth(engine: LayoutManager, node: LayoutNode): number {
+  const usual = node.model.getFontSize() ?? 0
+  const shown = getShownFontSize(engine, node) || usual
+  const width = node.text.length * shown * CHARACTER_WIDTH
   // The limit is meant for the usual sizes. It must not cut off what is written larger.
   const limit = MAX_LABEL_WIDTH * Math.max(1, usual && shown / usual)
   return Math.min(Math.max(width, MIN_LABEL_WIDTH), limit)
 }
 
 /** Sets the size that layouts reckon with. */
-export function measureNode(node: LayoutNode, mindMap: PaperModel): void {
+export function measureNode(engine: LayoutManager, node: LayoutNode): void {
   const { model, depth, organic } = node
   node.height = model.getHeight() || DEFAULT_HEIGHT
-  if (organic) node.labelWidth = getLabelWidth(model)
+  if (organic) node.labelWidth = getLabelWidth(engine, node)
   else {
-    const ofClass = depth === 0 ? undefined : CLASS_WIDTHS[getWidthClass(model, mindMap, depth)]
+    const ofClass =
+      depth === 0 ? undefined : CLASS_WIDTHS[getWidthClass(model, engine.mindMap, depth)]
     node.width = ofClass ?? (model.getWidth() || DEFAULT_WIDTH)
   }
   if (!model.hasReferencedEntity()) return

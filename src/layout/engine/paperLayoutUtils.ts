@@ -1,8 +1,6 @@
+import { LIST_POSITION_STEP } from '../../models/listPlacement'
 import type { PaperItemModel } from '../../models/PaperItemModel'
 import type { LayoutNode } from './types'
-
-/** Between neighbours, so that many fit in later. */
-const LIST_POSITION_STEP = 1024
 
 type Tree<Node> = { children?: readonly Node[] }
 

@@ -28,6 +28,11 @@ export function getFontFamilyBasedOnDepth(
   return family === 'use-0' ? families[0] : family
 }
 
+export const getFontSizeBasedOnDepth = (
+  settings: readonly DepthSettings[],
+  depth: number,
+): number | undefined => settings[getIndex(settings.length, depth)]?.fontSize
+
 /** The names of the styles that give a text the font of its depth. */
 export function getFontStyles(
   settings: readonly DepthSettings[],
@@ -36,7 +41,7 @@ export function getFontStyles(
   const families = settings.map(({ fontFamily }) => fontFamily)
   return {
     family: `fontfamily-${getFontFamilyBasedOnDepth(families, depth)}`,
-    size: `fontsize-${settings[getIndex(settings.length, depth)]?.fontSize}`,
+    size: `fontsize-${getFontSizeBasedOnDepth(settings, depth)}`,
   }
 }
 

@@ -3,7 +3,7 @@ import { MapClient } from '../../models/testing/MapClient'
 import { formatBranchText } from './formatBranchText'
 import { processRichText } from './processRichText'
 import { processRichTextOrganic } from './processRichTextOrganic'
-import type { TextSpan } from './textProperties'
+import { processRichTextStyles, type TextSpan } from './textProperties'
 
 type Attributes = Partial<PaperItemAttributes>
 
@@ -136,6 +136,7 @@ test('a label is the first paragraph in its own styles, or the plain text', asyn
   const fontFamily = 'OpenSans-Regular'
   const textProps = { fontFamily, fontWeight: 'bold', fontSize: 20, fill: 'rgb(31, 88, 178)' }
   expect(getSpans('a')).toEqual([{ text: 'one', textProps }])
+  expect(processRichTextStyles(['small', 'large', 'center'])).toEqual({ fontSize: 18 })
   expect(warnings).not.toHaveBeenCalled()
   for (const id of ['markup', 'none']) {
     expect(getSpans(id)).toEqual([{ text: 'plain', textProps: { fontFamily } }])

@@ -18,7 +18,7 @@ export interface CategoryBarProps {
 export function CategoryBar({ sections, current, size, color, onPress }: CategoryBarProps) {
   const { t } = useTranslation()
   return (
-    <View role="tablist" style={styles.bar}>
+    <View role="tablist" style={[styles.bar, { height: size + 18 }]}>
       {sections.map(({ label, icon }, index) => {
         const isCurrent = index === current
         return (
@@ -40,5 +40,5 @@ export function CategoryBar({ sections, current, size, color, onPress }: Categor
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
-  tab: { flex: 1, alignItems: 'center', paddingVertical: 7, borderBottomWidth: 2 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 2 },
 })

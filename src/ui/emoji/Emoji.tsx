@@ -2,7 +2,7 @@ import type { TextProps } from 'react-native'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
-import { emojiStyle } from './emojiStyle'
+import { emojiFont, emojiStyle } from './emojiStyle'
 
 export interface EmojiProps extends Omit<TextProps, 'children'> {
   /** The emoji itself, or its short name, such as ":wave:". */
@@ -26,7 +26,7 @@ export function Emoji({
   ...rest
 }: EmojiProps) {
   const look = nativeString
-    ? { fontSize: scale(13) }
+    ? { ...emojiFont, fontSize: scale(13) }
     : { ...emojiStyle(size), margin: noMargin ? 0 : scale(4) }
   const name = SHORT_NAME.test(emoji) ? `:${emoji}:` : emoji
   return (

@@ -2,15 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Layer } from '../kit/Layer'
 import { useKeyboard } from '../kit/useKeyboard'
+import type { PickedEmoji } from './emojiSet'
 import { PickerPanel } from './PickerPanel'
 import { type PickerSettings, pickerSettings } from './pickerSettings'
-
-export interface PickedEmoji {
-  /** The emoji itself. */
-  native: string
-  /** Its short name. */
-  id: string
-}
 
 export interface EmojiPickerProps extends Partial<PickerSettings> {
   visible?: boolean

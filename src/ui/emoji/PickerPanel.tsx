@@ -1,19 +1,17 @@
-import { useCallback, useMemo, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { elevation } from '../kit/elevation'
 import { theme } from '../kit/theme'
 import { Text } from '../widgets/Text'
-import { buildRows } from './buildRows'
 import { CategoryBar } from './CategoryBar'
 import { EmojiGrid } from './EmojiGrid'
-import type { PickedEmoji } from './EmojiPicker'
-import { type EmojiEntry, type SkinTone, searchEmoji, withSkinTone } from './emojiSet'
-import { listSections } from './listSections'
+import { type EmojiEntry, type PickedEmoji, type SkinTone, withSkinTone } from './emojiSet'
 import { PickerHeader } from './PickerHeader'
 import { addRecent, usePickerMemory } from './pickerMemory'
 import type { PickerSettings } from './pickerSettings'
 import { SkinToneBar } from './SkinToneBar'
+import { usePickerRows } from './usePickerRows'
 
 export interface PickerPanelProps extends PickerSettings {
   onSelect: (emoji: PickedEmoji) => void
@@ -37,23 +35,9 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
   const room = Math.floor((window.width - 2 * (MARGIN + PADDING)) / perLine)
   const cellSize = Math.min(emojiSize + 16, room)
 
-  const sections = useMemo(
-    () => listSections(memory.recent.slice(0, perLine)),
-    [memory.recent, perLine],
-  )
-  const allRows = useMemo(
-    () =>
-      buildRows(
-        sections.map(({ emoji }) => emoji),
-        perLine,
-      ),
-    [sections, perLine],
-  )
-  const isSearching = text.trim() !== ''
-  const rows = useMemo(
-    () => (isSearching ? buildRows([searchEmoji(text)], perLine) : allRows),
-    [isSearching, text, allRows, perLine],
-  )
+  const wanted = text.trim()
+  const { sections, rows, findRow } = usePickerRows(memory.recent, wanted, perLine)
+  const title = wanted ? undefined : sections[section]?.label
 
   const select = useCallback(
     ({ id, native }: EmojiEntry) => {
@@ -63,20 +47,15 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
     },
     [memory, remember, onSelect],
   )
-  const search = (wanted: string) => {
-    setText(wanted)
-    setTarget({ row: 0 })
-  }
-  const showSection = (index: number) => {
-    setText('')
-    setTarget({ row: allRows.findIndex((row) => row.section === index) })
+  const show = (search: string, row: number) => {
+    setText(search)
+    setTarget({ row })
   }
   const chooseTone = (skinTone: SkinTone) => {
     remember({ ...memory, skinTone })
     setIsChoosingTone(false)
   }
 
-  const title = sections[section]?.label
   return (
     <View style={[styles.panel, { width: cellSize * perLine + 2 * PADDING }]}>
       <PickerHeader
@@ -84,8 +63,8 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
         fontSize={settings.fontSize}
         skinTone={memory.skinTone}
         isChoosingTone={isChoosingTone}
-        onChangeText={search}
-        onSubmit={() => isSearching && rows[0]?.emoji[0] && select(rows[0].emoji[0])}
+        onChangeText={(search) => show(search, 0)}
+        onSubmit={() => wanted && rows[0]?.emoji[0] && select(rows[0].emoji[0])}
         onPressTone={() => setIsChoosingTone(!isChoosingTone)}
         onPressClose={onPressClose}
       />
@@ -94,13 +73,13 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
       ) : (
         <CategoryBar
           sections={sections}
-          current={isSearching ? null : section}
+          current={wanted ? null : section}
           size={settings.anchorSize}
           color={settings.accentColor}
-          onPress={showSection}
+          onPress={(index) => show('', findRow(index))}
         />
       )}
-      {!isSearching && title && (
+      {title && (
         <Text numberOfLines={1} style={styles.title}>
           {t(title)}
         </Text>
@@ -109,7 +88,7 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
       <EmojiGrid
         rows={rows}
         label={t('Emoji')}
-        height={cellSize * settings.rows + (isSearching ? TITLE_HEIGHT : 0)}
+        height={cellSize * settings.rows + (title ? 0 : TITLE_HEIGHT)}
         cellSize={cellSize}
         emojiSize={Math.min(emojiSize, cellSize - 8)}
         skinTone={memory.skinTone}

@@ -28,7 +28,7 @@ export interface SkinToneBarProps {
 export function SkinToneBar({ tone, size, onSelect }: SkinToneBarProps) {
   const { t } = useTranslation()
   return (
-    <View role="radiogroup" aria-label={t('Skin tone')} style={styles.bar}>
+    <View role="radiogroup" aria-label={t('Skin tone')} style={[styles.bar, { height: size + 18 }]}>
       {LABELS.map((label, index) => {
         const offered = SKIN_TONES[index] ?? ''
         return (
@@ -52,6 +52,6 @@ export function SkinToneBar({ tone, size, onSelect }: SkinToneBarProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row' },
-  tone: { flex: 1, alignItems: 'center', paddingVertical: 6, borderRadius: 8 },
+  tone: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
   current: { backgroundColor: theme.colors.tint },
 })

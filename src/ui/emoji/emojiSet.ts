@@ -12,6 +12,9 @@ export interface EmojiEntry {
   name: string
 }
 
+/** What the picker gives, in the user's skin tone. */
+export type PickedEmoji = Pick<EmojiEntry, 'native' | 'id'>
+
 /** The categories in the order of the set, each with its first emoji. */
 export const CATEGORIES = [
   { label: 'Smileys & People', icon: 'emoji_people', first: '😀' },

@@ -26,6 +26,8 @@ export function UnsplashResultListItem({ result, onPressImage }: UnsplashResultL
       <Touchable
         label={description || alt_description || user.name}
         onPress={() => requestAnimationFrame(() => onPressImage(result))}
+        // Under the picture, nobody would see it.
+        android_ripple={{ color: 'rgba(255, 255, 255, 0.3)', foreground: true }}
         style={[styles.frame, { aspectRatio: Math.max(1, width / height || 1) }]}
       >
         <Image source={{ uri: urls.regular }} resizeMode="contain" style={styles.picture} />

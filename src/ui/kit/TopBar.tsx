@@ -1,6 +1,7 @@
 import { type ReactElement, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from './IconButton'
 import type { IconSource } from './KitIcon'
@@ -72,7 +73,7 @@ export function TopBar({
           (leftIcon && (
             <IconButton
               icon={leftIcon}
-              label={leftLabel ?? t(leftIcon === 'close' ? 'Close' : 'Back')}
+              label={leftLabel ?? nameLeftButton(t, leftIcon)}
               color={text}
               onPress={onPressLeftIcon}
             />
@@ -96,6 +97,11 @@ export function TopBar({
       </View>
     </View>
   )
+}
+
+function nameLeftButton(t: Translate, icon: IconSource): string {
+  if (icon === 'menu') return t('Menu')
+  return icon === 'close' ? t('Close') : t('Back')
 }
 
 function BarAction({ action, color }: { action: TopBarAction; color: string }) {

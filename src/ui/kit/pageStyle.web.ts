@@ -2,9 +2,11 @@ import { theme } from './theme'
 
 /*
  * Shows in our colour where the keyboard is. Text fields show it by their border and caret, and the
- * ground of a dialog only holds the focus for what is on it.
+ * ground of a dialog only holds the focus for what is on it. Placeholders are pale as on phones,
+ * not like a text that is there.
  */
 const CSS = `
+:root { --placeholderTextColor: ${theme.colors.quiet} }
 :focus-visible { outline-color: ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 * { -webkit-tap-highlight-color: transparent }

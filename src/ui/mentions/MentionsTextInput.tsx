@@ -1,13 +1,11 @@
-import type { ReactElement, ReactNode, Ref } from 'react'
+import type { ReactElement, Ref } from 'react'
 import {
   Animated,
-  FlatList,
   type FlatListProps,
   type ListRenderItemInfo,
   Platform,
   type StyleProp,
   StyleSheet,
-  Text,
   TextInput,
   type TextInputProps,
   type TextInputSelectionChangeEvent,
@@ -17,49 +15,193 @@ import {
 } from 'react-native'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
-import { compose } from '../base/compose'
 import { scale } from '../kit/scale'
+import { theme } from '../kit/theme'
 import { findCursor, findKeyword, type TriggerLocation } from './readTyping'
+import { SuggestionsPanel } from './SuggestionsPanel'
 
-export interface MentionsTextInputProps<Suggestion = unknown>
-  extends Omit<TextInputProps, 'style' | 'ref'> {
+export interface MentionsTextInputProps<Suggestion> extends Omit<TextInputProps, 'style' | 'ref'> {
   /** The character that begins a mention. */
   trigger: string
-  triggerLocation?: TriggerLocation
+  /** Whether it counts in the middle of a word too. */
+  triggerLocation: TriggerLocation
   /** Called while a name is typed, with what there is of it, the trigger included. */
   triggerCallback: (keyword: string) => void
-  /** Draws a suggestion; its press calls `stopTracking`. */
+  /** Draws a suggestion. Its press calls `stopTracking`, which closes the panel. */
   renderSuggestionsRow: (
     row: ListRenderItemInfo<Suggestion>,
     stopTracking: () => void,
   ) => ReactElement | null
   suggestionsData: readonly Suggestion[]
-  keyExtractor: FlatListProps<Suggestion>['keyExtractor']
+  keyExtractor?: FlatListProps<Suggestion>['keyExtractor']
   suggestionRowHeight: number
+  /** More of them scroll. */
   MaxVisibleRowCount?: number
-  /** Lays the suggestions out side by side, in a panel one row high. */
+  /** Lays the suggestions out side by side; the panel then stays one row high. */
   horizontal?: boolean
   /** Stands in the open panel while there are no suggestions. */
-  loadingComponent?: () => ReactNode
+  loadingComponent?: () => ReactElement
   suggestionsPanelStyle?: StyleProp<ViewStyle>
   textInputStyle?: StyleProp<TextStyle>
+  /** Composers give it; the field is as high as its text and its style make it. */
   textInputMinHeight?: number
   textInputMaxHeight?: number
 }
 
 const PANEL_DURATION = 100
+const SELECTION_DELAY = Platform.OS === 'ios' ? 50 : 0
 
-/** A text field that opens a list of people above it while a mention is typed. */
+/** What composers can ask of the field. */
 export class MentionsInput<Suggestion = unknown> extends Component<
   MentionsTextInputProps<Suggestion> & Translation
 > {
   isTrackingStarted = false
-  /** The character before the one that is examined next. */
-  previousChar = ' '
-  previousValue = ''
+  previousValue = this.props.value ?? ''
   selection = { start: 0, end: 0 }
   _textInput: TextInput | null = null
 
-  private readonly suggestionsPanelHeight = new Animated.Value(0)
+  /** What stood in the field before the app put in another text. */
+  private replacedValue = this.previousValue
+  private readonly panelHeight = new Animated.Value(0)
+  private panelTarget = 0
   private selectionTimeoutID?: ReturnType<typeof setTimeout>
+
+  override componentDidUpdate(previous: Readonly<MentionsTextInputProps<Suggestion>>): void {
+    const { value = '' } = this.props
+    if (previous.value && !value) this.resetTextbox()
+    else this.fitPanel()
+    if (previous.value === value || value === this.previousValue) return
+    this.replacedValue = this.previousValue
+    this.previousValue = value
+  }
+
+  override componentWillUnmount(): void {
+    super.componentWillUnmount()
+    clearTimeout(this.selectionTimeoutID)
+  }
+
+  /** Ends the mention that is being typed, as after sending. */
+  resetTextbox(): void {
+    this.stopTracking()
+  }
+
+  startTracking(): void {
+    this.isTrackingStarted = true
+    this.openSuggestionsPanel(this.props.suggestionRowHeight)
+  }
+
+  readonly stopTracking = (): void => {
+    this.isTrackingStarted = false
+    this.closeSuggestionsPanel()
+  }
+
+  openSuggestionsPanel(height: number): void {
+    this.movePanel(height)
+  }
+
+  closeSuggestionsPanel(): void {
+    this.movePanel(0)
+  }
+
+  private movePanel(toValue: number): void {
+    if (toValue === this.panelTarget) return
+    this.panelTarget = toValue
+    const options = { toValue, duration: PANEL_DURATION, useNativeDriver: false }
+    Animated.timing(this.panelHeight, options).start()
+  }
+
+  private fitPanel(): void {
+    const { suggestionsData, suggestionRowHeight, MaxVisibleRowCount = 3, horizontal } = this.props
+    const rows = Math.min(horizontal ? 1 : MaxVisibleRowCount, suggestionsData.length)
+    if (rows === 0) this.closeSuggestionsPanel()
+    else if (this.isTrackingStarted) this.openSuggestionsPanel(rows * suggestionRowHeight)
+  }
+
+  /** What the field does at each change; composers call it after they have put in a trigger. */
+  readonly onChangeText = (text: string): void => {
+    const { trigger, triggerLocation, triggerCallback, onChangeText } = this.props
+    const previousText = text === this.previousValue ? this.replacedValue : this.previousValue
+    const isDeletion = text.length < previousText.length
+    const selectionEnd = this.selection.end
+    const textToCursor = text.slice(0, findCursor({ text, previousText, selectionEnd, trigger }))
+    onChangeText?.(text)
+
+    const isNewWord = /^\s?$/.test(textToCursor.slice(-2, -1))
+    const isAllowed = triggerLocation !== 'new-word-only' || isNewWord || isDeletion
+    if (textToCursor.endsWith(trigger) && isAllowed) this.startTracking()
+    else if (textToCursor.endsWith(' ') || text === '') this.stopTracking()
+    this.replacedValue = text
+    this.previousValue = text
+
+    if (!this.isTrackingStarted) return
+    const keyword = findKeyword(textToCursor, trigger, triggerLocation)
+    if (keyword) triggerCallback(keyword)
+  }
+
+  private readonly onSelectionChange = (event: TextInputSelectionChangeEvent): void => {
+    this.selection = event.nativeEvent.selection
+    clearTimeout(this.selectionTimeoutID)
+    this.selectionTimeoutID = setTimeout(
+      () => this.props.onSelectionChange?.(event),
+      SELECTION_DELAY,
+    )
+  }
+
+  override render() {
+    const {
+      t,
+      renderSuggestionsRow,
+      suggestionsData,
+      keyExtractor,
+      horizontal = false,
+      loadingComponent,
+      suggestionsPanelStyle,
+      textInputStyle = styles.input,
+      textInputMaxHeight = scale(80),
+      placeholder = t('Add comment'),
+      ...field
+    } = this.props
+    return (
+      <View>
+        <SuggestionsPanel
+          height={this.panelHeight}
+          suggestions={suggestionsData}
+          horizontal={horizontal}
+          keyExtractor={keyExtractor}
+          renderRow={(row) => renderSuggestionsRow(row, this.stopTracking)}
+          renderEmpty={loadingComponent}
+          style={suggestionsPanelStyle}
+        />
+        <TextInput
+          multiline
+          aria-label={placeholder}
+          placeholderTextColor={theme.colors.quiet}
+          {...field}
+          placeholder={placeholder}
+          ref={(input) => {
+            this._textInput = input
+          }}
+          onChangeText={this.onChangeText}
+          onSelectionChange={this.onSelectionChange}
+          style={[styles.growing, textInputStyle, { maxHeight: textInputMaxHeight }]}
+        />
+      </View>
+    )
+  }
 }
+
+/** A text field that lists people above it while a mention is typed. */
+export const MentionsTextInput = withTranslation(MentionsInput as never) as <Suggestion>(
+  props: MentionsTextInputProps<Suggestion> & { ref?: Ref<MentionsInput<Suggestion>> },
+) => ReactElement
+
+const styles = StyleSheet.create({
+  // Lets it grow with its text in a browser, as it does on phones.
+  growing: {
+    paddingHorizontal: 10,
+    paddingVertical: 8,
+    textAlignVertical: 'top',
+    ...{ fieldSizing: 'content' },
+  },
+  input: { color: '#3C4043', borderColor: '#ebebeb', borderWidth: 1, fontSize: scale(15) },
+})

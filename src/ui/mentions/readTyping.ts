@@ -3,29 +3,34 @@ export type TriggerLocation = 'new-word-only' | 'anywhere'
 export interface Typing {
   text: string
   previousText: string
-  /** Where the cursor, or the end of the selection, stood when the field last told. */
+  /** Where the selection ended when the field last told. */
   selectionEnd: number
+  trigger: string
 }
 
 /**
- * Where the cursor stands after a change. Fields tell of a changed text before they tell of the
+ * Where the typing goes on after a change. Fields tell of a changed text before they tell of the
  * selection that follows from it.
  */
-export function findCursor({ text, previousText, selectionEnd }: Typing): number {
+export function findCursor({ text, previousText, selectionEnd, trigger }: Typing): number {
   const grown = text.length - previousText.length
-  const isPlace = (cursor: number) =>
-    cursor >= 0 &&
-    cursor <= text.length &&
-    text.slice(cursor) === previousText.slice(Math.max(0, cursor - grown))
-  const place = [selectionEnd + grown, selectionEnd].find(isPlace)
+  const isPlace = (place: number) =>
+    place >= Math.max(0, grown) && text.slice(place) === previousText.slice(place - grown)
   // A text that the app put in moves the cursor without a word.
-  return place ?? text.length - countCommonEnd(text, previousText)
+  const cursor =
+    [selectionEnd + grown, selectionEnd].find(isPlace) ??
+    text.length - countCommonStart(reverse(text), reverse(previousText))
+  const start = Math.min(cursor, countCommonStart(text, previousText))
+  const typed = text.slice(start, cursor)
+  // A button puts the trigger in with the blanks that it needs around it.
+  return typed.trim() === trigger ? start + typed.indexOf(trigger) + trigger.length : cursor
 }
 
-function countCommonEnd(text: string, other: string): number {
+const reverse = (text: string): string => text.split('').reverse().join('')
+
+function countCommonStart(text: string, other: string): number {
   let count = 0
-  while (count < Math.min(text.length, other.length) && text.at(-1 - count) === other.at(-1 - count))
-    count += 1
+  while (count < text.length && text[count] === other[count]) count += 1
   return count
 }
 
@@ -33,10 +38,10 @@ function countCommonEnd(text: string, other: string): number {
 export function findKeyword(
   textToCursor: string,
   trigger: string,
-  location: TriggerLocation | undefined,
+  location: TriggerLocation,
 ): string | null {
   const start = trigger.replace(/[$()*+./?[\\\]^{|}-]/g, '\\$&')
   const boundary = location === 'new-word-only' ? '\\B' : ''
-  const matches = textToCursor.match(new RegExp(`${boundary}${start}[a-z0-9_-]*`, 'gi'))
-  return matches?.at(-1) ?? null
+  const found = textToCursor.match(new RegExp(`${boundary}${start}[a-z0-9_-]*`, 'gi'))
+  return found?.at(-1) ?? null
 }

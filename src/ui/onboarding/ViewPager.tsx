@@ -86,6 +86,7 @@ function useRestingPage(onPageShown: (position: number) => void): (event: Scroll
   })
   useEffect(() => () => clearTimeout(timer.current), [])
   return ({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+    if (layoutMeasurement.width === 0) return
     const place = contentOffset.x / layoutMeasurement.width
     const position = Math.round(place)
     clearTimeout(timer.current)

@@ -7,7 +7,7 @@ export class CellLayouts {
   readonly cellWidths: number[][] = []
   readonly cellYs: number[][] = []
 
-  record({ columnIndex, index, event }: CellLayout): void {
+  readonly record = ({ columnIndex, index, event }: CellLayout): void => {
     if (columnIndex === null) return
     const { y, width, height } = event.nativeEvent.layout
     this.column(this.cellHeights, columnIndex)[index] = height

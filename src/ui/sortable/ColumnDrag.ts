@@ -1,32 +1,27 @@
-import type { FlatList, SectionList } from 'react-native'
+import type { FlatList, SectionList, View } from 'react-native'
 import { AutoScroll } from './AutoScroll'
-import { countCells, findCellIndex, findPlaceOfCell, moveItem, reportItem } from './arrangement'
-import { CellLayouts } from './CellLayouts'
+import { moveItem, reportItem, showHeadersOnly } from './arrangement'
 import { createLogger } from './createLogger'
+import { DropTarget } from './DropTarget'
+import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'
-import {
-  type Direction,
-  type Edges,
-  findCell,
-  findColumn,
-  findEdge,
-  type Point,
-  SMALLEST_MOVE,
-} from './moveStep'
+import { type Direction, findEdge, type Point } from './moveStep'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 import type {
-  CellLayout,
   CellType,
   ColumnModel,
   DragStart,
+  ItemModel,
   ItemSortReport,
   KeyExtractor,
   Place,
+  SectionModel,
 } from './types'
 import { findWindowPlace } from './windowPlace'
 
 type Columns = readonly ColumnModel[]
 type ColumnHandle = Pick<SectionList, 'getScrollResponder'>
+type ScrollEvent = { nativeEvent: { contentOffset: Point } }
 
 /** What the list is given. */
 export interface ColumnDragInput {
@@ -46,7 +41,7 @@ export interface HeldDrag {
   active: Place | null
   /** Where the item would land. */
   draggable: Place | null
-  /** The columns with the item at its new place, and the ones given that this belongs to. */
+  /** The columns with the item at its new place, and the given ones that this is made of. */
   arrangement: { data: Columns; internalData: Columns } | null
 }
 
@@ -55,35 +50,34 @@ const NO_DRAG = { activeCellType: null, activeItemId: null, active: null, dragga
 const CLAIM_WAY = 10
 const logger = createLogger('List2')
 
-/** Dragging through the columns of one list. React hears of a drag's start, of a new place, of its end. */
+/** Drags through the columns of one list. React hears of a drag's start, of a new place, of its end. */
 export class ColumnDrag implements PanResponderConfig {
-  held: HeldDrag = { ...NO_DRAG, arrangement: null }
-  readonly layouts = new CellLayouts()
-  readonly columnXs: number[] = []
-  readonly columnWidths: number[] = []
+  readonly layout = new ListLayout()
   /** The list of each column. */
   readonly columnRefs: (ColumnHandle | null)[] = []
-  readonly columnScrollYs: number[] = []
-  columnListScrollX = 0
-  /** The list's place in the window. */
-  edges: Edges = { left: 0, top: 0, right: 0, bottom: 0 }
-  outerList: FlatList | null = null
-  wrapper: Parameters<typeof findWindowPlace>[0] = null
+  outerList: Pick<FlatList, 'scrollToOffset'> | null = null
+  wrapper: View | null = null
 
-  private columnScrollY0s: number[] = []
-  private columnListScrollX0 = 0
-  private panResponderActive = false
-  /** The upper left corner of the dragged row when the touch began. */
-  private corner: Point = { x: 0, y: 0 }
-  private activeCellWidth = 0
-  private activeCellHeight = 0
-  private lastAdjustedDy = 0
-  private ignoreDistance = 0
-  private lastMove: PanMove | null = null
+  private held: HeldDrag = { ...NO_DRAG, arrangement: null }
   private readonly listeners = new Set<() => void>()
   private readonly scroller = new AutoScroll((direction, rate) => this.scrollOn(direction, rate))
+  private panResponderActive = false
+  private readonly target = new DropTarget(this.layout)
+  /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
+  private columnsAtStart: Columns = []
+  private lastMove: PanMove | null = null
 
   constructor(private input: ColumnDragInput) {}
+
+  /** What every column is given. */
+  readonly columnHandlers = {
+    onLayoutCell: this.layout.cells.record,
+    onPressOut: () => this.onPressOut(),
+    onScrollColumn: (event: ScrollEvent, column: number) => this.onScrollColumn(event, column),
+    setColumnRef: (handle: ColumnHandle | null, column: number) =>
+      this.setColumnRef(handle, column),
+    setDraggable: (start: DragStart) => this.setDraggable(start),
+  }
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener)
@@ -110,65 +104,49 @@ export class ColumnDrag implements PanResponderConfig {
     return this.getColumns(this.input.data)
   }
 
-  readonly onLayoutCell = (layout: CellLayout): void => this.layouts.record(layout)
-
-  readonly onScrollColumn = (
-    { nativeEvent }: { nativeEvent: { contentOffset: Point } },
-    column: number,
-  ): void => {
-    this.columnScrollYs[column] = nativeEvent.contentOffset.y
-    // The rows move under a finger that rests at the edge.
-    if (this.panResponderActive && this.lastMove) this.retarget(this.lastMove)
+  onScrollColumn({ nativeEvent }: ScrollEvent, column: number): void {
+    this.layout.columnScrollYs[column] = nativeEvent.contentOffset.y
+    this.followScrolling()
   }
 
-  readonly setColumnRef = (handle: ColumnHandle | null, column: number): void => {
+  onScrollList({ nativeEvent }: ScrollEvent): void {
+    this.layout.columnListScrollX = nativeEvent.contentOffset.x
+    this.followScrolling()
+  }
+
+  /** The rows move on under a finger that rests at the edge. */
+  private followScrolling(): void {
+    if (this.lastMove) this.retarget(this.lastMove)
+  }
+
+  setColumnRef(handle: ColumnHandle | null, column: number): void {
     this.columnRefs[column] = handle
-    this.columnScrollYs[column] ??= 0
+    this.layout.columnScrollYs[column] ??= 0
   }
 
   setPage(index: number, animated = true): void {
-    this.outerList?.scrollToOffset({ offset: this.columnXs[index] ?? 0, animated })
+    this.outerList?.scrollToOffset({ offset: this.layout.columnXs[index] ?? 0, animated })
   }
 
-  readonly setDraggable = (start: DragStart): void => {
+  setDraggable(start: DragStart): void {
     const { context, disabled } = this.input
     if (!context) logger.logMessage('no ListPanResponder, no drag')
     if (!context || disabled) return
-    this.measure(start)
+    this.layout.edges = findWindowPlace(this.wrapper) ?? this.layout.edges
+    this.columnsAtStart = this.internalData
+    this.target.lift(start, this.columnsAtStart)
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
-    context.eventEmitter.emit('draggable:start', { draggable: start.draggable, ...this.corner })
+    context.eventEmitter.emit('draggable:start', {
+      draggable: start.draggable,
+      ...this.target.findCorner({ dx: 0, dy: 0 }),
+    })
     this.hold({
       activeCellType: place ? 'item' : 'section',
       activeItemId: start.itemId,
       active: place,
       draggable: place,
     })
-  }
-
-  private measure({ event, offsetX, offsetY, view, ...start }: DragStart): void {
-    this.edges = findWindowPlace(this.wrapper) ?? this.edges
-    const { pageX, pageY, locationX, locationY } = event.nativeEvent
-    const { columnIndex: column, sectionIndex, itemIndex } = start
-    this.corner = { x: pageX - locationX - offsetX, y: pageY - locationY - offsetY }
-    const cell = this.findActiveCell(
-      column,
-      sectionIndex ?? itemIndex,
-      sectionIndex === null ? -1 : itemIndex,
-    )
-    this.activeCellWidth = this.layouts.cellWidths[column]?.[cell] ?? 0
-    this.activeCellHeight = this.layouts.cellHeights[column]?.[cell] ?? 0
-    const place = findWindowPlace(view ?? null)
-    if (!place) return
-    // Phones tell the place of a press within the innermost view under the finger.
-    this.corner = { x: place.left, y: place.top }
-    const top = place.top - this.edges.top + (this.columnScrollYs[column] ?? 0)
-    this.layouts.moveColumnTo(column, cell, top)
-  }
-
-  private findActiveCell(column: number, section: number, item: number): number {
-    const shown = this.internalData[column]
-    return shown ? findCellIndex(shown, section, item) : 0
   }
 
   onMoveShouldSetPanResponder({ dx, dy }: PanMove): boolean {
@@ -178,17 +156,16 @@ export class ColumnDrag implements PanResponderConfig {
 
   onPanResponderGrant(): void {
     this.panResponderActive = true
-    this.columnListScrollX0 = this.columnListScrollX
-    this.columnScrollY0s = [...this.columnScrollYs]
+    this.layout.startCounting()
   }
 
   onPanResponderMove(move: PanMove): void {
     if (this.held.activeItemId === null || this.input.disabled) return
-    const touch = findEdge(this.edges, { x: move.moveX, y: move.moveY })
+    const touch = findEdge(this.layout.edges, { x: move.moveX, y: move.moveY })
     if (touch) this.scroller.startAutoScroll(touch)
     else this.scroller.stopAutoScroll()
-    const [x, y] = [move.dx + this.corner.x, move.dy + this.corner.y]
-    this.input.context?.eventEmitter.emit('draggable:move', { event: move, x, y })
+    const corner = this.target.findCorner(move)
+    this.input.context?.eventEmitter.emit('draggable:move', { event: move, ...corner })
     this.lastMove = move
     this.retarget(move)
   }
@@ -205,78 +182,37 @@ export class ColumnDrag implements PanResponderConfig {
     this.panResponderActive = false
   }
 
+  onTouchEnd(): void {
+    if (this.held.activeItemId !== null) this.onDragEnd()
+  }
+
   /** A press that ends before the list took the touch puts the item back. */
-  readonly onPressOut = (): void => {
+  onPressOut(): void {
     if (!this.panResponderActive) this.onDragEnd()
   }
 
-  private retarget({ dx, dy }: PanMove): void {
+  /** Shows the item where it would land now. */
+  private retarget(move: PanMove): void {
     const { active, draggable } = this.held
     if (!active || !draggable) return
-    const shown = draggable.column
-    const adjustedDx = dx + this.columnListScrollX - this.columnListScrollX0
-    const adjustedDy = dy + (this.columnScrollYs[shown] ?? 0) - (this.columnScrollY0s[shown] ?? 0)
-    const isUpright = Math.abs(adjustedDy) >= SMALLEST_MOVE
-    if (Math.abs(adjustedDx) < SMALLEST_MOVE && !isUpright) return
-    const left = dx + this.corner.x
-    const column = findColumn({
-      dx: adjustedDx,
-      left,
-      right: left + this.activeCellWidth,
-      middles: this.findMiddles(),
-      startColumn: active.column,
-    })
-    const isNear = Math.abs(this.lastAdjustedDy - adjustedDy) < this.ignoreDistance
-    if (column === shown && isNear) return
-    const over = isUpright ? this.findCellUnder(column, dy + this.corner.y) : null
-    const cell = over ?? this.findStartCell(active)
-    this.lastAdjustedDy = adjustedDy
-    this.ignoreDistance = (this.layouts.cellHeights[column]?.[cell] || this.activeCellHeight) / 2
-    this.moveTo(active, column, cell)
-  }
-
-  private findMiddles(): number[] {
-    return this.internalData.map((_column, index) => {
-      const middle = (this.columnXs[index] ?? 0) + (this.columnWidths[index] ?? 0) / 2
-      return middle + this.edges.left - this.columnListScrollX
-    })
-  }
-
-  private findCellUnder(column: number, top: number): number | null {
-    const shown = this.internalData[column]
-    if (!shown) return null
-    const offset = top - this.edges.top + (this.columnScrollYs[column] ?? 0)
-    return findCell(this.layouts.getCells(column, countCells(shown)), offset)
-  }
-
-  private findStartCell({ column, section, item }: Place): number {
-    const start = this.input.data[column]
-    return start ? findCellIndex(start, section, item) : 0
-  }
-
-  private moveTo(active: Place, column: number, cell: number): void {
-    const { draggable } = this.held
-    const shown = this.internalData[column]
-    const found = shown ? findPlaceOfCell(shown, cell) : null
-    if (!found || !draggable) return
-    const isSame = found.section === draggable.section && found.item === draggable.item
-    if (isSame && column === draggable.column) return
-    const place = { column, ...found }
-    const { data } = this.input
-    const arrangement = { data, internalData: moveItem(data, active, place) }
-    this.hold({ draggable: place, arrangement })
+    const { columnsAtStart } = this
+    const shown = this.internalData
+    const place = this.target.find(move, { columnsAtStart, shown, active, draggable })
+    if (!place) return
+    const internalData = moveItem(columnsAtStart, active, place)
+    this.hold({ draggable: place, arrangement: { data: this.input.data, internalData } })
   }
 
   private scrollOn(direction: Direction, rate: number): void {
+    const { columnListScrollX, columnScrollYs } = this.layout
     const way = direction === 'UP' || direction === 'LEFT' ? -rate : rate
     if (direction === 'LEFT' || direction === 'RIGHT') {
-      const offset = Math.max(0, this.columnListScrollX + way)
+      const offset = Math.max(0, columnListScrollX + way)
       this.outerList?.scrollToOffset({ offset, animated: false })
       return
     }
-    const column = this.held.draggable?.column
-    if (column === undefined) return
-    const y = Math.max(0, (this.columnScrollYs[column] ?? 0) + way)
+    const column = this.held.draggable?.column ?? -1
+    const y = Math.max(0, (columnScrollYs[column] ?? 0) + way)
     this.columnRefs[column]?.getScrollResponder()?.scrollTo({ x: 0, y, animated: false })
   }
 
@@ -291,23 +227,22 @@ export class ColumnDrag implements PanResponderConfig {
   }
 
   private report(activeItemId: string, { column, section }: Place): void {
-    const { keyExtractor, onSortItem } = this.input
+    const { onSortItem } = this.input
     const target = this.internalData[column]?.sections[section]
-    const sectionId = target && keyExtractor ? keyExtractor(target as never) : ''
-    const report = reportItem(this.internalData, activeItemId, sectionId)
-    if (report) onSortItem?.(report)
+    const report = reportItem(this.internalData, activeItemId, this.getKey)
+    if (target && report) onSortItem?.({ ...report, newSectionId: this.getKey(target) })
   }
 
+  private readonly getKey = (record: ItemModel | SectionModel): string =>
+    this.input.keyExtractor?.(record as never) ?? ('id' in record ? record.id : '')
+
   private forgetDrag(): void {
-    this.scroller.stopAutoScroll()
+    this.stopScrolling()
     this.lastMove = null
-    this.activeCellHeight = 0
-    this.activeCellWidth = 0
     if (this.held.activeItemId !== null) this.hold(NO_DRAG)
   }
 
-  /** A list that is gone scrolls no further. */
-  dispose(): void {
+  stopScrolling(): void {
     this.scroller.stopAutoScroll()
   }
 
@@ -316,9 +251,3 @@ export class ColumnDrag implements PanResponderConfig {
     for (const listener of this.listeners) listener()
   }
 }
-
-const showHeadersOnly = (columns: Columns): Columns =>
-  columns.map((column) => ({
-    ...column,
-    sections: column.sections.map((section) => ({ ...section, data: [] })),
-  }))

@@ -66,6 +66,6 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
+  area: { flexGrow: 1, flexShrink: 1 },
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 })

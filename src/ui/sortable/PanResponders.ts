@@ -17,6 +17,8 @@ export interface PanResponderConfig {
   onPanResponderTerminate(): void
   /** After either of the two. */
   onPanResponderEnd(): void
+  /** The touch ended, and nobody had claimed it. */
+  onTouchEnd(): void
 }
 
 /** Gives each touch to the first of the registered ones that claims it, until the touch ends. */
@@ -51,8 +53,12 @@ export class PanResponders {
   end(isReleased: boolean): void {
     const { owner } = this
     this.owner = null
-    if (isReleased) owner?.onPanResponderRelease()
-    else owner?.onPanResponderTerminate()
-    owner?.onPanResponderEnd()
+    if (!owner) {
+      for (const config of this.configs.values()) config.onTouchEnd()
+      return
+    }
+    if (isReleased) owner.onPanResponderRelease()
+    else owner.onPanResponderTerminate()
+    owner.onPanResponderEnd()
   }
 }

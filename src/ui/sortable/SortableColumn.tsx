@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { Cell, type ListCellProps } from './Cell'
+import { ItemSeparator } from './ItemSeparator'
 import { type HeaderProps, SectionHeader } from './SectionHeader'
 import { type RowProps, SortableItem } from './SortableItem'
 import { ActiveCellType, type Slot, useSlot } from './slots'
@@ -57,7 +58,7 @@ export interface SortableColumnProps extends ColumnProps {
   item: ColumnModel
   index: number
   separators?: unknown
-  columnWidth: number
+  columnWidth?: number
   activeCellType: CellType | null
   activeItemId: string | null
   onLayoutCell: (layout: CellLayout) => void
@@ -97,7 +98,6 @@ export const SortableColumn = memo(function SortableColumn({
   const sections = column.sections as SectionModel[]
   const drag = { columnIndex, activeCellType, activeItemId, keyExtractor, setDraggable }
   const slots = {
-    ItemSeparatorComponent: useSlot(ItemSeparatorComponent),
     SectionSeparatorComponent: useSlot(SectionSeparatorComponent),
     ListEmptyComponent: useSlot(ListEmptyComponent),
     ListHeaderComponent: useSlot(ListHeaderComponent),
@@ -114,7 +114,7 @@ export const SortableColumn = memo(function SortableColumn({
   )
   return (
     <ActiveCellType value={activeCellType}>
-      <View style={{ width: columnWidth }}>
+      <View style={columnWidth ? { width: columnWidth } : styles.free}>
         <SectionList<ItemModel, SectionModel>
           windowSize={WINDOW_SIZE}
           {...listProps}
@@ -129,13 +129,23 @@ export const SortableColumn = memo(function SortableColumn({
           scrollEnabled={!activeItemId}
           extraData={activeCellType}
           renderItem={(info) => (
-            <SortableItem
-              {...info}
-              {...drag}
-              sectionIndex={sections.indexOf(info.section)}
-              renderItem={renderItem}
-              onPressOut={onPressOut}
-            />
+            <>
+              <SortableItem
+                {...info}
+                {...drag}
+                sectionIndex={sections.indexOf(info.section)}
+                renderItem={renderItem}
+                onPressOut={onPressOut}
+              />
+              <ItemSeparator
+                owned={ItemSeparatorComponent}
+                section={info.section}
+                leadingItem={info.item}
+                trailingItem={info.section.data[info.index + 1]}
+                activeCellType={activeCellType}
+                activeItemId={activeItemId}
+              />
+            </>
           )}
           renderSectionHeader={
             renderSectionHeader &&
@@ -159,4 +169,7 @@ export const SortableColumn = memo(function SortableColumn({
   )
 })
 
-const styles = StyleSheet.create({ list: { flex: 1, alignSelf: 'stretch' } })
+const styles = StyleSheet.create({
+  free: { flexGrow: 1, flexShrink: 1 },
+  list: { flex: 1, alignSelf: 'stretch' },
+})

@@ -2,6 +2,7 @@ import { memo, type ReactNode, useCallback, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { scale } from '../kit/scale'
 import { createLogger } from './createLogger'
+import { hasSameRow } from './sameRow'
 import type { CellType, DragStart, ItemModel, KeyExtractor, SectionModel, StartDrag } from './types'
 
 export interface RowInfo<Item extends ItemModel = ItemModel> {
@@ -72,15 +73,6 @@ export const SortableItem = memo(function SortableItem({
     </View>
   )
 }, hasSameRow)
-
-/** A list makes new separators at each drawing, and a new section at each step of a drag. */
-function hasSameRow(last: SortableItemProps, next: SortableItemProps): boolean {
-  const isSameDrag = next.activeItemId !== null && next.activeItemId === last.activeItemId
-  return (Object.keys(next) as (keyof SortableItemProps)[]).every(
-    (name) =>
-      last[name] === next[name] || name === 'separators' || (name === 'section' && isSameDrag),
-  )
-}
 
 const styles = StyleSheet.create({
   // A long press lifts the row instead of selecting its text.

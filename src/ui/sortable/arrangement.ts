@@ -1,4 +1,4 @@
-import type { ColumnModel, ItemModel, ItemSortReport, Place } from './types'
+import type { ColumnModel, ItemModel, Place, SortReport } from './types'
 
 type Columns = readonly ColumnModel[]
 
@@ -8,8 +8,9 @@ export function countCells(column: ColumnModel): number {
 }
 
 /** The cell of an item, or of a section's header at the position -1. */
-export function findCellIndex({ sections }: ColumnModel, section: number, item: number): number {
-  return countCells({ sections: sections.slice(0, section) }) + item + 1
+export function findCellIndex(columns: Columns, { column, section, item }: Place): number {
+  const sections = columns[column]?.sections.slice(0, section) ?? []
+  return countCells({ sections }) + item + 1
 }
 
 /** The place that an item takes when it is dropped on a cell. Above the first header there is none. */
@@ -56,21 +57,25 @@ function changeItems(
 const replace = <Value>(values: readonly Value[], at: number, change: (value: Value) => Value) =>
   values.map((value, index) => (index === at ? change(value) : value))
 
+export const showHeadersOnly = (columns: Columns): Columns =>
+  columns.map((column) => ({
+    ...column,
+    sections: column.sections.map((section) => ({ ...section, data: [] })),
+  }))
+
 /** What the owner hears of a drop. The neighbours are those of the whole list, across sections. */
 export function reportItem(
   columns: Columns,
   activeItemId: string,
-  newSectionId: string,
-): ItemSortReport | null {
-  const ids = columns.flatMap(({ sections }) =>
-    sections.flatMap(({ data }) => data.map(({ id }) => id)),
-  )
+  getId: (item: ItemModel) => string,
+): SortReport | null {
+  const items = columns.flatMap(({ sections }) => sections.flatMap(({ data }) => data))
+  const ids = items.map(getId)
   const position = ids.indexOf(activeItemId)
   if (position < 0) return null
   return {
     activeItemId,
     previousItemId: ids[position - 1] || null,
     nextItemId: ids[position + 1] || null,
-    newSectionId,
   }
 }

@@ -1,22 +1,26 @@
 import type { HoldScrolling } from './types'
 
-/** Keeps a browser from scrolling or selecting text while a row is dragged. */
+/** Keeps a browser from taking part in a drag: by scrolling, selecting text or letting go. */
 export const holdScrolling: HoldScrolling = (area) => {
   const view = area as unknown as HTMLElement | null
   const end = new AbortController()
+  const { signal } = end
   let isHeld = false
   const prevent = (event: Event) => {
     if (isHeld && event.cancelable) event.preventDefault()
   }
-  const options = { passive: false, signal: end.signal }
-  view?.addEventListener('touchmove', prevent, options)
-  view?.addEventListener('selectstart', prevent, options)
-  view?.addEventListener(
-    'touchstart',
-    // The touched row may leave the page before the touch ends, and its events with it.
-    ({ target }) => target?.addEventListener('touchmove', prevent, options),
-    { passive: true, signal: end.signal },
-  )
+  const stop = (event: Event) => {
+    if (isHeld) event.stopPropagation()
+  }
+  const followTarget = ({ target }: Event) =>
+    target?.addEventListener('touchmove', prevent, { passive: false, signal })
+
+  view?.addEventListener('touchmove', prevent, { passive: false, signal })
+  view?.addEventListener('selectstart', prevent, { signal })
+  // The touched row may leave the page before the touch ends, and its events with it.
+  view?.addEventListener('touchstart', followTarget, { passive: true, signal })
+  // A row that changes places loses the pointer for a moment. That doesn't end the drag.
+  view?.addEventListener('lostpointercapture', stop, { capture: true, signal })
   return {
     hold() {
       isHeld = true

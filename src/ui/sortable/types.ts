@@ -30,12 +30,14 @@ export interface Place {
 
 /** What a row says when its long press starts a drag. The offset is that of the pressed view in it. */
 export interface StartDrag {
-  event: GestureResponderEvent
+  event?: GestureResponderEvent
   offsetX?: number
   offsetY?: number
 }
 
-export interface DragStart extends Required<StartDrag> {
+export interface DragStart extends StartDrag {
+  offsetX: number
+  offsetY: number
   columnIndex: number
   /** Null for a section's header. */
   sectionIndex: number | null

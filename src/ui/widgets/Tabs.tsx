@@ -60,7 +60,8 @@ export function Tabs({
       action(event)
       if (key === activeKey) screen.emit('list:scrollToTop', key)
     })
-  const themeFill = useThemeBackground && themeStyle && theme?.groups[themeStyle]?.task.fill
+  const colours = themeStyle && theme?.groups[themeStyle]
+  const themeFill = useThemeBackground && (colours || theme?.workspace)?.task.fill
   const backgroundColor = themeFill || (invert ? '#fff' : Colors.darkBackground)
   return (
     <View role="tablist" style={[styles.bar, { height, backgroundColor }]}>

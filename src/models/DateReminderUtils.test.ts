@@ -1,7 +1,7 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
 import { TestClient } from '../entities/testing/TestClient'
 import type { DateReminderType } from './DateReminderModel'
-import { generateAttributes } from './dateReminderUtils'
+import { generateAttributes } from './DateReminderUtils'
 import { stored, ZONES } from './testing/marchDates'
 
 declare const setTimeZone: (zone: string) => void

@@ -1,0 +1,47 @@
+import type { Page } from 'playwright-core'
+
+export interface Spot {
+  x: number
+  y: number
+}
+
+export interface Finger {
+  /** Long enough for a long press. */
+  hold(at: Spot): Promise<void>
+  press(at: Spot): Promise<void>
+  /** In steps, one a frame. */
+  move(to: Spot, steps?: number): Promise<void>
+  lift(): Promise<void>
+}
+
+type TouchType = 'touchStart' | 'touchMove' | 'touchEnd'
+
+/** A finger on a page, with all that a browser makes of it. */
+export async function putFinger(page: Page): Promise<Finger> {
+  const session = await page.context().newCDPSession(page)
+  let last: Spot = { x: 0, y: 0 }
+  const send = async (type: TouchType, ...touchPoints: Spot[]) => {
+    await session.send('Input.dispatchTouchEvent', { type, touchPoints })
+  }
+  const press = (at: Spot) => {
+    last = at
+    return send('touchStart', at)
+  }
+  return {
+    press,
+    async hold(at) {
+      await press(at)
+      await page.waitForTimeout(600)
+    },
+    async move(to, steps = 20) {
+      const from = last
+      for (let step = 1; step <= steps; step += 1) {
+        const part = step / steps
+        last = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part }
+        await send('touchMove', last)
+        await page.waitForTimeout(16)
+      }
+    },
+    lift: () => send('touchEnd'),
+  }
+}

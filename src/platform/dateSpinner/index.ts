@@ -1,0 +1,3 @@
+import type { DateSpinner as Spinner } from './types'
+
+export const DateSpinner: Spinner = null

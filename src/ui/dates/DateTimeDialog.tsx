@@ -1,0 +1,92 @@
+import type { Instant } from '../../i18n/DateUtils'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Dialog } from '../kit/Dialog'
+import { type DialogAction, DialogActions } from '../kit/DialogActions'
+import { DialogContent } from '../kit/DialogContent'
+import { DateWheelPicker2 } from './DateWheelPicker2'
+import { buildPickedDate, type PickedDate, removePicked } from './dateTimeDialogValue'
+import { type DateView, viewTypes } from './dateTimeModalValue'
+import { TimeWheelPicker2 } from './TimeWheelPicker2'
+import { settleWheel } from './turningWheel'
+import { useDateParts } from './useDateParts'
+
+export interface DateTimeDialogProps {
+  viewType: DateView
+  /** A whole day is UTC midnight. Another value, even an equal one, starts the dialog anew. */
+  date?: Instant | null
+  hasTime?: boolean
+  /** Gets a date in local time, or none: the user has removed it. */
+  onChange?: (picked: PickedDate) => void
+  onClose?: () => void
+  isVisible?: boolean
+  /** Off, the wheels begin now, by the device's clock. */
+  allowPast?: boolean
+  allowRemove?: boolean
+  /** The user may go on without a date. */
+  allowSkip?: boolean
+  /** OK leaves the dialog open. */
+  skipCloseModalOnSave?: boolean
+}
+
+/** The newer dialog for a date or a time, on a 24-hour clock. Only its buttons close it. */
+export function DateTimeDialog({
+  viewType,
+  date,
+  hasTime = false,
+  onChange,
+  onClose,
+  isVisible = false,
+  allowPast = true,
+  allowRemove = false,
+  allowSkip = false,
+  skipCloseModalOnSave = false,
+}: DateTimeDialogProps) {
+  const { t } = useTranslation()
+  const held = useDateParts(date, hasTime, viewType)
+  const save = () => {
+    settleWheel()
+    onChange?.(buildPickedDate(held.get()))
+    if (!skipCloseModalOnSave) onClose?.()
+  }
+  const remove = () => {
+    onChange?.(removePicked(held.get(), viewType))
+    onClose?.()
+  }
+  const actions: DialogAction[] = []
+  if (!allowRemove || !allowSkip) {
+    const dismiss = allowSkip
+      ? { label: t('SKIP'), onPress: remove }
+      : { label: t('CANCEL'), onPress: () => onClose?.() }
+    actions.push({ id: 'cancel', ...dismiss })
+  }
+  actions.push({ id: 'ok', label: t('OK'), onPress: save })
+  const { year, month, day, hour, minute, hasTime: isTimed } = held.get()
+  if (allowRemove && (viewType === 'DATE' || isTimed)) {
+    const label = viewType === 'DATE' ? t('REMOVE') : t('REMOVE TIME')
+    actions.push({ id: 'remove', label, onPress: remove, align: 'left', labelColor: '#b00020' })
+  }
+  const shownDay = { initialYear: year, initialMonth: month, initialDay: day, allowPast }
+  return (
+    <Dialog
+      isVisible={isVisible}
+      isDismissable={false}
+      label={viewType === 'DATE' ? t('Date') : t('Time')}
+    >
+      <DialogContent style={{ paddingTop: 20 }}>
+        {viewType === 'DATE' ? (
+          <DateWheelPicker2 {...shownDay} onChange={held.change} />
+        ) : (
+          <TimeWheelPicker2
+            {...shownDay}
+            initialHour={hour}
+            initialMinute={minute}
+            onChange={(time) => held.change({ ...time, hasTime: true })}
+          />
+        )}
+      </DialogContent>
+      <DialogActions actions={actions} />
+    </Dialog>
+  )
+}
+
+DateTimeDialog.viewTypes = viewTypes

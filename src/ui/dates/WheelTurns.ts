@@ -1,0 +1,110 @@
+import { startTurning, stopTurning } from './turningWheel'
+import { type Ends, findPlace, getIndex, keepInside, type Rest } from './wheelMath'
+
+export interface WheelEntries {
+  items: readonly string[]
+  /** The position of the chosen entry. */
+  selected: number
+  /** The wheel continues from its end to its start. */
+  isCyclic?: boolean
+  onPick: (index: number) => void
+}
+
+export interface WheelView {
+  /** Turns the drawn wheel. */
+  turnTo(rest: Rest): void
+  redraw(): void
+}
+
+const STEP_TIME = 180
+
+/** Keys and notches come one by one: what lies between the first and the last isn't picked. */
+const PAUSE = 300
+
+/** Where a wheel comes to rest, and its report once it is there. */
+export class WheelTurns {
+  /** The place of the first entry. */
+  first = 0
+  private place: number
+  private isTurning = false
+  private timer?: ReturnType<typeof setTimeout>
+
+  constructor(
+    private entries: WheelEntries,
+    readonly view: WheelView,
+  ) {
+    this.place = entries.selected
+  }
+
+  get ends(): Ends | null {
+    const { items, isCyclic } = this.entries
+    return isCyclic ? null : { first: this.first, last: this.first + items.length - 1 }
+  }
+
+  /** The place of the chosen entry: on an endless wheel the nearest one. */
+  get chosen(): number {
+    return this.find(this.entries.selected)
+  }
+
+  /** Another list is put around the chosen entry: what is seen in the middle doesn't move. */
+  update(entries: WheelEntries): void {
+    if (nameList(entries) !== nameList(this.entries)) this.first = this.place - entries.selected
+    this.entries = entries
+  }
+
+  /** Turns to the chosen entry, unless the user turns the wheel. */
+  follow(): void {
+    const place = this.chosen
+    if (this.isTurning || place === this.place) return
+    this.place = place
+    this.view.turnTo({ place, duration: STEP_TIME })
+  }
+
+  /** The user touches the wheel. */
+  hold(): void {
+    clearTimeout(this.timer)
+    this.isTurning = true
+    startTurning(this.settle)
+  }
+
+  /** The wheel is on its way to a place. */
+  land({ place, duration }: Rest): void {
+    this.place = place
+    this.timer = setTimeout(this.settle, duration)
+  }
+
+  turnBy(entries: number): void {
+    this.step(keepInside(this.place + entries, this.ends))
+  }
+
+  turnToEntry(index: number): void {
+    this.step(this.find(index))
+  }
+
+  end(): void {
+    clearTimeout(this.timer)
+    stopTurning(this.settle)
+  }
+
+  private step(place: number): void {
+    this.hold()
+    this.view.turnTo({ place, duration: STEP_TIME })
+    this.land({ place, duration: PAUSE })
+  }
+
+  private readonly settle = () => {
+    this.end()
+    this.isTurning = false
+    const { items, onPick } = this.entries
+    onPick(getIndex(this.place, this.first, items.length))
+    // Whoever hears of it may choose another entry, or keep the old one.
+    this.view.redraw()
+  }
+
+  private find(index: number): number {
+    const { items, isCyclic = false } = this.entries
+    return findPlace(index, { first: this.first, count: items.length, isCyclic, from: this.place })
+  }
+}
+
+const nameList = ({ items }: WheelEntries): string => `${items[0]}-${items.at(-1)}`

@@ -1,0 +1,52 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import type { View } from 'react-native'
+import type { WheelTurns } from './WheelTurns'
+import { countTurns } from './wheelMath'
+
+const KEYS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -5, PageDown: 5 }
+
+/** Letters and digits that follow each other within this time are one word. */
+const WORD_TIME = 1000
+
+/** Turns a wheel with the mouse's own, with the arrow keys, and to an entry that the user types. */
+export function useWheelKeys(
+  wheel: RefObject<View | null>,
+  turns: WheelTurns,
+  items: readonly string[],
+): void {
+  const latest = useRef(items)
+  latest.current = items
+  useEffect(() => {
+    const element = wheel.current as unknown as HTMLElement | null
+    let left = 0
+    let typed = { word: '', at: 0 }
+    const scroll = (event: WheelEvent) => {
+      event.preventDefault()
+      const turned = countTurns(event.deltaY, left)
+      left = turned.left
+      if (turned.turns !== 0) turns.turnBy(turned.turns)
+    }
+    const type = (event: KeyboardEvent) => {
+      const isNewWord = event.timeStamp - typed.at > WORD_TIME
+      typed = { word: (isNewWord ? '' : typed.word) + event.key.toLowerCase(), at: event.timeStamp }
+      const index = latest.current.findIndex((item) => item.toLowerCase().startsWith(typed.word))
+      if (index >= 0) turns.turnToEntry(index)
+    }
+    const press = (event: KeyboardEvent) => {
+      if (event.ctrlKey || event.metaKey || event.altKey) return
+      const way = KEYS[event.key]
+      if (way) turns.turnBy(way)
+      else if (event.key === 'Home') turns.turnToEntry(0)
+      else if (event.key === 'End') turns.turnToEntry(latest.current.length - 1)
+      else if (event.key.length === 1) type(event)
+      else return
+      event.preventDefault()
+    }
+    element?.addEventListener('wheel', scroll, { passive: false })
+    element?.addEventListener('keydown', press)
+    return () => {
+      element?.removeEventListener('wheel', scroll)
+      element?.removeEventListener('keydown', press)
+    }
+  }, [wheel, turns])
+}

@@ -1,0 +1,29 @@
+import { CATEGORIES, findEmoji, getEmojiByCategory, searchEmoji, withSkinTone } from './emojiSet'
+
+test('every emoji has its category, its name and words to find it by', () => {
+  const lists = getEmojiByCategory()
+  expect(lists.map((list) => list.length > 50)).toEqual(CATEGORIES.map(() => true))
+  const all = lists.flat()
+  expect(new Set(all.map(({ native }) => native)).size).toBe(all.length)
+  expect(all.filter(({ id, name }) => !id || !name)).toEqual([])
+  expect(lists.at(-1)?.at(-1)?.name).toMatch(/flag/)
+})
+
+test.each([
+  ['thumbs up', '👍'],
+  [':heart_eyes:', '😍'],
+  ['Germany', '🇩🇪'],
+  ['pizza', '🍕'],
+])('finds "%s"', (text, emoji) => expect(searchEmoji(text)[0]?.native).toBe(emoji))
+
+test('a skin tone goes to everybody in the picture, and to nothing else', () => {
+  const toned = ['👋', '☝️', '🤷‍♀️', '🧑‍🤝‍🧑', '🍕'].map((emoji) => withSkinTone(emoji, '🏾'))
+  expect(toned).toEqual(['👋🏾', '☝🏾', '🤷🏾‍♀️', '🧑🏾‍🤝‍🧑🏾', '🍕'])
+  expect(toned.map((emoji) => findEmoji(emoji)?.id)).toEqual([
+    'wave',
+    'point_up',
+    'woman-shrugging',
+    'people_holding_hands',
+    'pizza',
+  ])
+})

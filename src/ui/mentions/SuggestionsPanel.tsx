@@ -1,0 +1,71 @@
+import { type ReactElement, useEffect, useState } from 'react'
+import {
+  Animated,
+  FlatList,
+  type FlatListProps,
+  type ListRenderItemInfo,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native'
+import { Text } from '../widgets/Text'
+
+export interface SuggestionsPanelProps<Suggestion> {
+  height: Animated.Value
+  suggestions: readonly Suggestion[]
+  horizontal: boolean
+  keyExtractor?: FlatListProps<Suggestion>['keyExtractor']
+  renderRow: (row: ListRenderItemInfo<Suggestion>) => ReactElement | null
+  /** Stands in it while there are no suggestions. */
+  renderEmpty?: () => ReactElement
+  style?: StyleProp<ViewStyle>
+}
+
+/** In a browser, a press would take the focus from the field, and the name could not be typed on. */
+const KEEPS_FOCUS =
+  Platform.OS === 'web' ? { onMouseDown: (event: Event) => event.preventDefault() } : null
+
+/** The list that slides open above the field. */
+export function SuggestionsPanel<Suggestion>({
+  height,
+  suggestions,
+  horizontal,
+  keyExtractor,
+  renderRow,
+  renderEmpty = () => <Text style={styles.loading}>Loading...</Text>,
+  style = styles.ground,
+}: SuggestionsPanelProps<Suggestion>) {
+  const isOpen = useIsOpen(height)
+  return (
+    <Animated.View {...KEEPS_FOCUS} style={[styles.panel, style, { height }]}>
+      {isOpen && (
+        <FlatList
+          data={suggestions}
+          horizontal={horizontal}
+          keyExtractor={keyExtractor}
+          renderItem={renderRow}
+          ListEmptyComponent={renderEmpty()}
+          keyboardShouldPersistTaps="handled"
+          nestedScrollEnabled
+        />
+      )}
+    </Animated.View>
+  )
+}
+
+/** A closed panel keeps its entries from the keyboard and from screen readers. */
+function useIsOpen(height: Animated.Value): boolean {
+  const [isOpen, setIsOpen] = useState(false)
+  useEffect(() => {
+    const id = height.addListener(({ value }) => setIsOpen(value > 0))
+    return () => height.removeListener(id)
+  }, [height])
+  return isOpen
+}
+
+const styles = StyleSheet.create({
+  panel: { overflow: 'hidden' },
+  ground: { backgroundColor: 'rgba(100,100,100,0.1)' },
+  loading: { padding: 8 },
+})

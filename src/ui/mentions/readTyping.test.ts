@@ -1,0 +1,31 @@
+import { findCursor, findKeyword, type TriggerLocation } from './readTyping'
+
+/** Texts with "|" where the selection ends. */
+test.each([
+  ['typing at the end', '@an|', '@ann|'],
+  ['typing a letter twice inside a word', '@an|n b', '@ann|n b'],
+  ['deleting', 'to @ann| b', 'to @an| b'],
+  ['typing over a selection', 'to Ann| b', 'to @| b'],
+  ['typing on after a name that the app put in', '@a|nna Kowalska ', '@anna Kowalska b|'],
+  ['a trigger that the app put in with blanks', 'to| b', 'to @| b'],
+  ['and between two words', 'to|b', 'to @| b'],
+])('finds where the typing goes on after %s', (_, before, after) => {
+  const typing = {
+    text: after.replace('|', ''),
+    previousText: before.replace('|', ''),
+    selectionEnd: before.indexOf('|'),
+    trigger: '@',
+  }
+  expect(findCursor(typing)).toBe(after.indexOf('|'))
+})
+
+test.each<[string, TriggerLocation, string | null]>([
+  ['hi @ann', 'new-word-only', '@ann'],
+  ['@ann @b-1_c', 'new-word-only', '@b-1_c'],
+  ['@', 'new-word-only', '@'],
+  ['@andré', 'new-word-only', '@andr'],
+  ['mail@home', 'new-word-only', null],
+  ['mail@home', 'anywhere', '@home'],
+])('finds the name in "%s" (%s)', (text, location, expected) => {
+  expect(findKeyword(text, '@', location)).toBe(expected)
+})

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+
+export interface PageProps {
+  /** The element's key again, for whoever needs it inside. */
+  theKey?: string
+  children?: ReactNode
+}
+
+/** One page of a `Pager`, which knows it by its element key. */
+export function Page({ children }: PageProps) {
+  return <View style={styles.page}>{children}</View>
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -1,0 +1,113 @@
+import {
+  Children,
+  isValidElement,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useRef,
+} from 'react'
+import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { useMouseSwipe } from '../onboarding/useMouseSwipe'
+import { paging } from '../sortable/paging'
+import type { PageProps } from './Page'
+import { useIsDragging } from './useIsDragging'
+import { useRestingPage } from './useRestingPage'
+import { useScrollHandler } from './useScrollHandler'
+
+export interface PagerHandle {
+  /** Turns to the page at a position, or to the one with a key. */
+  setPage(page: number | string): void
+  setPageWithoutAnimation(page: number | string): void
+}
+
+export interface PagerProps
+  extends Pick<ScrollViewProps, 'onScroll' | 'scrollEnabled' | 'keyboardShouldPersistTaps'> {
+  width: number
+  pageWidth: number
+  /** The key of the page shown first. */
+  initialPage?: string
+  onPageSelected?: (page: { pageKey: string }) => void
+  /** `Page` elements with keys. */
+  children?: ReactNode
+  ref?: Ref<PagerHandle>
+}
+
+/** Pages beside each other, to be turned with a swipe. */
+export function Pager({
+  width,
+  pageWidth,
+  initialPage,
+  onPageSelected,
+  onScroll,
+  scrollEnabled = true,
+  keyboardShouldPersistTaps,
+  children,
+  ref,
+}: PagerProps) {
+  const pages = listPages(children)
+  const findIndex = (page: number | string) =>
+    typeof page === 'number' ? page : pages.findIndex(({ key }) => key === page)
+  const scroller = useRef<ScrollView>(null)
+  const noScroller = useRef<ScrollView>(null)
+  const current = useRef(Math.max(0, findIndex(initialPage ?? 0)))
+  const isDragging = useIsDragging()
+  const isSwipable = scrollEnabled && !isDragging
+  useMouseSwipe(isSwipable ? scroller : noScroller)
+
+  const turn = (index: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: index * pageWidth, animated })
+  const setPage = (page: number | string, animated: boolean) => {
+    const index = findIndex(page)
+    if (pages[index]) turn(index, animated)
+  }
+  useImperativeHandle(ref, () => ({
+    setPage: (page) => setPage(page, true),
+    setPageWithoutAnimation: (page) => setPage(page, false),
+  }))
+  const watch = useRestingPage((index) => {
+    const page = pages[index]
+    if (!page || index === current.current) return
+    current.current = index
+    onPageSelected?.({ pageKey: page.key })
+  })
+  const handleScroll = useScrollHandler(onScroll, ({ nativeEvent }) => {
+    // A pager in a screen that is covered has no size, and no page.
+    if (nativeEvent.layoutMeasurement.width > 0) watch(nativeEvent.contentOffset.x / pageWidth)
+  })
+  return (
+    <Animated.ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled={paging.isNative}
+      nestedScrollEnabled
+      scrollEnabled={isSwipable}
+      keyboardShouldPersistTaps={keyboardShouldPersistTaps}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={handleScroll}
+      // At the start, and when the device is turned.
+      onContentSizeChange={() => turn(current.current, false)}
+      style={[styles.pager, paging.list, { width }]}
+    >
+      {pages.map((page) => (
+        <View key={page.key} style={[{ width: pageWidth }, paging.page]}>
+          {page}
+        </View>
+      ))}
+    </Animated.ScrollView>
+  )
+}
+
+type PageElement = ReactElement<PageProps> & { key: string }
+
+function listPages(children: ReactNode): PageElement[] {
+  const pages: PageElement[] = []
+  // Only here do elements still have the keys that they were given.
+  Children.forEach(children, (child) => {
+    if (isValidElement(child)) pages.push(child as PageElement)
+  })
+  return pages
+}
+
+const styles = StyleSheet.create({ pager: { flex: 1 } })

@@ -1,0 +1,3 @@
+export { Page } from './Page'
+export { Pager } from './Pager'
+export { PagerControl } from './PagerControl'

@@ -1,0 +1,238 @@
+import type { ReactElement } from 'react'
+import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
+import type { Events } from '../../app/events'
+import { i18n } from '../../i18n/i18n'
+import type { RteItem } from '../../text/richText/types'
+import { Component } from '../base/Component'
+import { changeStyles } from './changeStyles'
+import { EditHistory } from './editHistory'
+import { FormattedItem } from './FormattedItem'
+import {
+  type CursorChange,
+  RichTextEditorContext,
+  type RichTextEditorValue,
+  type StyleChange,
+} from './RichTextEditor'
+import { RichTextInputAccessory, type TextAlignment } from './RichTextInputAccessory'
+import { StyledField } from './StyledField'
+import type { StyledFieldHandle } from './styledFieldProps'
+import { getLines, getRuns, getStyleLists, getText, type StyleLists } from './styleLists'
+import { type Cursor, editStyles, type TextSelection } from './textEdit'
+
+export interface RichTextInputProps {
+  items: readonly RteItem[]
+  /** The owner hands the runs back as `items`. The lines are what is stored. */
+  onChangeItems?: (runs: RteItem[], lines: RteItem[][]) => void
+  onChangeText?: (text: string) => void
+  onEndEditing?: () => void
+  /** Of the whole text. */
+  richTextAlignment?: TextAlignment
+  onChangeTextAlignment?: (alignment: TextAlignment) => void
+  showTextAlignmentControl?: boolean
+  renderItem?: (item: RteItem) => ReactElement
+  /** Shows text that can be selected, no field. */
+  disabled?: boolean
+  multiline?: boolean
+  /** Without it, a text of several lines shows them all. */
+  numberOfLines?: number
+  horizontallyScrolling?: boolean
+  autoCorrect?: boolean
+  placeholder?: string
+  style?: StyleProp<TextStyle>
+}
+
+interface Edited extends TextSelection {
+  text: string
+  styles: StyleLists
+}
+
+const drawItem = ({ key, text, styles }: RteItem) => (
+  <FormattedItem key={key} text={text} styles={styles} />
+)
+
+let inputs = 0
+
+/** A text field with styles, and the bar above the keyboard that sets them. */
+export class RichTextInput extends Component<RichTextInputProps> {
+  static override contextType = RichTextEditorContext
+
+  text = getText(this.props.items)
+  /** One list for each UTF-16 unit of the text. */
+  styles = getStyleLists(this.props.items)
+  /** What is typed next takes these. */
+  stylesAtCursor: readonly string[] = []
+  selectionStart = this.text.length
+  selectionEnd = this.text.length
+  textInputRef: StyledFieldHandle | null = null
+
+  /** Screens with several inputs show the bar of the one that has the focus. */
+  private readonly accessoryId = `rteInput-${++inputs}`
+  private readonly history = new EditHistory<Edited>()
+  /** Before the last move of the cursor. */
+  private lastCursor: Cursor | null = null
+
+  private get emitter(): Events | undefined {
+    return (this.context as RichTextEditorValue | null)?.eventEmitter
+  }
+
+  override componentDidMount(): void {
+    this.listenTo(this.emitter, 'change:styles', this.onChangeStyles)
+  }
+
+  override componentDidUpdate({ items }: Readonly<RichTextInputProps>): void {
+    if (items === this.props.items) return
+    this.text = getText(this.props.items)
+    this.styles = getStyleLists(this.props.items)
+  }
+
+  focus(): void {
+    this.textInputRef?.focus()
+  }
+
+  getItems(): RteItem[] {
+    return getRuns(this.text, this.styles)
+  }
+
+  /** The runs of each line. */
+  getDraftItems(): RteItem[][] {
+    return getLines(this.text, this.styles)
+  }
+
+  /** The list of the nearest unit, where the text has none at this place. */
+  getStylesAtPos(position: number): readonly string[] {
+    return this.styles[Math.min(Math.max(position, 0), this.styles.length - 1)] ?? []
+  }
+
+  onChangeText = (text: string): void => {
+    this.history.save(this.getEdited(), 'typing')
+    const cursors = [this.getCursor(), this.lastCursor].filter((cursor) => cursor !== null)
+    this.styles = editStyles(this.styles, this.text, text, cursors)
+    this.text = text
+    this.props.onChangeText?.(text)
+    this.reportItems()
+  }
+
+  onSelectionChange = ({ start, end }: TextSelection): void => {
+    // Some fields repeat themselves when their text is drawn anew; a style switched on has to stay.
+    if (this.lastCursor && start === this.selectionStart && end === this.selectionEnd) return
+    this.lastCursor = this.getCursor()
+    this.selectionStart = start
+    this.selectionEnd = end
+    // The text that the cursor belongs to is still to come.
+    if (start <= this.text.length) this.updateStylesAtCursor()
+  }
+
+  onChangeStyles = (change: StyleChange): void => {
+    const changed = changeStyles(this.styles, this.getCursor(), change)
+    const isShown = changed.styles.some((list, unit) => list !== this.styles[unit])
+    if (isShown) this.history.save(this.getEdited(), 'styling')
+    this.styles = changed.styles
+    this.stylesAtCursor = changed.stylesAtCursor
+    this.reportCursor()
+    this.reportItems()
+  }
+
+  private readonly onFocus = (): void => {
+    // Not every field reports the cursor that it begins with.
+    if (!this.lastCursor) this.updateStylesAtCursor()
+    requestAnimationFrame(this.reportCursor)
+  }
+
+  private readonly undo = (): void => this.restore(this.history.undo(this.getEdited()))
+
+  private readonly redo = (): void => this.restore(this.history.redo(this.getEdited()))
+
+  private restore(edited: Edited | undefined): void {
+    if (!edited) return
+    const isSameText = edited.text === this.text
+    this.text = edited.text
+    this.styles = edited.styles
+    this.selectionStart = edited.start
+    this.selectionEnd = edited.end
+    this.textInputRef?.setSelection(edited.start, edited.end)
+    this.updateStylesAtCursor()
+    if (!isSameText) this.props.onChangeText?.(this.text)
+    this.reportItems()
+  }
+
+  private getEdited(): Edited {
+    const { text, styles, selectionStart: start, selectionEnd: end } = this
+    return { text, styles, start, end }
+  }
+
+  private getCursor(): Cursor {
+    return { start: this.selectionStart, end: this.selectionEnd, styles: this.stylesAtCursor }
+  }
+
+  private updateStylesAtCursor(): void {
+    const isSelecting = this.selectionEnd > this.selectionStart
+    this.stylesAtCursor = this.getStylesAtPos(
+      (isSelecting ? this.selectionEnd : this.selectionStart) - 1,
+    )
+    this.reportCursor()
+  }
+
+  private readonly reportCursor = (): void => {
+    const change: CursorChange = { stylesAtCursor: this.stylesAtCursor }
+    this.emitter?.trigger('change:selection', change)
+  }
+
+  private reportItems(): void {
+    this.props.onChangeItems?.(this.getItems(), this.getDraftItems())
+  }
+
+  private readonly setField = (field: StyledFieldHandle | null): void => {
+    this.textInputRef = field
+  }
+
+  override render() {
+    const { items, renderItem = drawItem, disabled, style } = this.props
+    const { multiline = true, numberOfLines } = this.props
+    const { richTextAlignment, onChangeTextAlignment, showTextAlignmentControl = true } = this.props
+    const look = [looks.text, style, richTextAlignment && { textAlign: richTextAlignment }]
+    const runs = items.map((item) => renderItem(item))
+    if (disabled) {
+      return (
+        <Text selectable numberOfLines={numberOfLines ?? (multiline ? undefined : 1)} style={look}>
+          {runs}
+        </Text>
+      )
+    }
+    return (
+      <>
+        <StyledField
+          ref={this.setField}
+          label={this.props.placeholder || i18n.t('Text')}
+          inputAccessoryViewID={this.accessoryId}
+          style={look}
+          placeholder={this.props.placeholder}
+          multiline={multiline}
+          numberOfLines={numberOfLines}
+          horizontallyScrolling={this.props.horizontallyScrolling ?? true}
+          autoCorrect={this.props.autoCorrect}
+          onChangeText={this.onChangeText}
+          onSelectionChange={this.onSelectionChange}
+          onFocus={this.onFocus}
+          onEndEditing={this.props.onEndEditing}
+          onUndo={this.undo}
+          onRedo={this.redo}
+        >
+          {runs}
+        </StyledField>
+        {this.emitter && (
+          <RichTextInputAccessory
+            eventEmitter={this.emitter}
+            nativeID={this.accessoryId}
+            showTextAlignmentControl={showTextAlignmentControl}
+            richTextAlignment={richTextAlignment}
+            onChangeTextAlignment={onChangeTextAlignment}
+          />
+        )}
+      </>
+    )
+  }
+}
+
+const looks = StyleSheet.create({
+  text: { color: '#000', paddingHorizontal: 20, textAlignVertical: 'top' },
+})

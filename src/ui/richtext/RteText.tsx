@@ -1,0 +1,32 @@
+import type { StyleProp, TextStyle } from 'react-native'
+import type { ProjectBoardItemModel } from '../../models/ProjectBoardItemModel'
+import { draftToRte } from '../../text/richText/draftToRte'
+import { useForceRender } from '../base/useForceRender'
+import { Text } from '../widgets/Text'
+import { FormattedItem } from './FormattedItem'
+
+export interface RteTextProps {
+  item: ProjectBoardItemModel
+  style?: StyleProp<TextStyle>
+}
+
+const TOP: TextStyle = { textAlignVertical: 'top' }
+/** Runs would take the shadow of the text around them; a browser has its own name for it. */
+const NO_SHADOW = {
+  textShadowRadius: 0,
+  textShadowOffset: { width: 0, height: 0 },
+  textShadow: 'none',
+} as TextStyle
+
+/** The text of a whiteboard item, with its styles. */
+export function RteText({ item, style }: RteTextProps) {
+  useForceRender(item, 'change:text change:plainText change:name')
+  const runs = draftToRte(item.get('text'), item.get('plainText') || item.get('name') || '')
+  return (
+    <Text style={[TOP, style]} ellipsizeMode="tail">
+      {runs.map(({ key, text, styles }) => (
+        <FormattedItem key={key} text={text} styles={styles} style={NO_SHADOW} />
+      ))}
+    </Text>
+  )
+}

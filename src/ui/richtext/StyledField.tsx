@@ -1,0 +1,33 @@
+import type { ComponentType, Ref } from 'react'
+import type { TextInput, TextInputProps } from 'react-native'
+import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
+import type { StyledFieldProps } from './styledFieldProps'
+
+/** The toolkit's field draws children, though its types don't say so. */
+const Field = TextInputAccessoryView as ComponentType<
+  Omit<TextInputProps, 'onFocus' | 'onBlur'> &
+    Pick<StyledFieldProps, 'children' | 'onFocus' | 'onBlur'> & { ref?: Ref<TextInput> }
+>
+
+/** A text field whose text has styles. */
+export function StyledField({
+  ref,
+  label,
+  numberOfLines = 1,
+  onSelectionChange,
+  onUndo: _undo,
+  onRedo: _redo,
+  horizontallyScrolling: _scrolling,
+  ...rest
+}: StyledFieldProps) {
+  return (
+    <Field
+      {...rest}
+      ref={ref as Ref<TextInput>}
+      aria-label={label}
+      // One line would be the most that a field of many lines shows.
+      numberOfLines={rest.multiline && numberOfLines === 1 ? undefined : numberOfLines}
+      onSelectionChange={({ nativeEvent }) => onSelectionChange?.(nativeEvent.selection)}
+    />
+  )
+}

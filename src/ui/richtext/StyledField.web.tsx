@@ -1,0 +1,117 @@
+import {
+  type ComponentRef,
+  type ReactNode,
+  type RefObject,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
+import { createPortal } from 'react-dom'
+import { StyleSheet, Text } from 'react-native'
+import { withInputAccessory } from '../widgets/withInputAccessory'
+import { EditableElement } from './EditableElement'
+import type { StyledFieldProps } from './styledFieldProps'
+
+/** Fields of a browser show no styles, so this is an element that can be edited. */
+function EditableText({
+  ref,
+  children,
+  style,
+  horizontallyScrolling,
+  numberOfLines = 1,
+  ...rest
+}: StyledFieldProps) {
+  const field = useRef<ComponentRef<typeof Text>>(null)
+  const editable = useEditable(field, rest)
+  const drawing = useDrawing(editable, children)
+  useImperativeHandle(ref, () => ({
+    focus: () => (field.current as unknown as HTMLElement | null)?.focus(),
+    setSelection: (start, end) => editable.current?.setSelection(start, end),
+  }))
+  return (
+    <>
+      <style href="styled-field" precedence="default">
+        {RULES}
+      </style>
+      <Text
+        ref={field}
+        role={'textbox' as never}
+        aria-label={rest.label}
+        style={[
+          styles.field,
+          getHeight(numberOfLines),
+          style,
+          horizontallyScrolling && styles.unwrapped,
+        ]}
+        {...{ onFocus: rest.onFocus, onBlur: rest.onBlur, tabIndex: 0 }}
+      />
+      {drawing}
+    </>
+  )
+}
+
+/** Lets the browser edit the element, which React never fills. */
+function useEditable(field: RefObject<unknown>, props: Omit<StyledFieldProps, 'children'>) {
+  const latest = useRef(props)
+  const editable = useRef<EditableElement>(null)
+  const { multiline = false, autoCorrect = true, placeholder = '' } = props
+  useLayoutEffect(() => {
+    latest.current = props
+  })
+  useLayoutEffect(() => {
+    const element = field.current as HTMLElement
+    element.setAttribute('contenteditable', 'plaintext-only')
+    // Not every browser knows the plain form.
+    if (!element.isContentEditable) element.setAttribute('contenteditable', 'true')
+    editable.current = new EditableElement(element, () => ({
+      ...latest.current,
+      isMultiline: latest.current.multiline ?? false,
+    }))
+    return editable.current.listen()
+  }, [field])
+  useLayoutEffect(() => {
+    const element = field.current as HTMLElement
+    element.setAttribute('aria-multiline', String(multiline))
+    element.setAttribute('aria-placeholder', placeholder)
+    element.setAttribute('autocorrect', autoCorrect ? 'on' : 'off')
+    element.spellcheck = autoCorrect
+  }, [field, multiline, autoCorrect, placeholder])
+  return editable
+}
+
+/** React draws the text outside of the page; the element gets a copy that the browser may change. */
+function useDrawing(editable: RefObject<EditableElement | null>, children: ReactNode) {
+  const [page] = useState(() => document.createElement('div'))
+  useLayoutEffect(() => {
+    if (page.firstElementChild) editable.current?.draw(page.firstElementChild)
+  })
+  return createPortal(<Text>{children}</Text>, page)
+}
+
+const RULES = `[data-empty]::before {
+  content: attr(aria-placeholder);
+  display: block;
+  height: 0;
+  color: #8a909c;
+  pointer-events: none;
+}`
+
+const styles = StyleSheet.create({
+  field: { display: 'block', outlineStyle: 'none' } as object,
+  unwrapped: { whiteSpace: 'pre', overflowX: 'auto' } as object,
+})
+
+/** In lines of its own font. */
+const getHeight = (lines: number) => (lines > 1 ? ({ minHeight: `${lines}lh` } as object) : null)
+
+const Field = withInputAccessory(EditableText)
+
+/** A text field whose text has styles. */
+export function StyledField({ onBlur, onEndEditing, ...rest }: StyledFieldProps) {
+  const endEditing = () => {
+    onBlur?.()
+    onEndEditing?.()
+  }
+  return <Field {...rest} onBlur={endEditing} />
+}

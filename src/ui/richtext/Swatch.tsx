@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native'
+import { RICH_TEXT_COLOURS, type RichTextColour } from '../../text/richText/richTextColours'
+import { scale } from '../kit/scale'
+
+/** A colour that text can have. White gets an edge. */
+export function Swatch({ colour }: { colour: RichTextColour }) {
+  const borderColor = colour === 'white' ? RICH_TEXT_COLOURS.black : 'transparent'
+  return <View style={[styles.box, { backgroundColor: RICH_TEXT_COLOURS[colour], borderColor }]} />
+}
+
+const styles = StyleSheet.create({
+  box: { width: scale(24), height: scale(24), borderRadius: scale(8), borderWidth: 1 },
+})

@@ -1,0 +1,58 @@
+import { createKey } from '../../text/richText/draftContent'
+import { RICH_TEXT_COLOURS } from '../../text/richText/richTextColours'
+import type { RteItem } from '../../text/richText/types'
+import { fontSizes } from './fontSizes'
+
+/** One list of style names for each UTF-16 unit of a text. The lists are shared, never changed. */
+export type StyleLists = readonly (readonly string[])[]
+
+/** Of each of these groups a unit keeps only what was applied last. */
+const GROUPS: readonly (readonly string[])[] = [fontSizes, Object.keys(RICH_TEXT_COLOURS)]
+
+export const getText = (items: readonly RteItem[]): string => items.map(({ text }) => text).join('')
+
+export const getStyleLists = (items: readonly RteItem[]): StyleLists =>
+  items.flatMap(({ text, styles }) => repeat(styles, text.length))
+
+export const repeat = (styles: readonly string[], length: number): StyleLists =>
+  Array.from({ length }, () => styles)
+
+export function addStyles(list: readonly string[], names: readonly string[]): readonly string[] {
+  const replaced = GROUPS.filter((group) => names.some((name) => group.includes(name))).flat()
+  return [...new Set([...removeStyles(list, replaced), ...names])]
+}
+
+export const removeStyles = (
+  list: readonly string[],
+  names: readonly string[],
+): readonly string[] => list.filter((name) => !names.includes(name))
+
+const isSameList = (first: readonly string[], second: readonly string[]): boolean =>
+  first === second ||
+  (first.length === second.length && first.every((name, index) => name === second[index]))
+
+/** The runs of a part of the text. */
+export function getRuns(text: string, styles: StyleLists, start = 0, end = text.length): RteItem[] {
+  const runs: RteItem[] = []
+  for (let unit = start; unit < end; unit++) {
+    const list = styles[unit] ?? []
+    const open = runs.at(-1)
+    if (open && isSameList(open.styles, list)) open.text += text[unit]
+    else runs.push({ key: createKey(), text: text[unit] ?? '', styles: [...list] })
+  }
+  return runs
+}
+
+/** The runs of each line, without the white space around the whole text. */
+export function getLines(text: string, styles: StyleLists): RteItem[][] {
+  let start = text.length - text.trimStart().length
+  return text
+    .trim()
+    .split('\n')
+    .map((line) => {
+      const end = start + line.length
+      const runs = getRuns(text, styles, start, line.endsWith('\r') ? end - 1 : end)
+      start = end + 1
+      return runs
+    })
+}

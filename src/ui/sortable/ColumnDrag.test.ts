@@ -1,0 +1,127 @@
+import { ColumnDrag, type ColumnDragInput } from './ColumnDrag'
+import type { PanMove } from './PanResponders'
+import type { ColumnModel } from './types'
+
+const ROW = 50
+const makeColumn = (ids: string): ColumnModel[] => [
+  { sections: [{ data: [...ids].map((id) => ({ id })) }] },
+]
+
+/** One column of five rows, 400 wide and 600 high, at the window's upper left corner. */
+function setUp(changes: Partial<ColumnDragInput> = {}) {
+  const events: string[] = []
+  const onSortItem = jest.fn()
+  const input = {
+    data: makeColumn('abcde'),
+    disabled: false,
+    onSortItem,
+    context: {
+      eventEmitter: {
+        addListener() {},
+        removeListener() {},
+        emit(name: string, ..._payload: unknown[]) {
+          events.push(name)
+        },
+      },
+      setPanResponderConfig: () => 1,
+      cleanUpPanResponder() {},
+    },
+    ...changes,
+  }
+  const drag = new ColumnDrag(input)
+  drag.layout.edges = { left: 0, top: 0, right: 400, bottom: 600 }
+  const heights = [0, ROW, ROW, ROW, ROW, ROW, 0]
+  heights.forEach((height, index) => {
+    const layout = { x: 0, y: Math.max(0, index - 1) * ROW, width: 400, height }
+    const event = { nativeEvent: { layout } } as never
+    drag.layout.cells.record({ cellKey: '', columnIndex: 0, sectionIndex: null, index, event })
+  })
+  const lift = (itemId: string, itemIndex: number) => {
+    const y = itemIndex * ROW + 20
+    const nativeEvent = { pageX: 200, pageY: y, locationX: 200, locationY: 20 }
+    const place = { columnIndex: 0, sectionIndex: 0, itemIndex, itemId }
+    const event = { nativeEvent } as never
+    drag.setDraggable({ ...place, draggable: null, event, offsetX: 0, offsetY: 0 })
+  }
+  const moveBy = (dy: number) => {
+    const move: PanMove = { dx: 0, dy, moveX: 200, moveY: 200 }
+    if (!drag.onMoveShouldSetPanResponder(move)) return
+    drag.onPanResponderGrant()
+    drag.onPanResponderMove(move)
+  }
+  const drop = () => {
+    drag.onPanResponderRelease()
+    drag.onPanResponderEnd()
+  }
+  const shown = () =>
+    drag
+      .getColumns(input.data)[0]
+      ?.sections[0]?.data.map(({ id }) => id)
+      .join('')
+  return { drag, input, events, onSortItem, lift, moveBy, drop, shown }
+}
+
+test('an item moves with the finger and stays where it is dropped, until new data comes', () => {
+  const { drag, input, events, onSortItem, lift, moveBy, drop, shown } = setUp()
+  lift('b', 1)
+  moveBy(2 * ROW)
+  expect(shown()).toBe('acdbe')
+  drop()
+  expect(onSortItem).toHaveBeenCalledWith(
+    expect.objectContaining({ activeItemId: 'b', previousItemId: 'd', nextItemId: 'e' }),
+  )
+  expect(events).toEqual(['draggable:start', 'draggable:move', 'draggable:end'])
+  expect(shown()).toBe('acdbe')
+
+  // The owner still waits for its store: the next drag begins with what is shown.
+  lift('c', 1)
+  moveBy(-ROW)
+  drop()
+  expect(shown()).toBe('cadbe')
+  input.data = makeColumn('cadb')
+  drag.setInput(input)
+  expect(shown()).toBe('cadb')
+})
+
+test('a row that is let go before it moved is reported at its place, a tap is not', () => {
+  const { drag, events, onSortItem, lift, moveBy } = setUp()
+  drag.onPressOut()
+  expect(events).toEqual(['draggable:end'])
+  expect(onSortItem).not.toHaveBeenCalled()
+  lift('a', 0)
+  moveBy(9)
+  drag.onPressOut()
+  const place = { activeItemId: 'a', previousItemId: null, nextItemId: 'b' }
+  expect(onSortItem).toHaveBeenCalledWith(expect.objectContaining(place))
+})
+
+test('new data drops a drag without a report', () => {
+  const { drag, input, events, onSortItem, lift, moveBy, drop } = setUp()
+  lift('a', 0)
+  moveBy(ROW)
+  drag.setInput({ ...input, data: makeColumn('bcde') })
+  expect(drag.getHeld().activeItemId).toBeNull()
+  expect(events).not.toContain('draggable:end')
+  drop()
+  expect(events).toContain('draggable:end')
+  expect(onSortItem).not.toHaveBeenCalled()
+})
+
+test('a lifted header leaves only headers, and reports nothing', () => {
+  const { drag, onSortItem, moveBy, drop, shown } = setUp()
+  const place = { columnIndex: 0, sectionIndex: null, itemIndex: 0, itemId: 's' }
+  drag.setDraggable({ ...place, draggable: null, offsetX: 0, offsetY: 0 })
+  expect(shown()).toBe('')
+  moveBy(ROW)
+  drop()
+  expect(shown()).toBe('abcde')
+  expect(onSortItem).not.toHaveBeenCalled()
+})
+
+test('a list that is disabled, or outside a responder, lifts nothing', () => {
+  for (const changes of [{ disabled: true }, { context: null }]) {
+    const { drag, lift } = setUp(changes)
+    lift('a', 0)
+    expect(drag.getHeld().activeItemId).toBeNull()
+  }
+})

@@ -1,0 +1,96 @@
+import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import type { GestureResponderEvent } from 'react-native'
+import { DragArea } from './DragArea'
+import { ListPanResponder } from './ListPanResponder'
+import { type ColumnProps, SortableColumn } from './SortableColumn'
+import type { RowProps } from './SortableItem'
+import type { ItemModel, KeyExtractor } from './types'
+import { useColumnDrag } from './useColumnDrag'
+
+export interface SortResult<Item> {
+  /** The rows in their new order. */
+  data: Item[]
+  /** The old and the new position of the row that was dropped. */
+  from: number
+  to: number
+}
+
+export interface SortableFlatListProps<Item>
+  extends Omit<ColumnProps, 'renderItem' | 'keyExtractor'> {
+  data: readonly Item[]
+  keyExtractor: (item: Item, index: number) => string
+  renderItem: (row: {
+    item: Item
+    /** Whether this row is being dragged. */
+    isActive: boolean
+    /** For the row's long press: starts dragging it. */
+    drag: (event?: GestureResponderEvent) => void
+  }) => ReactNode
+  onSort?: (result: SortResult<Item>) => void
+  /** The rows are drawn again when it changes. */
+  extraData?: unknown
+}
+
+/** A list whose rows can be dragged. They stay where they are dropped until new data comes. */
+export function SortableFlatList<Item>(props: SortableFlatListProps<Item>) {
+  return (
+    <ListPanResponder>
+      <Rows {...props} />
+    </ListPanResponder>
+  )
+}
+
+function Rows<Item>({
+  data,
+  keyExtractor,
+  renderItem,
+  onSort,
+  extraData,
+  ...listProps
+}: SortableFlatListProps<Item>) {
+  const [dropped, setDropped] = useState({ data, rows: data })
+  const rows = dropped.data === data ? dropped.rows : data
+  const columns = useMemo(() => [{ sections: [{ data: rows as unknown as ItemModel[] }] }], [rows])
+  const getKey = keyExtractor as unknown as KeyExtractor
+
+  const sort = ({ activeItemId }: { activeItemId: string }) => {
+    const isDropped = (item: Item) => getKey(item as never) === activeItemId
+    const [column] = drag.getColumns(columns)
+    const sorted = [...(column?.sections[0]?.data ?? [])] as unknown as Item[]
+    const result = {
+      data: sorted,
+      from: rows.findIndex(isDropped),
+      to: sorted.findIndex(isDropped),
+    }
+    onSort?.(result)
+    setDropped({ data, rows: result.data })
+  }
+  const input = { data: columns, keyExtractor: getKey, onSortItem: sort, disabled: false }
+  const { drag, activeCellType, activeItemId } = useColumnDrag(input)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
+  const drawRow = useCallback(
+    ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>
+      renderItem({
+        item: item as unknown as Item,
+        isActive: isDraggable || isShadow,
+        drag: (event) => setDraggable({ event }),
+      }),
+    [renderItem, extraData],
+  )
+  const [column] = drag.getColumns(columns)
+  if (!column) return null
+  return (
+    <DragArea drag={drag}>
+      <SortableColumn
+        {...listProps}
+        {...drag.columnHandlers}
+        item={column}
+        index={0}
+        keyExtractor={getKey}
+        renderItem={drawRow}
+        activeCellType={activeCellType}
+        activeItemId={activeItemId}
+      />
+    </DragArea>
+  )
+}
