@@ -37,3 +37,14 @@ test('the real-time call waits for the next message, and gets only the number of
     { d: { sequenceNumber: 2, partial: true } },
   ])
 })
+
+test('pictures are found page by page and open at the address given', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const search = async (searchTerm: string, page: number) =>
+    (await ellen.call('POST', '/api/v2/unsplashSearch', { searchTerm, page, perPage: 2 })).body
+  const all = await search('', 1)
+  expect(all.results).toHaveLength(2)
+  expect((await search('', all.total_pages)).results[0].id).not.toBe(all.results[0].id)
+  const [table] = (await search('Table', 1)).results
+  expect((await fetch(table.urls.regular)).headers.get('content-type')).toBe('image/png')
+})
