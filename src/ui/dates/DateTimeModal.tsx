@@ -2,6 +2,7 @@ import { View } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import type { Instant } from '../../i18n/DateUtils'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
+import { scale } from '../kit/scale'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
 import type { ModalAction } from '../widgets/ModalActions'
 import { DateWheelPicker } from './DateWheelPicker'
@@ -104,7 +105,9 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
             onTimeSelected={(picked) => this.setState({ date: { date: picked, hasTime: true } })}
           />
         )}
-        {BaseModal.renderActions(this.listActions())}
+        <View style={{ marginVertical: scale(8) }}>
+          {BaseModal.renderActions(this.listActions())}
+        </View>
       </View>
     )
   }

@@ -3,8 +3,8 @@ import { dayjs } from '../../i18n/dayjs'
 import { formatDate } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
 import { DateSpinner } from '../../platform/dateSpinner'
+import { FittingText } from '../kit/FittingText'
 import { scale } from '../kit/scale'
-import { Text } from '../widgets/Text'
 import { listNumbers, readDay } from './calendar'
 import { listDateWheels, turnDay, turnMonth, turnYear } from './dateWheels'
 import { getSpinnerLocale } from './getSpinnerLocale'
@@ -47,9 +47,9 @@ export function DateWheelPicker({
   }
   return (
     <>
-      <Text style={{ fontSize: scale(16), textAlign: 'center', marginBottom: scale(12) }}>
+      <FittingText style={{ fontSize: scale(16), textAlign: 'center', marginBottom: scale(12) }}>
         {formatDate(dayjs(date), 'dddd Do MMMM YYYY')}
-      </Text>
+      </FittingText>
       <WheelRow>
         <Wheel
           label={t('Month')}

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Text } from 'react-native'
 import { dayjs } from '../../i18n/dayjs'
 import { formatDate, getMonthNames } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
 import { DateSpinner } from '../../platform/dateSpinner'
+import { FittingText } from '../kit/FittingText'
 import { typography } from '../kit/typography'
 import { type Day, readDay } from './calendar'
 import { layOutDateWheels, type WantedDay } from './dateWheels2'
@@ -50,9 +50,9 @@ export function DateWheelPicker2({
   const date = new Date(held.year, held.month, held.day)
   return (
     <>
-      <Text style={[typography.body1, { textAlign: 'center', marginBottom: 12 }]}>
+      <FittingText style={[typography.body1, { textAlign: 'center', marginBottom: 12 }]}>
         {formatDate(dayjs(date), 'dddd, D MMMM YYYY')}
-      </Text>
+      </FittingText>
       {DateSpinner ? (
         <DateSpinner
           mode="date"

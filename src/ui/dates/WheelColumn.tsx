@@ -66,7 +66,6 @@ const styles = StyleSheet.create({
     right: 0,
     height: WHEEL_ROW,
     justifyContent: 'center',
-    paddingHorizontal: 4,
   },
-  text: { color: 'black', fontSize: scale(17), textAlign: 'center' },
+  text: { color: 'black', fontSize: scale(16), textAlign: 'center' },
 })

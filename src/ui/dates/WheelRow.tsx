@@ -6,4 +6,4 @@ export function WheelRow({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } })
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 2 } })

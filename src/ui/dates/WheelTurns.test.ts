@@ -1,6 +1,6 @@
 import { settleWheel } from './turningWheel'
 import { type WheelEntries, WheelTurns } from './WheelTurns'
-import { countTurns, glideFrom } from './wheelMath'
+import { countTurns, followPull, getSpeed, glideFrom, type Pull } from './wheelMath'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -73,6 +73,14 @@ test('a thrown wheel glides on, but not past its ends', () => {
   expect(glideFrom(10.4, 40, ends)).toEqual({ place: 22, duration: 900 })
   expect(glideFrom(10.4, -90, ends).place).toBe(0)
   expect(glideFrom(10.4, -90, null).place).toBe(-17)
+})
+
+test('a finger throws the wheel with its last speed, unless it rests before it lets go', () => {
+  const moves = [0, 0, 0, 1, 2, 3].map((position, index) => ({ position, at: index * 40 }))
+  const pull = moves.reduce<Pull>((last, { position, at }) => followPull(last, position, at), [])
+  expect(getSpeed(pull, 210)).toBe(25)
+  expect(getSpeed(pull, 400)).toBe(0)
+  expect(getSpeed([], 0)).toBe(0)
 })
 
 test('a notch of a mouse turns one entry, a touchpad one for each stretch', () => {

@@ -21,6 +21,9 @@ const STEP_TIME = 180
 /** Keys and notches come one by one: what lies between the first and the last isn't picked. */
 const PAUSE = 300
 
+/** After a pick the owner may choose another entry, or keep the old one: then the wheel follows. */
+const ANSWER_TIME = 100
+
 /** Where a wheel comes to rest, and its report once it is there. */
 export class WheelTurns {
   /** The place of the first entry. */
@@ -94,11 +97,12 @@ export class WheelTurns {
 
   private readonly settle = () => {
     this.end()
-    this.isTurning = false
     const { items, onPick } = this.entries
     onPick(getIndex(this.place, this.first, items.length))
-    // Whoever hears of it may choose another entry, or keep the old one.
-    this.view.redraw()
+    this.timer = setTimeout(() => {
+      this.isTurning = false
+      this.view.redraw()
+    }, ANSWER_TIME)
   }
 
   private find(index: number): number {

@@ -4,17 +4,22 @@ import { cancelAnimation, useSharedValue, withTiming } from 'react-native-reanim
 import { scheduleOnRN } from 'react-native-worklets'
 import type { WheelMotion } from './useWheel'
 import { slowDown, WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
-import { glideFrom, keepInside, pullTo, type Rest } from './wheelMath'
+import {
+  followPull,
+  getSpeed,
+  glideFrom,
+  keepInside,
+  type Pull,
+  pullTo,
+  type Rest,
+} from './wheelMath'
 
 const TAP_TIME = 250
-
-/** A finger that has rested so long doesn't throw the wheel. Browsers go on telling its last speed. */
-const REST_TIME = 80
 
 /** Lets a finger or a mouse pull the wheel, throw it, stop it, or press the entry that it wants. */
 export function useWheelGesture({ turns, position, ends }: WheelMotion): PanGesture {
   const start = useSharedValue({ position: 0, y: 0, isStill: true })
-  const movedAt = useSharedValue(0)
+  const pull = useSharedValue<Pull>([])
   return useMemo(() => {
     const hold = () => turns.hold()
     const land = (rest: Rest) => turns.land(rest)
@@ -24,22 +29,22 @@ export function useWheelGesture({ turns, position, ends }: WheelMotion): PanGest
         const isStill = Math.abs(position.value - Math.round(position.value)) < 0.05
         cancelAnimation(position)
         start.value = { position: position.value, y, isStill }
+        pull.value = []
         scheduleOnRN(hold)
       })
       .onUpdate(({ translationY }) => {
-        movedAt.value = Date.now()
         position.value = pullTo(start.value.position - translationY / WHEEL_ROW, ends.value)
+        pull.value = followPull(pull.value, position.value, Date.now())
       })
-      .onFinalize(({ velocityY, state }, isPulled) => {
+      .onFinalize(({ state }, isPulled) => {
         const { y, isStill } = start.value
         const isTap = !isPulled && isStill && state !== State.CANCELLED
         const way = isTap ? Math.round((y - WHEEL_HEIGHT / 2) / WHEEL_ROW) : 0
-        const speed = Date.now() - movedAt.value < REST_TIME ? -velocityY / WHEEL_ROW : 0
         const rest = isPulled
-          ? glideFrom(position.value, speed, ends.value)
+          ? glideFrom(position.value, getSpeed(pull.value, Date.now()), ends.value)
           : { place: keepInside(Math.round(position.value + way), ends.value), duration: TAP_TIME }
         position.value = withTiming(rest.place, { duration: rest.duration, easing: slowDown })
         scheduleOnRN(land, rest)
       })
-  }, [turns, position, ends, start, movedAt])
+  }, [turns, position, ends, start, pull])
 }

@@ -42,9 +42,13 @@ export function useWheelKeys(
       else return
       event.preventDefault()
     }
+    // Else a browser takes a throw for its own, and the next press for what stops it.
+    const keepTouch = (event: TouchEvent) => event.preventDefault()
+    element?.addEventListener('touchmove', keepTouch, { passive: false })
     element?.addEventListener('wheel', scroll, { passive: false })
     element?.addEventListener('keydown', press)
     return () => {
+      element?.removeEventListener('touchmove', keepTouch)
       element?.removeEventListener('wheel', scroll)
       element?.removeEventListener('keydown', press)
     }

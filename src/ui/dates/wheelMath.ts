@@ -20,6 +20,28 @@ const GIVE = 0.6
 
 const GLIDE_TIME = 900
 
+/** Where a finger has pulled the wheel in the last moments, and when. */
+export type Pull = readonly { position: number; at: number }[]
+
+/** What lies further back doesn't tell how fast a finger lets go. */
+const PULL_TIME = 120
+
+/** A finger that has rested so long doesn't throw the wheel. */
+const REST_TIME = 80
+
+export function followPull(pull: Pull, position: number, at: number): Pull {
+  'worklet'
+  return [...pull.filter((moment) => at - moment.at <= PULL_TIME), { position, at }]
+}
+
+/** In places a second. The toolkit's own speed misses pulls with few events, and forgets no rest. */
+export function getSpeed(pull: Pull, now: number): number {
+  'worklet'
+  const [first, last] = [pull[0], pull[pull.length - 1]]
+  if (!first || !last || last.at === first.at || now - last.at > REST_TIME) return 0
+  return ((last.position - first.position) * 1000) / (last.at - first.at)
+}
+
 /** Where the wheel is while a finger pulls it. */
 export function pullTo(position: number, ends: Ends | null): number {
   'worklet'

@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker'
 import type { DateSpinnerProps } from './types'
 
-export function DateSpinner({ earliest, onChange, ...rest }: DateSpinnerProps) {
+export function SystemDateSpinner({ earliest, onChange, ...rest }: DateSpinnerProps) {
   return (
     <DateTimePicker
       {...rest}

@@ -1,0 +1,1 @@
+export { SystemDateSpinner as DateSpinner } from './SystemDateSpinner'
