@@ -25,6 +25,7 @@ const ESTIMATED = new Set([
   'lastUpdatedBy',
   'lastUpdatedAt',
   'completedTasksAchievementCurrentCount',
+  'completedTasksAchievementCurrentChangeTaskId',
 ])
 
 const isAlive = ({ deleted }: { deleted: boolean }) => !deleted
