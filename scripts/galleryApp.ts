@@ -1,5 +1,5 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
-import { basename, join, relative } from 'node:path'
+import { basename, dirname, join, relative } from 'node:path'
 import { localSettings } from './localSettings'
 import type { CommandResult } from './runCommand'
 import { serveWebApp, type WebServer } from './serveWebApp'
@@ -7,7 +7,7 @@ import { buildWebApp, type WebAppBuild } from './webApp'
 
 const AREAS = 'e2e/gallery'
 
-/** Set while many tests run: then one build serves them all. */
+/** Set while many tests run: then the build that is there serves them all. */
 export const WHOLE_GALLERY = 'WHOLE_GALLERY'
 
 /** Builds the gallery of some areas, or of all. */
@@ -17,11 +17,17 @@ export function buildGallery(areas: string[] = []): Promise<CommandResult> {
 
 /** Builds the gallery where needed and serves it on this machine. */
 export async function serveGallery(areas: string[] = [], port = 0): Promise<WebServer> {
-  const build = writeEntry(process.env[WHOLE_GALLERY] ? [] : areas)
+  if (process.env[WHOLE_GALLERY]) return serve(getFolder([]), port)
+  const build = writeEntry(areas)
   const { isOk, output } = await buildWebApp(build)
   if (!isOk) throw new Error(output)
-  return serveWebApp(port, localSettings(0), build.folder)
+  return serve(build.folder, port)
 }
+
+const serve = (folder: string, port: number) => serveWebApp(port, localSettings(0), folder)
+
+/** Where the built page of these areas stands. */
+const getFolder = (areas: string[]) => join('.cache/gallery', areas.join('-') || 'all', 'web')
 
 export function listAreas(): string[] {
   return readdirSync(AREAS)
@@ -33,7 +39,8 @@ export function listAreas(): string[] {
 /** An entry that imports only the areas asked for, so that work on others can't break them. */
 function writeEntry(wanted: string[]): WebAppBuild {
   const areas = wanted.length > 0 ? wanted : listAreas()
-  const folder = join('.cache/gallery', wanted.join('-') || 'all')
+  const web = getFolder(wanted)
+  const folder = dirname(web)
   const entry = join(folder, 'entry.ts')
   const from = relative(folder, AREAS)
   const imports = areas.map((area) => `import { sections as ${area} } from '${from}/${area}'`)
@@ -42,5 +49,5 @@ function writeEntry(wanted: string[]): WebAppBuild {
     entry,
     `import { showGallery } from '${from}/page/showGallery'\n${imports.join('\n')}\n\nshowGallery({ ${areas.join(', ')} })\n`,
   )
-  return { entry, folder: join(folder, 'web'), sources: [AREAS] }
+  return { entry, folder: web, sources: [AREAS] }
 }
