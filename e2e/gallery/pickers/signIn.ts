@@ -1,8 +1,5 @@
 import type { Api } from '../../../src/api/Api'
-import { appInstance } from '../../../src/app/appInstance'
-import { EntityManager } from '../../../src/entities/EntityManager'
-import type { EntityType } from '../../../src/entities/EntityTypes'
-import { addCollections } from '../../../src/models/collections'
+import { createStore, signIn } from '../page/createStore'
 import { findPhotos } from './findPhotos'
 
 const group = (name: string, style: string, place: object) => [
@@ -10,7 +7,8 @@ const group = (name: string, style: string, place: object) => [
   { name, style: `STYLE_${style}`, projectId: 'board', ...place },
 ]
 
-const ENTITIES: Partial<Record<EntityType, Record<string, object>>> = {
+/** What the widgets find when somebody is signed in, without a server. */
+export const store = createStore({
   USER: { me: { fullname: 'Mia Berg', discussions: { chat: {} } } },
   PROJECT: {
     board: { name: 'Website relaunch' },
@@ -38,25 +36,9 @@ const ENTITIES: Partial<Record<EntityType, Record<string, object>>> = {
       createdAt: '2026-05-01T10:00:00.000Z',
     },
   },
-}
+})
 
-function createStore(): EntityManager {
-  const store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
-  addCollections(store)
-  for (const [type, entities] of Object.entries(ENTITIES)) {
-    const collection = store.getCollection(type as EntityType)
-    for (const [_id, attributes] of Object.entries(entities)) {
-      collection.add(collection.build({ _id, ...attributes }))
-    }
-  }
-  store.user = store.getCollection('USER').get('me') ?? null
-  store.getCollection('NOTIFICATION').setUndismissedCount(12)
-  store.getAPI = () =>
-    ({ unsplashSearch: findPhotos, unsplashDownload: () => {} }) as unknown as Api
-  return store
-}
+store.getCollection('NOTIFICATION').setUndismissedCount(12)
+store.getAPI = () => ({ unsplashSearch: findPhotos, unsplashDownload: () => {} }) as unknown as Api
 
-/** What the widgets find when somebody is signed in, without a server. */
-export const store = createStore()
-
-appInstance.controller = { entityManager: store } as never
+signIn(store)
