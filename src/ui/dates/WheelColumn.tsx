@@ -19,7 +19,7 @@ interface WheelColumnProps {
 
 /** The entries of a wheel around its middle, each at its place. */
 export function WheelColumn({ id, entries, first, chosen, near }: WheelColumnProps) {
-  const { items, isCyclic } = entries
+  const { items, isCyclic = false } = entries
   const from = isCyclic ? near.first : Math.max(near.first, first)
   const to = isCyclic ? near.last : Math.min(near.last, first + items.length - 1)
   return Array.from({ length: Math.max(0, to - from + 1) }, (_, offset) => {
@@ -32,11 +32,14 @@ export function WheelColumn({ id, entries, first, chosen, near }: WheelColumnPro
         text={items[index] ?? ''}
         place={place}
         isSelected={place === chosen}
-        isCopy={Math.abs(place - chosen) > items.length / 2}
+        isCopy={isCyclic && !isNearest(place - chosen, items.length)}
       />
     )
   })
 }
+
+/** Of the places of an entry, one lies within half a round of the chosen place. */
+const isNearest = (way: number, count: number): boolean => way > -count / 2 && way <= count / 2
 
 interface EntryProps {
   id: string

@@ -53,6 +53,14 @@ test('the wheel returns when its owner keeps the old entry', () => {
   expect(turnTo).toHaveBeenLastCalledWith(expect.objectContaining({ place: 30 }))
 })
 
+test('a touch that turns nothing picks nothing', () => {
+  const { turns, onPick } = turnWheel({ selected: 4 })
+  turns.hold()
+  turns.land({ place: 4, duration: 250 })
+  jest.runAllTimers()
+  expect(onPick).not.toHaveBeenCalled()
+})
+
 test('a turning wheel reports at once when another is touched or a button wants to know', () => {
   const months = turnWheel({})
   const years = turnWheel({})

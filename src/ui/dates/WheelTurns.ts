@@ -97,8 +97,10 @@ export class WheelTurns {
 
   private readonly settle = () => {
     this.end()
-    const { items, onPick } = this.entries
-    onPick(getIndex(this.place, this.first, items.length))
+    const { items, selected, onPick } = this.entries
+    const index = getIndex(this.place, this.first, items.length)
+    // A touch alone picks nothing: what is held may lie between two entries, and stays.
+    if (index !== selected) onPick(index)
     this.timer = setTimeout(() => {
       this.isTurning = false
       this.view.redraw()

@@ -42,7 +42,7 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
   const select = useCallback(
     ({ id, native }: EmojiEntry) => {
       const toned = withSkinTone(native, memory.skinTone)
-      remember(addRecent(memory, toned))
+      remember(addRecent(memory, native))
       onSelect({ id, native: toned })
     },
     [memory, remember, onSelect],

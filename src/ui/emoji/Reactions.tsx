@@ -20,6 +20,7 @@ export interface ReactionsProps {
 }
 
 interface State {
+  parent: ReactionsProps['parent']
   /** The list as it was last given. */
   received: ReactionsProps['reactions']
   groups: ReactionGroup[]
@@ -28,14 +29,15 @@ interface State {
 /** Who reacted to an entry: one chip an emoji. */
 export class Reactions extends Component<ReactionsProps, State> {
   static getDerivedStateFromProps(
-    { reactions }: ReactionsProps,
-    { received }: State,
+    { parent, reactions }: ReactionsProps,
+    state: State,
   ): Partial<State> | null {
-    if (isEqual(reactions, received)) return null
-    return { received: reactions, groups: groupReactions(reactions) }
+    if (parent === state.parent && isEqual(reactions, state.received)) return null
+    return { parent, received: reactions, groups: groupReactions(reactions) }
   }
 
   override state: State = {
+    parent: this.props.parent,
     received: this.props.reactions,
     groups: groupReactions(this.props.reactions),
   }
@@ -74,11 +76,12 @@ export class Reactions extends Component<ReactionsProps, State> {
   }
 
   override render() {
-    const { hasUpdateReactionsPermission, keyPrepend, styles: given } = this.props
+    const { parent, hasUpdateReactionsPermission, keyPrepend, styles: given } = this.props
     const userId = this.entityManager?.user?.id
     const send = this.createSender()
     return (
-      <View style={[styles.row, given?.reactionsContainer]}>
+      // Another entry gets chips of its own: they remember the user's taps.
+      <View key={parent?.id} style={[styles.row, given?.reactionsContainer]}>
         {this.state.groups.map(({ emoji, reactions }) => (
           <Reaction
             key={`${keyPrepend}_reaction_${emoji}`}

@@ -4,7 +4,7 @@ import type { SkinTone } from './emojiSet'
 
 /** What the picker remembers for the user who is signed in. */
 export interface PickerMemory {
-  /** Taken before, the latest first. */
+  /** Taken before, the latest first, without their skin tone: they follow the current one. */
   recent: string[]
   skinTone: SkinTone
 }

@@ -3,10 +3,18 @@ import { StyleSheet, Text, type TextProps } from 'react-native'
 
 const SMALLEST = 0.6
 
+/** How much of the text there is room for. An element's scrollWidth is rounded, a range's isn't. */
+function getShare(element: HTMLElement): number {
+  const letters = document.createRange()
+  letters.selectNodeContents(element)
+  return element.getBoundingClientRect().width / letters.getBoundingClientRect().width
+}
+
 function shrink(element: HTMLElement, fontSize: number): void {
   element.style.fontSize = `${fontSize}px`
-  const share = element.clientWidth / element.scrollWidth
-  if (share < 1) element.style.fontSize = `${fontSize * Math.max(SMALLEST, share * 0.99)}px`
+  const share = getShare(element)
+  // Not 1: the widths of a text that fits may differ by what is lost in counting.
+  if (share < 0.99999) element.style.fontSize = `${fontSize * Math.max(SMALLEST, share * 0.99)}px`
 }
 
 /** One line of text that gets smaller where it has too little room. */
