@@ -18,7 +18,7 @@ interface StyleBarProps {
   onOpenAlignment?: () => void
 }
 
-const isColour = (name: string): name is RichTextColour => name in RICH_TEXT_COLOURS
+const isColour = (name: string): name is RichTextColour => Object.hasOwn(RICH_TEXT_COLOURS, name)
 
 /** The bar that an input begins with. */
 export function StyleBar({

@@ -25,7 +25,8 @@ function showOn(ground: TextGround, name: string): string {
 
 function getLook(name: string): TextStyle | undefined {
   const size = /^fontsize-(\d+)/.exec(name)?.[1]
-  return size ? { fontSize: Number(size) } : LOOKS[name]
+  if (size) return { fontSize: Number(size) }
+  return Object.hasOwn(LOOKS, name) ? LOOKS[name] : undefined
 }
 
 /** How a run looks. Of two colours or two sizes the later one is drawn. */
