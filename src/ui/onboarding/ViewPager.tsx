@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { useRestingPage } from '../pager/useRestingPage'
 import { useMouseSwipe } from './useMouseSwipe'
 
 export interface ViewPagerProps {
@@ -19,9 +20,6 @@ export interface ViewPagerProps {
   /** One page each. */
   children: ReactNode
 }
-
-/** Without a scroll event for so long, the pages have come to rest. */
-const REST_TIME = 80
 
 /** Pages beside each other, one as large as the pager, to be turned with a swipe. */
 export function ViewPager({
@@ -42,7 +40,11 @@ export function ViewPager({
     page.current = position
     onSelectedIndexChange?.(position)
   }
-  const onScroll = useRestingPage(onPageShown)
+  const watch = useRestingPage(onPageShown)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, layoutMeasurement } = nativeEvent
+    if (layoutMeasurement.width > 0) watch(contentOffset.x / layoutMeasurement.width)
+  }
   useMouseSwipe(scroller)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is only turned to when it is asked for
@@ -73,27 +75,6 @@ export function ViewPager({
       ))}
     </ScrollView>
   )
-}
-
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
-
-/** Tells which page is shown once the pages have come to rest. Not every platform says so itself. */
-function useRestingPage(onPageShown: (position: number) => void): (event: ScrollEvent) => void {
-  const latest = useRef(onPageShown)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => {
-    latest.current = onPageShown
-  })
-  useEffect(() => () => clearTimeout(timer.current), [])
-  return ({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-    if (layoutMeasurement.width === 0) return
-    const place = contentOffset.x / layoutMeasurement.width
-    const position = Math.round(place)
-    clearTimeout(timer.current)
-    // Between two pages, a finger still holds them.
-    if (Math.abs(place - position) > 0.02) return
-    timer.current = setTimeout(() => latest.current(position), REST_TIME)
-  }
 }
 
 const styles = StyleSheet.create({ pager: { flex: 1 } })

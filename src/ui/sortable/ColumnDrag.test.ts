@@ -107,6 +107,14 @@ test('new data drops a drag without a report', () => {
   expect(onSortItem).not.toHaveBeenCalled()
 })
 
+test('the lifted copy goes with the finger, though new data ended the drag before it moved', () => {
+  const { drag, input, events, lift } = setUp()
+  lift('a', 0)
+  drag.setInput({ ...input, data: makeColumn('bcde') })
+  drag.onTouchEnd()
+  expect(events).toEqual(['draggable:start', 'draggable:end'])
+})
+
 test('a lifted header leaves only headers, and reports nothing', () => {
   const { drag, onSortItem, moveBy, drop, shown } = setUp()
   const place = { columnIndex: 0, sectionIndex: null, itemIndex: 0, itemId: 's' }

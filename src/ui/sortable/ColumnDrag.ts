@@ -66,6 +66,8 @@ export class ColumnDrag implements PanResponderConfig {
   /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
   private columnsAtStart: Columns = []
   private lastMove: PanMove | null = null
+  /** Whether a copy follows the finger. It may outlive the drag, which new data ends. */
+  private isLifted = false
 
   constructor(private input: ColumnDragInput) {}
 
@@ -137,6 +139,7 @@ export class ColumnDrag implements PanResponderConfig {
     this.target.lift(start, this.columnsAtStart)
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
+    this.isLifted = true
     context.eventEmitter.emit('draggable:start', {
       draggable: start.draggable,
       ...this.target.findCorner({ dx: 0, dy: 0 }),
@@ -183,7 +186,7 @@ export class ColumnDrag implements PanResponderConfig {
   }
 
   onTouchEnd(): void {
-    if (this.held.activeItemId !== null) this.onDragEnd()
+    if (this.isLifted) this.onDragEnd()
   }
 
   /** A press that ends before the list took the touch puts the item back. */
@@ -222,8 +225,13 @@ export class ColumnDrag implements PanResponderConfig {
       this.setPage(draggable.column)
       this.report(activeItemId, draggable)
     }
-    this.input.context?.eventEmitter.emit('draggable:end')
+    this.drop()
     this.forgetDrag()
+  }
+
+  private drop(): void {
+    this.isLifted = false
+    this.input.context?.eventEmitter.emit('draggable:end')
   }
 
   private report(activeItemId: string, { column, section }: Place): void {
@@ -237,13 +245,15 @@ export class ColumnDrag implements PanResponderConfig {
     this.input.keyExtractor?.(record as never) ?? ('id' in record ? record.id : '')
 
   private forgetDrag(): void {
-    this.stopScrolling()
+    this.scroller.stopAutoScroll()
     this.lastMove = null
     if (this.held.activeItemId !== null) this.hold(NO_DRAG)
   }
 
-  stopScrolling(): void {
+  /** The list goes, and what it has lifted with it. */
+  dispose(): void {
     this.scroller.stopAutoScroll()
+    if (this.isLifted) this.drop()
   }
 
   private hold(change: Partial<HeldDrag>): void {

@@ -17,7 +17,7 @@ export function useColumnDrag(given: Omit<ColumnDragInput, 'context'>): UsedColu
   const [drag] = useState(() => new ColumnDrag(input))
   const held = useSyncExternalStore(drag.subscribe, drag.getHeld)
   useLayoutEffect(() => drag.setInput(input))
-  useEffect(() => () => drag.stopScrolling(), [drag])
+  useEffect(() => () => drag.dispose(), [drag])
   useEffect(() => {
     if (!context) {
       logger.logMessage('no ListPanResponder, no drags')
