@@ -4,9 +4,9 @@ import { appInstance } from './app/appInstance'
 import { installPushNotifications } from './app/pushNotifications'
 import { crashReporter } from './platform/crashReporter'
 import { registerRoot } from './platform/rootView'
-import { FirstPage } from './shell/FirstPage'
+import { App } from './shell/App'
 
 // The databases load on later turns: by then the root is registered and pushes are heard.
 void appInstance.start()
 installPushNotifications(appInstance)
-registerRoot('tovra', crashReporter.wrapRoot(FirstPage))
+registerRoot('tovra', crashReporter.wrapRoot(App))

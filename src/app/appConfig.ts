@@ -90,6 +90,8 @@ export function createAppConfig(settings: BuildSettings, versions: Versions) {
     sentry: { id: settings.SENTRY_ID },
     discussionUuidNamespace: settings.DISCUSSION_ID,
     website: { url: settings.SERVICE_HOST_WEBSITE },
+    supportEmail: settings.SUPPORT_EMAIL,
+    socialHandle: settings.SOCIAL_HANDLE,
     /** Where the pictures of emoji lie, without "https://". */
     emojiHost: settings.EMOJI_HOST,
     tovraPartnerAssets,

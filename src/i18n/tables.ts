@@ -2,51 +2,75 @@ import type { LanguageCode } from './languages'
 import { listForms, pluralRules } from './pluralRules'
 import type { Row, Texts } from './textRow'
 import { accountTexts } from './texts/account'
+import { accountActionsTexts } from './texts/accountActions'
+import { afterSignUpTexts } from './texts/afterSignUp'
 import { chatTexts } from './texts/chats'
 import { dateTexts } from './texts/dates'
 import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
 import { emojiTexts } from './texts/emoji'
 import { fileTexts } from './texts/files'
-import { firstPageTexts } from './texts/firstPage'
 import { guideTexts } from './texts/guides'
+import { helpTexts } from './texts/help'
+import { homeTexts } from './texts/home'
 import { kitTexts } from './texts/kit'
 import { markupTexts } from './texts/markup'
 import { mindMapTexts } from './texts/mindMaps'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
+import { ratingTexts } from './texts/rating'
 import { richTextTexts } from './texts/richText'
+import { settingsTexts } from './texts/settings'
+import { sharesTexts } from './texts/shares'
+import { shellTexts } from './texts/shell'
+import { sidebarTexts } from './texts/sidebar'
+import { signInTexts } from './texts/signIn'
+import { signUpTexts } from './texts/signUp'
 import { startUpTexts } from './texts/startUp'
+import { statusTexts } from './texts/status'
 import { taskFeedTexts } from './texts/taskFeed'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskTexts } from './texts/tasks'
 import { topBarTexts } from './texts/topBar'
+import { updatesTexts } from './texts/updates'
 import { whiteboardTexts } from './texts/whiteboards'
 
 /** Every file of texts stands here once. */
 export const textAreas = [
+  accountActionsTexts,
   accountTexts,
+  afterSignUpTexts,
   chatTexts,
   dateTexts,
-  documentTexts,
   documentNotificationTexts,
+  documentTexts,
   emojiTexts,
   fileTexts,
-  firstPageTexts,
   guideTexts,
+  helpTexts,
+  homeTexts,
   kitTexts,
   markupTexts,
   mindMapTexts,
   notificationTexts,
   peopleTexts,
   pickerTexts,
+  ratingTexts,
   richTextTexts,
+  settingsTexts,
+  sharesTexts,
+  shellTexts,
+  sidebarTexts,
+  signInTexts,
+  signUpTexts,
   startUpTexts,
+  statusTexts,
   taskFeedTexts,
   taskLabelTexts,
   taskTexts,
   topBarTexts,
+  updatesTexts,
   whiteboardTexts,
 ] as const
 

@@ -8,4 +8,6 @@ export const backButton: BackButton = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
     return () => subscription.remove()
   },
+  // The system asks by itself.
+  press: () => false,
 }

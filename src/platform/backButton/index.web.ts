@@ -15,14 +15,14 @@ export const backButton: BackButton = {
       if (position >= 0) handlers.splice(position, 1)
     }
   },
+  press: () => handlers.toReversed().some((handler) => handler()),
 }
 
 const isAlertShown = () => document.querySelector('dialog[open]') !== null
 
 function goBack(event: KeyboardEvent): void {
   // Whoever had a use for the key has said so by now.
-  if (event.defaultPrevented) return
-  for (const handler of [...handlers].reverse()) if (handler()) return
+  if (!event.defaultPrevented) backButton.press()
 }
 
 // Text fields keep their keys to themselves, so this asks before they do.

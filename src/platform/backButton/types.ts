@@ -1,4 +1,6 @@
 export interface BackButton {
   /** The newest listener is asked first; one that returns true keeps the others from hearing of it. */
   addListener(handler: () => boolean): () => void
+  /** Asks the listeners as if the button were pressed: true when one of them has taken it. */
+  press(): boolean
 }

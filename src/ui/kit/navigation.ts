@@ -1,5 +1,6 @@
 export interface NavigateOptions {
   routeName: string
+  /** Names one instance of a screen: when it is open already, it is shown again. */
   key?: string
   params?: Record<string, unknown>
 }
@@ -10,6 +11,21 @@ export interface Navigation {
   goBack(): void
   /** Puts these screens in the place of all that are open. */
   reset(routes: readonly NavigateOptions[]): void
+}
+
+/** The navigator as one screen sees it. */
+export interface ScreenNavigation extends Navigation {
+  /** Puts another screen in this one's place. */
+  replace(to: NavigateOptions): void
+  /** Merges these into the screen's parameters; they come back in its `params`. */
+  setParams(params: Record<string, unknown>): void
+  isFocused(): boolean
+  /** Calls the handler each time the screen comes to the top. Returns what ends that. */
+  onFocus(handler: () => void): () => void
+  /** Calls the handler each time another screen covers this one, or it is left. */
+  onBlur(handler: () => void): () => void
+  /** Only the home screen offers the side menu. */
+  openDrawer(): void
 }
 
 let current: Navigation | null = null

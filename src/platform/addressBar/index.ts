@@ -1,0 +1,11 @@
+import type { AddressBar } from './types'
+
+export type * from './types'
+
+export const addressBar: AddressBar = {
+  getPlace: () => 0,
+  push() {},
+  replace() {},
+  move() {},
+  listen: () => () => {},
+}

@@ -1,0 +1,15 @@
+/**
+ * The browser's address and its history of this page. Places are numbered in the order of the
+ * history; a reload keeps them. Phones have no such thing: there nothing is shown and nothing reported.
+ */
+export interface AddressBar {
+  /** The place that is shown. */
+  getPlace(): number
+  /** Adds a place after the shown one. Paths have no leading "/". */
+  push(path: string): void
+  replace(path: string): void
+  /** Moves by so many places, without telling the listener. The browser needs a moment for it. */
+  move(distance: number, onArrived: () => void): void
+  /** Reports when the user has gone back or forward. */
+  listen(onMove: (place: number, path: string) => void): () => void
+}

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { LoadingScreen } from '../LoadingScreen'
+import { AppNavigator } from './AppNavigator'
+import { AuthNavigator } from './AuthNavigator'
+import { followAddress } from './followAddress'
+import { NavigatorContext } from './NavigatorContext'
+import type { NavigationState } from './navigationState'
+import type { NavigationKind, RootNavigator as Navigator } from './RootNavigator'
+import { RootNavigator } from './RootNavigator'
+
+export type OnNavigate = (
+  before: NavigationState,
+  after: NavigationState,
+  kind: NavigationKind,
+) => void
+
+interface BriskoNavigationProps {
+  /** Gets the navigator once it is there, and null when it goes. */
+  onReference: (navigator: Navigator | null) => void
+  onChange: OnNavigate
+}
+
+const PARTS = { Loading: LoadingScreen, App: AppNavigator, Auth: AuthNavigator }
+
+/** Shows one of the three parts of the app. Leaving a part closes all its screens. */
+export function BriskoNavigation({ onReference, onChange }: BriskoNavigationProps) {
+  const [navigator] = useState(() => new RootNavigator())
+  useForceRender(navigator, 'root')
+  useEffect(() => {
+    const stopFollowing = followAddress(navigator)
+    navigator.on('change', onChange as never)
+    onReference(navigator)
+    return () => {
+      onReference(null)
+      navigator.off('change', onChange as never)
+      stopFollowing()
+    }
+  }, [navigator, onReference, onChange])
+
+  const Part = PARTS[navigator.root]
+  return (
+    <NavigatorContext value={navigator}>
+      <Part />
+    </NavigatorContext>
+  )
+}

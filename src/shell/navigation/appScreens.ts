@@ -1,0 +1,76 @@
+import type { ComponentType } from 'react'
+import { ComingScreen } from '../ComingScreen'
+import { HomeScreen } from '../home/HomeScreen'
+import { createScreenHost } from './createScreenHost'
+import { lazyScreen } from './lazyScreen'
+import type { AppRouteName } from './routeParams'
+
+const coming = createScreenHost(ComingScreen)
+
+/** What draws each route of the signed-in app. */
+export const appScreens = {
+  Home: createScreenHost(HomeScreen),
+  Settings: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/settings/SettingsScreen')).SettingsScreen),
+  ),
+  TaskSettings: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/settings/TaskSettingsScreen')).TaskSettingsScreen,
+    ),
+  ),
+  Account: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/settings/AccountScreen')).AccountScreen),
+  ),
+  Notifications: coming,
+  Search: coming,
+  AllTasksActionZone: coming,
+  AllTasksCalendar: coming,
+  AllTasksUrgencyList: coming,
+  AllTasksCompleted: coming,
+  Task: coming,
+  TaskHistory: coming,
+  NewProject: coming,
+  AllProjects: coming,
+  Project: coming,
+  ProjectDetails: coming,
+  NewWhiteboard: coming,
+  AllWhiteboards: coming,
+  Whiteboard: coming,
+  WhiteboardSettings: coming,
+  WhiteboardMember: coming,
+  WhiteboardComments: coming,
+  WhiteboardNotes: coming,
+  AllPapers: coming,
+  NewPaper: coming,
+  Paper: coming,
+  PaperSettings: coming,
+  PaperIdeaBank: coming,
+  PaperShare: coming,
+  PaperItem: coming,
+  Invite: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),
+  ),
+  People: coming,
+  Help: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/settings/HelpScreen')).HelpScreen),
+  ),
+  EmailConfirmation: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/auth/EmailConfirmationScreen')).EmailConfirmationScreen,
+    ),
+  ),
+  PartnerTermsAgreement: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/auth/PartnerTermsAgreementScreen'))
+          .PartnerTermsAgreementScreen,
+    ),
+  ),
+  DeleteAccount: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/settings/DeleteAccountScreen')).DeleteAccountScreen,
+    ),
+  ),
+  // biome-ignore lint/suspicious/noExplicitAny: each takes the parameters of its own route
+} satisfies Record<AppRouteName, ComponentType<any>>

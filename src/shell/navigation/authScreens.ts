@@ -1,0 +1,23 @@
+import type { ComponentType } from 'react'
+import { createScreenHost } from './createScreenHost'
+import { lazyScreen } from './lazyScreen'
+import type { AuthRouteName } from './routeParams'
+
+/** What draws each route of who isn't signed in. */
+export const authScreens = {
+  Onboarding: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/auth/OnboardingScreen')).OnboardingScreen),
+  ),
+  Login: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/auth/LoginScreen')).LoginScreen),
+  ),
+  TwoFactorAuth: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/auth/TwoFactorAuthScreen')).TwoFactorAuthScreen,
+    ),
+  ),
+  Register: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/auth/RegisterScreen')).RegisterScreen),
+  ),
+  // biome-ignore lint/suspicious/noExplicitAny: each takes the parameters of its own route
+} satisfies Record<AuthRouteName, ComponentType<any>>

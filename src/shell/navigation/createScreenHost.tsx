@@ -1,0 +1,35 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack'
+import { type ComponentType, Suspense, useMemo } from 'react'
+import { Screen } from '../../ui/kit/screen'
+import { useUploadManager } from '../../ui/upload/UploadManagerContext'
+import { createScreenNavigation } from './createScreenNavigation'
+import { useRootNavigator } from './NavigatorContext'
+import type { RouteName } from './routeParams'
+import type { ScreenProps } from './screenProps'
+
+type HostProps = NativeStackScreenProps<Record<string, object | undefined>>
+
+/** Stands between the library's stack and a screen, and gives it what our screens expect. */
+export function createScreenHost<Name extends RouteName>(View: ComponentType<ScreenProps<Name>>) {
+  return function ScreenHost({ navigation: focus, route }: HostProps) {
+    const navigator = useRootNavigator()
+    const uploadManager = useUploadManager()
+    const { key, params = {} } = route
+    const navigation = useMemo(
+      () => createScreenNavigation(navigator, key, focus),
+      [navigator, key, focus],
+    )
+    const screenProps = useMemo(() => ({ uploadManager }), [uploadManager])
+    return (
+      <Screen>
+        <Suspense>
+          <View
+            navigation={navigation}
+            params={params as ScreenProps<Name>['params']}
+            screenProps={screenProps}
+          />
+        </Suspense>
+      </Screen>
+    )
+  }
+}

@@ -1,0 +1,27 @@
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { RootNavigator } from './RootNavigator'
+
+/** The library's events of one screen. */
+export interface ScreenFocus {
+  isFocused(): boolean
+  addListener(event: 'focus' | 'blur', handler: () => void): () => void
+}
+
+/** The navigator as the screen with this key sees it. */
+export function createScreenNavigation(
+  navigator: RootNavigator,
+  key: string,
+  focus: ScreenFocus,
+): ScreenNavigation {
+  return {
+    navigate: (to) => navigator.navigate(to),
+    reset: (routes) => navigator.reset(routes),
+    goBack: () => navigator.goBack(),
+    replace: (to) => navigator.replace(key, to),
+    setParams: (params) => navigator.setParams(key, params),
+    openDrawer: () => navigator.openDrawer(),
+    isFocused: () => focus.isFocused(),
+    onFocus: (handler) => focus.addListener('focus', handler),
+    onBlur: (handler) => focus.addListener('blur', handler),
+  }
+}

@@ -1,0 +1,101 @@
+import { addressBar } from '../../platform/addressBar'
+import { backButton } from '../../platform/backButton'
+import type { NavigateOptions } from '../../ui/kit/navigation'
+import { findPathTarget, getPath } from './paths'
+import type { RootNavigator } from './RootNavigator'
+import { getRouteKey } from './routeKeys'
+import { isAuthRoute } from './routes'
+import type { StackRoute } from './stackRoutes'
+
+/** Screens without an address show that of the screen below them. */
+const getShownPath = (routes: readonly StackRoute[]): string =>
+  routes.map(getPath).findLast((path) => path !== null) ?? ''
+
+/**
+ * Keeps the browser's history in step with the open screens: one place a screen, each with its
+ * address. Back and forward close and open screens.
+ */
+class AddressFollower {
+  /** The place of the first open screen; unknown until there is one. */
+  private first: number | null = null
+  private place = addressBar.getPlace()
+  private isMoving = false
+
+  constructor(private readonly navigator: RootNavigator) {}
+
+  /** Brings the history in line with what is open. */
+  readonly follow = (): void => {
+    const { routes } = this.navigator
+    if (this.isMoving || routes.length === 0) return
+    // After a reload, the places before this one still belong to the same screens.
+    this.first ??= Math.max(0, this.place - (routes.length - 1))
+    const last = this.first + routes.length - 1
+    if (this.place > last) {
+      this.moveTo(last)
+      return
+    }
+    const showScreensUpTo = (place: number) =>
+      getShownPath(routes.slice(0, place - (this.first ?? 0) + 1))
+    addressBar.replace(showScreensUpTo(this.place))
+    while (this.place < last) {
+      this.place += 1
+      addressBar.push(showScreensUpTo(this.place))
+    }
+  }
+
+  /** The user has moved in the browser's history. */
+  readonly onMove = (place: number, path: string): void => {
+    const count = this.place - place
+    this.place = place
+    const { routes } = this.navigator
+    if (routes.length === 0) return
+    // A dialog, or whatever else waits for the button, closes before the screen does.
+    if (count < 0) this.openPath(path)
+    else if (!backButton.press()) {
+      if (count < routes.length) this.navigator.close(count)
+      else this.goBackToBefore(path)
+    }
+    this.follow()
+  }
+
+  private moveTo(place: number): void {
+    this.isMoving = true
+    addressBar.move(place - this.place, () => {
+      this.place = place
+      this.isMoving = false
+      this.follow()
+    })
+  }
+
+  /** These screens were closed with the page: their addresses are all that is left of them. */
+  private goBackToBefore(path: string): void {
+    this.first = this.place
+    const home = { routeName: this.navigator.root === 'Auth' ? 'Onboarding' : 'Home' }
+    this.navigator.reset([this.findTarget(path) ?? home])
+  }
+
+  private openPath(path: string): void {
+    const target = this.findTarget(path)
+    if (target) this.navigator.navigate(target)
+  }
+
+  /** The screen of an address, unless it belongs to the part of the app that isn't shown. */
+  private findTarget(path: string): NavigateOptions | null {
+    const [pathname = '', search = ''] = path.split('?')
+    const target = findPathTarget(pathname, Object.fromEntries(new URLSearchParams(search)))
+    if (!target || isAuthRoute(target.routeName) !== (this.navigator.root === 'Auth')) return null
+    return { ...target, key: getRouteKey(target.routeName, target.params) }
+  }
+}
+
+/** Returns what ends it. */
+export function followAddress(navigator: RootNavigator): () => void {
+  const follower = new AddressFollower(navigator)
+  const stopListening = addressBar.listen(follower.onMove)
+  navigator.on('change', follower.follow)
+  follower.follow()
+  return () => {
+    stopListening()
+    navigator.off('change', follower.follow)
+  }
+}

@@ -1,0 +1,16 @@
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { UploadManager } from '../../ui/upload/UploadManager'
+import type { RouteName, RouteParams } from './routeParams'
+
+/** What every screen of every navigator gets. */
+export interface SharedScreenProps {
+  /** The uploads of whoever is signed in. */
+  uploadManager?: UploadManager
+}
+
+/** What the navigator gives to the screen of a route. */
+export interface ScreenProps<Name extends RouteName> {
+  navigation: ScreenNavigation
+  params: RouteParams[Name]
+  screenProps: SharedScreenProps
+}

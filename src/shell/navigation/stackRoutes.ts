@@ -1,0 +1,68 @@
+import { isEqual } from '../../app/isEqual'
+import { newId } from '../../platform/random'
+import type { NavigateOptions } from '../../ui/kit/navigation'
+import { findRoute } from './routes'
+
+/** An open screen. */
+export interface StackRoute {
+  name: string
+  /** Unique among the open screens. */
+  key: string
+  params?: Record<string, unknown>
+}
+
+export function createRoute({ routeName, key, params }: NavigateOptions): StackRoute {
+  return {
+    name: routeName,
+    key: key ?? `${routeName}-${newId()}`,
+    params: { ...findRoute(routeName)?.defaults, ...params },
+  }
+}
+
+const merge = (route: StackRoute, params?: Record<string, unknown>): StackRoute =>
+  params ? { ...route, params: { ...route.params, ...params } } : route
+
+/**
+ * Opens a screen on top of the open ones. One with the same key, or without a key the newest of the
+ * same route, comes to the top instead: those above it close, and the parameters merge.
+ */
+export function openRoute(routes: readonly StackRoute[], to: NavigateOptions): StackRoute[] {
+  const { routeName, key, params } = to
+  const found = routes.findLast((route) =>
+    key === undefined ? route.name === routeName : route.key === key,
+  )
+  if (!found) return [...routes, createRoute(to)]
+  return [...routes.slice(0, routes.indexOf(found)), merge(found, params)]
+}
+
+/** These screens in place of all; those that are open with the same key or parameters stay alive. */
+export function resetRoutes(
+  open: readonly StackRoute[],
+  to: readonly NavigateOptions[],
+): StackRoute[] {
+  return to.map((entry) => {
+    const fresh = createRoute(entry)
+    const isSame = (route: StackRoute) =>
+      entry.key === undefined
+        ? route.name === fresh.name && isEqual(route.params ?? {}, fresh.params ?? {})
+        : route.key === entry.key && route.name === fresh.name
+    const kept = open.find(isSame)
+    return kept ? merge(kept, fresh.params) : fresh
+  })
+}
+
+export function replaceRoute(
+  routes: readonly StackRoute[],
+  key: string,
+  to: NavigateOptions,
+): StackRoute[] {
+  return routes.map((route) => (route.key === key ? createRoute(to) : route))
+}
+
+export function setRouteParams(
+  routes: readonly StackRoute[],
+  key: string,
+  params: Record<string, unknown>,
+): StackRoute[] {
+  return routes.map((route) => (route.key === key ? merge(route, params) : route))
+}
