@@ -9,19 +9,34 @@ import { serveGallery } from '../scripts/galleryApp'
 import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
 import { startService } from '../service'
+import { demoLogin } from '../service/demoLogin'
+import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
 export const TABLET = { viewport: { width: 1024, height: 768 }, hasTouch: true }
 
+interface Login {
+  email: string
+  password: string
+}
+
 // A browser that looks for its maker's servers is slow to start where there is no network.
 const QUIET = ['background-networking', 'component-update', 'sync', 'gpu', 'quic']
 
+interface PageOptions extends BrowserContextOptions {
+  path?: string
+}
+
 export interface RunningApp {
   url: string
+  /** What the service has said: its mails and codes stand there too. */
+  log: string[]
   /** Errors that no code of the page caught, in any page since the last look. */
   errors: string[]
   /** A page of its own user: nothing is shared with the other pages but the service. */
-  openPage(options?: BrowserContextOptions & { path?: string }): Promise<Page>
+  openPage(options?: PageOptions): Promise<Page>
+  /** Like `openPage`, with a stored sign-in: the demo user's, or another one's. */
+  openSignedIn(options?: PageOptions & { login?: Login }): Promise<Page>
   /** From now on the page gets no answer of the service; its own files still load. */
   cutService(page: Page): Promise<void>
   restoreService(page: Page): Promise<void>
@@ -36,10 +51,12 @@ function launchBrowser(): Promise<Browser> {
 }
 
 /** Starts a service with fresh demo data, the built app and a browser. */
-export async function startApp(): Promise<RunningApp> {
+export async function startApp(folder?: string): Promise<RunningApp> {
   const dataDir = mkdtempSync(join(tmpdir(), 'tovra-e2e-'))
-  const service = await startService({ port: 0, dataDir, log: () => {} })
-  const web = await serveWebApp(0, localSettings(service.port))
+  const log: string[] = []
+  const service = await startService({ port: 0, dataDir, log: (line) => log.push(line) })
+  const settings = localSettings(service.port)
+  const web = await serveWebApp(0, settings, folder)
   const browser = await launchBrowser()
   const errors: string[] = []
   const serviceCalls = (url: URL) => url.port === String(service.port)
@@ -49,9 +66,14 @@ export async function startApp(): Promise<RunningApp> {
     },
     restoreService: (page) => page.context().unroute(serviceCalls),
     url: web.url,
+    log,
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
       openPage(browser, web.url + path, options, errors),
+    openSignedIn: async ({ path = '/', login = demoLogin, ...options } = {}) => {
+      const token = await logIn(settings.SERVICE_HOST_AUTH, login)
+      return openPage(browser, web.url + path, options, errors, token)
+    },
     async close() {
       await browser.close()
       await web.close()
@@ -70,9 +92,11 @@ export async function startGallery(areas: string[] = []): Promise<RunningApp> {
     cutService: async () => {},
     restoreService: async () => {},
     url: web.url,
+    log: [],
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
       openPage(browser, web.url + path, options, errors),
+    openSignedIn: () => Promise.reject(new Error('Nobody signs in to the gallery')),
     async close() {
       await browser.close()
       await web.close()
@@ -85,18 +109,42 @@ async function openPage(
   url: string,
   options: BrowserContextOptions,
   errors: string[],
+  token?: string,
 ): Promise<Page> {
   const context = await browser.newContext({ ...PHONE, locale: 'en-GB', ...options })
+  if (token) {
+    const credentials = { username: TOKEN_ENTRY.username, password: token }
+    await context.addInitScript(storeCredentials, {
+      key: `credentials.${TOKEN_ENTRY.service}`,
+      value: JSON.stringify(credentials),
+    })
+  }
   const page = await context.newPage()
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
   await page.goto(url)
   return page
 }
 
+async function logIn(authUrl: string, login: Login): Promise<string> {
+  const answer = await fetch(`${authUrl}/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(login),
+  })
+  return ((await answer.json()) as { authToken: string }).authToken
+}
+
+/** Runs in the page before the app: only its first load finds the sign-in. */
+function storeCredentials({ key, value }: { key: string; value: string }): void {
+  if (sessionStorage.getItem('wasSignedIn')) return
+  sessionStorage.setItem('wasSignedIn', 'yes')
+  sessionStorage.setItem(key, value)
+}
+
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
 export function testApp(
-  start: () => Promise<RunningApp> = startApp,
-): Pick<RunningApp, 'openPage' | 'cutService' | 'restoreService'> {
+  start: () => Promise<RunningApp> = () => startApp(),
+): Pick<RunningApp, 'openPage' | 'openSignedIn' | 'cutService' | 'restoreService' | 'log'> {
   let app: RunningApp
   before(async () => {
     app = await start()
@@ -104,7 +152,11 @@ export function testApp(
   afterEach(() => assert.deepEqual(app.errors.splice(0), []))
   after(() => app?.close())
   return {
+    get log() {
+      return app.log
+    },
     openPage: (options) => app.openPage(options),
+    openSignedIn: (options) => app.openSignedIn(options),
     cutService: (page) => app.cutService(page),
     restoreService: (page) => app.restoreService(page),
   }

@@ -16,4 +16,22 @@ export const peopleTexts = {
   Classic: { fr: 'Classique', ja: 'クラシック', ko: '클래식', zh_CN: '经典', pt_BR: 'Clássico', it: 'Classico', cy: 'Clasurol' },
   Outline: { fr: 'Contour', ja: 'アウトライン', ko: '윤곽선', zh_CN: '轮廓', pt_BR: 'Contorno', it: 'Contorno', cy: 'Amlinell' },
   Neon: { fr: 'Néon', ja: 'ネオン', ko: '네온', zh_CN: '霓虹', pt_BR: 'Neon', it: 'Neon', cy: 'Neon' },
+  Online: {
+    fr: 'En ligne',
+    ja: 'オンライン',
+    ko: '온라인',
+    zh_CN: '在线',
+    pt_BR: 'On-line',
+    it: 'Online',
+    cy: 'Ar-lein',
+  },
+  Offline: {
+    fr: 'Hors ligne',
+    ja: 'オフライン',
+    ko: '오프라인',
+    zh_CN: '离线',
+    pt_BR: 'Off-line',
+    it: 'Offline',
+    cy: 'All-lein',
+  },
 } satisfies Texts
