@@ -1,22 +1,120 @@
-import { useCallback } from 'react'
-import { appInstance } from '../app/appInstance'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { AppState, StatusBar, StyleSheet, View } from 'react-native'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { openElsewhere } from '../app/openElsewhere'
+import { links } from '../platform/links'
+import { useForceRender } from '../ui/base/useForceRender'
 import { KitProvider } from '../ui/kit/KitProvider'
-import { setNavigation } from '../ui/kit/navigation'
+import { type Onboarding, OnboardingContext } from '../ui/onboarding/OnboardingContext'
+import { type GetOverlayRef, OverlayContext } from '../ui/overlay/OverlayContext'
+import { Confetti } from '../ui/overlayHost/Confetti'
+import { Overlay } from '../ui/overlayHost/Overlay'
+import { Colors } from '../ui/theme/Colors'
+import { UploadManagerContext } from '../ui/upload/UploadManagerContext'
+import { AppSession, type SessionState } from './AppSession'
+import { ForceUpdateScreen } from './ForceUpdateScreen'
+import { MarketingEmailsV2Modal } from './MarketingEmailsV2Modal'
 import { BriskoNavigation } from './navigation/BriskoNavigation'
-import type { RootNavigator } from './navigation/RootNavigator'
+import { OpenElsewhereScreen } from './OpenElsewhereScreen'
+import { OverlayRef } from './OverlayRef'
+import { RateBrisko } from './rating/RateBrisko'
+import { SharingHandler } from './sharing/SharingHandler'
+import { trackNavigation } from './trackNavigation'
 
-const ignore = () => {}
+/** Follows the session as long as the app is drawn. */
+function useSession(): AppSession {
+  const [session] = useState(() => new AppSession())
+  useForceRender(session)
+  useEffect(() => {
+    const stopSession = session.start()
+    const appState = AppState.addEventListener('change', session.handleAppStatechange)
+    const stopLinks = links.listen(session.handleUrl)
+    return () => {
+      stopLinks()
+      appState.remove()
+      stopSession()
+    }
+  }, [session])
+  return session
+}
 
-export function App() {
-  const register = useCallback((navigator: RootNavigator | null) => {
-    setNavigation(navigator)
-    appInstance.registerOnReadyCallback(() =>
-      navigator?.navigate({ routeName: appInstance.service?.isAuthenticated() ? 'App' : 'Auth' }),
-    )
-  }, [])
+interface ContextsProps {
+  session: AppSession
+  getOverlayRef: GetOverlayRef
+  children: ReactNode
+}
+
+/** What every screen and dialog may ask of the app. */
+function Contexts({ session, getOverlayRef, children }: ContextsProps) {
+  const { seenInfoMessages, uploadManager } = session.state
+  const onboarding = useMemo<Onboarding>(() => {
+    const { addShowOnboardingOverride, removeShowOnboardingOverride } = session
+    return { seenInfoMessages, addShowOnboardingOverride, removeShowOnboardingOverride }
+  }, [session, seenInfoMessages])
   return (
-    <KitProvider>
-      <BriskoNavigation onReference={register} onChange={ignore} />
-    </KitProvider>
+    <OnboardingContext value={onboarding}>
+      <UploadManagerContext value={uploadManager}>
+        <OverlayContext value={getOverlayRef}>{children}</OverlayContext>
+      </UploadManagerContext>
+    </OnboardingContext>
   )
 }
+
+/** The pieces that belong to no screen. */
+function AboveScreens({ session }: { session: AppSession }) {
+  const { user, showMarketingEmailsV2Modal }: SessionState = session.state
+  return (
+    <>
+      {user && <RateBrisko />}
+      {user && <Confetti />}
+      {showMarketingEmailsV2Modal && (
+        <MarketingEmailsV2Modal onClose={session.onMarketingEmailsV2ModalClose} />
+      )}
+    </>
+  )
+}
+
+/** The root of everything that is drawn. */
+export function App() {
+  const session = useSession()
+  const { current: overlay } = useRef(new OverlayRef())
+  useForceRender(openElsewhere)
+  const { user, uploadManager, showForceUpdate } = session.state
+
+  if (showForceUpdate) {
+    return (
+      <KitProvider>
+        <ForceUpdateScreen />
+      </KitProvider>
+    )
+  }
+  if (openElsewhere.isOpenElsewhere) {
+    return (
+      <KitProvider>
+        <OpenElsewhereScreen />
+      </KitProvider>
+    )
+  }
+  return (
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <Contexts session={session} getOverlayRef={overlay.get}>
+        <KitProvider above={<Overlay ref={overlay.set} getNavigation={session.getNavigation} />}>
+          <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+          <View style={styles.screens}>
+            <BriskoNavigation onReference={session.registerNavigation} onChange={trackNavigation} />
+            <SharingHandler
+              user={user}
+              getNavigation={session.getNavigation}
+              uploadManager={uploadManager}
+            />
+          </View>
+          <AboveScreens session={session} />
+        </KitProvider>
+      </Contexts>
+    </SafeAreaProvider>
+  )
+}
+
+const styles = StyleSheet.create({
+  screens: { flex: 1, backgroundColor: Colors.darkBackground },
+})

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { memo, useEffect, useState } from 'react'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { LoadingScreen } from '../LoadingScreen'
 import { AppNavigator } from './AppNavigator'
@@ -24,7 +24,10 @@ interface BriskoNavigationProps {
 const PARTS = { Loading: LoadingScreen, App: AppNavigator, Auth: AuthNavigator }
 
 /** Shows one of the three parts of the app. Leaving a part closes all its screens. */
-export function BriskoNavigation({ onReference, onChange }: BriskoNavigationProps) {
+export const BriskoNavigation = memo(function BriskoNavigation({
+  onReference,
+  onChange,
+}: BriskoNavigationProps) {
   const [navigator] = useState(() => new RootNavigator())
   useForceRender(navigator, 'root')
   useEffect(() => {
@@ -44,4 +47,4 @@ export function BriskoNavigation({ onReference, onChange }: BriskoNavigationProp
       <Part />
     </NavigatorContext>
   )
-}
+})

@@ -1,0 +1,240 @@
+import { ServerTime } from '../api/serverTime'
+import { appInstance } from '../app/appInstance'
+import { EventBus } from '../app/eventBus'
+import { Events } from '../app/events'
+import { log } from '../app/log'
+import { registerDeeplinkOpener, registerNavigationGetter } from '../app/pushNavigator'
+import type { EntityManager } from '../entities/EntityManager'
+import { PatchBuilder } from '../entities/PatchBuilder'
+import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
+import { i18n } from '../i18n/i18n'
+import type { UserModel } from '../models/UserModel'
+import { setNavigation } from '../ui/kit/navigation'
+import type { UploadManager } from '../ui/upload/UploadManager'
+import { DeeplinkHander } from './DeeplinkHander'
+import { FirstScreen } from './FirstScreen'
+import type { RootNavigator } from './navigation/RootNavigator'
+import { PresenceHeartbeat } from './PresenceHeartbeat'
+import { destroyUploadManager, setUpUploadManager } from './uploadManagerSlot'
+
+/** What the root component draws from. */
+export interface SessionState {
+  user: UserModel | null
+  uploadManager: UploadManager | undefined
+  /** The guides that the user has seen, without those that are to be shown again. */
+  seenInfoMessages: readonly string[]
+  showForceUpdate: boolean
+  showMarketingEmailsV2Modal: boolean
+}
+
+const USER_EVENTS = 'change:seenInfoMessages change:language'
+
+/**
+ * Follows who is signed in, for the whole app: their uploads, their presence, their language, and the
+ * part of the app that is shown. Raises "change" when its state does.
+ */
+export class AppSession extends Events {
+  state: SessionState = {
+    user: null,
+    uploadManager: undefined,
+    seenInfoMessages: [],
+    showForceUpdate: false,
+    showMarketingEmailsV2Modal: false,
+  }
+  navigator: RootNavigator | null = null
+  isOnline = false
+  /** A stored sign-in is being restored. */
+  loggingIn = false
+  /** Grows with each load of a user's data. */
+  loads = 0
+  entityManager: EntityManager | null = null
+  private showOnboardingOverrides: readonly string[] = []
+  /** A link that came while nobody could say who is signed in. */
+  private waitingUrl: string | null = null
+  private readonly heartbeat = new PresenceHeartbeat(() => this.updateUserLastActiveAt())
+  readonly firstScreen = new FirstScreen(this)
+
+  readonly getNavigation = (): RootNavigator | null => this.navigator
+
+  /** Returns what ends it. */
+  start(): () => void {
+    const bus = new Events()
+    bus.listenTo(EventBus, 'loggingIn', () => this.onLoggingIn())
+    bus.listenTo(EventBus, 'loggingOut', () => this.onLoggingOut())
+    bus.listenTo(EventBus, 'loggedOut', (wasAnonymous: boolean) => this.onLoggedOut(wasAnonymous))
+    bus.listenTo(EventBus, 'em:user:set', () => this.onLoggedIn())
+    bus.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
+    bus.listenTo(EventBus, 'app:network', (value: string) => this.onNetworkChange(value))
+    registerNavigationGetter(() => (this.state.user ? this.navigator : null))
+    registerDeeplinkOpener((url) => this.createLinkHandler().handleUrl(url, true))
+    if (appInstance.controller?.entityManager?.user) this.setUpUser()
+    else this.setLocale(null)
+    return () => {
+      bus.stopListening()
+      this.heartbeat.stop()
+      this.releaseUser()
+    }
+  }
+
+  /** The root navigator has come, or gone. */
+  readonly registerNavigation = (navigator: RootNavigator | null): void => {
+    this.navigator = navigator
+    setNavigation(navigator)
+    if (navigator) appInstance.registerOnReadyCallback(() => this.onReady())
+  }
+
+  private onReady(): void {
+    if (!this.navigator) log('App: registerNavigation (onReadyCallback) no navigation')
+    else if (!this.loggingIn && !this.state.user && !appInstance.service?.isAuthenticated()) {
+      this.navigator.navigate({ routeName: 'Auth' })
+    }
+    void this.firstScreen.maybeFinishLoggedInSetup()
+  }
+
+  // Signing in and out
+
+  private onLoggingIn(): void {
+    this.loggingIn = true
+  }
+
+  private onLoggingOut(): void {
+    this.loggingIn = false
+    this.update({ showMarketingEmailsV2Modal: false })
+    if (this.navigator) this.navigator.navigate({ routeName: 'Loading' })
+    else log('App.onLoggingOut: No navigation')
+  }
+
+  private onLoggedOut(fromPublicBoard: boolean): void {
+    this.loggingIn = false
+    this.waitingUrl = null
+    this.firstScreen.forgetVisitor()
+    destroyUploadManager()
+    this.releaseUser()
+    this.showOnboardingOverrides = []
+    this.update({ user: null, uploadManager: undefined, seenInfoMessages: [] })
+    // Whoever signed out may open another of the sign-in screens right after this.
+    if (this.navigator) {
+      this.navigator.navigate({ routeName: 'Onboarding', params: { fromPublicBoard } })
+    } else log('App.onLoggedOut: No navigation')
+  }
+
+  /** Comes after each load, also when the same user's data were loaded anew. */
+  private onLoggedIn(): void {
+    this.loggingIn = false
+    this.loads += 1
+    this.setUpUser()
+    void this.firstScreen.maybeFinishLoggedInSetup().then(() => this.followWaitingUrl())
+  }
+
+  private setUpUser(): void {
+    const { controller } = appInstance
+    const user = controller?.entityManager?.user
+    if (!controller?.entityManager || !user) return
+    this.releaseUser()
+    this.entityManager = controller.entityManager
+    this.isOnline = controller.isOnline
+    this.showOnboardingOverrides = []
+    this.update({
+      user,
+      uploadManager: setUpUploadManager(controller.entityManager),
+      seenInfoMessages: user.get('seenInfoMessages') ?? [],
+    })
+    user.on('change:seenInfoMessages', this.onChangeSeenInfoMessages, this)
+    user.on('change:language', this.onChangeLanguage, this)
+    this.heartbeat.start()
+    this.setLocale(user)
+  }
+
+  private releaseUser(): void {
+    for (const event of USER_EVENTS.split(' ')) this.state.user?.off(event, undefined, this)
+  }
+
+  private onChangeLanguage(): void {
+    this.setLocale(this.state.user)
+  }
+
+  private setLocale(user: UserModel | null): void {
+    const { locale } = getLanguage(user?.get('language') || getDeviceLocale())
+    if (locale !== i18n.language) void i18n.changeLanguage(locale)
+  }
+
+  // Presence
+
+  private onNetworkChange(value: string): void {
+    this.isOnline = value !== 'offline'
+    if (this.isOnline && this.state.user) this.heartbeat.start()
+    else this.heartbeat.stop()
+  }
+
+  readonly handleAppStatechange = (appState: string): void => {
+    const { user } = this.state
+    if (appState !== 'active') {
+      this.updateUserLastActiveAt()
+      this.heartbeat.stop()
+    } else if (user) {
+      this.heartbeat.start()
+      appInstance.controller?.checkSequenceNumber()
+    }
+  }
+
+  private updateUserLastActiveAt(): void {
+    const { user } = this.state
+    if (!this.isOnline || !user) return
+    const patches = new PatchBuilder().update('lastActiveAt', ServerTime.timestamp()).getPatches()
+    this.entityManager?.updateEntity({ entity: user, patches })
+  }
+
+  // Guides
+
+  readonly addShowOnboardingOverride = (key: string): void => {
+    if (this.showOnboardingOverrides.includes(key)) return
+    this.setOverrides([...this.showOnboardingOverrides, key])
+  }
+
+  readonly removeShowOnboardingOverride = (key: string): void => {
+    if (!this.showOnboardingOverrides.includes(key)) return
+    this.setOverrides(this.showOnboardingOverrides.filter((other) => other !== key))
+  }
+
+  private setOverrides(overrides: readonly string[]): void {
+    this.showOnboardingOverrides = overrides
+    const seen: readonly string[] = this.state.user?.get('seenInfoMessages') ?? []
+    this.update({ seenInfoMessages: seen.filter((key) => !overrides.includes(key)) })
+  }
+
+  private onChangeSeenInfoMessages(): void {
+    this.update({ seenInfoMessages: [...(this.state.user?.get('seenInfoMessages') ?? [])] })
+  }
+
+  // Links
+
+  createLinkHandler(): DeeplinkHander {
+    return new DeeplinkHander({
+      user: this.state.user,
+      getNavigation: this.getNavigation,
+      onVisitor: () => this.firstScreen.expectVisitor(),
+    })
+  }
+
+  /** An address has reached the running app. Until it is clear who is signed in, it waits. */
+  readonly handleUrl = (url: string): void => {
+    const isUnclear = !this.state.user && appInstance.service?.isAuthenticated()
+    if (isUnclear) this.waitingUrl = url
+    else this.createLinkHandler().handleUrl(url)
+  }
+
+  private followWaitingUrl(): void {
+    const url = this.waitingUrl
+    this.waitingUrl = null
+    if (url) this.createLinkHandler().handleUrl(url)
+  }
+
+  readonly onMarketingEmailsV2ModalClose = (): void => {
+    this.update({ showMarketingEmailsV2Modal: false })
+  }
+
+  update(changes: Partial<SessionState>): void {
+    this.state = { ...this.state, ...changes }
+    this.trigger('change')
+  }
+}

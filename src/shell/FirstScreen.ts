@@ -1,0 +1,151 @@
+import { appInstance } from '../app/appInstance'
+import { EventBus } from '../app/eventBus'
+import { log, redactUrl } from '../app/log'
+import { getLinkRoute } from '../app/pushLinks'
+import { getPayloadData, type PushPayload } from '../app/pushUtils'
+import type { UserModel } from '../models/UserModel'
+import { links } from '../platform/links'
+import { push } from '../platform/push'
+import type { AppSession } from './AppSession'
+import type { DeeplinkHander } from './DeeplinkHander'
+
+/** The info message of who has been asked to invite others. */
+export const WEBAPP_ONBOARDING_INVITE = 'WEBAPP_ONBOARDING_INVITE'
+
+/** Older accounts were never asked to invite anyone. */
+const FIRST_INVITED = '2018-09-17 11:30'
+
+/** Steps of a sign-up that have a screen of their own. */
+const STEP_SCREENS = new Map([
+  ['PARTNER_TERMS_AGREEMENT', 'PartnerTermsAgreement'],
+  ['EMAIL_CONFIRMATION', 'EmailConfirmation'],
+])
+
+const SETTLE = 1000
+
+/** Decides what a user sees first, after each load of their data. */
+export class FirstScreen {
+  private handledInitialUrl = false
+  private handledInitialFcmNotification = false
+  /** The load during which a link or a notification was followed. */
+  private followedInLoad: number | null = null
+  /** An anonymous visitor stays as long as the link counts that brought them. */
+  private isVisitorExpected = false
+
+  constructor(private readonly session: AppSession) {}
+
+  expectVisitor(): void {
+    this.isVisitorExpected = true
+  }
+
+  forgetVisitor(): void {
+    this.isVisitorExpected = false
+  }
+
+  /** Runs after each load, and once more when the app has finished starting. */
+  async maybeFinishLoggedInSetup(): Promise<void> {
+    const { session } = this
+    const { user } = session.state
+    const load = session.loads
+    setTimeout(() => {
+      session.isOnline = appInstance.controller?.isOnline ?? false
+    }, SETTLE)
+    if (!session.getNavigation()) {
+      log('App.maybeFinishLoggedInSetup: No navigation')
+      return
+    }
+    const handler = session.createLinkHandler()
+    const [url, notification] = await Promise.all([
+      links.getLaunchUrl().catch(() => null),
+      push.getLaunchNotification().catch(() => null),
+    ])
+    // Meanwhile somebody else may have signed in, or out.
+    if (session.state.user !== user) return
+    if (url && !this.handledInitialUrl && this.followInitialUrl(handler, url)) {
+      this.followedInLoad = load
+      return
+    }
+    if (!url && !this.isVisitorExpected && user?.isAnonUser()) {
+      EventBus.trigger('auth/logout', true)
+      return
+    }
+    if (!user) {
+      log('App.maybeFinishLoggedInSetup: No user')
+      return
+    }
+    EventBus.trigger('rateBrisko:appLaunched')
+    if (notification && !this.handledInitialFcmNotification) {
+      if (this.followNotification(handler, getPayloadData(notification))) {
+        this.followedInLoad = load
+        return
+      }
+    }
+    this.navigateToInitialScreen(user, load)
+  }
+
+  private followInitialUrl(handler: DeeplinkHander, url: string): boolean {
+    this.handledInitialUrl = follow(handler, url)
+    return this.handledInitialUrl
+  }
+
+  /** Opens what the notification is about, or else the list of all. */
+  private followNotification(handler: DeeplinkHander, payload: PushPayload): boolean {
+    const { deeplink, link } = payload
+    if (!deeplink && !link) return false
+    this.handledInitialFcmNotification = true
+    if (deeplink) {
+      log('FCM: App: Initial notification has deeplink, navigating.', redactUrl(deeplink))
+      if (follow(handler, deeplink)) return true
+    }
+    if (link) log('FCM: App: Initial notification has link, navigating.', link)
+    const all = { routeName: 'Notifications', params: { view: 'UNREAD' } }
+    this.session.getNavigation()?.navigate(getLinkRoute(link) ?? all)
+    return true
+  }
+
+  private navigateToInitialScreen(user: UserModel, load: number): void {
+    const navigation = this.session.getNavigation()
+    if (!navigation) return
+    // The visitor's link opens its map as soon as it is there.
+    if (user.isAnonUser() && navigation.root === 'Loading') return
+    navigation.navigate({ routeName: 'App' })
+    const stepScreen = STEP_SCREENS.get(user.get('signupStep') ?? '')
+    if (stepScreen) {
+      navigation.reset([{ routeName: stepScreen, key: stepScreen }])
+      return
+    }
+    if (isInviteDue(user) && this.followedInLoad !== load) {
+      navigation.reset([{ routeName: 'Invite', key: 'Invite' }])
+    } else if (isStepScreen(navigation.routes)) {
+      navigation.reset([{ routeName: 'Home' }])
+    }
+    setTimeout(() => this.askForMarketingEmails(user), SETTLE)
+  }
+
+  private askForMarketingEmails(user: UserModel): void {
+    const { session } = this
+    if (session.state.user !== user) return
+    session.update({
+      showMarketingEmailsV2Modal:
+        session.isOnline && Boolean(user.get('needToUpdateMarketingEmailsV2')),
+    })
+  }
+}
+
+function follow(handler: DeeplinkHander, url: string): boolean {
+  try {
+    handler.handleUrl(url, true)
+    return true
+  } catch {
+    return false
+  }
+}
+
+const isInviteDue = (user: UserModel): boolean =>
+  !user.hasSeenInfoMessage(WEBAPP_ONBOARDING_INVITE) &&
+  !user.wasUserCreatedBeforeDate(FIRST_INVITED) &&
+  !user.isAnonUser()
+
+/** The step that the only open screen belongs to is over. */
+const isStepScreen = (routes: readonly { name: string }[]): boolean =>
+  routes.length === 1 && [...STEP_SCREENS.values()].includes(routes[0]?.name ?? '')

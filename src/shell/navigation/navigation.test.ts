@@ -1,0 +1,109 @@
+import { browserWindow } from '../../platform/addressBar/index.node'
+import { backButton } from '../../platform/backButton/index.node'
+import { followAddress } from './followAddress'
+import { findPathTarget, getPath } from './paths'
+import { RootNavigator } from './RootNavigator'
+
+const task = (id: string) => ({ routeName: 'Task', key: `Task-${id}`, params: { taskId: id } })
+const names = ({ routes }: RootNavigator) => routes.map(({ name }) => name)
+const keys = ({ routes }: RootNavigator) => routes.map(({ key }) => key)
+const settle = () => new Promise((resolve) => setImmediate(() => setImmediate(resolve)))
+
+test('addresses name screens, and fixed words count before parameters', () => {
+  const cases: [path: string, routeName: string | null, params?: object][] = [
+    ['tasks/T1', 'Task', { taskId: 'T1' }],
+    ['tasks/T1/history', 'TaskHistory', { taskId: 'T1' }],
+    ['projects/P1/G2/T3', 'Project', { projectId: 'P1', groupId: 'G2', taskId: 'T3' }],
+    ['projects/new', 'NewProject', { projectType: 'NORMAL' }],
+    ['mindmaps/all', 'AllPapers', { paperType: 'ACTIVE' }],
+    ['mindmaps/all/ARCHIVED', 'AllPapers', { paperType: 'ARCHIVED' }],
+    ['mindmaps/M1/share', 'PaperShare', { paperId: 'M1' }],
+    ['chat', 'People', {}],
+    ['chat/D%2F9', 'People', { discussionId: 'D/9' }],
+    ['auth/login', 'Login', {}],
+    ['', 'Home', {}],
+    ['projects', null],
+    ['tasks/T1/history/more', null],
+  ]
+  for (const [path, routeName, params] of cases) {
+    const expected = routeName && { routeName, params }
+    expect([path, findPathTarget(path)]).toEqual([path, expected])
+    if (routeName) expect(getPath({ name: routeName, key: '', params: { ...params } })).toBe(path)
+  }
+  expect(findPathTarget('all-tasks/my-planner', { new: '1' })?.params).toEqual({ new: '1' })
+  expect(findPathTarget('tasks/T1', { taskId: 'other' })?.params).toEqual({ taskId: 'T1' })
+})
+
+test('secrets of a sign-in neither reach an address nor come from one', () => {
+  const params = { factor: 'SMS', email: 'ann@tovra.test', password: 'secret' }
+  expect(getPath({ name: 'TwoFactorAuth', key: '', params })).toBeNull()
+  expect(getPath({ name: 'Login', key: '', params })).toBe('auth/login')
+  expect(findPathTarget('auth/login', params)?.params).toEqual({})
+})
+
+test('a screen with the same key is shown again; another part of the app starts afresh', () => {
+  const navigator = new RootNavigator()
+  navigator.navigate(task('A'))
+  navigator.navigate(task('B'))
+  expect([navigator.root, ...keys(navigator).slice(1)]).toEqual(['App', 'Task-A', 'Task-B'])
+  const [home, taskA] = navigator.routes
+  navigator.navigate({ ...task('A'), params: { previousScreen: 'Project' } })
+  expect(navigator.routes[0]).toBe(home)
+  expect(navigator.routes[1]).toMatchObject({
+    key: taskA?.key,
+    params: { taskId: 'A', previousScreen: 'Project' },
+  })
+  navigator.navigate({ routeName: 'Login' })
+  expect([navigator.root, ...names(navigator)]).toEqual(['Auth', 'Onboarding', 'Login'])
+  navigator.navigate({ routeName: 'App' })
+  expect(names(navigator)).toEqual(['Home'])
+  expect(navigator.routes[0]).not.toBe(home)
+})
+
+describe('the browser’s history', () => {
+  const open = (path: string) => {
+    browserWindow.open(path)
+    const navigator = new RootNavigator()
+    const stop = followAddress(navigator)
+    return { navigator, stop }
+  }
+
+  test('has one place a screen, and back and forward close and open them', async () => {
+    const { navigator, stop } = open('tasks/A')
+    navigator.navigate(task('A'))
+    navigator.navigate({ routeName: 'ProjectDetails', params: { projectId: 'P' } })
+    expect(browserWindow.paths).toEqual(['', 'tasks/A', 'tasks/A'])
+    browserWindow.move(-1)
+    expect([names(navigator), browserWindow.path]).toEqual([['Home', 'Task'], 'tasks/A'])
+    browserWindow.move(-1)
+    browserWindow.move(1)
+    expect([keys(navigator)[1], browserWindow.path]).toEqual(['Task-A', 'tasks/A'])
+
+    navigator.navigate(task('B'))
+    navigator.reset([{ routeName: 'Home' }])
+    await settle()
+    expect([browserWindow.path, browserWindow.paths[0]]).toEqual(['', ''])
+    stop()
+  })
+
+  test('keeps its place when a dialog takes the press', () => {
+    const { navigator, stop } = open('')
+    navigator.navigate(task('A'))
+    const stopListening = backButton.addListener(() => true)
+    browserWindow.move(-1)
+    expect([names(navigator), browserWindow.path]).toEqual([['Home', 'Task'], 'tasks/A'])
+    stopListening()
+    stop()
+  })
+
+  test('opens nothing of the app while nobody is signed in', () => {
+    const { navigator, stop } = open('tasks/A')
+    browserWindow.move(0)
+    expect(navigator.root).toBe('Loading')
+    navigator.navigate({ routeName: 'Auth' })
+    navigator.navigate({ routeName: 'Login' })
+    browserWindow.move(-1)
+    expect([names(navigator), browserWindow.path]).toEqual([['Onboarding'], 'auth/onboarding'])
+    stop()
+  })
+})

@@ -1,0 +1,30 @@
+import { appInstance } from '../app/appInstance'
+import { isEqual } from '../app/isEqual'
+import { log } from '../app/log'
+import { Analytics } from '../entities/Analytics'
+import { Tracking } from '../entities/Tracking'
+import { getViewToTrack, type TrackedView } from './navigation/NavigationHelpers'
+import type { NavigationState } from './navigation/navigationState'
+import type { NavigationKind } from './navigation/RootNavigator'
+
+const describe = ({ root, routes }: NavigationState): string =>
+  [root, ...routes.map(({ name }) => name)].join('/')
+
+/** Logs where the user goes, by the screens' names alone, and counts the views of screens. */
+export function trackNavigation(
+  before: NavigationState,
+  after: NavigationState,
+  kind: NavigationKind,
+): void {
+  log(`App: ${kind}`, describe(before), describe(after))
+  if (kind === 'other') return
+  const user = appInstance.controller?.getUser()
+  const view = getViewToTrack(after, user)
+  if (kind === 'set-params' && isEqual(view, getViewToTrack(before, user))) return
+  report(view)
+}
+
+function report({ viewToTrack, gaViewToTrack }: TrackedView): void {
+  if (viewToTrack) Tracking.track(viewToTrack)
+  if (gaViewToTrack) Analytics.trackScreenView(gaViewToTrack)
+}
