@@ -1,5 +1,6 @@
 import { createMemoryFiles } from '../../platform/files/index.node'
 import type { StoredCredentials } from '../../platform/secureStore/types'
+import type { Brisko } from '../brisko'
 import type { TestServer } from './TestServer'
 
 function loadModules() {
@@ -18,22 +19,23 @@ function loadModules() {
     toasts: require('../../platform/toasts') as typeof import('../../platform/toasts'),
     store: require('../store') as typeof import('../store'),
     eventBus: require('../eventBus') as typeof import('../eventBus'),
-    brisko: require('../brisko') as typeof import('../brisko'),
+    appInstance: require('../appInstance') as typeof import('../appInstance'),
   }
 }
 
 /** One run of the app, with modules of its own, as a new process has them. */
 export class TestApp {
   readonly modules: ReturnType<typeof loadModules>
-  readonly brisko: InstanceType<ReturnType<typeof loadModules>['brisko']['Brisko']>
+  readonly brisko: Brisko
   /** What the bus has carried, by name. */
   readonly events: string[] = []
   private isOver = false
 
-  constructor({ disk, credentials, server }: TestDevice) {
+  constructor({ disk, credentials, server, loadMore }: TestDevice) {
     let modules = {} as ReturnType<typeof loadModules>
     jest.isolateModules(() => {
       modules = loadModules()
+      loadMore?.()
     })
     this.modules = modules
     const { useFiles: mount } = modules.files
@@ -47,7 +49,7 @@ export class TestApp {
     modules.random.setRandom(() => 0.01)
     modules.push.pushDevice.token = 'a/b:c'
     modules.eventBus.EventBus.on('all', (name: string) => this.events.push(name))
-    this.brisko = new modules.brisko.Brisko()
+    this.brisko = modules.appInstance.appInstance
   }
 
   get controller() {
@@ -79,7 +81,11 @@ export class TestDevice {
   readonly credentials = new Map<string, StoredCredentials>()
   private app: TestApp | null = null
 
-  constructor(readonly server: TestServer) {}
+  /** `loadMore` requires what else belongs to the app under test, once a run. */
+  constructor(
+    readonly server: TestServer,
+    readonly loadMore?: () => void,
+  ) {}
 
   signIn(password = 'token'): void {
     this.credentials.set('tovra-token', { username: 'BriskoToken', password })

@@ -1,0 +1,210 @@
+import { pass, type TestApp, TestDevice } from '../app/testing/TestDevice'
+import { TestServer } from '../app/testing/TestServer'
+
+function loadShell() {
+  return {
+    AppSession: (require('./AppSession') as typeof import('./AppSession')).AppSession,
+    RootNavigator: (
+      require('./navigation/RootNavigator') as typeof import('./navigation/RootNavigator')
+    ).RootNavigator,
+    links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
+    push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
+  }
+}
+
+const INVITED = ['WEBAPP_ONBOARDING_INVITE']
+
+let shell: ReturnType<typeof loadShell>
+let session: InstanceType<typeof shell.AppSession>
+let navigator: InstanceType<typeof shell.RootNavigator>
+let launch: { url?: string; notification?: Record<string, unknown> }
+
+function buildShell(): void {
+  shell = loadShell()
+  shell.links.launchUrl = launch.url ?? null
+  shell.push.launchNotification = launch.notification ?? null
+  session = new shell.AppSession()
+  navigator = new shell.RootNavigator()
+  session.start()
+  session.registerNavigation(navigator)
+}
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-05-04T10:00:00Z') })
+  launch = {}
+})
+
+afterEach(() => jest.clearAllTimers())
+
+const createUser = (attributes: object = {}) => ({
+  _id: 'U1',
+  version: 1,
+  fullname: 'Ann',
+  timezone: 'UTC',
+  createdAt: '2026-01-01T00:00:00.000Z',
+  seenInfoMessages: INVITED,
+  ...attributes,
+})
+
+const prepare = (attributes?: object) => {
+  const server = new TestServer(createUser(attributes))
+  return { server, device: new TestDevice(server, buildShell) }
+}
+
+const shown = () => [navigator.root, ...navigator.routes.map(({ key }) => key.split('-')[0])]
+const count = (app: TestApp, event: string) => app.events.filter((name) => name === event).length
+
+test('a start without a sign-in shows the sign-in screens, a stored one the home screen', async () => {
+  const { device } = prepare()
+  await device.start()
+  expect(shown()).toEqual(['Auth', 'Onboarding'])
+  device.signIn()
+  await device.start()
+  expect(shown()).toEqual(['App', 'Home'])
+})
+
+test('a notification opens what it is about, once, over the home screen', async () => {
+  const { device } = prepare({ seenInfoMessages: [] })
+  device.signIn()
+  launch = { notification: { id: 'N1', link: 'task://T1' } }
+  const app = await device.start()
+  expect(navigator.routes).toMatchObject([{ name: 'Home' }, { key: 'Task-T1' }])
+
+  // The invitation waits for the next load.
+  app.controller.reInit()
+  await pass(5000)
+  expect(shown()).toEqual(['App', 'Invite'])
+})
+
+test('a notification that leads nowhere opens the list of all', async () => {
+  const { device } = prepare()
+  device.signIn()
+  launch = { notification: { id: 'N1', link: 'foo://X' } }
+  await device.start()
+  expect(navigator.routes[1]).toMatchObject({ name: 'Notifications', params: { view: 'UNREAD' } })
+})
+
+test('an unfinished sign-up shows its step, then the invitation, then the home screen', async () => {
+  const { server, device } = prepare({ signupStep: 'EMAIL_CONFIRMATION', seenInfoMessages: [] })
+  device.signIn()
+  const app = await device.start()
+  expect(shown()).toEqual(['App', 'EmailConfirmation'])
+
+  server.change('USER', 'U1', [{ op: 'UPDATE', path: '/signupStep', value: null }])
+  await pass()
+  app.controller.showAppContent()
+  await pass()
+  expect(shown()).toEqual(['App', 'Invite'])
+})
+
+test('when a step is over and no invitation is due, its screen makes way for the home screen', async () => {
+  const { server, device } = prepare({ signupStep: 'EMAIL_CONFIRMATION' })
+  device.signIn()
+  const app = await device.start()
+  server.change('USER', 'U1', [{ op: 'UPDATE', path: '/signupStep', value: null }])
+  await pass()
+  app.controller.showAppContent()
+  await pass()
+  expect(shown()).toEqual(['App', 'Home'])
+})
+
+describe('links', () => {
+  const url = 'https://app.tovra.test/paper/M1?x=1'
+
+  const openPublicMap = async (isPublic: boolean) => {
+    const { server, device } = prepare({ status: 'ANON', seenInfoMessages: [] })
+    server.answers.set('GET /public/papers/M1/public-visibility', { status: 200, body: isPublic })
+    server.answers.set('POST /auth/public', { status: 200, body: { authToken: 'visitor' } })
+    const app = await device.start()
+    server.requests = []
+    shell.links.open(url)
+    session.handleUrl(url)
+    await pass(3000)
+    return { app, server }
+  }
+
+  test('a visitor may see a public map, and stays there', async () => {
+    const { app, server } = await openPublicMap(true)
+    expect(server.requests.slice(0, 4)).toEqual([
+      'GET /public/papers/M1/public-visibility',
+      'POST /auth/public',
+      'POST /v2/client',
+      'GET /v2/time',
+    ])
+    expect(navigator.routes).toMatchObject([{ key: 'Paper-M1', params: { paperId: 'M1' } }])
+    expect(count(app, 'loggedOut')).toBe(0)
+  })
+
+  test('a map that isn’t public leads to the sign-in', async () => {
+    const { server } = await openPublicMap(false)
+    expect(server.requests).toEqual(['GET /public/papers/M1/public-visibility'])
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+  })
+
+  test('a visitor who comes back without a link is signed out', async () => {
+    const { device } = prepare({ status: 'ANON' })
+    device.signIn()
+    await device.start()
+    await pass(3000)
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+    expect(navigator.routes[0]?.params).toMatchObject({ fromPublicBoard: true })
+  })
+
+  test('one that comes while the sign-in is restored waits for it', async () => {
+    const { server, device } = prepare()
+    device.signIn()
+    const started = device.start()
+    await jest.advanceTimersByTimeAsync(0)
+    session.handleUrl(url)
+    await started
+    await pass()
+    expect(server.requests).not.toContain('POST /auth/public')
+    expect(navigator.routes).toMatchObject([{ name: 'Home' }, { key: 'Paper-M1' }])
+  })
+
+  test('one to a sign-in screen signs out, or opens it', async () => {
+    const { device } = prepare()
+    await device.start()
+    session.handleUrl('tovra://tovra/auth/register')
+    expect(shown()).toEqual(['Auth', 'Onboarding', 'Register'])
+    device.signIn()
+    const app = await device.start()
+    session.handleUrl('tovra://tovra/auth/register')
+    await pass(3000)
+    expect([count(app, 'loggedOut'), ...shown()]).toEqual([1, 'Auth', 'Onboarding'])
+  })
+})
+
+test('the user’s presence is told at once and every 15 minutes, but not in the background', async () => {
+  const { server, device } = prepare()
+  device.signIn()
+  await device.start()
+  await pass(2000)
+  const told = () => (server.find('USER', 'U1')?.lastActiveAt as string | undefined)?.slice(11, 16)
+  expect(told()).toBe('10:00')
+  await pass(15 * 60_000)
+  expect(told()).toBe('10:15')
+  await pass(60_000)
+  session.handleAppStatechange('background')
+  await pass(3600_000)
+  expect(told()).toBe('10:16')
+  session.handleAppStatechange('active')
+  await pass(2000)
+  expect(told()).toBe('11:16')
+})
+
+test('a guide can be shown again, and uploads follow the store that a new load builds', async () => {
+  const { device } = prepare()
+  device.signIn()
+  const app = await device.start()
+  session.addShowOnboardingOverride('WEBAPP_ONBOARDING_INVITE')
+  expect(session.state.seenInfoMessages).toEqual([])
+  session.removeShowOnboardingOverride('WEBAPP_ONBOARDING_INVITE')
+  expect(session.state.seenInfoMessages).toEqual(INVITED)
+
+  const { uploadManager } = session.state
+  app.controller.showAppContent()
+  await pass()
+  expect(uploadManager?.destroyed).toBe(session.state.uploadManager !== uploadManager)
+  expect(session.state.uploadManager?.entityManager).toBe(app.entityManager)
+})
