@@ -12,4 +12,7 @@ if (APP_ENTRY) {
     context.resolveRequest(context, isEntry(context, name) ? resolve(APP_ENTRY) : name, platform)
 }
 
+// Modules run when they are first used, so that the app's start doesn't wait for all of them.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
+
 module.exports = config

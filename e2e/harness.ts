@@ -29,6 +29,8 @@ interface PageOptions extends BrowserContextOptions {
 
 export interface RunningApp {
   url: string
+  /** Where the page's calls go. */
+  serviceUrl: string
   /** What the service has said: its mails and codes stand there too. */
   log: string[]
   /** Errors that no code of the page caught, in any page since the last look. */
@@ -66,6 +68,7 @@ export async function startApp(folder?: string): Promise<RunningApp> {
     },
     restoreService: (page) => page.context().unroute(serviceCalls),
     url: web.url,
+    serviceUrl: `http://localhost:${service.port}`,
     log,
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
@@ -92,6 +95,7 @@ export async function startGallery(areas: string[] = []): Promise<RunningApp> {
     cutService: async () => {},
     restoreService: async () => {},
     url: web.url,
+    serviceUrl: '',
     log: [],
     errors,
     openPage: ({ path = '/', ...options } = {}) =>

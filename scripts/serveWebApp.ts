@@ -19,6 +19,10 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
+/** Files that are named after their contents never change. */
+const HASHED = /[-.][\da-f]{32}\.\w+$/
+const FOR_GOOD = 'public, max-age=31536000, immutable'
+
 export interface WebServer {
   url: string
   close(): Promise<void>
@@ -36,6 +40,7 @@ export async function serveWebApp(
     const file = await readAsset(folder, path)
     const type = file ? TYPES[extname(path)] : TYPES['.html']
     response.setHeader('Content-Type', type ?? 'application/octet-stream')
+    response.setHeader('Cache-Control', file && HASHED.test(path) ? FOR_GOOD : 'no-cache')
     response.end(file ?? page)
   })
   await new Promise<void>((done, fail) => {

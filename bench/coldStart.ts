@@ -1,0 +1,111 @@
+// npm run bench:browser: how long a signed-in user waits for the home screen in a browser, without a
+// network, against a page of the same toolkit that draws one line of text.
+import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import type { Page } from 'playwright-core'
+import { PHONE, type RunningApp, startApp } from '../e2e/harness'
+import { localSettings } from '../scripts/localSettings'
+import { serveWebApp } from '../scripts/serveWebApp'
+import { buildWebApp, WEB_APP } from '../scripts/webApp'
+import { createPayload } from './entities'
+import { median } from './measure'
+
+const RUNS = 9
+const ENTITIES = 20_000
+const ONE_LINE = '.cache/oneLine'
+const HOME_TEXT = 'still to come'
+
+/** Runs in the page before anything else: notes when the text is there and drawn. */
+function noteText(text: string): void {
+  const look = () => {
+    if (!document.body?.textContent?.includes(text)) return requestAnimationFrame(look)
+    requestAnimationFrame(() => {
+      setTimeout(() => Object.assign(window, { shownAfter: performance.now() }))
+    })
+  }
+  requestAnimationFrame(look)
+}
+
+/** The median time from asking for the page to the drawn text. */
+async function measure(page: Page, url: string, text: string): Promise<number> {
+  await page.addInitScript(noteText, text)
+  const times: number[] = []
+  for (let run = 0; run < RUNS; run += 1) {
+    // Closing the last page would count too.
+    await page.goto('about:blank')
+    await page.goto(url)
+    const shown = await page.waitForFunction('window.shownAfter')
+    times.push((await shown.jsonValue()) as number)
+    // The page writes a little after its start.
+    await page.waitForTimeout(500)
+  }
+  return median(times)
+}
+
+async function measureHome(app: RunningApp, entities: number): Promise<number> {
+  const page = await app.openSignedIn({ ...PHONE, path: '/settings' })
+  if (entities > 0) await addEntities(page, entities)
+  await page.goto(app.url)
+  await page.getByText(HOME_TEXT).first().waitFor()
+  await page.waitForTimeout(3000)
+  await cutService(page, app.serviceUrl)
+  const time = await measure(page, app.url, HOME_TEXT)
+  await page.context().close()
+  return time
+}
+
+/** Interception by the harness would slow down every request, and keep nothing in the cache. */
+async function cutService(page: Page, serviceUrl: string): Promise<void> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Network.enable')
+  await session.send('Network.setBlockedURLs', { urls: [`${serviceUrl}/*`] })
+}
+
+/** The next load brings so many more, as if the user had them. */
+async function addEntities(page: Page, count: number): Promise<void> {
+  const payload = createPayload(count)
+  await page.route('**/v2/init**', async (route) => {
+    const answer = await route.fetch()
+    const body = (await answer.json()) as Record<string, unknown>
+    for (const [list, added] of Object.entries(payload)) {
+      const own = body[list]
+      body[list] = Array.isArray(own) ? [...own, ...added] : added
+    }
+    await route.fulfill({ response: answer, json: body })
+  })
+  await page.evaluate('indexedDB.deleteDatabase("files")')
+}
+
+/** What a browser fetches before it can show anything, packed as servers pack it. */
+function measureDownload(folder: string): number {
+  const scripts = join(folder, '_expo/static/js/web')
+  const entry = readdirSync(scripts)
+    .map((name) => join(scripts, name))
+    .sort((a, b) => statSync(b).size - statSync(a).size)[0]
+  return entry ? Math.round(gzipSync(readFileSync(entry)).length / 1024) : 0
+}
+
+async function main(): Promise<void> {
+  for (const build of [{}, { folder: ONE_LINE, entry: 'bench/oneLine.tsx', sources: ['bench'] }]) {
+    const { isOk, output } = await buildWebApp(build)
+    if (!isOk) throw new Error(output)
+  }
+  const app = await startApp()
+  const web = await serveWebApp(0, localSettings(0), ONE_LINE)
+  const oneLine = await measure(await app.openPage(PHONE), web.url, 'One line')
+  const print = (name: string, value: string) => process.stdout.write(`${name} ${value}\n`)
+  print('one-line', `${oneLine.toFixed(0)} ms`)
+  for (const [name, entities] of Object.entries({ 'home-demo': 0, 'home-20000': ENTITIES })) {
+    const time = await measureHome(app, entities)
+    print(name, `${(time / oneLine).toFixed(2)} (${time.toFixed(0)} ms)`)
+  }
+  print('first-load', `${measureDownload(WEB_APP)} KB`)
+  await web.close()
+  await app.close()
+}
+
+main().catch((error) => {
+  console.error(error)
+  process.exit(1)
+})
