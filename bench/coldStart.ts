@@ -14,7 +14,7 @@ import { median } from './measure'
 const RUNS = 9
 const ENTITIES = 20_000
 const ONE_LINE = '.cache/oneLine'
-const HOME_TEXT = 'still to come'
+const HOME_TEXT = 'My Planner'
 
 /** Runs in the page before anything else: notes when the text is there and drawn. */
 function noteText(text: string): void {

@@ -1,5 +1,4 @@
 import './processSetup'
-import 'react-native-gesture-handler'
 import { appInstance } from './app/appInstance'
 import { installPushNotifications } from './app/pushNotifications'
 import { crashReporter } from './platform/crashReporter'

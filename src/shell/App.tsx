@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { AppState, StatusBar, StyleSheet, View } from 'react-native'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { openElsewhere } from '../app/openElsewhere'
 import { links } from '../platform/links'
 import { useForceRender } from '../ui/base/useForceRender'
@@ -96,22 +95,20 @@ export function App() {
     )
   }
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <Contexts session={session} getOverlayRef={overlay.get}>
-        <KitProvider above={<Overlay ref={overlay.set} getNavigation={session.getNavigation} />}>
-          <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
-          <View style={styles.screens}>
-            <BriskoNavigation onReference={session.registerNavigation} onChange={trackNavigation} />
-            <SharingHandler
-              user={user}
-              getNavigation={session.getNavigation}
-              uploadManager={uploadManager}
-            />
-          </View>
-          <AboveScreens session={session} />
-        </KitProvider>
-      </Contexts>
-    </SafeAreaProvider>
+    <Contexts session={session} getOverlayRef={overlay.get}>
+      <KitProvider above={<Overlay ref={overlay.set} getNavigation={session.getNavigation} />}>
+        <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+        <View style={styles.screens}>
+          <BriskoNavigation onReference={session.registerNavigation} onChange={trackNavigation} />
+          <SharingHandler
+            user={user}
+            getNavigation={session.getNavigation}
+            uploadManager={uploadManager}
+          />
+        </View>
+        <AboveScreens session={session} />
+      </KitProvider>
+    </Contexts>
   )
 }
 

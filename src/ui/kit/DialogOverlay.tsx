@@ -1,9 +1,19 @@
-import type { ReactNode } from 'react'
-import { Portal } from 'react-native-paper'
+import { type ReactNode, use, useLayoutEffect, useState } from 'react'
 import { useCarriedContexts } from './carriedContexts'
+import { OverlaysContext, putOverlay, removeOverlay } from './overlays'
+
+let lastKey = 0
 
 /** Draws its children above the whole app; they cover it or stand where their style puts them. */
 export function DialogOverlay({ children }: { children: ReactNode }) {
-  const carry = useCarriedContexts()
-  return <Portal>{carry(children)}</Portal>
+  const content = useCarriedContexts()(children)
+  const overlays = use(OverlaysContext)
+  if (!overlays) throw new Error('Dialogs need a KitProvider around the app')
+  const [key] = useState(() => {
+    lastKey += 1
+    return lastKey
+  })
+  useLayoutEffect(() => putOverlay(overlays, { key, content }))
+  useLayoutEffect(() => () => removeOverlay(overlays, key), [overlays, key])
+  return null
 }

@@ -1,14 +1,21 @@
 import './pageStyle'
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { Dimensions, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { PaperProvider } from 'react-native-paper'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import type { KitTheme } from './buildTheme'
 import { ContentBehind } from './ContentBehind'
 import { MessageHost } from './MessageHost'
 import { OverlayHost } from './OverlayHost'
 import { TooltipHost } from './TooltipHost'
 import { theme as appTheme } from './theme'
+import { ThemeContext } from './useTheme'
+
+// Without any, nothing would be drawn until the window has been measured.
+const FIRST_METRICS = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+}
 
 export interface KitProviderProps {
   theme?: KitTheme
@@ -21,14 +28,16 @@ export interface KitProviderProps {
 export function KitProvider({ theme = appTheme, above, children }: KitProviderProps) {
   return (
     <GestureHandlerRootView style={styles.root}>
-      <PaperProvider theme={theme}>
-        <OverlayHost>
-          <ContentBehind>{children}</ContentBehind>
-        </OverlayHost>
-        {above}
-        <TooltipHost />
-        <MessageHost />
-      </PaperProvider>
+      <SafeAreaProvider initialMetrics={FIRST_METRICS}>
+        <ThemeContext value={theme}>
+          <OverlayHost>
+            <ContentBehind>{children}</ContentBehind>
+          </OverlayHost>
+          {above}
+          <TooltipHost />
+          <MessageHost />
+        </ThemeContext>
+      </SafeAreaProvider>
     </GestureHandlerRootView>
   )
 }

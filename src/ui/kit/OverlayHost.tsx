@@ -1,7 +1,27 @@
-import type { ReactNode } from 'react'
-import { Portal } from 'react-native-paper'
+import { type ReactNode, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { createOverlays, type Overlays, OverlaysContext } from './overlays'
+import { useSharedState } from './sharedState'
 
 /** Overlays of its children are drawn right above them, instead of at the top of the app. */
 export function OverlayHost({ children }: { children: ReactNode }) {
-  return <Portal.Host>{children}</Portal.Host>
+  const [overlays] = useState(createOverlays)
+  return (
+    <OverlaysContext value={overlays}>
+      <View style={styles.content} collapsable={false} pointerEvents="box-none">
+        {children}
+      </View>
+      <DrawnOverlays overlays={overlays} />
+    </OverlaysContext>
+  )
 }
+
+function DrawnOverlays({ overlays }: { overlays: Overlays }) {
+  return useSharedState(overlays).map(({ key, content }) => (
+    <View key={key} collapsable={false} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {content}
+    </View>
+  ))
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } })

@@ -1,5 +1,13 @@
-import { View } from 'react-native'
-import { ProgressBar as PaperProgressBar } from 'react-native-paper'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated'
+import { useTheme } from './useTheme'
 
 export interface ProgressBarProps {
   /** From 0 to 1; without it the bar only tells that something goes on. */
@@ -9,15 +17,40 @@ export interface ProgressBarProps {
 }
 
 export function ProgressBar({ value, color, label }: ProgressBarProps) {
+  const { colors } = useTheme()
+  const ground = { backgroundColor: color ?? colors.primary }
+  const share = Math.min(Math.max(value ?? 0, 0), 1)
   return (
-    // In a browser the library's bar is as high as what it stands in.
-    <View style={{ height: 4 }}>
-      <PaperProgressBar
-        progress={value ?? 0}
-        indeterminate={value === undefined}
-        color={color}
-        aria-label={label}
-      />
+    <View
+      role="progressbar"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={value === undefined ? undefined : Math.round(share * 100)}
+      style={[styles.track, { backgroundColor: colors.line }]}
+    >
+      {value === undefined ? (
+        <RunningPart ground={ground} />
+      ) : (
+        <View style={[styles.part, ground, { width: `${share * 100}%` }]} />
+      )}
     </View>
   )
 }
+
+/** Runs from end to end as long as it is shown. */
+function RunningPart({ ground }: { ground: { backgroundColor: string } }) {
+  const progress = useSharedValue(0)
+  useEffect(() => {
+    const run = withTiming(1, { duration: 1400, easing: Easing.inOut(Easing.quad) })
+    progress.value = withRepeat(run, -1)
+  }, [progress])
+  const place = useAnimatedStyle(() => ({ left: `${progress.value * 140 - 40}%` }))
+  return <Animated.View style={[styles.part, styles.running, ground, place]} />
+}
+
+const styles = StyleSheet.create({
+  track: { height: 4, borderRadius: 2, overflow: 'hidden' },
+  part: { height: '100%', borderRadius: 2 },
+  running: { position: 'absolute', width: '40%' },
+})

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
-import { ThemeProvider } from 'react-native-paper'
 import type { KitTheme } from './buildTheme'
-import { useTheme } from './useTheme'
+import { ThemeContext, useTheme } from './useTheme'
 
 export interface ThemeOverrideProps {
   colours: Partial<KitTheme['colors']>
@@ -11,9 +10,6 @@ export interface ThemeOverrideProps {
 /** Draws its children in other colours, such as those of a category. */
 export function ThemeOverride({ colours, children }: ThemeOverrideProps) {
   const theme = useTheme()
-  return (
-    <ThemeProvider theme={{ ...theme, colors: { ...theme.colors, ...colours } }}>
-      {children}
-    </ThemeProvider>
-  )
+  const changed = { ...theme, colors: { ...theme.colors, ...colours } }
+  return <ThemeContext value={changed}>{children}</ThemeContext>
 }

@@ -1,5 +1,3 @@
-import { MD3LightTheme, type MD3Theme } from 'react-native-paper'
-
 export interface ThemeColours {
   primary: string
   primaryVariant: string
@@ -37,36 +35,30 @@ export interface ThemeDurations {
   selection: number
 }
 
-export interface KitTheme extends Omit<MD3Theme, 'colors'> {
-  colors: MD3Theme['colors'] & ThemeColours
+export interface KitTheme {
+  colors: ThemeColours & {
+    /** What shows through behind a dialog. */
+    backdrop: string
+    /** Short messages and tooltips are dark on the light app. */
+    inverseSurface: string
+    inverseOnSurface: string
+    inversePrimary: string
+  }
   components: ThemeComponents
   durations: ThemeDurations
 }
 
-/** Builds a theme from the colours that matter; the library's own roles follow from them. */
+/** Builds a theme from the colours that matter; the others follow from them. */
 export function buildTheme(colours: ThemeColours, components: ThemeComponents): KitTheme {
-  const { surface, quiet, line, tint } = colours
-  const ground = { level0: 'transparent', level1: surface, level2: surface }
   return {
-    ...MD3LightTheme,
-    roundness: 4,
     components,
     durations: { layer: 150, selection: 120 },
     colors: {
-      ...MD3LightTheme.colors,
       ...colours,
-      primaryContainer: tint,
-      onPrimaryContainer: colours.primaryVariant,
-      secondaryContainer: tint,
-      onSecondaryContainer: colours.onSurface,
-      surfaceVariant: tint,
-      onSurfaceVariant: quiet,
-      outlineVariant: line,
-      inversePrimary: '#8cc6ff',
-      inverseSurface: colours.onSurface,
-      inverseOnSurface: surface,
       backdrop: 'rgba(28, 34, 48, 0.45)',
-      elevation: { ...ground, level3: surface, level4: surface, level5: surface },
+      inverseSurface: colours.onSurface,
+      inverseOnSurface: colours.surface,
+      inversePrimary: '#8cc6ff',
     },
   }
 }

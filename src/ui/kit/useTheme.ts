@@ -1,7 +1,10 @@
-import { useTheme as usePaperTheme } from 'react-native-paper'
+import { createContext, use } from 'react'
 import type { KitTheme } from './buildTheme'
+import { carryIntoOverlays } from './carriedContexts'
+import { theme } from './theme'
+
+export const ThemeContext = createContext<KitTheme>(theme)
+carryIntoOverlays(ThemeContext)
 
 /** The theme around this component. */
-export function useTheme(): KitTheme {
-  return usePaperTheme<KitTheme>()
-}
+export const useTheme = (): KitTheme => use(ThemeContext)

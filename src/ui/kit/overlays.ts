@@ -1,0 +1,26 @@
+import { createContext, type ReactNode } from 'react'
+import { createSharedState, type SharedState } from './sharedState'
+
+export interface Overlay {
+  key: number
+  content: ReactNode
+}
+
+/** What the nearest host draws above its children, the newest on top. */
+export type Overlays = SharedState<readonly Overlay[]>
+
+export const createOverlays = (): Overlays => createSharedState<readonly Overlay[]>([])
+
+export const OverlaysContext = createContext<Overlays | null>(null)
+
+export function putOverlay(overlays: Overlays, overlay: Overlay): void {
+  const shown = overlays.get()
+  const isNew = shown.every(({ key }) => key !== overlay.key)
+  overlays.set(
+    isNew ? [...shown, overlay] : shown.map((each) => (each.key === overlay.key ? overlay : each)),
+  )
+}
+
+export function removeOverlay(overlays: Overlays, key: number): void {
+  overlays.set(overlays.get().filter((each) => each.key !== key))
+}
