@@ -44,7 +44,14 @@ export function readDocuments<T extends Document>(
   text: string,
   onBrokenLine: OnBrokenLine,
 ): Contents<T> {
-  return replay<T>(text, { parse: parseDocument, idOf, open: (document) => document, onBrokenLine })
+  const form: Form<T> = {
+    parse: parseDocument,
+    take: (document) => checkDocument(document) as T,
+    idOf,
+    open: (document) => document,
+    onBrokenLine,
+  }
+  return replayAtOnce(text, form) ?? replay(text, form)
 }
 
 /**
@@ -54,6 +61,7 @@ export function readDocuments<T extends Document>(
 export function compactLines(text: string, isSound: boolean): string[] {
   const { documents } = replay<string | Document>(text, {
     parse: isSound ? (line) => line : checkLine,
+    take: checkDocument,
     idOf: (value) => (typeof value === 'string' ? idOfLine(value) : value._id),
     open: (value) => (typeof value === 'string' ? parseDocument(value) : value),
     onBrokenLine: () => {},
@@ -66,10 +74,32 @@ export function compactLines(text: string, isSound: boolean): string[] {
 interface Form<V> {
   /** Throws when the line is broken. */
   parse(line: string): V
+  /** Of a document that is parsed already. Throws when it is none. */
+  take(document: Document): V
   idOf(value: V): string
   /** The document itself, which an update then changes. */
   open(value: V): V & object
   onBrokenLine: OnBrokenLine
+}
+
+/** Reads all lines as one list, which takes two thirds of the time; null when a line is broken. */
+function replayAtOnce<V>(text: string, form: Form<V>): Contents<V> | null {
+  const documents = new Map<string, V>()
+  try {
+    const lines = JSON.parse(`[${text.trimEnd().replaceAll('\n', ',')}]`) as unknown[]
+    for (const line of lines) {
+      if (Array.isArray(line)) applyOperation(line as Operation, documents, form)
+      else add(line as Document, documents, form)
+    }
+    return { documents, lines: lines.length }
+  } catch {
+    return null
+  }
+}
+
+function add<V>(document: Document, documents: Map<string, V>, form: Form<V>): void {
+  const value = form.take(document)
+  documents.set(form.idOf(value), value)
 }
 
 function replay<V>(text: string, form: Form<V>): Contents<V> {
@@ -102,7 +132,10 @@ function applyLine<V>(line: string, documents: Map<string, V>, form: Form<V>): v
 
 function applyOperation<V>(operation: Operation, documents: Map<string, V>, form: Form<V>): void {
   if (operation[0] === 'insert') {
-    for (const document of operation.slice(1)) applyLine(JSON.stringify(document), documents, form)
+    for (const document of operation.slice(1) as Document[]) {
+      if (isDocument(document)) add(document, documents, form)
+      else form.onBrokenLine(undefined)
+    }
   } else if (operation[0] === 'clear') {
     documents.clear()
   } else if (operation[0] === 'remove') {
@@ -117,9 +150,12 @@ function applyOperation<V>(operation: Operation, documents: Map<string, V>, form
   }
 }
 
-function parseDocument<T extends Document>(line: string): T {
-  const document = JSON.parse(line)
-  if (typeof document?._id !== 'string') throw new Error('Not a document')
+const parseDocument = <T extends Document>(line: string): T => checkDocument(JSON.parse(line)) as T
+
+const isDocument = (value: Document | null): boolean => typeof value?._id === 'string'
+
+function checkDocument(document: Document): Document {
+  if (!isDocument(document)) throw new Error('Not a document')
   return document
 }
 
