@@ -1,5 +1,10 @@
 import type { ReactNode } from 'react'
-import { View } from 'react-native'
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Button } from '../../ui/kit/Button'
+import { useKeyboard } from '../../ui/kit/useKeyboard'
+import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 interface AuthPageProps {
   /** Where there is no back key (iOS, browsers), a button "BACK" ends the page. */
@@ -7,10 +12,45 @@ interface AuthPageProps {
   children: ReactNode
 }
 
+const HAS_BACK_KEY = Platform.OS === 'android'
+
 /**
  * The frame of the sign-in and sign-up screens: the logo above the contents, which scroll and keep
  * the focused field above the keyboard, and the language bar at the foot.
  */
-export function AuthPage({ children }: AuthPageProps) {
-  return <View>{children}</View>
+export function AuthPage({ onPressBack, children }: AuthPageProps) {
+  const { t } = useTranslation()
+  const insets = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+  return (
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: keyboard.height }]}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View style={styles.column}>
+          <Image
+            source={require('../../../assets/tovra/bk-icon-tovra.png')}
+            resizeMode="contain"
+            style={styles.logo}
+            aria-hidden
+          />
+          {children}
+          {onPressBack && !HAS_BACK_KEY && (
+            <Button label={t('BACK')} color="#6b7280" onPress={onPressBack} />
+          )}
+        </View>
+      </ScrollView>
+      {keyboard.height === 0 && <StandaloneLanguagePicker />}
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#ffffff' },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 24 },
+  column: { width: '100%', maxWidth: 400, alignSelf: 'center', gap: 16 },
+  logo: { width: 96, height: 91, alignSelf: 'center' },
+})

@@ -1,6 +1,78 @@
-import { ComingScreen } from '../../shell/ComingScreen'
+import { StyleSheet, Text } from 'react-native'
+import type { TextKey } from '../../i18n/tables'
+import { useTranslation } from '../../i18n/useTranslation'
+import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
+import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
+import { FontIcon } from '../../ui/icons/FontIcon'
+import { Button } from '../../ui/kit/Button'
+import { typography } from '../../ui/kit/typography'
+import { AuthErrorBox } from './AuthErrorBox'
+import { getErrorMessageFromErrorCode } from './AuthErrors'
+import { AuthPage } from './AuthPage'
+import { useTwoFactorAuth } from './useTwoFactorAuth'
 
-export function TwoFactorAuthScreen(_: ScreenProps<'TwoFactorAuth'>) {
-  return <ComingScreen />
+function getInstruction(factor: string | undefined, isRecovering: boolean): TextKey {
+  if (isRecovering) {
+    return 'You can enter one of your recovery codes in case you no longer have access to your device.'
+  }
+  return factor === 'SMS'
+    ? 'We have sent an SMS message with a verification code to your mobile phone, please enter code here'
+    : 'Get your verification code from your authenticator app and enter here'
 }
+
+/** Asks for the code that a sign-in needs beside the password. */
+export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFactorAuth'>) {
+  const { t } = useTranslation()
+  const { state, ...on } = useTwoFactorAuth(params)
+  const { showRecoveryLogin, loggingIn, tokenErrorText } = state
+  const { factor } = params
+
+  useScreenBackButton(navigation, showRecoveryLogin, () => {
+    if (!loggingIn) on.onPressHideRecoveryLogin()
+  })
+  const onPressRegister = () => navigation.navigate({ routeName: 'Register' })
+
+  if (loggingIn) return <LoadingScreen />
+  return (
+    <AuthPage onPressBack={navigation.goBack}>
+      <Text role="heading" style={styles.title}>
+        {t(getInstruction(factor, showRecoveryLogin))}
+      </Text>
+      <AuthErrorBox failure={state.failure} onPressRegister={onPressRegister} />
+      <TextFieldOutlined
+        // Another kind of code needs another keyboard.
+        key={String(showRecoveryLogin)}
+        label={t(showRecoveryLogin ? 'Enter a recovery code' : 'Verification code')}
+        leadingIcon={<FontIcon name="password" color="#8a93a3" />}
+        value={state.token}
+        errorText={tokenErrorText && getErrorMessageFromErrorCode({ t, errorCode: tokenErrorText })}
+        inputMode={showRecoveryLogin ? 'text' : 'numeric'}
+        autoComplete={showRecoveryLogin ? 'off' : 'one-time-code'}
+        autoCapitalize="none"
+        autoFocus={state.isTokenNext}
+        returnKeyType="go"
+        onChangeText={on.onChangeToken}
+        onSubmitEditing={on.onPressLogin}
+      />
+      <Button kind="contained" label={t('Continue')} onPress={on.onPressLogin} />
+      {!showRecoveryLogin && (
+        <>
+          {state.resentCode && (
+            <Text role="status" style={styles.note}>
+              {t('Successfully resent code')}
+            </Text>
+          )}
+          {factor === 'SMS' && <Button label={t('Resend code')} onPress={on.onPressResendCode} />}
+          <Button label={t('Enter a recovery code')} onPress={on.onPressShowRecoveryLogin} />
+        </>
+      )}
+    </AuthPage>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { ...typography.title, textAlign: 'center' },
+  note: { ...typography.body2, textAlign: 'center' },
+})

@@ -66,10 +66,11 @@ export function ViewPager({
       // At the start, and when the device is turned.
       onContentSizeChange={() => turn(false)}
       style={styles.pager}
+      contentContainerStyle={styles.pages}
     >
       {Children.toArray(children).map((child, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their place
-        <View key={`r_${position}`} style={{ width }}>
+        <View key={`r_${position}`} style={{ width, height: '100%' }}>
           {child}
         </View>
       ))}
@@ -77,4 +78,8 @@ export function ViewPager({
   )
 }
 
-const styles = StyleSheet.create({ pager: { flex: 1 } })
+const styles = StyleSheet.create({
+  pager: { flex: 1 },
+  // Phones do so by themselves.
+  pages: { height: '100%' },
+})

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { twoFactorLogin } from '../service/demoLogin'
+import { testApp } from './harness'
+
+const app = testApp()
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click()
+
+async function logIn(page: Page, password: string): Promise<void> {
+  await page.getByLabel('Email Address').fill(` ${twoFactorLogin.email} `)
+  await page.getByLabel('Password').fill(password)
+  await page.getByLabel('Password').press('Enter')
+}
+
+async function openLogin(path?: string): Promise<Page> {
+  const page = await app.openPage({ path })
+  await press(page, 'Log In')
+  await press(page, 'LOG IN WITH EMAIL')
+  return page
+}
+
+/** Everything that the browser keeps of the page beyond its own memory. */
+const readTraces = (page: Page) =>
+  page.evaluate(() =>
+    JSON.stringify([location.href, history.state, { ...localStorage }, { ...sessionStorage }]),
+  )
+
+test('a wrong password, the right one, a wrong code and the right one lead to the home screen', async () => {
+  const page = await openLogin()
+  await logIn(page, 'wrong-password')
+  await page.getByText('Incorrect email address and/or password.').waitFor()
+  await logIn(page, twoFactorLogin.password)
+
+  const code = page.getByLabel('Verification code')
+  await code.fill('000000')
+  await press(page, 'Continue')
+  await page.getByText('Code is invalid.').waitFor()
+  const traces = await readTraces(page)
+  assert.ok(!traces.includes(twoFactorLogin.password) && !traces.includes(twoFactorLogin.email))
+
+  const sent = app.log.findLast((line) => line.includes(twoFactorLogin.email)) ?? ''
+  await code.fill(/\b\d{6}\b/.exec(sent)?.[0] ?? '')
+  await code.press('Enter')
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  assert.equal(new URL(page.url()).pathname, '/')
+})
+
+test('a recovery code helps who has lost the device, and back leads through the forms', async () => {
+  const page = await openLogin()
+  await logIn(page, twoFactorLogin.password)
+  await press(page, 'Enter a recovery code')
+  await page.goBack()
+  await page.getByLabel('Verification code').waitFor()
+  await press(page, 'Enter a recovery code')
+  await page.getByLabel('Enter a recovery code').fill(twoFactorLogin.recoveryCodes[0] ?? '')
+  await press(page, 'Continue')
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+test('another language changes every text of the sign-in at once', async () => {
+  const page = await openLogin()
+  const readTexts = async () =>
+    (await page.locator('body').innerText()).split('\n').filter((text) => /\p{L}{2}/u.test(text))
+  const english = await readTexts()
+  await press(page, /English/)
+  await page.getByRole('radio', { name: 'Français' }).click()
+  await page.getByText('Se connecter à Tovra').waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  const french = await readTexts()
+  assert.equal(french.length, english.length)
+  assert.deepEqual(
+    french.filter((text) => english.includes(text)),
+    [],
+  )
+})

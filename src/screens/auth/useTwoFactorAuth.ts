@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react'
+import type { ApiResponse } from '../../api/types'
+import type { RouteParams } from '../../shell/navigation/routeParams'
+import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
+import { animateNextLayout } from './animateNextLayout'
+import { authClient } from './authClient'
+import { finishSignIn } from './finishSignIn'
+import { readSignIn } from './readSignIn'
+import { useIsClosed } from './useIsClosed'
+
+const NOTE_DURATION = 5000
+
+interface TwoFactorState {
+  token: string
+  tokenErrorText: string | null
+  failure: AuthFailure
+  /** Recovery codes help who has lost their device. */
+  showRecoveryLogin: boolean
+  loggingIn: boolean
+  resendingCode: boolean
+  resentCode: boolean
+  /** A refused code is to be corrected. */
+  isTokenNext: boolean
+}
+
+const CLEARED = { token: '', tokenErrorText: null, failure: NO_FAILURE, isTokenNext: false }
+
+const INITIAL: TwoFactorState = {
+  ...CLEARED,
+  showRecoveryLogin: false,
+  loggingIn: false,
+  resendingCode: false,
+  resentCode: false,
+}
+
+/** Everything that happens on the screen for the second factor. */
+export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth']) {
+  const [state, setState] = useState(INITIAL)
+  const set = (changes: Partial<TwoFactorState>) =>
+    setState((previous) => ({ ...previous, ...changes }))
+  const isClosed = useIsClosed()
+  const noteTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(noteTimer.current), [])
+
+  // A sign-in by another service's account has neither; the service then only gets the code.
+  const credentials = { email, password } as { email: string; password: string }
+
+  const onLoginResult = (response: ApiResponse) => {
+    if (isClosed()) return
+    const answer = readSignIn(response)
+    if (answer.kind === 'signedIn') finishSignIn(answer.authToken)
+    else set({ loggingIn: false, failure: processErrors(response), isTokenNext: true })
+  }
+
+  const onResendResult = (response: ApiResponse) => {
+    if (isClosed()) return
+    if (response.status !== 204) {
+      set({ resendingCode: false, failure: processErrors(response) })
+      return
+    }
+    set({ resendingCode: false, resentCode: true })
+    clearTimeout(noteTimer.current)
+    noteTimer.current = setTimeout(() => set({ resentCode: false }), NOTE_DURATION)
+  }
+
+  return {
+    state,
+    onChangeToken: (token: string) => set({ token }),
+    onPressLogin() {
+      const { token, loggingIn, showRecoveryLogin } = state
+      if (loggingIn) return
+      const missing = showRecoveryLogin ? 'CODE_MISSING' : 'TOKEN_MISSING'
+      set({
+        failure: NO_FAILURE,
+        tokenErrorText: token ? null : missing,
+        loggingIn: token !== '',
+      })
+      if (!token) return
+      const auth = authClient()
+      if (showRecoveryLogin) {
+        auth.twoFactorAuthRecovery({ ...credentials, code: token }, onLoginResult)
+      } else auth.twoFactorAuth({ ...credentials, token }, onLoginResult)
+    },
+    onPressResendCode() {
+      if (state.resendingCode) return
+      set({ resendingCode: true })
+      authClient().resendTwoFactorAuthCode(credentials, onResendResult)
+    },
+    onPressShowRecoveryLogin() {
+      animateNextLayout(250)
+      set({ ...CLEARED, showRecoveryLogin: true })
+    },
+    onPressHideRecoveryLogin() {
+      animateNextLayout(200)
+      set({ ...CLEARED, showRecoveryLogin: false })
+    },
+  }
+}
