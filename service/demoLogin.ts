@@ -10,3 +10,9 @@ export const twoFactorLogin = {
   password: 'demo-password',
   recoveryCodes: ['elm-4821', 'oak-1937', 'ash-6054'],
 }
+
+/** Is asked once whether she wants mails with offers. */
+export const consentLogin = { email: 'grace@tovra.test', password: 'demo-password' }
+
+/** Has signed up, but not confirmed her address. */
+export const unfinishedLogin = { email: 'nina@tovra.test', password: 'demo-password' }

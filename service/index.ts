@@ -5,13 +5,14 @@ import { Limiter } from './auth/limiter'
 import type { Clock, Context } from './context'
 import { addDemoData } from './demo'
 import { secondLogin, twoFactorLogin } from './demoLogin'
-import type { Answer } from './http/answers'
+import { type Answer, Refusal } from './http/answers'
 import type { Call } from './http/Call'
 import { answerCall } from './http/router'
 import { getPort, listen, stop } from './http/server'
 import { tellUnreadChats } from './notifications/unreadChats'
 import { Realtime } from './realtime'
 import { deliverReminders } from './reminders/deliver'
+import { endStatuses } from './reminders/endStatuses'
 import { routes } from './routes'
 import { createFileStore } from './store/files'
 import { Journal } from './store/journal'
@@ -37,6 +38,8 @@ export interface RunningService {
   /** Lets the next answers get lost after their calls have been carried out. */
   loseAnswers(count: number): void
   setClockAhead(milliseconds: number): void
+  /** From now on, clients are told to get a newer version. */
+  demandUpdate(): void
 }
 
 /** Starts the service with its demo team. Several can run beside each other. */
@@ -45,11 +48,16 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   let ahead = 0
   let answersToLose = 0
   let isClosed = false
+  let isUpdateNeeded = false
   const now = () => Date.now() + ahead
   const clock: Clock = { now, timestamp: () => new Date(now()).toISOString() }
 
+  const answerOrRefuse = async (call: Call): Promise<Answer> =>
+    isUpdateNeeded && call.url.pathname.startsWith('/api/')
+      ? new Refusal(400, 'MIN_VERSION').toAnswer()
+      : answerCall(call, context, routes)
   const answer = async (call: Call): Promise<Answer | null> => {
-    const result = isClosed ? null : await answerCall(call, context, routes)
+    const result = isClosed ? null : await answerOrRefuse(call)
     if (isClosed) return new Promise(() => {})
     if (answersToLose === 0) return result
     answersToLose -= 1
@@ -83,6 +91,9 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
       ahead = milliseconds
       context.alarm.run()
     },
+    demandUpdate: () => {
+      isUpdateNeeded = true
+    },
     close: async () => {
       if (isClosed) return
       isClosed = true
@@ -110,4 +121,6 @@ function createContext(dataDir: string | null, clock: Clock, log: (line: string)
 }
 
 const doDueWork = (context: Context): number =>
-  context.store.transaction(() => Math.min(deliverReminders(context), tellUnreadChats(context)))
+  context.store.transaction(() =>
+    Math.min(deliverReminders(context), tellUnreadChats(context), endStatuses(context)),
+  )

@@ -14,7 +14,7 @@ export const isServiceTemplate = (document: DocumentRecord) => serviceTemplates.
 
 /** A membership by invitation counts only once the address that was invited is confirmed. */
 export function isConfirmed(store: Store, userId: string): boolean {
-  return store.get('USER', userId)?.signupStep !== 'EMAIL_CONFIRMATION'
+  return !store.get('USER', userId)?.signupStep
 }
 
 export function getRole(store: Store, document: DocumentRecord, userId: string): Role | null {

@@ -15,6 +15,9 @@ export function checkPassword(call: Call, { store, limiter }: Context): Account 
   limiter.check(email)
   const account = store.find(indexes.accountsByEmail, email)[0]
   // An unknown address takes as long as a wrong password.
+  if (account?.provider && !account.password) {
+    throw new Refusal(400, `ACCOUNT_AUTH_TYPE_IS_${account.provider.toUpperCase()}`)
+  }
   const isRight = isPassword(call.text('password'), account?.password ?? hashPassword(''))
   if (account && isRight) return account
   limiter.noteFailure(email)

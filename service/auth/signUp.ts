@@ -4,6 +4,7 @@ import { createInbox, createUser, isEmail, normalizeEmail } from '../entities/us
 import { Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
 import { indexes } from '../store/indexes'
+import type { Account } from '../store/tables'
 import { amend } from '../sync/amend'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
@@ -15,26 +16,59 @@ const MAX_NAME = 127
 const MIN_PASSWORD = 10
 const MAX_PASSWORD = 255
 
+/** People with these addresses sign up through a partner, whose terms they accept first. */
+const partners = new Map([['pellwick.test', 'pellwick']])
+
 /** Makes the account and mails the link that confirms its address. Gives the user's id. */
 export function signUp(call: Call, context: Context): string {
   const fullname = call.text('fullname').trim()
   const email = normalizeEmail(call.text('email'))
   const password = call.text('password')
   checkInput(fullname, email, password)
-  const { store, log } = context
-  if (store.find(indexes.accountsByEmail, email).length > 0) {
+  if (context.store.find(indexes.accountsByEmail, email).length > 0) {
     throw new Refusal(400, 'EMAIL_ALREADY_REGISTERED')
   }
-  const user = claimUser(context, email, { fullname, language: call.text('language') || 'en' })
-  store.put('ACCOUNT', { _id: user._id, email, password: hashPassword(password) })
-  createEntity(context, 'PROJECT', createInbox(user), service())
-
-  const token = createToken()
-  keepSecret(context, `confirmation/${user._id}`, token, user._id, CONFIRMATION_LIFETIME)
-  const link = `${call.origin}/auth/confirm-email?user=${user._id}&token=${token}`
-  log(`Mail to ${email}: please confirm your address: ${link}`)
+  const tovraPartnerId = partners.get(email.split('@').at(-1) ?? '')
+  const user = addAccount(
+    context,
+    {
+      email,
+      fullname,
+      language: call.text('language') || 'en',
+      signupStep: tovraPartnerId ? 'PARTNER_TERMS_AGREEMENT' : 'EMAIL_CONFIRMATION',
+      ...(tovraPartnerId && { tovraPartnerId }),
+    },
+    { password: hashPassword(password) },
+  )
+  mailConfirmation(context, user, call.origin)
   return user._id
 }
+
+function mailConfirmation(context: Context, { _id, email }: UserRecord, origin: string): void {
+  const token = createToken()
+  keepSecret(context, `confirmation/${_id}`, token, _id, CONFIRMATION_LIFETIME)
+  const link = `${origin}/auth/confirm-email?user=${_id}&token=${token}`
+  context.log(`Mail to ${email}: please confirm your address: ${link}`)
+}
+
+type NewUser = Pick<UserRecord, 'fullname' | 'language'> & Partial<UserRecord> & { email: string }
+
+/** A new account with its inbox. */
+export function addAccount(
+  context: Context,
+  given: NewUser,
+  account: Partial<Account>,
+): UserRecord {
+  const user = claimUser(context, given)
+  context.store.put('ACCOUNT', { _id: user._id, email: given.email, password: null, ...account })
+  createEntity(context, 'PROJECT', createInbox(user), service())
+  return user
+}
+
+const hasLetterAndDigit = (password: string) => /\d/.test(password) && /\p{L}/u.test(password)
+
+export const isGoodPassword = (password: string): boolean =>
+  password.length >= MIN_PASSWORD && password.length <= MAX_PASSWORD && hasLetterAndDigit(password)
 
 function checkInput(fullname: string, email: string, password: string): void {
   const errorCodes = [
@@ -45,34 +79,45 @@ function checkInput(fullname: string, email: string, password: string): void {
     password.length > MAX_PASSWORD && 'PASSWORD_TOO_LONG',
   ].filter(Boolean)
   if (errorCodes.length > 0) throw new Refusal(400, 'VALIDATION_ERROR', { errorCodes })
-  if (!/\d/.test(password) || !/\p{L}/u.test(password)) {
+  if (!hasLetterAndDigit(password)) {
     throw new Refusal(400, 'PASSWORD_MUST_CONTAIN_SPECIFIC_CHARACTERS')
   }
 }
 
 /** Someone who was invited takes over the record that waits for them. */
-function claimUser(
-  context: Context,
-  email: string,
-  given: Pick<UserRecord, 'fullname' | 'language'>,
-): UserRecord {
+function claimUser(context: Context, given: NewUser): UserRecord {
   const { store } = context
-  const step = { ...given, signupStep: 'EMAIL_CONFIRMATION' }
-  const invited = store.find(indexes.usersByEmail, email)[0]
+  const current = { ...given, status: 'CURRENT' as const }
+  const invited = store.find(indexes.usersByEmail, given.email)[0]
   if (!invited) {
-    const user = createUser(context, { ...step, email, status: 'CURRENT' })
+    const user = createUser(context, current)
     createEntity(context, 'USER', user, service())
     return user
   }
-  amend(context, 'USER', invited._id, step)
+  // Whoever invited them sees them as signed up once the address is confirmed.
+  amend(context, 'USER', invited._id, given.signupStep ? given : current)
   return store.get('USER', invited._id) as UserRecord
+}
+
+/** The address is the user's. Partners' terms may still have to be accepted. */
+export function confirmEmail(context: Context, userId: string): void {
+  const { store } = context
+  const account = store.get('ACCOUNT', userId)
+  if (account) store.put('ACCOUNT', { ...account, isConfirmed: true })
+  if (store.get('USER', userId)?.signupStep !== 'PARTNER_TERMS_AGREEMENT') finish(context, userId)
+}
+
+export function acceptPartnerTerms(context: Context, { _id, signupStep }: UserRecord): void {
+  if (signupStep !== 'PARTNER_TERMS_AGREEMENT') return
+  if (context.store.get('ACCOUNT', _id)?.isConfirmed) finish(context, _id)
+  else amend(context, 'USER', _id, { signupStep: 'EMAIL_CONFIRMATION' })
 }
 
 /**
  * From here on the user has what they were invited to. Their clients are to load it all, so their
  * next registrations get new channels.
  */
-export function confirmEmail(context: Context, userId: string): void {
+function finish(context: Context, userId: string): void {
   const { store } = context
   amend(context, 'USER', userId, { signupStep: null, status: 'CURRENT' })
   for (const channel of store.find(indexes.channelsOfUser, userId)) {

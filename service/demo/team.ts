@@ -1,11 +1,12 @@
+import { linkedIdentities } from '../auth/identities'
 import { hashPassword, hashSecret } from '../auth/secrets'
-import { demoLogin, secondLogin, twoFactorLogin } from '../demoLogin'
+import { consentLogin, demoLogin, secondLogin, twoFactorLogin, unfinishedLogin } from '../demoLogin'
 import type { Contact, UserRecord } from '../entities/records'
 import { createInbox, createUser } from '../entities/users'
 import { type Demo, demoId, userId } from './Demo'
 
 export type PersonKey =
-  'ellen' | 'priya' | 'jonas' | 'tomas' | 'aiko' | 'grace' | 'marco' | 'lucia' | 'tovra'
+  'ellen' | 'priya' | 'jonas' | 'tomas' | 'aiko' | 'grace' | 'marco' | 'lucia' | 'nina' | 'tovra'
 
 interface PersonRow {
   key: PersonKey
@@ -38,7 +39,14 @@ const team: PersonRow[] = [
     seen: 0.1,
     more: { presenceStatusType: 'AWAY', presenceStatusText: 'On lunch' },
   },
-  { key: 'grace', fullname: 'Grace Okafor', email: 'grace@tovra.test', palette: 12, seen: 26 },
+  {
+    key: 'grace',
+    fullname: 'Grace Okafor',
+    email: consentLogin.email,
+    palette: 12,
+    seen: 26,
+    more: { needToUpdateMarketingEmailsV2: true },
+  },
 ]
 
 /**
@@ -60,6 +68,14 @@ const others: PersonRow[] = [
     palette: 30,
     seen: 0,
     more: { status: 'PENDING', lastActiveAt: null },
+  },
+  {
+    key: 'nina',
+    fullname: 'Nina Lund',
+    email: unfinishedLogin.email,
+    palette: 31,
+    seen: 48,
+    more: { signupStep: 'EMAIL_CONFIRMATION', seenInfoMessages: [] },
   },
   { key: 'tovra', fullname: 'Tovra', email: 'templates@tovra.test', palette: 14, seen: 9000 },
 ]
@@ -87,6 +103,7 @@ export function addTeam(demo: Demo): void {
       _id: user._id,
       email: person.email,
       password,
+      ...(linkedIdentities.has(person.key) && { identityId: person.key }),
       ...(person.email === twoFactorLogin.email && {
         twoFactor: 'SMS',
         recoveryCodes: twoFactorLogin.recoveryCodes.map(hashSecret),

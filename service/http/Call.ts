@@ -50,6 +50,16 @@ export class Call {
     return value as Fields
   }
 
+  /** Whether a browser's own form sent the body. */
+  get isForm(): boolean {
+    return this.headers['content-type']?.startsWith('application/x-www-form-urlencoded') === true
+  }
+
+  /** A field of a browser's form. */
+  field(name: string): string {
+    return new URLSearchParams(this.content.toString()).get(name) ?? ''
+  }
+
   /** A text of the body, '' when it is missing or something else. */
   text(name: string): string {
     const value = this.body()[name]

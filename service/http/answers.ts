@@ -4,16 +4,17 @@ export interface Answer {
   body?: unknown
   /** Sent as they are, with their type. */
   content?: { type: string; bytes: Buffer | string }
+  /** What a page may do; without it, nothing but show itself. */
+  policy?: string
+  /** Where the browser goes on. */
+  location?: string
 }
 
 export const ok = (body: unknown): Answer => ({ status: 200, body })
 
 export const done: Answer = { status: 204 }
 
-export const page = (text: string): Answer => ({
-  status: 200,
-  content: { type: 'text/html; charset=utf-8', bytes: text },
-})
+export const redirect = (location: string): Answer => ({ status: 303, location })
 
 /**
  * Thrown by handlers. Clients answer a 400 by loading everything again and a 401 by signing out, so

@@ -71,7 +71,10 @@ async function readContent(request: IncomingMessage): Promise<Buffer | null> {
   return length > MAX_BODY_BYTES ? null : Buffer.concat(chunks)
 }
 
-function send(response: ServerResponse, { status, body, content }: Answer): void {
+function send(
+  response: ServerResponse,
+  { status, body, content, policy = 'sandbox', location }: Answer,
+): void {
   const type = content?.type ?? 'application/json;charset=utf-8'
   const bytes = content?.bytes ?? (body === undefined ? '' : JSON.stringify(body))
   response.writeHead(status, {
@@ -80,7 +83,8 @@ function send(response: ServerResponse, { status, body, content }: Answer): void
     'Content-Length': Buffer.byteLength(bytes),
     'Cache-Control': 'no-store',
     'X-Content-Type-Options': 'nosniff',
-    'Content-Security-Policy': 'sandbox',
+    'Content-Security-Policy': policy,
+    ...(location && { Location: location }),
   })
   response.end(bytes)
 }

@@ -1,15 +1,14 @@
-import { createToken, hashSecret } from '../auth/secrets'
+import { createOneTimeToken } from '../auth/oneTimeToken'
 import { checkCode, checkPassword, finishSignIn, sendCode, takeRecoveryCode } from '../auth/signIn'
 import { confirmEmail, signUp } from '../auth/signUp'
-import { endSession, keepSecret, startSession, takeSecret } from '../auth/tokens'
+import { endSession, startSession, takeSecret } from '../auth/tokens'
 import { createUser } from '../entities/users'
-import { done, ok, page } from '../http/answers'
+import { done, ok } from '../http/answers'
 import { type Handler, route } from '../http/router'
 import { signedIn } from '../http/signedIn'
+import { html, page } from '../pages/page'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
-
-const ONE_TIME_LIFETIME = 5 * 60_000
 
 const logIn: Handler = (call, context) => {
   const account = checkPassword(call, context)
@@ -45,10 +44,13 @@ const visit: Handler = (_call, context) => {
 const confirm: Handler = (call, context) => {
   const userId = call.query('user') ?? ''
   if (!takeSecret(context, `confirmation/${userId}`, call.query('token') ?? '')) {
-    return page('<h1>This link has been used or has expired.</h1>')
+    return page({ title: 'This link has been used or has expired', content: html`` })
   }
   confirmEmail(context, userId)
-  return page('<h1>Thank you, your address is confirmed.</h1><p>Go back to the app.</p>')
+  return page({
+    title: 'Thank you, your address is confirmed',
+    content: html`<p>Go back to the app.</p>`,
+  })
 }
 
 export const authRoutes = [
@@ -69,10 +71,6 @@ export const authRoutes = [
   route(
     'POST',
     '/auth/auth-tokens',
-    signedIn((_call, context, { _id }) => {
-      const authToken = createToken()
-      keepSecret(context, `one-time/${hashSecret(authToken)}`, authToken, _id, ONE_TIME_LIFETIME)
-      return ok({ authToken })
-    }),
+    signedIn((_call, context, { _id }) => ok({ authToken: createOneTimeToken(context, _id) })),
   ),
 ]

@@ -1,16 +1,26 @@
+import { accountRoutes } from './account'
 import { authRoutes } from './auth'
 import { clientRoutes } from './client'
 import { deviceRoutes } from './devices'
+import { documentRoutes } from './documents'
 import { entityRoutes } from './entities'
+import { passwordRoutes } from './passwords'
 import { pictureRoutes } from './pictures'
+import { providerRoutes } from './providers'
 import { realtimeRoutes } from './realtime'
 import { uploadRoutes } from './uploads'
+import { websiteRoutes } from './website'
 
 /** The first match answers, so lists and searches go before the single entities of their type. */
 export const routes = [
   ...clientRoutes,
   ...realtimeRoutes,
   ...authRoutes,
+  ...passwordRoutes,
+  ...providerRoutes,
+  ...accountRoutes,
+  ...documentRoutes,
+  ...websiteRoutes,
   ...uploadRoutes,
   ...pictureRoutes,
   ...deviceRoutes,

@@ -37,6 +37,7 @@ const getWaitingKey = ({ processed, deleted }: { processed: boolean; deleted: bo
 export const indexes = {
   accountsByEmail: index('ACCOUNT', (account) => [account.email]),
   usersByEmail: index('USER', (user) => [user.email]),
+  statusesToEnd: index('USER', (user) => [user.presenceStatusClearAt ? WAITING : null]),
   sessionsOfUser: index('SESSION', (session) => [session.userId]),
   channelsOfUser: index('CHANNEL', (channel) => [channel.userId]),
   channelsOfClient: index('CHANNEL', (channel) => [channel.clientId]),

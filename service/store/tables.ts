@@ -6,7 +6,13 @@ export interface Account {
   /** The user's id. */
   _id: string
   email: string
-  password: string
+  /** None for who signs in with another service's account only. */
+  password: string | null
+  /** Who the user is at other services, and at which the account was made. */
+  identityId?: string
+  provider?: 'google' | 'facebook' | 'microsoft' | 'apple'
+  /** The address belongs to the user: they opened the link that was mailed there. */
+  isConfirmed?: boolean
   twoFactor?: 'APP' | 'SMS'
   recoveryCodes?: string[]
 }

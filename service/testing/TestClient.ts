@@ -54,6 +54,11 @@ export class TestClient {
     return client.start(body.authToken)
   }
 
+  static async visit(service: RunningService): Promise<TestClient> {
+    const client = new TestClient(service)
+    return client.start((await client.call('POST', '/auth/public')).body.authToken)
+  }
+
   /** Goes on with another run of the service. */
   moveTo(service: RunningService): void {
     this.service = service

@@ -13,7 +13,7 @@ export const autumnCollection: BoardRow = {
   ],
   created: 60,
   touched: 0.1,
-  more: { thumbnailPalette: 'PALETTE_27', autoUpdateDependantTaskDates: true },
+  more: { imageId: 'chair', thumbnailPalette: 'PALETTE_27', autoUpdateDependantTaskDates: true },
   categories: [
     {
       name: 'Design',

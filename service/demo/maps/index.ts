@@ -66,7 +66,7 @@ export const maps: MapRow[] = [
     touched: 1.5,
     themeId: 'organic_v2',
     layoutType: 'PARTIAL',
-    more: { thumbnailPalette: 'PALETTE_8' },
+    more: { imageId: 'table', thumbnailPalette: 'PALETTE_8' },
     branches: [
       [
         'Comfort',
@@ -111,6 +111,20 @@ export const maps: MapRow[] = [
     branches: [
       ['Fell in winter', [['Saw into boards', [['Dry for two years', ['Measure the moisture']]]]]],
       ['Plane and glue', [['Legs and frame', ['Oil three times']]]],
+    ],
+  },
+  {
+    key: 'woods',
+    name: 'Woods of the Alps',
+    members: ['marco'],
+    created: 80,
+    touched: 20,
+    themeId: 'organic_v2',
+    more: { thumbnailPalette: 'PALETTE_5', visibility: 'PUBLIC' },
+    branches: [
+      ['Larch', ['Outdoors without paint', 'Reddish']],
+      ['Stone pine', ['Smells good', 'Easy to carve']],
+      ['Maple', ['Hard', 'Almost white']],
     ],
   },
 ]

@@ -33,7 +33,7 @@ export const whiteboards: WhiteboardRow[] = [
     members: ['ellen', 'priya', 'aiko', 'grace'],
     created: 18,
     touched: 0.3,
-    more: { thumbnailPalette: 'PALETTE_9' },
+    more: { imageId: 'party', thumbnailPalette: 'PALETTE_9' },
     items: [
       {
         key: 'title',

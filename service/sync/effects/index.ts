@@ -6,6 +6,7 @@ import { tellContacts } from '../../notifications/contactNews'
 import { tellMembers } from '../../notifications/documentNews'
 import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
+import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
 import { keepBoardItems, keepBranches } from './branches'
 import { keepChats, keepReadMarks } from './chats'
@@ -54,6 +55,7 @@ const effects: Effect[] = [
   tellChatMembers,
   tellMentionedInChats,
   watchChats,
+  watchStatuses,
   dismissReadChats,
   tellContacts,
   moveDependantTasks,

@@ -1,0 +1,115 @@
+import { documentId } from '../demo/documents'
+import { consentLogin, demoLogin } from '../demoLogin'
+import { TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+const address = (path: string) => `http://localhost:${service.running.port}${path}`
+
+/** What the page of the stand-in gives for one of its people. */
+async function getAccessToken(provider: string, name: string): Promise<string> {
+  const answer = await fetch(address(`/auth/stand-in/${provider}`))
+  const token = new RegExp(`value="([^"]+)">\\s*${name}`).exec(await answer.text())?.[1]
+  return token ?? ''
+}
+
+test('other services’ accounts sign in, sign up once, or say why not', async () => {
+  const client = await TestClient.signIn(service.running)
+  const ask = async (provider: string, way: 'login' | 'signup', name: string) => {
+    const access_token = await getAccessToken(provider, name)
+    const { status, body } = await client.call('POST', `/auth/native-${provider}${way}`, {
+      access_token,
+      language: 'fr',
+    })
+    return [status, body?.error?.code ?? Object.keys(body ?? {})[0]]
+  }
+  expect(await ask('google', 'login', 'Grace')).toEqual([200, 'authToken'])
+  expect(await ask('google', 'login', 'Jonas')).toEqual([200, 'twoFactorAuthFactor'])
+  expect(await ask('google', 'login', 'Aiko')).toEqual([400, 'GOOGLE_MARKETPLACE_FAILED'])
+  expect(await ask('facebook', 'login', 'Sam')).toEqual([400, 'FACEBOOK_USER_NOT_FOUND'])
+  expect(await ask('apple', 'login', 'Sam')).toEqual([
+    401,
+    'NO_BRISKO_ACCOUNT_REGISTERED_FOR_APPLE_ACCOUNT',
+  ])
+  expect(await ask('google', 'signup', 'Grace')).toEqual([400, 'PROVIDER_ID_ALREADY_REGISTERED'])
+  expect(await ask('google', 'signup', 'Sam')).toEqual([200, 'authToken'])
+  expect(await ask('google', 'login', 'Sam')).toEqual([200, 'authToken'])
+  const password = { email: 'sam@example.test', password: 'anything-1' }
+  expect((await client.call('POST', '/auth/login', password)).body.error.code).toBe(
+    'ACCOUNT_AUTH_TYPE_IS_GOOGLE',
+  )
+})
+
+test('a partner’s user accepts the terms, confirms the address, and is done', async () => {
+  const user = await TestClient.signUp(service.running, 'ann@pellwick.test')
+  const steps = async () =>
+    (await user.receive()).map(({ data }) => (data.patches as { value: unknown }[])[0]?.value)
+  expect((await user.call('POST', '/auth/signup/accept-partner-terms')).status).toBe(200)
+  expect(await steps()).toEqual(['EMAIL_CONFIRMATION'])
+  await fetch(service.findInLog(/confirm your address: (\S+)/))
+  expect(await steps()).toEqual([null])
+})
+
+test('a forgotten password is replaced through the mailed link, once', async () => {
+  const send = (path: string, fields: Record<string, string>) =>
+    fetch(path, { method: 'POST', body: new URLSearchParams(fields) })
+  const mails = () => service.log.filter((line) => line.includes('choose a new password')).length
+  await send(address('/auth/forgotten-password'), { email: 'nobody@tovra.test' })
+  expect(mails()).toBe(0)
+  await send(address('/auth/forgotten-password'), { email: demoLogin.email })
+  const link = service.findInLog(/choose a new password: (\S+)/)
+  const reset = async (password: string) => (await send(link, { password })).text()
+  expect(await reset('short')).toContain('ten characters')
+  expect(await reset('brand-new-2')).toContain('is changed')
+  expect(await reset('another-one-3')).toContain('expired')
+
+  const client = await TestClient.signIn(service.running, consentLogin.email)
+  const logIn = async (password: string) =>
+    (await client.call('POST', '/auth/login', { email: demoLogin.email, password })).status
+  expect([await logIn(demoLogin.password), await logIn('brand-new-2')]).toEqual([400, 200])
+})
+
+test('a deleted account is gone for its owner, and nameless for others', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const grace = await TestClient.signIn(service.running, consentLogin.email)
+  await grace.call('POST', '/api/v2/request-delete-account')
+  const token = service.findInLog(/enter the code (\d+)/)
+  const deleteWith = async (code: string, more = {}) =>
+    (await grace.call('POST', '/api/v2/delete-account', { token: code, ...more })).status
+  expect(await deleteWith('wrong')).toBe(400)
+  expect(await deleteWith(token, { reason: 'dont_like_it' })).toBe(400)
+  expect(await deleteWith(token, { reason: 'dont_use_it' })).toBe(204)
+  expect((await grace.call('GET', '/api/v2/init')).status).toBe(401)
+  const told = (await ellen.receive()).flatMap(({ data }) => data.patches as object[])
+  expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
+})
+
+test('a status ends at its time', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const end = new Date(Date.now() + 3_600_000).toISOString()
+  const busy = update('USER', ellen.userId, (patches) =>
+    patches.update('presenceStatusType', 'BUSY').update('presenceStatusClearAt', end),
+  )
+  await ellen.send(busy)
+  await ellen.receive()
+  service.running.setClockAhead(3_700_000)
+  const [message] = await ellen.receive()
+  expect(message?.data.patches).toContainEqual(
+    expect.objectContaining({ path: '/presenceStatusType', value: 'ONLINE' }),
+  )
+})
+
+test('a visitor can ask whether a map is public, and then open that one', async () => {
+  const ask = async (key: string) =>
+    (await fetch(address(`/api/public/papers/${documentId(key)}/public-visibility`))).json()
+  expect([await ask('woods'), await ask('year'), await ask('unknown')]).toEqual([
+    true,
+    false,
+    false,
+  ])
+  const visitor = await TestClient.visit(service.running)
+  const open = async (key: string) =>
+    (await visitor.call('GET', `/api/v2/papers/${documentId(key)}`)).status
+  expect([await open('woods'), await open('year')]).toEqual([200, 403])
+})

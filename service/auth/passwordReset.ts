@@ -1,0 +1,35 @@
+import type { Context } from '../context'
+import { normalizeEmail } from '../entities/users'
+import { indexes } from '../store/indexes'
+import { createToken, hashPassword } from './secrets'
+import { keepSecret, takeSecret } from './tokens'
+
+const LIFETIME = 60 * 60_000
+
+const purposeOf = (userId: string) => `password/${userId}`
+
+/** Mails a link to the owner of the address. Whoever asks can't tell whether there is one. */
+export function mailPasswordReset(context: Context, address: string, origin: string): void {
+  const email = normalizeEmail(address)
+  context.limiter.check(`password ${email}`)
+  context.limiter.noteFailure(`password ${email}`)
+  const account = context.store.find(indexes.accountsByEmail, email)[0]
+  if (!account) return
+  const token = createToken()
+  keepSecret(context, purposeOf(account._id), token, account._id, LIFETIME)
+  const link = `${origin}/auth/new-password?user=${account._id}&token=${token}`
+  context.log(`Mail to ${email}: choose a new password: ${link}`)
+}
+
+/** Sets the password once; every device has to sign in again. False when the link has expired. */
+export function resetPassword(
+  context: Context,
+  { userId, token, password }: { userId: string; token: string; password: string },
+): boolean {
+  const { store } = context
+  const account = store.get('ACCOUNT', userId)
+  if (!account || !takeSecret(context, purposeOf(userId), token)) return false
+  store.put('ACCOUNT', { ...account, password: hashPassword(password) })
+  for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
+  return true
+}
