@@ -1,4 +1,5 @@
 const { readSettings } = require('./config/readSettings')
+const { socialSignInPlugins, socialSignInSchemes } = require('./config/socialSignIn')
 
 const settings = readSettings(process.env)
 
@@ -15,7 +16,7 @@ module.exports = {
   name: 'Tovra',
   slug: 'tovra',
   version: '1.0.0',
-  scheme: 'tovra',
+  scheme: ['tovra', ...socialSignInSchemes(settings)],
   // Phones lock themselves to portrait at start, tablets rotate: a fixed value here would bind both.
   orientation: 'default',
   platforms: ['android', 'ios', 'web'],
@@ -25,7 +26,11 @@ module.exports = {
     // A restored copy would carry the client id of a phone that is still in use.
     allowBackup: false,
     permissions: ['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      // Facebook's package asks for it.
+      'com.google.android.gms.permission.AD_ID',
+    ],
   },
   ios: {
     bundleIdentifier: 'app.tovra.client',
@@ -44,6 +49,7 @@ module.exports = {
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],
     'react-native-notify-kit',
+    ...socialSignInPlugins(settings),
   ],
   extra: { settings },
 }

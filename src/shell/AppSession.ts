@@ -9,6 +9,7 @@ import { PatchBuilder } from '../entities/PatchBuilder'
 import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
 import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/UserModel'
+import { device } from '../platform/device'
 import { setNavigation } from '../ui/kit/navigation'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander } from './DeeplinkHander'
@@ -169,7 +170,8 @@ export class AppSession extends Events {
   readonly handleAppStatechange = (appState: string): void => {
     const { user } = this.state
     if (appState !== 'active') {
-      this.updateUserLastActiveAt()
+      // A browser may be closing the page: a write that is cut off costs the next start a full load.
+      if (device.systemName !== 'web') this.updateUserLastActiveAt()
       this.heartbeat.stop()
     } else if (user) {
       this.heartbeat.start()

@@ -1,11 +1,109 @@
-import { ComingScreen } from './ComingScreen'
+import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../i18n/useTranslation'
+import type { UserModel } from '../models/UserModel'
+import { Avatar } from '../ui/avatar/Avatar'
+import { useEntityManager } from '../ui/base/useEntityManager'
+import { useForceRender } from '../ui/base/useForceRender'
+import { WrapperIcon } from '../ui/icons/WrapperIcon'
+import { Divider } from '../ui/kit/Divider'
+import { elevation } from '../ui/kit/elevation'
+import { scale } from '../ui/kit/scale'
+import { useBackButton } from '../ui/kit/useBackButton'
+import { useTheme } from '../ui/kit/useTheme'
 import type { SharedScreenProps } from './navigation/screenProps'
+import { type Entry, type NamedEntry, ownEntries, places } from './sidebar/entries'
+import { SidebarRow } from './sidebar/SidebarRow'
+import { useMenuState } from './sidebar/useMenuState'
 
 export interface SidebarMenuProps {
   navigation: { closeDrawer(): void; navigate(to: { routeName: string; key?: string }): void }
   screenProps: SharedScreenProps
 }
 
-export function SidebarMenu(_: SidebarMenuProps) {
-  return <ComingScreen />
+/**
+ * The side menu: the ways to every part of the app, and below them the user's own. While it is closed
+ * nobody should come upon its buttons with a keyboard or a screen reader, and the start of the app
+ * doesn't wait for them.
+ */
+export function SidebarMenu(props: SidebarMenuProps) {
+  const { isOpen, isInSight } = useMenuState()
+  useBackButton(isOpen, () => props.navigation.closeDrawer())
+  return isInSight && <Menu {...props} />
 }
+
+function Menu(props: SidebarMenuProps) {
+  const { user } = useEntityManager()
+  const { colors } = useTheme()
+  const { top, bottom } = useSafeAreaInsets()
+  useForceRender(user)
+  const draw = (entry: Entry, index: number) => {
+    if (entry === 'divider') return <Line key={index} />
+    if (entry !== 'avatar') return <MenuEntry key={entry.name} {...props} entry={entry} />
+    return user && <OwnRow key={entry} user={user} navigation={props.navigation} />
+  }
+  return (
+    <View style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}>
+      <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
+      <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
+    </View>
+  )
+}
+
+function Line() {
+  return (
+    <View style={styles.line}>
+      <Divider />
+    </View>
+  )
+}
+
+function MenuEntry({ entry, ...props }: SidebarMenuProps & { entry: NamedEntry }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { name, image, icon, routeName, action } = entry
+  const onPress = () => {
+    if (routeName) props.navigation.navigate({ routeName })
+    action?.({ ...props, t })
+  }
+  return (
+    <SidebarRow label={t(name)} onPress={onPress}>
+      {image && <Image source={image} style={styles.image} />}
+      {icon && <WrapperIcon name={icon} size={24} color={colors.primary} />}
+    </SidebarRow>
+  )
+}
+
+interface OwnRowProps {
+  user: UserModel
+  navigation: SidebarMenuProps['navigation']
+}
+
+function OwnRow({ user, navigation }: OwnRowProps) {
+  const name = user.getDisplayName()
+  return (
+    <SidebarRow label={name} onPress={() => navigation.navigate({ routeName: 'Account' })}>
+      <View style={styles.avatar}>
+        <Avatar key={`${name} ${user.get('avatarUrl')}`} user={user} diameter={32} />
+      </View>
+    </SidebarRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  menu: { flex: 1 },
+  places: { paddingVertical: 8 },
+  // Entries scroll away right under its line.
+  own: { marginTop: -8 },
+  line: { paddingVertical: 8 },
+  image: { width: scale(25), height: scale(25) },
+  avatar: {
+    width: scale(40),
+    height: scale(40),
+    borderRadius: scale(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#ffffff',
+    ...elevation(2),
+  },
+})

@@ -41,6 +41,12 @@ export const crashReporter: CrashReporter = {
     Sentry.setUser(id === null ? null : { id })
   },
 
+  report(error) {
+    if (isReporting) Sentry.captureException(error)
+  },
+
+  crash: () => Sentry.nativeCrash(),
+
   wrapRoot<Component>(root: Component): Component {
     if (!isReporting) return root
     return Sentry.wrap(root as ComponentType<Record<string, unknown>>) as Component

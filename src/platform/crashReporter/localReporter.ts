@@ -8,6 +8,10 @@ export function createLocalReporter(): CrashReporter {
     init() {},
     addBreadcrumb: ring.add,
     setUserId() {},
+    report() {},
+    crash() {
+      throw new Error('Test crash')
+    },
     wrapRoot: (root) => root,
     get breadcrumbs() {
       return ring.list()

@@ -17,6 +17,10 @@ export interface CrashReporter {
   /** The text of a breadcrumb is only read when somebody looks at it. */
   addBreadcrumb(breadcrumb: Breadcrumb): void
   setUserId(id: string | null): void
+  /** Tells of an error that the app has dealt with. */
+  report(error: unknown): void
+  /** Ends the app as a fault in native code would, to see that it is reported. */
+  crash(): void
   wrapRoot<Component>(root: Component): Component
   /** The newest ones, oldest first, when nothing is reported. */
   readonly breadcrumbs: readonly Breadcrumb[]

@@ -1,19 +1,13 @@
 import { warn } from '../../app/log'
+import { type Provider, socialSignIn } from '../socialSignIn'
 
-type SignOut = () => unknown
-
-const signOuts = new Set<SignOut>()
-
-/** Each sign-in service says how to leave it when it is set up. */
-export function registerSocialSignOut(signOut: SignOut): void {
-  signOuts.add(signOut)
-}
+const LEFT: Provider[] = ['google', 'facebook']
 
 /** So that the next user can choose another account there. Nobody waits for it. */
 export function signOutOfSocialAccounts(): void {
-  for (const signOut of signOuts) {
-    Promise.resolve()
-      .then(signOut)
-      .catch((error) => warn('Sign-out: a social account could not be left', error))
+  for (const provider of LEFT) {
+    socialSignIn
+      .signOut(provider)
+      .catch((error) => warn(`Sign-out: the ${provider} account could not be left`, error))
   }
 }

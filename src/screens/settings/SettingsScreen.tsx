@@ -1,6 +1,6 @@
-import { ComingScreen } from '../../shell/ComingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { SettingsDialog } from './SettingsDialog'
 
-export function SettingsScreen(_: ScreenProps<'Settings'>) {
-  return <ComingScreen />
+export function SettingsScreen({ navigation }: ScreenProps<'Settings'>) {
+  return <SettingsDialog navigation={navigation} onClose={navigation.goBack} />
 }

@@ -1,6 +1,6 @@
-import { ComingScreen } from '../../shell/ComingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { TaskSettingsDialog } from './TaskSettingsDialog'
 
-export function TaskSettingsScreen(_: ScreenProps<'TaskSettings'>) {
-  return <ComingScreen />
+export function TaskSettingsScreen({ navigation }: ScreenProps<'TaskSettings'>) {
+  return <TaskSettingsDialog onClose={navigation.goBack} />
 }

@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useState } from 'react'
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
+import { StatusBar, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -68,6 +68,10 @@ export function TopBar({
         style,
       ]}
     >
+      {/* The system's own signs stand on the bar, so they go with its text. */}
+      {!ignoreSafeArea && (
+        <StatusBar barStyle={text === colors.onPrimary ? 'light-content' : 'dark-content'} />
+      )}
       <View style={[styles.row, { height: scale(height) }]}>
         {leftNode ??
           (leftIcon && (

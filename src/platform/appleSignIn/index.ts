@@ -1,0 +1,6 @@
+import type { AppleSignIn } from './types'
+
+export type * from './types'
+
+/** Only Apple's own devices have it. */
+export const appleSignIn: AppleSignIn | null = null

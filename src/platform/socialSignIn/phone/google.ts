@@ -1,0 +1,41 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin'
+import { Platform } from 'react-native'
+import { readBuildSettings } from '../../buildSettings'
+import type { SocialAccount } from './account'
+
+/** Each call may be the first one since the app's start. */
+function configure(): void {
+  const { GOOGLE_CLIENT_ID_WEB, GOOGLE_CLIENT_ID_IOS } = readBuildSettings()
+  GoogleSignin.configure({
+    scopes: ['email', 'profile'],
+    webClientId: GOOGLE_CLIENT_ID_WEB,
+    iosClientId: GOOGLE_CLIENT_ID_IOS,
+    // The user consents anew at every sign-in, which Android only asks for together with this.
+    offlineAccess: true,
+    forceCodeForRefreshToken: true,
+  })
+}
+
+export const google: SocialAccount = {
+  isAvailable() {
+    const settings = readBuildSettings()
+    return Boolean(
+      settings.GOOGLE_CLIENT_ID_WEB && (Platform.OS !== 'ios' || settings.GOOGLE_CLIENT_ID_IOS),
+    )
+  },
+
+  async signIn() {
+    configure()
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
+    const { type } = await GoogleSignin.signIn()
+    if (type === 'cancelled') return null
+    const { accessToken } = await GoogleSignin.getTokens()
+    if (!accessToken) throw new Error('Google gave no token')
+    return accessToken
+  },
+
+  async signOut() {
+    configure()
+    await GoogleSignin.signOut()
+  },
+}

@@ -1,0 +1,12 @@
+import { readBuildSettings } from '../../buildSettings'
+import type { SocialAccount } from './account'
+import { microsoftAuthorize } from './microsoftAuthorize'
+
+export const microsoft: SocialAccount = {
+  isAvailable: () => Boolean(readBuildSettings().MICROSOFT_CLIENT_ID),
+
+  signIn: microsoftAuthorize,
+
+  // Nothing of the sign-in stays on the device.
+  async signOut() {},
+}

@@ -1,0 +1,144 @@
+import { type ReactNode, useMemo, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { formatDate } from '../../i18n/I18nHelpers'
+import { useTranslation } from '../../i18n/useTranslation'
+import { DateReminderModel } from '../../models/DateReminderModel'
+import { DateTimeModal } from '../../ui/dates/DateTimeModal'
+import { MaterialIcon } from '../../ui/kit/MaterialIcon'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { Picker } from '../../ui/pickers/Picker'
+import { readTimeOfDay, writeTimeOfDay } from './timeOfDay'
+import type { UserSettings } from './userSettings'
+
+interface ReminderRowProps {
+  get: <Key extends keyof UserSettings>(key: Key) => UserSettings[Key]
+  set: <Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) => void
+}
+
+const LONGEST = 99
+const UNITS = Object.values(DateReminderModel.RemindBeforeTypes)
+
+/** How long before a date with a time its reminder comes. */
+export function TimedReminderRow({ get, set }: ReminderRowProps) {
+  const { t } = useTranslation()
+  const duration = get('defaultRemindBeforeDuration')
+  const title = t('Where time is specified, remind me:')
+  return (
+    <Row title={title}>
+      <DurationPicker
+        label={title}
+        none={t('at the time')}
+        value={duration}
+        onChange={(value) => set('defaultRemindBeforeDuration', value)}
+      />
+      {duration !== 0 && (
+        <>
+          <View style={styles.picker}>
+            <Picker
+              label={title}
+              items={UNITS.map((value) => ({
+                value,
+                label: DateReminderModel.GetRemindTypeStrings(value, t),
+              }))}
+              selectedValue={get('defaultRemindBeforeType')}
+              onValueChange={(value) => set('defaultRemindBeforeType', value)}
+            />
+          </View>
+          <Text style={typography.body1}>{t('before')}</Text>
+        </>
+      )}
+    </Row>
+  )
+}
+
+/** How many days before a whole day its reminder comes, and at what time. */
+export function AllDayReminderRow({ get, set }: ReminderRowProps) {
+  const { t } = useTranslation()
+  const duration = get('defaultRemindBeforeAllDayDuration')
+  const title = t('Where only date is specified, remind me:')
+  return (
+    <Row title={title}>
+      <DurationPicker
+        label={title}
+        none={t('on the day')}
+        value={duration}
+        onChange={(value) => set('defaultRemindBeforeAllDayDuration', value)}
+      />
+      {duration !== 0 && <Text style={typography.body1}>{t('day(s)')}</Text>}
+      <Text style={typography.body1}>{duration === 0 ? t('at') : t('before at')}</Text>
+      <TimeOfDay
+        value={get('defaultRemindBeforeAllDayAtTime')}
+        onChange={(value) => set('defaultRemindBeforeAllDayAtTime', value)}
+      />
+    </Row>
+  )
+}
+
+function Row({ title, children }: { title: string; children: ReactNode }) {
+  const { colors } = useTheme()
+  return (
+    <View role="group" aria-label={title} style={styles.row}>
+      <Text style={[typography.body2, { color: colors.quiet }]}>{title}</Text>
+      <View style={styles.choices}>{children}</View>
+    </View>
+  )
+}
+
+interface DurationPickerProps {
+  label: string
+  /** What 0 is called. */
+  none: string
+  value: number
+  onChange: (value: number) => void
+}
+
+function DurationPicker({ label, none, value, onChange }: DurationPickerProps) {
+  const items = Array.from({ length: LONGEST + 1 }, (_, duration) => ({
+    value: duration,
+    label: duration === 0 ? none : String(duration),
+  }))
+  return (
+    <View style={styles.picker}>
+      <Picker label={label} items={items} selectedValue={value} onValueChange={onChange} />
+    </View>
+  )
+}
+
+function TimeOfDay({ value, onChange }: { value: string; onChange: (value: string) => void }) {
+  const { t } = useTranslation()
+  const [isOpen, setIsOpen] = useState(false)
+  const time = readTimeOfDay(value)
+  // The dialog begins anew with each new record.
+  const initialDate = useMemo(() => ({ date: readTimeOfDay(value), hasTime: true }), [value])
+  const shown = formatDate(time, 'HH:mm')
+  return (
+    <>
+      <Touchable
+        label={`${t('Time')}: ${shown}`}
+        onPress={() => setIsOpen(true)}
+        style={styles.time}
+      >
+        <Text style={typography.body1}>{shown}</Text>
+        <MaterialIcon name="menu-down" />
+      </Touchable>
+      <DateTimeModal
+        viewType="TIME"
+        isVisible={isOpen}
+        initialDate={initialDate}
+        onSaveChanges={({ date }) => {
+          if (date) onChange(writeTimeOfDay(date.date.getHours(), date.date.getMinutes()))
+        }}
+        onCloseModal={() => setIsOpen(false)}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  picker: { minWidth: 112, minHeight: 44, justifyContent: 'center' },
+  time: { flexDirection: 'row', alignItems: 'center', minHeight: 44, borderRadius: 8 },
+})

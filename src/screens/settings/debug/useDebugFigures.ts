@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react'
+import { appInstance } from '../../../app/appInstance'
+import { EventBus } from '../../../app/eventBus'
+import { log } from '../../../app/log'
+import { Store } from '../../../app/store'
+import type { EntityType } from '../../../entities/EntityTypes'
+import { getLastCrashTimestamp } from '../../../platform/crashTime'
+import { type DeviceFigures, readDeviceFigures } from '../../../platform/deviceFigures'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { type Counters, groupCounters, isCounter } from './counters'
+
+const COUNTED: readonly [type: EntityType, title: string][] = [
+  ['DATE_REMINDER', 'Date Reminders'],
+  ['DEPENDENCY', 'Dependencies'],
+  ['DISCUSSION', 'Discussions'],
+  ['DISCUSSION_MESSAGE', 'Discussion Messages'],
+  ['GROUP', 'Groups'],
+  ['NOTIFICATION', 'Notifications'],
+  ['PAPER', 'Paper'],
+  ['PAPER_ITEM', 'Paper Item'],
+  ['PROJECT', 'Projects'],
+  ['REMINDER', 'Reminders'],
+  ['TASK', 'Tasks'],
+  ['TASK_FEED_ITEM', 'Task Feed Items'],
+  ['USER', 'Users'],
+  ['USER_TASK_DATA', 'User Task Data'],
+]
+
+const countEntities = () =>
+  COUNTED.map(([type, title]) => ({
+    title,
+    count: appInstance.controller?.entityManager?.getCollection(type)?.models.length ?? 0,
+  }))
+
+const readCounters = (onRead: (counters: Counters) => void) =>
+  Store.getRawDatabase().findAll((_, records) => onRead(groupCounters(records)))
+
+/** Takes the counters of all users away. */
+function removeCounters(onRemoved: () => void): void {
+  const database = Store.getRawDatabase()
+  database.findAll((_, records) => {
+    const keys = records.filter(isCounter).map(({ key }) => key)
+    database.remove(keys, (_error, numRemoved) => {
+      log('DebugModal: stats cleaned', { numRemoved })
+      database.compact()
+      onRemoved()
+    })
+  })
+}
+
+/** What the debug menu shows. It is read when the menu opens. */
+export function useDebugFigures(isVisible: boolean) {
+  const [counts, setCounts] = useState(countEntities)
+  const [stats, setStats] = useState<Counters>({})
+  const [device, setDevice] = useState<DeviceFigures | null>(null)
+  const [lastCrashedAt, setLastCrashedAt] = useState<string | null>(null)
+  useForceRender(appInstance.controller?.getUser(), 'change:seenInfoMessages')
+
+  useEffect(() => {
+    const refresh = () => setCounts(countEntities())
+    EventBus.on('em:user:set', refresh)
+    getLastCrashTimestamp().then(setLastCrashedAt, (error) =>
+      log('DebugDialog: Failed to load last crash timestamp', error),
+    )
+    return () => {
+      EventBus.off('em:user:set', refresh)
+    }
+  }, [])
+
+  useEffect(() => {
+    if (!isVisible) return
+    readCounters(setStats)
+    setCounts(countEntities())
+    void readDeviceFigures().then(setDevice)
+  }, [isVisible])
+
+  const clearStats = () => removeCounters(() => readCounters(setStats))
+  return { counts, stats, device, lastCrashedAt, clearStats }
+}

@@ -1,0 +1,13 @@
+import { type DateTime, dayjs } from '../../i18n/dayjs'
+
+const twoDigits = (value: number) => String(value).padStart(2, '0')
+
+/** A time as it is stored: "07:05". */
+export const writeTimeOfDay = (hour: number, minute: number): string =>
+  `${twoDigits(hour)}:${twoDigits(minute)}`
+
+/** Today at that time. */
+export function readTimeOfDay(text: string): DateTime {
+  const [hour = 0, minute = 0] = text.split(':').map(Number)
+  return dayjs().startOf('day').hour(hour).minute(minute)
+}

@@ -1,0 +1,3 @@
+export function ForceUpdateScreen() {
+  return null
+}

@@ -1,0 +1,3 @@
+export function MarketingEmailsV2Modal(_: { onClose: () => void }) {
+  return null
+}

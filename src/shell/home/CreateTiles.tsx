@@ -1,0 +1,82 @@
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
+import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
+import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
+import taskBoardPicture from '../../../assets/home/task-board-placeholder-android.png'
+import { useTranslation } from '../../i18n/useTranslation'
+import { elevation } from '../../ui/kit/elevation'
+import { getNavigation } from '../../ui/kit/navigation'
+import { scale } from '../../ui/kit/scale'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { Text } from '../../ui/widgets/Text'
+
+function onPressNewBoard(routeName: string): void {
+  getNavigation()?.navigate({ routeName, key: routeName })
+}
+
+/** Creates a board of each kind. */
+export function CreateTiles() {
+  const { t } = useTranslation()
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.tiles}
+    >
+      <Tile
+        picture={taskBoardPicture}
+        ground="#eaf3fe"
+        label={t('Create a Task Board')}
+        onPress={() => onPressNewBoard('NewProject')}
+      />
+      <Tile
+        picture={mindMapPicture}
+        ground="#ebf7e9"
+        label={t('Create a Mind Map')}
+        onPress={() => onPressNewBoard('NewPaper')}
+      />
+      <Tile
+        picture={whiteboardPicture}
+        ground="#fff8d9"
+        label={t('Create a Whiteboard')}
+        onPress={() => onPressNewBoard('NewWhiteboard')}
+      />
+    </ScrollView>
+  )
+}
+
+interface TileProps {
+  picture: ImageSourcePropType
+  /** Goes on at the sides of the picture where the tile is wider. */
+  ground: string
+  label: string
+  onPress: () => void
+}
+
+function Tile({ picture, ground, label, onPress }: TileProps) {
+  const { colors } = useTheme()
+  return (
+    <Touchable onPress={onPress} style={[styles.tile, { backgroundColor: colors.surface }]}>
+      <Image
+        source={picture}
+        resizeMode="contain"
+        style={[styles.picture, { backgroundColor: ground }]}
+      />
+      <Text style={[typography.subtitle2, styles.caption]}>{label}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Room for the shadows too, which a scrolling row cuts off.
+  tiles: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
+  tile: { flexGrow: 1, width: scale(160), borderRadius: 12, ...elevation(2) },
+  picture: {
+    width: '100%',
+    height: scale(90),
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+  },
+  caption: { padding: 10, textAlign: 'center' },
+})

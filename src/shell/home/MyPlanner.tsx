@@ -1,0 +1,53 @@
+import { StyleSheet, Text, View } from 'react-native'
+import plannerIcon from '../../../assets/home/myplanner-active.png'
+import { named, Trans } from '../../i18n/Trans'
+import { useTranslation } from '../../i18n/useTranslation'
+import { getFriendlyZoneName } from '../../models/taskLabels'
+import { Button } from '../../ui/kit/Button'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { typography } from '../../ui/kit/typography'
+import { HomeLink } from './HomeLink'
+import { countMoreTasks } from './homeData'
+import { MyPlannerData } from './MyPlannerData'
+import { MyPlannerTaskList } from './MyPlannerTaskList'
+import { openAfterPress } from './openAfterPress'
+import { useLiveData } from './useLiveData'
+
+const onPressViewMyPlanner = () => openAfterPress('AllTasksActionZone')
+
+/** The first tasks of the user's planner, and the way to the others. */
+export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
+  const { t } = useTranslation()
+  const planner = useLiveData(MyPlannerData)
+  const { zone, zoneTasks, zoneTasksCount } = planner
+  const tasksCount = countMoreTasks(planner)
+  const zoneLabel = getFriendlyZoneName(zone, t)
+  return (
+    <View style={styles.section}>
+      <HomeLink icon={plannerIcon} onPress={onPressViewMyPlanner} isViewHidden={tasksCount > 0}>
+        <Text style={typography.subtitle1}>
+          <Trans>
+            My Planner{' '}
+            <Text style={styles.zone}>
+              - {named({ zoneLabel })} ({named({ zoneTasksCount })})
+            </Text>
+          </Trans>
+        </Text>
+      </HomeLink>
+      <MyPlannerTaskList tasks={zoneTasks} navigation={navigation} />
+      {tasksCount > 0 && (
+        <Button
+          label={t('VIEW {{tasksCount}} MORE IN PLANNER', { tasksCount })}
+          onPress={onPressViewMyPlanner}
+          style={styles.more}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: 8 },
+  zone: { fontWeight: '400', color: '#999999' },
+  more: { alignSelf: 'flex-end', minHeight: 44 },
+})

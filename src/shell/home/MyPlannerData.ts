@@ -1,0 +1,59 @@
+import { Events } from '../../app/events'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { TaskModel } from '../../models/TaskModel'
+import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'
+
+const isSame = (a: MyPlannerTasks, b: MyPlannerTasks): boolean =>
+  a.zone === b.zone &&
+  a.zoneTasksCount === b.zoneTasksCount &&
+  a.allZoneTasksCount === b.allZoneTasksCount &&
+  a.zoneTasks.every((task, index) => task === b.zoneTasks[index])
+
+/**
+ * What the home screen shows of the planner, always up to date. The store may hold thousands of
+ * tasks and change hundreds at a time, so this keeps the planned ones apart and passes over the rest.
+ * Raises "change" when the screen has something new to draw.
+ */
+export class MyPlannerData extends Events {
+  value: MyPlannerTasks
+  private readonly all
+  private readonly planned: Set<TaskModel>
+
+  constructor(private readonly entityManager: EntityManager) {
+    super()
+    this.all = entityManager.getCollection('TASK')
+    this.planned = new Set(this.all.filter((task) => this.isPlanned(task)))
+    this.value = this.getMyPlannerTasks()
+  }
+
+  /** Returns what ends it. */
+  listen(): () => void {
+    const { all, entityManager } = this
+    for (const event of ['add', 'remove', 'change']) this.listenTo(all, event, this.onChangeTask)
+    for (const type of ['PROJECT', 'GROUP'] as const) {
+      this.listenTo(entityManager.getCollection(type), 'change:archived', this.refresh)
+    }
+    return () => this.stopListening()
+  }
+
+  private isPlanned(task: TaskModel): boolean {
+    return isPlanned(task, this.entityManager.user?.id ?? '') && this.all.get(task.id) === task
+  }
+
+  private getMyPlannerTasks(): MyPlannerTasks {
+    return getMyPlannerTasks(this.entityManager, this.all.derive([...this.planned]))
+  }
+
+  private onChangeTask(task: TaskModel): void {
+    if (this.isPlanned(task)) this.planned.add(task)
+    else if (!this.planned.delete(task)) return
+    this.refresh()
+  }
+
+  private refresh(): void {
+    const value = this.getMyPlannerTasks()
+    if (isSame(value, this.value)) return
+    this.value = value
+    this.trigger('change')
+  }
+}

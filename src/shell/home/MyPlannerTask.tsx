@@ -1,0 +1,72 @@
+import { Image, StyleSheet, View } from 'react-native'
+import type { TaskModel } from '../../models/TaskModel'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { CheckboxImages } from '../../ui/CheckboxImages'
+import { scale } from '../../ui/kit/scale'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { Text } from '../../ui/widgets/Text'
+
+const { checkboxComplete, checkboxIncomplete } = CheckboxImages
+
+export interface MyPlannerTaskProps {
+  task: TaskModel
+  onPressTask: (task: TaskModel) => void
+  onPressCheckbox: (task: TaskModel) => void
+}
+
+/** A planned task on the home screen. */
+export function MyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerTaskProps) {
+  useForceRender(task, 'change:name change:status')
+  const name = task.get('name')
+  const isCompleted = task.isCompleted()
+  const picture = isCompleted ? checkboxComplete.STYLE_10 : checkboxIncomplete.STYLE_10
+  return (
+    <View style={styles.row}>
+      <Touchable
+        role="checkbox"
+        aria-checked={isCompleted}
+        label={name}
+        isBorderless
+        onPress={() => onPressCheckbox(task)}
+        style={styles.checkbox}
+      >
+        <Image source={picture} style={styles.picture} />
+      </Touchable>
+      <Touchable onPress={() => onPressTask(task)} style={styles.task}>
+        <Text
+          numberOfLines={2}
+          style={[
+            typography.subtitle2,
+            styles.name,
+            (isCompleted || task.isArchived()) && styles.done,
+          ]}
+        >
+          {name}
+        </Text>
+      </Touchable>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
+  checkbox: {
+    width: scale(44),
+    height: scale(44),
+    marginLeft: 6,
+    borderRadius: scale(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: scale(24), height: scale(24) },
+  task: {
+    flex: 1,
+    minHeight: scale(44),
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 8,
+  },
+  name: { fontWeight: '700' },
+  done: { textDecorationLine: 'line-through', opacity: 0.6 },
+})

@@ -1,0 +1,35 @@
+import { useMemo } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskModel } from '../../models/TaskModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { navigationOnce } from '../navigation/NavigationHelpers'
+import { getRouteKey } from '../navigation/routeKeys'
+import { MyPlannerTask } from './MyPlannerTask'
+import { toggleCompletion } from './toggleCompletion'
+
+interface MyPlannerTaskListProps {
+  tasks: readonly TaskModel[]
+  navigation: ScreenNavigation
+}
+
+export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const onPressTask = useMemo(
+    () =>
+      navigationOnce(({ id: taskId }: TaskModel) => {
+        const params = { taskId }
+        navigation.navigate({ routeName: 'Task', key: getRouteKey('Task', params), params })
+      }),
+    [navigation],
+  )
+  return tasks.map((task) => (
+    <MyPlannerTask
+      key={task.id}
+      task={task}
+      onPressTask={onPressTask}
+      onPressCheckbox={() => toggleCompletion(task, { entityManager, navigation, t })}
+    />
+  ))
+}

@@ -1,0 +1,96 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { DateUtils } from '../../i18n/DateUtils'
+import { useTranslation } from '../../i18n/useTranslation'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { BoardImagePreview } from '../../ui/boards/BoardImagePreview'
+import { BoardViewTags } from '../../ui/boards/BoardViewTags'
+import type { Board } from '../../ui/boards/types'
+import { Button } from '../../ui/kit/Button'
+import { elevation } from '../../ui/kit/elevation'
+import { getNavigation } from '../../ui/kit/navigation'
+import { scale } from '../../ui/kit/scale'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { Text } from '../../ui/widgets/Text'
+import { getLastOpenedAt } from './homeData'
+
+function openBoard(board: Board): void {
+  const { route, params } = BoardViewTags.getRouteParams(board)
+  getNavigation()?.navigate({ routeName: route, key: `Board-${board.id}`, params })
+}
+
+/** The task board of a document, for its members. */
+function useLinkedBoard(board: Board): Board | undefined {
+  const entityManager = useEntityManager()
+  const projects = entityManager.getCollection('PROJECT')
+  useForceRender(projects, 'add remove change:parentBoardId')
+  const isMember = board.isUserMember(entityManager.user?.id ?? '')
+  return isMember && projects.getByParentBoardId(board.id)
+}
+
+/** When the user last opened the board, as a line to read. */
+function useLastOpened(board: Board): string {
+  const { t } = useTranslation()
+  const { user } = useEntityManager()
+  useForceRender(user, `change:${board.kind.openedAttribute}`)
+  const openedAt = user && getLastOpenedAt(board, user)
+  return openedAt ? `${t('Last opened:')} ${DateUtils.getFormattedDateShort(t, openedAt)}` : ''
+}
+
+/** A card that opens a board. */
+export const RecentBoard = memo(function RecentBoard({ board }: { board: Board }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  useForceRender(board, 'change:name change:members')
+  const linkedBoard = useLinkedBoard(board)
+  const lastOpened = useLastOpened(board)
+  const name = board.get('name')
+  const quiet = [typography.caption, { color: colors.quiet }]
+  return (
+    <View style={[styles.card, { backgroundColor: colors.surface }]}>
+      <Touchable label={name} onPress={() => openBoard(board)} style={styles.ground} />
+      <View style={[styles.frame, { borderColor: colors.line }]}>
+        <BoardImagePreview board={board} style={styles.picture} />
+      </View>
+      <View style={styles.column}>
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={[typography.subtitle2, styles.name]}>
+            {name}
+          </Text>
+          <Text numberOfLines={1} style={quiet}>
+            {BoardViewTags.getCategory(board, t)}
+          </Text>
+          <Text style={quiet}>{lastOpened}</Text>
+        </View>
+        <View style={styles.buttons}>
+          <Button kind="outlined" label={t('Open')} onPress={() => openBoard(board)} />
+          {linkedBoard && (
+            <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
+          )}
+        </View>
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, ...elevation(2) },
+  // Takes the presses of the whole card but those of its buttons.
+  ground: { position: 'absolute', inset: 0, borderRadius: 12 },
+  frame: {
+    width: '40%',
+    maxWidth: scale(160),
+    borderWidth: 1,
+    borderRadius: 8,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  picture: { width: '100%' },
+  column: { flex: 1, gap: 8, justifyContent: 'space-between', pointerEvents: 'box-none' },
+  texts: { pointerEvents: 'none' },
+  name: { fontWeight: '700' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, pointerEvents: 'box-none' },
+})

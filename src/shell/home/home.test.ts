@@ -1,0 +1,143 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import { i18n } from '../../i18n/i18n'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts } from '../../platform/alerts/index.node'
+import { countMoreTasks, getRecentBoards } from './homeData'
+import { MyPlannerData } from './MyPlannerData'
+import { RecentBoardsData } from './RecentBoardsData'
+import { toggleCompletion } from './toggleCompletion'
+
+type Zone = 'NOW' | 'NEXT' | 'LATER'
+
+const mine = (zone: Zone, listPosition: number, more: object = {}) => ({
+  name: 'Task',
+  assigned: [{ userId: 'me', byUserId: 'me' }],
+  zones: { me: { zone, listPosition } },
+  ...more,
+})
+
+/** So many tasks in each zone, the last one first in the user's order. */
+function createClient(counts: Partial<Record<Zone, number>>): TaskClient {
+  const tasks: Record<string, object> = {}
+  for (const [zone, count = 0] of Object.entries(counts)) {
+    for (let i = 1; i <= count; i += 1) tasks[`${zone}${i}`] = mine(zone as Zone, -i)
+  }
+  return new TaskClient({ TASK: tasks })
+}
+
+test.each([
+  ['nothing planned', {}, 'NOW', [], 0, 0],
+  ['only a later zone', { NEXT: 5 }, 'NEXT', ['NEXT5', 'NEXT4', 'NEXT3'], 5, 2],
+  ['two zones', { NOW: 2, LATER: 4 }, 'NOW', ['NOW2', 'NOW1'], 2, 4],
+  ['all in sight', { NOW: 3 }, 'NOW', ['NOW3', 'NOW2', 'NOW1'], 3, 0],
+])('the planner with %s', (_, counts, zone, ids, zoneTasksCount, more) => {
+  const { value } = new MyPlannerData(createClient(counts).em)
+  expect(value).toMatchObject({ zone, zoneTasksCount })
+  expect(value.zoneTasks.map(({ id }) => id)).toEqual(ids)
+  expect(countMoreTasks(value)).toBe(more)
+})
+
+test('the planner follows the tasks, and is drawn again only for something new', () => {
+  const client = createClient({ NOW: 1, NEXT: 1 })
+  client.hold({ TASK: { other: { name: 'Of somebody else' } } })
+  const planner = new MyPlannerData(client.em)
+  const stop = planner.listen()
+  let changes = 0
+  planner.on('change', () => {
+    changes += 1
+  })
+  const ids = () => planner.value.zoneTasks.map(({ id }) => id)
+
+  client.get('TASK', 'other').set('name', 'Renamed')
+  client.get('TASK', 'NOW1').set('name', 'Renamed')
+  expect(changes).toBe(0)
+  client.hold({ TASK: { added: mine('NOW', 7) } })
+  expect(ids()).toEqual(['NOW1', 'added'])
+  client.get('TASK', 'added').updateStatus(client.em, 'ARCHIVED')
+  expect(ids()).toEqual(['NOW1'])
+  client.get('TASK', 'NOW1').set('deleted', true)
+  expect(planner.value).toMatchObject({ zone: 'NEXT', zoneTasksCount: 1, allZoneTasksCount: 1 })
+  expect(changes).toBe(3)
+  stop()
+  client.get('TASK', 'NEXT1').set('deleted', true)
+  expect(ids()).toEqual(['NEXT1'])
+})
+
+const at = (day: number) => ({ lastOpenedAt: new Date(Date.UTC(2030, 0, day)).toISOString() })
+
+test('the ten boards that were opened last, of all kinds', () => {
+  const days = Array.from({ length: 9 }, (_, index) => index + 1)
+  const client = new TaskClient({
+    PROJECT: {
+      ...Object.fromEntries(days.map((day) => [`board${day}`, { name: 'Board' }])),
+      linked: { parentBoardId: 'map' },
+      archived: { archived: true },
+      template: { type: 'TEMPLATE' },
+      unopened: {},
+    },
+    PAPER: { map: { type: 'NORMAL' }, mapTemplate: { type: 'TEMPLATE' } },
+    PROJECT_BOARD: { whiteboard: { type: 'NORMAL' } },
+  })
+  const opened = Object.fromEntries(days.map((day) => [`board${day}`, at(day)]))
+  client.em.user?.set({
+    projectSettings2: { ...opened, linked: at(20), archived: at(20), template: at(20) },
+    paperSettings2: { map: at(5), mapTemplate: at(20) },
+    projectBoardSettings2: { whiteboard: at(12) },
+  })
+  const recent = new RecentBoardsData(client.em)
+  const ids = () => recent.value.map(({ id }) => id)
+  const expected = ['whiteboard', 'board9', 'board8', 'board7', 'board6', 'board5', 'map']
+  expect(ids()).toEqual([...expected, 'board4', 'board3', 'board2'])
+
+  recent.listen()
+  client.em.user?.set('paperSettings2', { map: at(15) })
+  client.get('PROJECT', 'board9').set('archived', true)
+  expect(ids().slice(0, 3)).toEqual(['map', 'whiteboard', 'board8'])
+  client.em.user = null
+  expect(getRecentBoards(client.em)).toEqual([])
+})
+
+describe('the check box of a task', () => {
+  const permissions = (value: string) => ({ task: { value } })
+  const press = (client: TaskClient) =>
+    toggleCompletion(client.task, {
+      entityManager: client.em,
+      navigation: { navigate() {}, goBack() {}, reset() {} },
+      t: i18n.t,
+    })
+  const hold = (task: object, settings: Record<string, unknown> = {}) => {
+    const client = new TaskClient({ TASK: { task: mine('NOW', 1, task) } })
+    client.em.user?.set('settings', settings)
+    return client
+  }
+
+  test.each<[string, string, Record<string, unknown>]>([
+    ['NOT_STARTED', 'COMPLETED', {}],
+    ['NOT_STARTED', 'ARCHIVED', { autoArchiveTasks: true }],
+    ['COMPLETED', 'NOT_STARTED', { autoArchiveTasks: true }],
+  ])('makes %s %s with %j', (status, expected, settings) => {
+    const client = hold({ status, permissions: permissions('YES') }, settings)
+    press(client)
+    expect(client.task.get('status')).toBe(expected)
+  })
+
+  test('changes nothing that the user may not change, and says so', () => {
+    const client = hold({ permissions: permissions('NO') })
+    press(client)
+    expect(client.takeSent()).toEqual([])
+    expect(alerts.pop()?.title).toBe('Sorry')
+  })
+})
+
+test.each<EntityType>(['PROJECT', 'GROUP'])('archiving its %s takes a task away', (type) => {
+  const idName = type === 'PROJECT' ? 'projectId' : 'groupId'
+  const client = new TaskClient({
+    [type]: { place: {} },
+    TASK: { task: mine('NOW', 1, { [idName]: 'place' }) },
+  })
+  const planner = new MyPlannerData(client.em)
+  planner.listen()
+  expect(planner.value.zoneTasksCount).toBe(1)
+  client.get(type, 'place').set({ archived: true } as never)
+  expect(planner.value.zoneTasksCount).toBe(0)
+})

@@ -1,0 +1,85 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import { sortByKey } from '../../entities/sortByKey'
+import { getZoneOrderedTasks } from '../../models/orderedTasks'
+import type { TaskCollection } from '../../models/TaskCollection'
+import type { TaskModel } from '../../models/TaskModel'
+import type { TaskZone } from '../../models/taskAttributes'
+import { toTime } from '../../models/toTime'
+import type { UserModel } from '../../models/UserModel'
+import type { Board } from '../../ui/boards/types'
+
+export interface MyPlannerTasks {
+  /** The first zone of the planner that holds tasks. */
+  zone: TaskZone
+  /** The first tasks there. */
+  zoneTasks: readonly TaskModel[]
+  /** How many there are in all. */
+  zoneTasksCount: number
+  /** How many the user has planned in any zone. */
+  allZoneTasksCount: number
+}
+
+const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
+const SHOWN_TASKS = 3
+const SHOWN_BOARDS = 10
+
+/** Whether the user has planned the task and it isn't archived. */
+export function isPlanned(task: TaskModel, userId: string): boolean {
+  const zone = task.getZones(userId)?.zone
+  return zone !== undefined && ZONES.includes(zone) && !task.isArchived()
+}
+
+/** The store as if it held no tasks but these. */
+function withTasks(entityManager: EntityManager, tasks: TaskCollection): EntityManager {
+  const getCollection = (type: EntityType) =>
+    type === 'TASK' ? tasks : entityManager.getCollection(type)
+  return Object.assign(Object.create(entityManager), { getCollection })
+}
+
+/** What of the planner the home screen shows, given all of the user's planned tasks. */
+export function getMyPlannerTasks(
+  entityManager: EntityManager,
+  planned: TaskCollection,
+): MyPlannerTasks {
+  const options = {
+    userId: entityManager.user?.id ?? '',
+    entityManager: withTasks(entityManager, planned),
+  }
+  const allZoneTasksCount = planned.length
+  for (const zone of ZONES) {
+    const { models, length } = getZoneOrderedTasks({ zone, ...options })
+    if (length === 0) continue
+    return {
+      zone,
+      zoneTasks: models.slice(0, SHOWN_TASKS),
+      zoneTasksCount: length,
+      allZoneTasksCount,
+    }
+  }
+  return { zone: 'NOW', zoneTasks: [], zoneTasksCount: 0, allZoneTasksCount }
+}
+
+/** How many planned tasks the home screen leaves out; 0 when the planner holds nothing else. */
+export function countMoreTasks({ zoneTasksCount, allZoneTasksCount }: MyPlannerTasks): number {
+  const hasMore = allZoneTasksCount > zoneTasksCount || allZoneTasksCount > SHOWN_TASKS
+  return hasMore ? allZoneTasksCount - Math.min(SHOWN_TASKS, zoneTasksCount) : 0
+}
+
+/** When the user last opened the board. */
+export function getLastOpenedAt(board: Board, user: UserModel): string | undefined {
+  return user.get(board.kind.openedAttribute)?.[board.id]?.lastOpenedAt
+}
+
+/** The boards of all kinds that the user opened last, the latest first. */
+export function getRecentBoards(entityManager: EntityManager): readonly Board[] {
+  const { user } = entityManager
+  if (!user) return []
+  const boards: Board[] = [
+    ...entityManager.getCollection('PROJECT').getRecentProjects(user).models,
+    ...entityManager.getCollection('PAPER').getRecentPapers(user).filterByType('NORMAL').models,
+    ...entityManager.getCollection('PROJECT_BOARD').getRecentProjectBoards(user).models,
+  ]
+  const newestFirst = sortByKey(boards, (board) => -toTime(getLastOpenedAt(board, user)))
+  return newestFirst.slice(0, SHOWN_BOARDS)
+}

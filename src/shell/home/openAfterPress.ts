@@ -1,0 +1,6 @@
+import { getNavigation } from '../../ui/kit/navigation'
+
+/** Opens a screen of which there is only one, once the press has been drawn. */
+export function openAfterPress(routeName: string): void {
+  requestAnimationFrame(() => getNavigation()?.navigate({ routeName, key: routeName }))
+}

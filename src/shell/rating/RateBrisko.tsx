@@ -1,0 +1,3 @@
+export function RateBrisko() {
+  return null
+}

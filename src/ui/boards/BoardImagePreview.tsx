@@ -1,0 +1,51 @@
+import { memo } from 'react'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+} from 'react-native'
+import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
+import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
+import taskBoardPicture from '../../../assets/home/task-boards.png'
+import { scale } from '../kit/scale'
+import type { Board, BoardType } from './types'
+import { useBoardPicture } from './useBoardPicture'
+
+const placeholders: Partial<Record<string, ImageSourcePropType>> = {
+  PROJECT: taskBoardPicture,
+  PAPER: mindMapPicture,
+  PROJECT_BOARD: whiteboardPicture,
+} satisfies Record<BoardType, ImageSourcePropType>
+
+export interface BoardImagePreviewProps {
+  board?: Board | null
+  blurImage?: boolean
+  /** Whose picture stands in where there is no board. */
+  fallbackEntityType?: string
+  style?: StyleProp<ImageStyle>
+}
+
+/** What a board looks like, or a drawing of its kind. */
+export const BoardImagePreview = memo(function BoardImagePreview({
+  board,
+  blurImage = false,
+  fallbackEntityType,
+  style,
+}: BoardImagePreviewProps) {
+  const picture = useBoardPicture(board)
+  const placeholder = placeholders[board?.entityType ?? fallbackEntityType ?? '']
+  return (
+    <Image
+      source={picture ? { uri: picture } : placeholder}
+      blurRadius={blurImage ? 25 : 0}
+      aria-hidden
+      style={[styles.picture, style]}
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  picture: { width: scale(160), height: scale(90), flexGrow: 1, flexShrink: 0 },
+})

@@ -1,0 +1,6 @@
+import type { DocumentModel } from '../../models/DocumentModel'
+
+/** A task board, a mind map or a whiteboard. */
+export type Board = DocumentModel
+
+export type BoardType = 'PROJECT' | 'PAPER' | 'PROJECT_BOARD'
