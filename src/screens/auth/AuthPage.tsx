@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { Image, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../../ui/kit/Button'
@@ -24,6 +24,7 @@ export function AuthPage({ onPressBack, children }: AuthPageProps) {
   const keyboard = useKeyboard()
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: keyboard.height }]}>
+      <StatusBar barStyle="dark-content" />
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={styles.content}

@@ -1,6 +1,84 @@
-import { ComingScreen } from '../../shell/ComingScreen'
+import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { EventBus } from '../../app/eventBus'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { UserModel } from '../../models/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { Avatar } from '../../ui/avatar/Avatar'
+import { Button } from '../../ui/kit/Button'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
+import { useEmailConfirmation } from './useEmailConfirmation'
+import { useSignedInUser } from './useSignedInUser'
 
+const onPressLogout = () => EventBus.trigger('auth/logout')
+
+/** Waits until the user has followed the link in the mail that confirms their address. */
 export function EmailConfirmationScreen(_: ScreenProps<'EmailConfirmation'>) {
-  return <ComingScreen />
+  const { t } = useTranslation()
+  const insets = useSafeAreaInsets()
+  const user = useSignedInUser()
+  useEmailConfirmation(user)
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }]}>
+      <StatusBar barStyle="dark-content" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image
+          source={require('../../../assets/tovra/bk-icon-tovra.png')}
+          resizeMode="contain"
+          style={styles.logo}
+          aria-hidden
+        />
+        <Text role="heading" style={[typography.headline, styles.text]}>
+          {t('Confirm your email address')}
+        </Text>
+        <Text style={[typography.body1, styles.text]}>
+          {t(
+            'You need to confirm your email address before you can sign in. Please click the link in the email that has just been sent to you.',
+          )}
+        </Text>
+      </ScrollView>
+      {user && <AccountBar key={user.id} user={user} />}
+      <StandaloneLanguagePicker />
+    </View>
+  )
 }
+
+/** Whose address is waited for, and the way out for who signed up with a wrong one. */
+function AccountBar({ user }: { user: UserModel }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={[styles.bar, { borderTopColor: colors.line }]}>
+      <Avatar user={user} />
+      <Text numberOfLines={1} style={[typography.body2, styles.email]}>
+        {user.get('email')?.toLowerCase()}
+      </Text>
+      <Button label={t('Log Out')} onPress={onPressLogout} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#ffffff' },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 24,
+  },
+  logo: { width: 96, height: 91 },
+  text: { maxWidth: 400, textAlign: 'center' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+  },
+  email: { flexShrink: 1 },
+})

@@ -1,6 +1,115 @@
-import { ComingScreen } from '../../shell/ComingScreen'
+import {
+  Image,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { Button } from '../../ui/kit/Button'
+import { typography } from '../../ui/kit/typography'
+import { useKeyboard } from '../../ui/kit/useKeyboard'
+import { useTheme } from '../../ui/kit/useTheme'
+import { InviteTextField } from './InviteTextField'
+import { hasAddress } from './inviteForm'
+import { useInvitations } from './useInvitations'
 
-export function InviteScreen(_: ScreenProps<'Invite'>) {
-  return <ComingScreen />
+/** Lets a new user invite the people they work with; shown once. */
+export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const insets = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+  const { rows, isSending, setFieldRef, ...on } = useInvitations(navigation)
+  return (
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: keyboard.height }]}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <Welcome />
+        {rows.map(({ fieldId, value, errorText }) => (
+          <InviteTextField
+            key={fieldId}
+            ref={(field) => setFieldRef(fieldId, field)}
+            fieldId={fieldId}
+            value={value}
+            errorText={errorText && t(errorText)}
+            onChangeText={on.onChangeText}
+            onRemove={on.onRemove}
+            onSubmitEditing={on.onSubmitEditing}
+            onBlur={on.onBlur}
+          />
+        ))}
+      </ScrollView>
+      <View
+        style={[
+          styles.bar,
+          { borderTopColor: colors.line },
+          keyboard.height === 0 && { paddingBottom: 8 + insets.bottom },
+        ]}
+      >
+        <Button label={t('ADD LATER')} onPress={on.onPressSkip} />
+        {hasAddress(rows) && (
+          <Button
+            kind="contained"
+            label={t('CONTINUE')}
+            isBusy={isSending}
+            onPress={on.onPressSubmit}
+          />
+        )}
+      </View>
+    </View>
+  )
 }
+
+function Welcome() {
+  const { t } = useTranslation()
+  const { width } = useWindowDimensions()
+  const pictureWidth = Math.min(width - 48, 360)
+  return (
+    <>
+      <Image
+        source={require('../../../assets/invite-welcome.png')}
+        style={{ width: pictureWidth, height: pictureWidth / 2, alignSelf: 'center' }}
+        aria-hidden
+      />
+      <Text role="heading" style={[typography.headline, styles.text]}>
+        {t('Invite friends & colleagues')}
+      </Text>
+      <Text style={[typography.body1, styles.text]}>
+        {t('Add contacts to start collaborating right away.')}
+      </Text>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#ffffff' },
+  scroll: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    width: '100%',
+    maxWidth: 448,
+    alignSelf: 'center',
+    gap: 16,
+    padding: 24,
+  },
+  text: { textAlign: 'center' },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+  },
+})

@@ -1,0 +1,13 @@
+// node scripts/run.mjs scripts/animations/build.ts: writes the moving drawings of scenes/ to
+// assets/animations/.
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { dirname } from 'node:path'
+import { writeScene } from './lottie'
+import { helpScenes } from './scenes/help'
+import { peopleScenes } from './scenes/people'
+
+for (const [name, scene] of Object.entries({ ...helpScenes, ...peopleScenes })) {
+  const path = `assets/animations/${name}.json`
+  mkdirSync(dirname(path), { recursive: true })
+  writeFileSync(path, writeScene(scene))
+}

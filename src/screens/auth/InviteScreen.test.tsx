@@ -1,0 +1,84 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ApiResponse, Done } from '../../api/types'
+import { appInstance } from '../../app/appInstance'
+import { Tracking } from '../../entities/Tracking'
+import { UserModel } from '../../models/UserModel'
+import { alerts } from '../../platform/alerts/index.node'
+import { KitProvider } from '../../ui/kit/KitProvider'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { InviteScreen } from './InviteScreen'
+
+const addUserContacts = jest.fn<void, [{ contactEmails: string[] }, Done]>()
+const updateEntity = jest.fn()
+const replace = jest.fn()
+const track = jest.spyOn(Tracking, 'track')
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  alerts.length = 0
+  const user = new UserModel({ _id: 'U1' })
+  const entityManager = { user, updateEntity, getAPI: () => ({ addUserContacts }) }
+  Object.assign(appInstance, { controller: { entityManager } })
+  const navigation = { replace } as Partial<ScreenNavigation> as ScreenNavigation
+  render(
+    <KitProvider>
+      <InviteScreen navigation={navigation} params={{}} screenProps={{}} />
+    </KitProvider>,
+  )
+})
+
+const fields = () => screen.getAllByLabelText('Enter email address')
+const type = (position: number, text: string) => fireEvent.changeText(fields()[position], text)
+const pressBackspace = (position: number) =>
+  fireEvent(fields()[position], 'keyPress', {
+    nativeEvent: { key: 'Backspace' },
+    preventDefault() {},
+  })
+
+test('backspace removes an empty row, one that was typed in with the second press', () => {
+  for (const position of [0, 1, 2, 3]) type(position, `${position}@x`)
+  expect(fields()).toHaveLength(5)
+  pressBackspace(4)
+  expect(fields()).toHaveLength(4)
+  pressBackspace(3)
+  type(3, '')
+  pressBackspace(3)
+  expect(fields()).toHaveLength(4)
+  pressBackspace(3)
+  expect(fields()).toHaveLength(3)
+})
+
+const PROBLEM = 'There was a problem inviting users'
+
+test.each([
+  [
+    { status: 204, body: null },
+    { hasLeft: true, alert: undefined, counts: [{ count: 1 }] },
+  ],
+  [
+    { status: 400, body: { error: { code: 'VALIDATION_ERROR' } } },
+    { hasLeft: true, alert: PROBLEM, counts: [] },
+  ],
+  [
+    { status: 500, body: null },
+    { hasLeft: false, alert: PROBLEM, counts: [] },
+  ],
+  [
+    { status: 0, body: null },
+    { hasLeft: false, alert: 'Unable to connect to Tovra', counts: [] },
+  ],
+])('after the answer %j', (answer: ApiResponse, { hasLeft, alert, counts }) => {
+  type(1, ' ann@example.com ')
+  const button = screen.getByRole('button', { name: 'CONTINUE' })
+  fireEvent.press(button)
+  fireEvent.press(button)
+  expect(addUserContacts.mock.calls).toEqual([
+    [{ contactEmails: ['ann@example.com'] }, expect.any(Function)],
+  ])
+  act(() => addUserContacts.mock.calls[0][1](answer))
+  expect(replace.mock.calls).toEqual(hasLeft ? [[{ routeName: 'Home' }]] : [])
+  expect(updateEntity).toHaveBeenCalledTimes(hasLeft ? 1 : 0)
+  expect(alerts.at(-1)?.title).toBe(alert)
+  const invited = track.mock.calls.filter(([event]) => event === 'invite contact')
+  expect(invited.map(([, details]) => details)).toEqual(counts)
+})

@@ -1,0 +1,56 @@
+import {
+  changeText,
+  createRows,
+  getContactEmails,
+  type InviteRow,
+  markErrors,
+  removeRow,
+  validate,
+} from './inviteForm'
+
+const rowsOf = (...values: string[]): InviteRow[] =>
+  values.map((value, position) => ({ fieldId: String(position), value, errorText: null }))
+
+const INVALID = 'Invalid email address'
+const REPEATED = 'Duplicate email address'
+
+test.each([
+  ['', [], null],
+  [' ann@example.com ', [], null],
+  ['a b@c d', [], null],
+  ['   ', ['   '], INVALID],
+  ['ann', [], INVALID],
+  ['@example.com', [], INVALID],
+  ['ann@', [], INVALID],
+  ['ann@home@example.com', [], INVALID],
+  ['ann@example.com', ['bob@example.com', ' ann@example.com '], REPEATED],
+  ['ann', ['ann'], REPEATED],
+  ['ann@example.com', ['Ann@example.com'], null],
+])('the address "%s" beside %j: %s', (value, others, error) => {
+  expect(validate(rowsOf(value, ...others), '0')).toBe(error)
+})
+
+test('there is always a row to type in, and never fewer than three', () => {
+  let rows = createRows()
+  const fill = (position: number, text: string) => {
+    rows = changeText(rows, rows[position].fieldId, text)
+    return rows.map(({ value }) => value)
+  }
+  expect([fill(0, 'a@x'), fill(1, ' '), fill(2, 'c@x')]).toEqual(Array(3).fill(expect.any(Array)))
+  expect(rows).toHaveLength(3)
+  expect(fill(1, 'b@x')).toEqual(['a@x', 'b@x', 'c@x', ''])
+  expect(fill(3, ' d@x ')).toEqual(['a@x', 'b@x', 'c@x', ' d@x ', ''])
+  expect(getContactEmails(rows)).toEqual(['a@x', 'b@x', 'c@x', 'd@x'])
+  for (const { fieldId } of [...rows]) rows = [...removeRow(rows, fieldId)]
+  expect(rows.map(({ value }) => value)).toEqual(['c@x', ' d@x ', ''])
+})
+
+test('an error stays until its own row changes', () => {
+  const marked = markErrors(rowsOf('ann', 'bob', ''), '0')
+  expect(changeText(marked, '1', 'bob@x').map((row) => row.errorText)).toEqual([
+    INVALID,
+    null,
+    null,
+  ])
+  expect(changeText(marked, '0', 'an').map((row) => row.errorText)).toEqual([null, null, null])
+})

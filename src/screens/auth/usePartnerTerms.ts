@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import type { ApiResponse } from '../../api/types'
+import type { UserModel } from '../../models/UserModel'
+import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
+import { authClient } from './authClient'
+import { reloadAppContent } from './reloadAppContent'
+import { SIGNUP_STEPS } from './SignupConstants'
+import { useIsClosed } from './useIsClosed'
+
+interface PartnerTermsState {
+  termsChecked: boolean
+  processing: boolean
+  failure: AuthFailure
+  /** The code of what is wrong with the agreement, or null. */
+  termsErrorText: string | null
+}
+
+const INITIAL: PartnerTermsState = {
+  termsChecked: false,
+  processing: false,
+  failure: NO_FAILURE,
+  termsErrorText: null,
+}
+
+export function usePartnerTerms(user: UserModel | null) {
+  const [state, setState] = useState(INITIAL)
+  const set = (changes: Partial<PartnerTermsState>) =>
+    setState((previous) => ({ ...previous, ...changes }))
+  const isClosed = useIsClosed()
+
+  /** Without a connection the old data are loaded, and with them the same step. */
+  const onLoaded = () => {
+    const isStillDue = user?.get('signupStep') === SIGNUP_STEPS.PARTNER_TERMS_AGREEMENT
+    if (isStillDue && !isClosed()) set({ processing: false })
+  }
+  const onAcceptTermsResult = (response: ApiResponse) => {
+    if (isClosed()) return
+    if (response.status === 200 && response.body) reloadAppContent(onLoaded)
+    else set({ failure: processErrors(response), processing: false })
+  }
+
+  return {
+    state,
+    onToggleAcceptTerms: () => set({ termsChecked: !state.termsChecked }),
+    onPressAcceptTerms() {
+      if (state.processing) return
+      const { termsChecked } = state
+      const termsErrorText = termsChecked ? null : 'TERMS_NOT_ACCEPTED'
+      set({ failure: NO_FAILURE, termsErrorText, processing: termsChecked })
+      if (termsChecked) authClient().signUpAcceptPartnerTerms(onAcceptTermsResult)
+    },
+  }
+}
