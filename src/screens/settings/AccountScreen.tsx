@@ -1,6 +1,6 @@
-import { ComingScreen } from '../../shell/ComingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { AccountDialog } from './AccountDialog'
 
-export function AccountScreen(_: ScreenProps<'Account'>) {
-  return <ComingScreen />
+export function AccountScreen({ navigation }: ScreenProps<'Account'>) {
+  return <AccountDialog navigation={navigation} onClose={navigation.goBack} />
 }

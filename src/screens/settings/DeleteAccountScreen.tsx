@@ -1,6 +1,125 @@
-import { ComingScreen } from '../../shell/ComingScreen'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ScrollView, StyleSheet, Text, View } from 'react-native'
+import { named, Trans } from '../../i18n/Trans'
+import type { TextKey } from '../../i18n/tables'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { Button } from '../../ui/kit/Button'
+import { RadioList } from '../../ui/kit/RadioList'
+import { TextField } from '../../ui/kit/TextField'
+import { typography } from '../../ui/kit/typography'
+import { External } from '../../ui/markup/External'
+import { LinkRun } from '../../ui/markup/LinkRun'
+import { AuthErrorBox } from '../auth/AuthErrorBox'
+import { SettingsPage } from './SettingsPage'
+import { useAccountDeletion } from './useAccountDeletion'
 
-export function DeleteAccountScreen(_: ScreenProps<'DeleteAccount'>) {
-  return <ComingScreen />
+/** Why people leave, by the values that the service counts. */
+const DeleteAccountReasons: Readonly<Record<string, TextKey>> = {
+  dont_use_it: "I don't use it.",
+  dont_like_it: "I couldn't get on with it.",
+  another_account: 'I have another account.',
+  too_many_emails: 'You send too many emails.',
 }
+
+const TOO_MANY_EMAILS = 'too_many_emails'
+
+/** The last step before an account is gone: the mailed code, and a word on why. */
+export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>) {
+  const { t } = useTranslation()
+  const { user } = useEntityManager()
+  const [token, setToken] = useState('')
+  const [reason, setReason] = useState<string | null>(null)
+  const [additionalDetails, setAdditionalDetails] = useState('')
+  const { isBusy, failure, deleteAccount } = useAccountDeletion()
+  const scroller = useRef<ScrollView>(null)
+  useEffect(() => {
+    if (failure.errorCode) scroller.current?.scrollTo({ y: 0 })
+  }, [failure])
+  const options = Object.entries(DeleteAccountReasons).map(([value, label]) => ({
+    value,
+    label: t(label),
+  }))
+  return (
+    <SettingsPage title={t('Delete Account')} onClose={navigation.goBack} scroller={scroller}>
+      <View style={styles.content}>
+        <AuthErrorBox failure={failure} />
+        <Text style={typography.body1}>
+          <Trans>
+            {'Deleting your Tovra account ('}
+            {named({ emailAddress: user?.get('email') ?? '' })}
+            {') is '}
+            {''}
+            <Strong>permanent</Strong>
+            {' and will remove '}
+            {''}
+            <Strong>all boards</Strong>
+            {" that you've created, even if they are shared with others."}
+          </Trans>
+        </Text>
+        <Text style={typography.body1}>
+          {t('Please check your email for the confirmation code and enter it below.')}
+        </Text>
+        <TextField
+          kind="outlined"
+          label={t('Confirmation code')}
+          value={token}
+          autoCapitalize="none"
+          autoComplete="one-time-code"
+          onChangeText={setToken}
+        />
+        <Text role="heading" style={typography.subtitle1}>
+          {t('Reason')}
+        </Text>
+        <RadioList label={t('Reason')} options={options} value={reason} onChange={setReason} />
+        {reason === TOO_MANY_EMAILS ? (
+          <EmailPreferences />
+        ) : (
+          <TextField
+            kind="outlined"
+            label={t('Comment')}
+            value={additionalDetails}
+            multiline
+            onChangeText={setAdditionalDetails}
+          />
+        )}
+        <Button
+          kind="contained"
+          color="#b3261e"
+          label={t('Delete Account')}
+          disabled={reason === null || reason === TOO_MANY_EMAILS}
+          isBusy={isBusy}
+          onPress={() => deleteAccount({ token, reason, additionalDetails })}
+        />
+      </View>
+    </SettingsPage>
+  )
+}
+
+const Strong = ({ children }: { children?: ReactNode }) => (
+  <Text style={styles.strong}>{children}</Text>
+)
+
+/** Who only wants less mail needn't leave. */
+function EmailPreferences() {
+  const open = () => External.openBrowser({ type: 'ACCOUNT', path: '/updates' })
+  return (
+    <Trans>
+      <Text style={typography.body1}>
+        {'No problem. You can manage your email preferences '}
+        {''}
+        <LinkRun style={styles.link} onPress={open}>
+          here
+        </LinkRun>
+        {'.'}
+      </Text>
+    </Trans>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 16 },
+  strong: { fontWeight: '700' },
+  link: { fontWeight: '700', textDecorationLine: 'underline' },
+})

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, RefObject } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { elevation } from '../../ui/kit/elevation'
@@ -7,11 +7,13 @@ import { BKTopBar } from '../../ui/topbar/BKTopBar'
 interface SettingsPageProps {
   title: string
   onClose: () => void
+  /** For pages that scroll by themselves, to what the user has to see. */
+  scroller?: RefObject<ScrollView | null>
   children: ReactNode
 }
 
 /** The frame of the screens about the user: lines of text stay readable on a tablet. */
-export function SettingsPage({ title, onClose, children }: SettingsPageProps) {
+export function SettingsPage({ title, onClose, scroller, children }: SettingsPageProps) {
   const insets = useSafeAreaInsets()
   return (
     <View style={styles.page}>
@@ -22,6 +24,7 @@ export function SettingsPage({ title, onClose, children }: SettingsPageProps) {
         style={elevation(2)}
       />
       <ScrollView
+        ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom: 24 + insets.bottom }]}
       >

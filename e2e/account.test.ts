@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { consentLogin } from '../service/demoLogin'
+import { TABLET, testApp } from './harness'
+
+const app = testApp()
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+test('a status that is set in one window shows in the user’s other one', async () => {
+  const phone = await app.openSignedIn({ path: '/account' })
+  const tablet = await app.openSignedIn(TABLET)
+  await tablet.getByRole('heading', { name: 'Home' }).waitFor()
+  await phone.getByText('In a meeting - 1 hour').click()
+  await phone.getByLabel('Enter custom status').fill('Talking to the bank')
+  await press(phone, 'Save changes')
+  await phone.getByText('Your status has been updated.').waitFor()
+
+  // The editor begins with what the user has when it opens.
+  await tablet.waitForTimeout(1000)
+  await press(tablet, 'Menu')
+  await tablet.getByText('Ellen Marsh').click()
+  const status = tablet.getByLabel('Enter custom status')
+  await status.waitFor()
+  assert.equal(await status.inputValue(), 'Talking to the bank')
+  await tablet.getByRole('radio', { name: 'Busy', checked: true }).waitFor()
+})
+
+test('an account is deleted with the mailed code, and its login is refused afterwards', async () => {
+  const page = await app.openSignedIn({ login: consentLogin, path: '/account' })
+  await press(page, 'Delete Account')
+  const code = page.getByLabel('Confirmation code')
+  await code.fill('000000')
+  await page.getByRole('radio', { name: 'I have another account.' }).click()
+  await press(page, 'Delete Account')
+  await page.getByText(/^The confirmation code provided was either incorrect/).waitFor()
+
+  const mail = app.log.findLast((line) => line.includes('to delete your account')) ?? ''
+  await code.fill(/\b\d{6}\b/.exec(mail)?.[0] ?? '')
+  await press(page, 'Delete Account')
+  await page.getByText('Your account has been deleted.').waitFor()
+  await press(page, 'OK')
+  const kept = await page.evaluate(() => JSON.stringify({ ...sessionStorage, ...localStorage }))
+  assert.ok(!kept.includes('credentials'))
+
+  await press(page, 'Log In')
+  await press(page, 'LOG IN WITH EMAIL')
+  await page.getByLabel('Email Address').fill(consentLogin.email)
+  await page.getByLabel('Password').fill(consentLogin.password)
+  await page.getByLabel('Password').press('Enter')
+  await page.getByText('Incorrect email address and/or password.').waitFor()
+})

@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { DateUtils } from '../../../i18n/DateUtils'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { UserPresence } from '../../../models/UserPresence'
+import { typography } from '../../../ui/kit/typography'
+import { Picker } from '../../../ui/pickers/Picker'
+import type { StatusClearType } from './statusReducer'
+
+interface StatusClearAtOptionsProps {
+  showClearAtCustomText: boolean
+  statusClearAt: string | null
+  statusClearType: StatusClearType
+  changeClearAtType: (type: StatusClearType) => void
+}
+
+/** When the status ends by itself. */
+export function StatusClearAtOptions({
+  showClearAtCustomText,
+  statusClearAt,
+  statusClearType,
+  changeClearAtType,
+}: StatusClearAtOptionsProps) {
+  const { t } = useTranslation()
+  const items = Object.values(UserPresence.STATUS_CLEAR_TYPES).map((value) => ({
+    value,
+    label: UserPresence.getStatusClearTypeLabel(t, value),
+  }))
+  return (
+    <View style={styles.row}>
+      <Text style={typography.body1}>{`${t('Clear after')}:`}</Text>
+      <View style={styles.picker}>
+        <Picker
+          label={t('Clear after')}
+          items={items}
+          selectedValue={statusClearType}
+          onValueChange={changeClearAtType}
+        />
+      </View>
+      {showClearAtCustomText && statusClearAt && (
+        <Text style={typography.body1}>
+          {DateUtils.getFormattedDateShort(t, new Date(statusClearAt))}
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  picker: { minWidth: 160, minHeight: 44, justifyContent: 'center' },
+})

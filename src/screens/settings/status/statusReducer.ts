@@ -1,0 +1,95 @@
+import { dayjs } from '../../../i18n/dayjs'
+import type { UserModel } from '../../../models/UserModel'
+
+type Chosen = Parameters<UserModel['updateStatus']>[1]
+export type StatusType = Chosen['statusType']
+export type StatusClearType = Chosen['statusClearType']
+
+export interface StatusState {
+  statusType: StatusType
+  statusText: string
+  statusClearType: StatusClearType
+  /** When the status ends, as ISO text; one that is held wins over the way it was chosen. */
+  statusClearAt: string | null
+  showCustomStatusDateModal: boolean
+  showCustomStatusTimeModal: boolean
+  /** The day and the time that the user picks one after the other. */
+  statusClearAtDate: Date | null
+  statusClearAtTime: Date | null
+}
+
+export type StatusAction =
+  | { type: 'setStatusType'; payload: StatusType }
+  | { type: 'setStatusText'; payload: string }
+  | { type: 'setStatusClearType'; payload: StatusClearType }
+  | {
+      type: 'setSuggestedStatus'
+      payload: Pick<StatusState, 'statusType' | 'statusText' | 'statusClearType'>
+    }
+  | { type: 'setClearAtDate' | 'setClearAtTime'; payload: Date | null }
+  | { type: 'hideClearAtDateModal' | 'setStatusClearAt' | 'clearStatus' }
+
+/** Online and without a text: whoever has that has no status of their own. */
+export const NO_STATUS = {
+  statusType: 'ONLINE',
+  statusText: '',
+  statusClearType: 'NEVER',
+  statusClearAt: null,
+} as const satisfies Partial<StatusState>
+
+export const hasStatus = ({ statusType, statusText }: StatusState): boolean =>
+  statusType !== 'ONLINE' || statusText !== ''
+
+export function startStatus(user: UserModel | null | undefined): StatusState {
+  return {
+    statusType: user?.get('presenceStatusType') || 'ONLINE',
+    statusText: user?.get('presenceStatusText') || '',
+    statusClearType: user?.get('presenceStatusClearType') || 'NEVER',
+    statusClearAt: user?.get('presenceStatusClearAt') ?? null,
+    showCustomStatusDateModal: false,
+    showCustomStatusTimeModal: false,
+    statusClearAtDate: null,
+    statusClearAtTime: null,
+  }
+}
+
+/** That time on that day; nothing until both are picked. */
+function combine({ statusClearAtDate: day, statusClearAtTime: time }: StatusState): string | null {
+  if (!day || !time) return null
+  return dayjs(day)
+    .hour(time.getHours())
+    .minute(time.getMinutes())
+    .second(time.getSeconds())
+    .millisecond(0)
+    .format()
+}
+
+export function reduceStatus(state: StatusState, action: StatusAction): StatusState {
+  switch (action.type) {
+    case 'setStatusType':
+      return { ...state, statusType: action.payload }
+    case 'setStatusText':
+      return { ...state, statusText: action.payload }
+    case 'setStatusClearType': {
+      const isCustom = action.payload === 'CUSTOM'
+      return {
+        ...state,
+        statusClearType: action.payload,
+        showCustomStatusDateModal: isCustom,
+        statusClearAt: isCustom ? state.statusClearAt : null,
+      }
+    }
+    case 'setSuggestedStatus':
+      return { ...state, ...action.payload, statusClearAt: null }
+    case 'hideClearAtDateModal':
+      return { ...state, showCustomStatusDateModal: false, showCustomStatusTimeModal: true }
+    case 'setClearAtDate':
+      return { ...state, statusClearAtDate: action.payload }
+    case 'setClearAtTime':
+      return { ...state, statusClearAtTime: action.payload }
+    case 'setStatusClearAt':
+      return { ...state, statusClearAt: combine(state), showCustomStatusTimeModal: false }
+    case 'clearStatus':
+      return { ...state, ...NO_STATUS }
+  }
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { EventBus } from '../../app/eventBus'
+import { useTranslation } from '../../i18n/useTranslation'
+import { showAlert } from '../../platform/alerts'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
+
+interface Farewell {
+  token: string
+  reason: string | null
+  additionalDetails: string
+}
+
+/** Deletes the account; once it is gone, the app signs out and says so. */
+export function useAccountDeletion() {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [isBusy, setIsBusy] = useState(false)
+  const [failure, setFailure] = useState(NO_FAILURE)
+
+  const sayGoodbye = () =>
+    showAlert({
+      title: '',
+      message: t('Your account has been deleted.'),
+      buttons: [{ text: t('OK') }],
+    })
+
+  const deleteAccount = ({ token, reason, additionalDetails }: Farewell) => {
+    if (isBusy) return
+    setIsBusy(true)
+    setFailure(NO_FAILURE)
+    EventBus.trigger('deletingAccount', true)
+    // What is empty is left out.
+    const body = {
+      token: token || undefined,
+      reason: reason ?? undefined,
+      additionalDetails: additionalDetails || undefined,
+    }
+    entityManager.getAPI().deleteAccount(body as { token: string }, (response) => {
+      if (response.status === 204) EventBus.trigger('auth/logout', true, true, sayGoodbye)
+      else setFailure({ ...processErrors(response), errorCodes: [] })
+      setIsBusy(false)
+      EventBus.trigger('deletingAccount', false)
+    })
+  }
+  return { isBusy, failure, deleteAccount }
+}
