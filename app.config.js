@@ -12,6 +12,16 @@ const fonts = {
   ios: { fonts: [iconFont] },
 }
 
+// Texts, links, pictures and any other files, one or several.
+const shares = {
+  ios: { enabled: false },
+  android: {
+    enabled: true,
+    singleShareMimeTypes: ['text/plain', '*/*'],
+    multipleShareMimeTypes: ['*/*'],
+  },
+}
+
 module.exports = {
   name: 'Tovra',
   slug: 'tovra',
@@ -25,7 +35,11 @@ module.exports = {
     versionCode: 1,
     // A restored copy would carry the client id of a phone that is still in use.
     allowBackup: false,
-    permissions: ['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    permissions: [
+      ...['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
+      // For pictures and films that other apps share into this one.
+      ...['READ_MEDIA_IMAGES', 'READ_MEDIA_VIDEO'],
+    ],
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       // Facebook's package asks for it.
@@ -49,6 +63,7 @@ module.exports = {
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],
     'react-native-notify-kit',
+    ['expo-sharing', shares],
     ...socialSignInPlugins(settings),
   ],
   extra: { settings },

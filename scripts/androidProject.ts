@@ -13,6 +13,8 @@ const EXPECTED: [file: string, text: string][] = [
   // Phones lock themselves to portrait at start, so that tablets can rotate.
   ['AndroidManifest.xml', 'android:screenOrientation="unspecified"'],
   ['AndroidManifest.xml', '<data android:scheme="tovra"/>'],
+  ['AndroidManifest.xml', '<action android:name="android.intent.action.SEND"/>'],
+  ['AndroidManifest.xml', '<action android:name="android.intent.action.SEND_MULTIPLE"/>'],
   ['res/values/strings.xml', '<string name="app_name">Tovra</string>'],
   ['res/font/xml_fontello.xml', '@font/bk_icon'],
   ['java/app/tovra/client/MainActivity.kt', 'getMainComponentName(): String = "tovra"'],

@@ -4,7 +4,9 @@ import { installPushNotifications } from './app/pushNotifications'
 import { crashReporter } from './platform/crashReporter'
 import { registerRoot } from './platform/rootView'
 import { App } from './shell/App'
+import { installStats } from './shell/rating/Stats'
 
+installStats()
 // The databases load on later turns: by then the root is registered and pushes are heard.
 void appInstance.start()
 installPushNotifications(appInstance)

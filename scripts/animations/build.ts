@@ -5,8 +5,9 @@ import { dirname } from 'node:path'
 import { writeScene } from './lottie'
 import { helpScenes } from './scenes/help'
 import { peopleScenes } from './scenes/people'
+import { updateScenes } from './scenes/update'
 
-for (const [name, scene] of Object.entries({ ...helpScenes, ...peopleScenes })) {
+for (const [name, scene] of Object.entries({ ...helpScenes, ...peopleScenes, ...updateScenes })) {
   const path = `assets/animations/${name}.json`
   mkdirSync(dirname(path), { recursive: true })
   writeFileSync(path, writeScene(scene))

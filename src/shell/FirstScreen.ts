@@ -8,9 +8,7 @@ import { links } from '../platform/links'
 import { push } from '../platform/push'
 import type { AppSession } from './AppSession'
 import type { DeeplinkHander } from './DeeplinkHander'
-
-/** The info message of who has been asked to invite others. */
-export const WEBAPP_ONBOARDING_INVITE = 'WEBAPP_ONBOARDING_INVITE'
+import { WEBAPP_ONBOARDING_INVITE } from './infoMessages'
 
 /** Older accounts were never asked to invite anyone. */
 const FIRST_INVITED = '2018-09-17 11:30'

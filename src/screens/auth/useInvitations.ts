@@ -6,7 +6,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
-import { WEBAPP_ONBOARDING_INVITE } from '../../shell/FirstScreen'
+import { WEBAPP_ONBOARDING_INVITE } from '../../shell/infoMessages'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import {

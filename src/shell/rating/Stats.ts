@@ -1,28 +1,35 @@
 import { EventBus } from '../../app/eventBus'
-import { registerStats, type Stats as RunningStats } from '../../app/stats'
+import { registerStats } from '../../app/stats'
 import type { EntityManager } from '../../entities/EntityManager'
-import { statsListeners } from './statsListeners'
+import { type Counted, statsListeners } from './statsListeners'
 
-/** Counts for one user what decides when the app asks to be rated. Without a user it counts nothing. */
-export class Stats implements RunningStats {
-  readonly entityManager: EntityManager | null
-  /** What the user's keys in the `Store` begin with. */
+type Listener = (counted: Counted, ...args: never[]) => Promise<void>
+
+/** Handlers read, wait and write: one that began before the last had written would undo it. */
+let lastWork: Promise<void> = Promise.resolve()
+
+/** Counts how the signed-in user uses the app, to know when to ask for a rating. */
+export class Stats implements Counted {
   readonly userKey: string | null
-  readonly listeners = { ...statsListeners }
+  readonly listeners = Object.entries(statsListeners as Record<string, Listener>).map(
+    ([event, listener]) => ({
+      event,
+      handler: (...args: unknown[]) => {
+        lastWork = lastWork.then(() => listener(this, ...(args as never[])))
+      },
+    }),
+  )
 
-  constructor(entityManager?: EntityManager) {
-    const user = entityManager?.user
-    this.entityManager = entityManager ?? null
-    this.userKey = user ? `stats[${user.id}]` : null
-    for (const [event, handler] of Object.entries(this.listeners)) EventBus.on(event, handler, this)
+  constructor(readonly entityManager?: EntityManager) {
+    const userId = entityManager?.user?.id
+    this.userKey = userId ? `stats[${userId}]` : null
+    for (const { event, handler } of this.listeners) EventBus.on(event as 'loggedOut', handler)
   }
 
   destroy(): void {
-    for (const [event, handler] of Object.entries(this.listeners)) EventBus.off(event, handler, this)
+    for (const { event, handler } of this.listeners) EventBus.off(event as 'loggedOut', handler)
   }
 }
 
-/** To be called before the app starts: from then on every load of a user has its counters. */
-export function installStats(): void {
-  registerStats((entityManager) => new Stats(entityManager))
-}
+/** The sync core makes the counters anew with each load of a user. */
+export const installStats = (): void => registerStats((entityManager) => new Stats(entityManager))

@@ -1,145 +1,113 @@
 import { EventBus } from '../../app/eventBus'
-import { log, logError } from '../../app/log'
+import { log } from '../../app/log'
 import { Store } from '../../app/store'
-import type { UserModel } from '../../models/UserModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import { dayjs } from '../../i18n/dayjs'
 import { getLastCrashTimestamp } from '../../platform/crashTime'
-import type { Stats } from './Stats'
+import { WEBAPP_ONBOARDING_INVITE } from '../infoMessages'
 
-const HOUR = 60 * 60 * 1000
-const QUIET_HOURS = 24
+/** Whose counters a handler works on. */
+export interface Counted {
+  entityManager?: EntityManager
+  /** Begins the keys of the user's counters; none without a user. */
+  userKey: string | null
+}
 
-const LAUNCHES_UNTIL_PROMPT = 3
-const MAX_LAUNCH_PROMPTS = 3
-const ADDITIONS_UNTIL_PROMPT = 5
+const LAUNCHES = '.rateBrisko.launchesSinceLastImpression'
+const IMPRESSIONS = '.rateBrisko.impressions'
+const TAPPED = '.rateBrisko.tapped'
+const TASKS_ADDED = '.actionZone.tasksAdded.count'
+const TASKS_ADDED_SEEN = '.actionZone.tasksAdded.seen'
 
-/** Users of that time never went through the invitation. */
+const LAUNCHES_NEEDED = 3
+const MAX_IMPRESSIONS = 3
+const ADDITIONS_NEEDED = 5
+const QUIET_HOURS_AFTER_CRASH = 24
+/** Accounts from before were never asked to invite anyone. */
 const FIRST_INVITED = '2018-09-17 11:30'
 
-const LAUNCH_RULE = 'RateBrisko.rateBriskoAppLaunched'
-const PLANNER_RULE = 'RateBrisko.rateBriskoAddedTasksToActionZone'
-
-const getKeys = (userKey: string) => ({
-  launches: `${userKey}.rateBrisko.launchesSinceLastImpression`,
-  impressions: `${userKey}.rateBrisko.impressions`,
-  tapped: `${userKey}.rateBrisko.tapped`,
-  additions: `${userKey}.actionZone.tasksAdded.count`,
-  seen: `${userKey}.actionZone.tasksAdded.seen`,
-})
-
-/** Whether the start of the current sign-in has been counted. Reloads replace `Stats`, not this. */
+/** A start counts once, however often the user's data are loaded anew. */
 let isLaunchCounted = false
 
-let last: Promise<void> = Promise.resolve()
+const read = (...keys: string[]) =>
+  new Promise<unknown[]>((resolve) => Store.getMulti(keys, (...values) => resolve(values)))
 
-/**
- * One after the other, over all `Stats`: a start raises the same event twice, and the second count
- * must find what the first has stored.
- */
-function inTurn(work: () => Promise<void> | void): void {
-  last = last.then(work).catch((error) => logError('Stats: failed to count', error))
-}
-
-const write = (pairs: [key: string, value: unknown][]) =>
+const write = (...pairs: [key: string, value: unknown][]) =>
   new Promise<void>((resolve) => Store.setMulti(pairs, () => resolve()))
 
-const read = <Values extends unknown[]>(keys: string[]) =>
-  new Promise<{ [Index in keyof Values]: Values[Index] | null }>((resolve) =>
-    Store.getMulti<Values>(keys, (...values) => resolve(values)),
-  )
+const toCount = (value: unknown): number => (typeof value === 'number' ? value : 0)
 
-/** Undefined when the device can't tell: then nothing is counted. */
-async function hasCrashedLately(rule: string): Promise<boolean | undefined> {
-  try {
-    const timestamp = await getLastCrashTimestamp()
-    if (timestamp === null) return false
-    return Math.trunc((Date.now() - new Date(timestamp).getTime()) / HOUR) < QUIET_HOURS
-  } catch (error) {
-    log(`${rule}: Failed to load last crash timestamp`, error)
-    return undefined
-  }
+const hasCrashedLately = async (): Promise<boolean> => {
+  const time = await getLastCrashTimestamp()
+  return time !== null && dayjs().diff(time, 'hour') < QUIET_HOURS_AFTER_CRASH
 }
 
-const isPastInvitation = (user: UserModel) =>
-  user.get('seenInfoMessages')?.includes('WEBAPP_ONBOARDING_INVITE') ||
-  user.wasUserCreatedBeforeDate(FIRST_INVITED)
+const show = () => EventBus.trigger('rateBrisko:showPopup')
 
-async function countLaunch(userKey: string, mayPrompt: boolean): Promise<void> {
-  const isQuiet = await hasCrashedLately(LAUNCH_RULE)
-  if (isQuiet === undefined) return
-
-  const keys = getKeys(userKey)
-  const [tapped, impressions, counted] = await read<[boolean, number, number]>([
-    keys.tapped,
-    keys.impressions,
-    keys.launches,
-  ])
-  const launches = (counted ?? 0) + (isLaunchCounted ? 0 : 1)
+/** Asks a user who keeps coming back, three times at most. */
+async function countLaunch({ entityManager, userKey }: Counted): Promise<void> {
+  if (!userKey) return
+  const user = entityManager?.user
+  const isOldEnough =
+    user?.hasSeenInfoMessage(WEBAPP_ONBOARDING_INVITE) ||
+    user?.wasUserCreatedBeforeDate(FIRST_INVITED)
+  const hasCrashed = await hasCrashedLately()
+  const keys = [TAPPED, IMPRESSIONS, LAUNCHES].map((ending) => userKey + ending)
+  const [tapped, impressions, stored] = await read(...keys)
+  const launches = toCount(stored) + (isLaunchCounted ? 0 : 1)
   isLaunchCounted = true
-
-  const shown = impressions ?? 0
   const isDue =
-    !tapped && launches >= LAUNCHES_UNTIL_PROMPT && shown < MAX_LAUNCH_PROMPTS && mayPrompt
-  if (isDue && !isQuiet) {
-    EventBus.trigger('rateBrisko:showPopup')
-    await write([
-      [keys.impressions, shown + 1],
-      [keys.launches, 0],
-    ])
+    !tapped &&
+    launches >= LAUNCHES_NEEDED &&
+    toCount(impressions) < MAX_IMPRESSIONS &&
+    Boolean(isOldEnough)
+  if (isDue && !hasCrashed) {
+    show()
+    await write([userKey + IMPRESSIONS, toCount(impressions) + 1], [userKey + LAUNCHES, 0])
     return
   }
-  if (isDue) log(`${LAUNCH_RULE}: Skipping due to crash in last 24 hours`)
-  await write([[keys.launches, launches]])
+  if (isDue) log('RateBrisko.rateBriskoAppLaunched: Skipping due to crash in last 24 hours')
+  await write([userKey + LAUNCHES, launches])
 }
 
-async function countAddition(userKey: string): Promise<void> {
-  const isQuiet = await hasCrashedLately(PLANNER_RULE)
-  if (isQuiet === undefined) return
-
-  const keys = getKeys(userKey)
-  const [counted, seen, tapped] = await read<[number, boolean, boolean]>([
-    keys.additions,
-    keys.seen,
-    keys.tapped,
-  ])
-  const additions = (counted ?? 0) + 1
-  await write([[keys.additions, additions]])
-
-  if (tapped || seen || additions < ADDITIONS_UNTIL_PROMPT) return
-  if (isQuiet) {
-    log(`${PLANNER_RULE}: Skipping due to crash in last 24 hours`)
+/** Asks a user who plans with the app, once. */
+async function countAddition({ userKey }: Counted): Promise<void> {
+  if (!userKey) return
+  const hasCrashed = await hasCrashedLately()
+  const keys = [TASKS_ADDED, TASKS_ADDED_SEEN, TAPPED].map((ending) => userKey + ending)
+  const [stored, seen, tapped] = await read(...keys)
+  const count = toCount(stored) + 1
+  await write([userKey + TASKS_ADDED, count])
+  if (tapped || seen || count < ADDITIONS_NEEDED) return
+  if (hasCrashed) {
+    log('RateBrisko.rateBriskoAddedTasksToActionZone: Skipping due to crash in last 24 hours')
     return
   }
-  await write([[keys.seen, true]])
-  EventBus.trigger('rateBrisko:showPopup')
+  await write([userKey + TASKS_ADDED_SEEN, true])
+  show()
 }
 
-/** What `Stats` hears on the bus. */
+/** Whoever goes to the store is never asked again. */
+async function noteTap({ userKey }: Counted, done: () => void): Promise<void> {
+  if (!userKey) return
+  await write([userKey + TAPPED, true])
+  done()
+}
+
+const FAILED = 'Failed to load last crash timestamp'
+
+/** The counters behind the request to rate the app, by the event that they hear. */
 export const statsListeners = {
-  loggedOut() {
-    inTurn(() => {
-      isLaunchCounted = false
-    })
+  loggedOut: async () => {
+    isLaunchCounted = false
   },
-
-  'rateBrisko:appLaunched'(this: Stats) {
-    const { userKey, entityManager } = this
-    const user = entityManager?.user
-    if (!userKey || !user) return
-    const mayPrompt = isPastInvitation(user)
-    inTurn(() => countLaunch(userKey, mayPrompt))
-  },
-
-  'rateBrisko:addedTasksToActionZone'(this: Stats) {
-    const { userKey } = this
-    if (userKey) inTurn(() => countAddition(userKey))
-  },
-
-  'rateBrisko:tapped'(this: Stats, callback: () => void) {
-    const { userKey } = this
-    if (!userKey) return
-    inTurn(async () => {
-      await write([[getKeys(userKey).tapped, true]])
-      callback()
-    })
-  },
+  'rateBrisko:appLaunched': (counted: Counted) =>
+    countLaunch(counted).catch((error) =>
+      log(`RateBrisko.rateBriskoAppLaunched: ${FAILED}`, error),
+    ),
+  'rateBrisko:addedTasksToActionZone': (counted: Counted) =>
+    countAddition(counted).catch((error) =>
+      log(`RateBrisko.rateBriskoAddedTasksToActionZone: ${FAILED}`, error),
+    ),
+  'rateBrisko:tapped': noteTap,
 }

@@ -1,0 +1,2 @@
+export { noShares as incomingShares } from './noShares'
+export type * from './types'

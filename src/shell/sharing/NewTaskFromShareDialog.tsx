@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { EventBus } from '../../app/eventBus'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskModel } from '../../models/TaskModel'
+import { showAlert } from '../../platform/alerts'
+import type { ShareItem } from '../../platform/incomingShares'
+import { checkPermissions } from '../../ui/base/checkPermissions'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { Dialog } from '../../ui/kit/Dialog'
+import { DialogActions } from '../../ui/kit/DialogActions'
+import { DialogContent } from '../../ui/kit/DialogContent'
+import type { Navigation } from '../../ui/kit/navigation'
+import { TextField } from '../../ui/kit/TextField'
+import type { UploadManager } from '../../ui/upload/UploadManager'
+import { attachFiles, createSharedTask } from './createSharedTask'
+
+interface NewTaskFromShareDialogProps {
+  shareData: readonly ShareItem[]
+  onClose: (isCreated?: boolean) => void
+  getNavigation: () => Navigation | null
+  uploadManager?: UploadManager
+}
+
+/** Asks for the name of the task that a share becomes, and makes it. */
+export function NewTaskFromShareDialog({
+  shareData,
+  onClose,
+  getNavigation,
+  uploadManager,
+}: NewTaskFromShareDialogProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [taskName, setTaskName] = useState('')
+  const [isMissing, setIsMissing] = useState(false)
+
+  const onChangeTaskName = (text: string) => {
+    setTaskName(text)
+    if (text.trim()) setIsMissing(false)
+  }
+  const open = (task: TaskModel) => {
+    const params = { taskId: task.id }
+    getNavigation()?.navigate({ routeName: 'Task', key: `Task-${task.id}`, params })
+  }
+  const onPressAdd = () => {
+    const name = taskName.trim()
+    if (!name) {
+      setTaskName('')
+      setIsMissing(true)
+      return
+    }
+    const inbox = entityManager.getCollection('PROJECT').findInbox()
+    if (!inbox) {
+      showAlert({ title: t('Sorry'), message: t('Your inbox isn’t here yet. Please try again.') })
+      return
+    }
+    const task = createSharedTask(entityManager, inbox, { name, data: shareData })
+    const mayAttach = checkPermissions(
+      {
+        type: 'TASK_PERMISSION',
+        permission: 'task/update/attachments/add',
+        task,
+        project: inbox,
+        projectId: inbox.id,
+      },
+      { userId: entityManager.user?.id ?? '', getNavigation },
+    )
+    if (mayAttach && uploadManager) attachFiles(uploadManager, task, shareData)
+    onClose(true)
+    open(task)
+    EventBus.trigger('rateBrisko:addedTasksToActionZone')
+  }
+  return (
+    <Dialog isVisible label={t('Create a new task')} onClose={() => onClose()}>
+      <DialogContent>
+        <TextField
+          label={t('Task name')}
+          autoFocus
+          value={taskName}
+          errorText={isMissing ? t('Please enter a task name') : null}
+          onChangeText={onChangeTaskName}
+          onSubmitEditing={onPressAdd}
+        />
+      </DialogContent>
+      <DialogActions
+        actions={[
+          { id: 'cancel', label: t('CANCEL'), onPress: () => onClose() },
+          { id: 'add', label: t('ADD'), onPress: onPressAdd },
+        ]}
+      />
+    </Dialog>
+  )
+}
