@@ -63,7 +63,7 @@ module.exports = {
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],
     'react-native-notify-kit',
-    ['expo-sharing', shares],
+    ['./config/withShares', shares],
     ...socialSignInPlugins(settings),
   ],
   extra: { settings },

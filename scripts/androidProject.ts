@@ -16,6 +16,7 @@ const EXPECTED: [file: string, text: string][] = [
   ['AndroidManifest.xml', '<action android:name="android.intent.action.SEND"/>'],
   ['AndroidManifest.xml', '<action android:name="android.intent.action.SEND_MULTIPLE"/>'],
   ['res/values/strings.xml', '<string name="app_name">Tovra</string>'],
+  ['res/values/strings.xml', '>tovra</string>'],
   ['res/font/xml_fontello.xml', '@font/bk_icon'],
   ['java/app/tovra/client/MainActivity.kt', 'getMainComponentName(): String = "tovra"'],
 ]

@@ -35,6 +35,7 @@ test('other services’ accounts sign in, sign up once, or say why not', async (
   expect(await ask('google', 'signup', 'Grace')).toEqual([400, 'PROVIDER_ID_ALREADY_REGISTERED'])
   expect(await ask('google', 'signup', 'Sam')).toEqual([200, 'authToken'])
   expect(await ask('google', 'login', 'Sam')).toEqual([200, 'authToken'])
+  expect(await ask('facebook', 'login', 'Sam')).toEqual([400, 'EMAIL_ALREADY_REGISTERED'])
   const password = { email: 'sam@example.test', password: 'anything-1' }
   expect((await client.call('POST', '/auth/login', password)).body.error.code).toBe(
     'ACCOUNT_AUTH_TYPE_IS_GOOGLE',

@@ -43,6 +43,9 @@ export const identities: readonly Identity[] = [
 /** These have linked their accounts. */
 export const linkedIdentities: ReadonlySet<string> = new Set(['grace', 'jonas'])
 
+/** Names somebody at one of the services: each gives out ids of its own. */
+export const identityKey = (provider: Provider, id: string) => `${provider}/${id}`
+
 const LIFETIME = 10 * 60_000
 
 const purposeOf = (provider: Provider, token: string) => `${provider}/${hashSecret(token)}`

@@ -3,7 +3,7 @@ import { type Answer, ok, Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
-import { type Identity, type Provider, takeIdentity } from './identities'
+import { type Identity, identityKey, type Provider, takeIdentity } from './identities'
 import { finishSignIn, sendCode } from './signIn'
 import { addAccount } from './signUp'
 import { startSession } from './tokens'
@@ -22,7 +22,8 @@ const readIdentity = (call: Call, context: Context, provider: Provider): Identit
   return identity
 }
 
-const isLinked = (account: Account, { id }: Identity) => account.identityId === id
+const isLinked = ({ identities = [] }: Account, provider: Provider, { id }: Identity) =>
+  identities.includes(identityKey(provider, id))
 
 const findAccount = ({ store }: Context, { email }: Identity) =>
   store.find(indexes.accountsByEmail, email)[0]
@@ -32,7 +33,7 @@ export function signInWithProvider(call: Call, context: Context, provider: Provi
   const account = findAccount(context, identity)
   if (!account) throw UNKNOWN[provider]
   // An address alone proves nothing: the account's owner has to have linked the two.
-  if (!isLinked(account, identity)) {
+  if (!isLinked(account, provider, identity)) {
     const code = provider === 'google' ? 'GOOGLE_MARKETPLACE_FAILED' : 'EMAIL_ALREADY_REGISTERED'
     throw new Refusal(400, code)
   }
@@ -47,11 +48,12 @@ export function signUpWithProvider(call: Call, context: Context, provider: Provi
   const account = findAccount(context, identity)
   if (account) {
     if (provider === 'apple') throw new Refusal(422, 'PROVIDER_ID_ALREADY_REGISTERED')
-    const isKnown = isLinked(account, identity)
+    const isKnown = isLinked(account, provider, identity)
     throw new Refusal(400, isKnown ? 'PROVIDER_ID_ALREADY_REGISTERED' : 'EMAIL_ALREADY_REGISTERED')
   }
   const { email, fullname, id } = identity
   const language = call.text('language') || 'en'
-  const user = addAccount(context, { email, fullname, language }, { identityId: id, provider })
+  const link = { identities: [identityKey(provider, id)], provider }
+  const user = addAccount(context, { email, fullname, language }, link)
   return ok({ authToken: startSession(context, user._id) })
 }

@@ -12,6 +12,7 @@ const CODE_LIFETIME = 10 * 60_000
 /** The account whose address and password the call carries. */
 export function checkPassword(call: Call, { store, limiter }: Context): Account {
   const email = normalizeEmail(call.text('email'))
+  if (!email) throw new Refusal(400, 'AUTHENTICATION_FAILED')
   limiter.check(email)
   const account = store.find(indexes.accountsByEmail, email)[0]
   // An unknown address takes as long as a wrong password.

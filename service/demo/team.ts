@@ -1,4 +1,4 @@
-import { linkedIdentities } from '../auth/identities'
+import { identityKey, linkedIdentities, providers } from '../auth/identities'
 import { hashPassword, hashSecret } from '../auth/secrets'
 import { consentLogin, demoLogin, secondLogin, twoFactorLogin, unfinishedLogin } from '../demoLogin'
 import type { Contact, UserRecord } from '../entities/records'
@@ -103,7 +103,9 @@ export function addTeam(demo: Demo): void {
       _id: user._id,
       email: person.email,
       password,
-      ...(linkedIdentities.has(person.key) && { identityId: person.key }),
+      ...(linkedIdentities.has(person.key) && {
+        identities: providers.map((provider) => identityKey(provider, person.key)),
+      }),
       ...(person.email === twoFactorLogin.email && {
         twoFactor: 'SMS',
         recoveryCodes: twoFactorLogin.recoveryCodes.map(hashSecret),

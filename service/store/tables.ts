@@ -8,8 +8,9 @@ export interface Account {
   email: string
   /** None for who signs in with another service's account only. */
   password: string | null
-  /** Who the user is at other services, and at which the account was made. */
-  identityId?: string
+  /** Who the user is at other services, as "google/" and an id there. */
+  identities?: string[]
+  /** The service at which the account was made. */
   provider?: 'google' | 'facebook' | 'microsoft' | 'apple'
   /** The address belongs to the user: they opened the link that was mailed there. */
   isConfirmed?: boolean

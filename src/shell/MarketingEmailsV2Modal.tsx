@@ -18,10 +18,10 @@ const answer = (marketingEmails: boolean, onAnswered: () => void) => () => {
   appInstance.service?.api().updateMarketingEmailsV2(marketingEmails, onAnswered)
 }
 
-function Consent({ onClose }: ConsentProps) {
+function Consent({ onClose, ...inOverlay }: ConsentProps) {
   const { t } = useTranslation()
   return (
-    <OverlayModal isVisible onClose={onClose} maxWidth={480}>
+    <OverlayModal {...inOverlay} isVisible onClose={onClose} maxWidth={480}>
       <ModalTitle title={t('Looking for offers, discounts, and templates?')} />
       <ModalContent>
         <Text style={typography.body1}>

@@ -5,19 +5,13 @@ import {
   type ResolvedSharePayload,
 } from 'expo-sharing'
 import { Linking, PermissionsAndroid } from 'react-native'
+import { getCommonType, isForeign, isText } from './payloads'
 import type { IncomingShare, IncomingShares, ShareItem } from './types'
 
 export type * from './types'
 
 /** The package announces a share as this address of the app. */
 const ANNOUNCEMENT = /:\/\/expo-sharing$/
-
-/**
- * Another app names the file that is read, with our own rights: an address of our own files would send
- * them away with the share.
- */
-const isForeign = ({ value }: ResolvedSharePayload): boolean =>
-  value.startsWith('content://') && !value.startsWith(`content://${applicationId}`)
 
 const toFile = (payload: ResolvedSharePayload): ShareItem => ({
   uri: payload.contentUri ?? undefined,
@@ -29,13 +23,17 @@ const toFile = (payload: ResolvedSharePayload): ShareItem => ({
 async function readShare(): Promise<IncomingShare | null> {
   const [first] = getSharedPayloads()
   if (!first) return null
-  const { mimeType } = first
   // Texts are taken as they are: the package would open the pages that they name.
-  if (first.shareType === 'text' || first.shareType === 'url') {
-    return { shareType: 'TEXT', mimeType, data: [{ content: first.value, size: 0 }] }
+  if (isText(first)) {
+    return {
+      shareType: 'TEXT',
+      mimeType: first.mimeType,
+      data: [{ content: first.value, size: 0 }],
+    }
   }
-  const files = (await getResolvedSharedPayloadsAsync()).filter(isForeign)
-  return { shareType: 'FILE', mimeType, data: files.map(toFile) }
+  const payloads = await getResolvedSharedPayloadsAsync()
+  const data = payloads.filter(({ value }) => isForeign(value, applicationId ?? '')).map(toFile)
+  return { shareType: 'FILE', mimeType: getCommonType(data.map(({ type }) => type)), data }
 }
 
 export const incomingShares: IncomingShares = {

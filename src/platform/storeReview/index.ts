@@ -7,11 +7,6 @@ export type * from './types'
 export const requestReview: RequestReview = async () => {
   // Android's sheet may stay away without a word.
   if (Platform.OS === 'android') return false
-  try {
-    if (!(await isAvailableAsync())) return false
-    await showReviewSheet()
-    return true
-  } catch {
-    return false
-  }
+  if (await isAvailableAsync().catch(() => false)) await showReviewSheet().catch(() => {})
+  return true
 }

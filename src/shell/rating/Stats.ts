@@ -1,4 +1,5 @@
 import { EventBus } from '../../app/eventBus'
+import { log } from '../../app/log'
 import { registerStats } from '../../app/stats'
 import type { EntityManager } from '../../entities/EntityManager'
 import { type Counted, statsListeners } from './statsListeners'
@@ -15,7 +16,9 @@ export class Stats implements Counted {
     ([event, listener]) => ({
       event,
       handler: (...args: unknown[]) => {
-        lastWork = lastWork.then(() => listener(this, ...(args as never[])))
+        lastWork = lastWork
+          .then(() => listener(this, ...(args as never[])))
+          .catch((error) => log(`Stats: ${event} failed`, error))
       },
     }),
   )

@@ -12,14 +12,16 @@ interface SharingHandlerProps {
   uploadManager?: UploadManager
 }
 
+const describe = ({ shareType, mimeType, data }: IncomingShare) =>
+  `SharingHandler: Handling ${data.length} ${shareType} share${data.length > 1 ? 's' : ''} with type ${mimeType} (${data.map(({ type }) => type).join(', ')})`
+
 /** The newest share that nobody has seen yet; one without entries is none. */
 function usePendingShare() {
   const [pendingShare, setPendingShare] = useState<IncomingShare | null>(null)
   useEffect(() => {
     const handleShare = (share: IncomingShare | null) => {
       if (!share || share.data.length === 0) return
-      const { shareType, data } = share
-      log(`SharingHandler: Handling ${data.length} ${shareType} share`)
+      log(describe(share))
       setPendingShare(share)
     }
     incomingShares

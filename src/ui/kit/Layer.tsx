@@ -47,30 +47,30 @@ function ShownLayer({
   useModalFocus(content, true)
   useEffect(hideContentBehind, [])
   return (
-    <Animated.View
-      exiting={FadeOut.duration(durations.layer)}
-      style={[StyleSheet.absoluteFill, fade]}
-    >
-      <Pressable
-        aria-hidden
-        tabIndex={-1}
-        onPress={onClose}
-        style={[
-          StyleSheet.absoluteFill,
-          backdrop === 'dimmed' && { backgroundColor: colors.backdrop },
-        ]}
-      />
-      <View
-        ref={content}
-        role={role as Role}
-        aria-modal
-        aria-label={label}
-        tabIndex={-1}
-        pointerEvents="box-none"
-        style={styles.content}
-      >
-        {children}
-      </View>
+    // The way out changes the opacity as the way in does, so each has a view of its own.
+    <Animated.View exiting={FadeOut.duration(durations.layer)} style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, fade]}>
+        <Pressable
+          aria-hidden
+          tabIndex={-1}
+          onPress={onClose}
+          style={[
+            StyleSheet.absoluteFill,
+            backdrop === 'dimmed' && { backgroundColor: colors.backdrop },
+          ]}
+        />
+        <View
+          ref={content}
+          role={role as Role}
+          aria-modal
+          aria-label={label}
+          tabIndex={-1}
+          pointerEvents="box-none"
+          style={styles.content}
+        >
+          {children}
+        </View>
+      </Animated.View>
     </Animated.View>
   )
 }

@@ -33,11 +33,11 @@ export class BaseModal<
   Props extends BaseModalProps = BaseModalProps,
   State extends BaseModalState = BaseModalState,
 > extends Component<Props, State> {
-  static readonly defaultProps: Partial<BaseModalProps> = {
+  static readonly defaultProps = {
     modalProps: null,
     noScrollView: false,
     withKeyboardShift: false,
-  }
+  } satisfies Partial<BaseModalProps>
   static readonly styles = modalStyles
   static readonly renderActions = renderActions
 

@@ -27,10 +27,10 @@ export abstract class FullScreenModal<
   Props extends FullScreenModalProps = FullScreenModalProps,
   State = object,
 > extends Component<Props, State> {
-  static readonly defaultProps: Partial<FullScreenModalProps> = {
+  static readonly defaultProps = {
     modalProps: null,
     ignoreSafeArea: false,
-  }
+  } satisfies Partial<FullScreenModalProps>
   static readonly styles = styles
   static readonly renderActions = renderActions
 

@@ -13,13 +13,13 @@ export interface FullScreenOverlayModalProps extends AnimatedOverlayProps {
 
 /** A page in the overlay host, which comes from the lower right corner and leaves downwards. */
 export class FullScreenOverlayModal extends AnimatedOverlay<FullScreenOverlayModalProps> {
-  static readonly defaultProps: Partial<FullScreenOverlayModalProps> = {
+  static readonly defaultProps = {
     isVisible: false,
     onClose: null,
     renderToolbar: null,
     noScrollView: false,
     scrollViewProps: { keyboardShouldPersistTaps: 'handled' },
-  }
+  } satisfies Partial<FullScreenOverlayModalProps>
 
   constructor(props: FullScreenOverlayModalProps) {
     super(props, 0)

@@ -18,12 +18,12 @@ export interface OverlayModalProps extends AnimatedOverlayProps {
 
 /** A dialog in the overlay host, which grows out of the middle of the dimmed screen. */
 export class OverlayModal extends AnimatedOverlay<OverlayModalProps> {
-  static readonly defaultProps: Partial<OverlayModalProps> = {
+  static readonly defaultProps = {
     isVisible: false,
     onClose: null,
     maxWidth: null,
     scrollViewProps: { keyboardShouldPersistTaps: 'handled' },
-  }
+  } satisfies Partial<OverlayModalProps>
 
   constructor(props: OverlayModalProps) {
     super(props, ALMOST_GONE)

@@ -1,0 +1,34 @@
+/** What the sharing package tells of one shared text or file before it reads it. */
+export interface Payload {
+  value: string
+  shareType: string
+  mimeType?: string
+}
+
+/** The package also calls files "text" whose type says so; their value is then an address. */
+export const isText = ({ shareType, value }: Payload): boolean =>
+  (shareType === 'text' || shareType === 'url') && !/^(?:content|file):/.test(value)
+
+/**
+ * Another app names the file that is read, with our own rights: an address of our own files would send
+ * them away with the share.
+ */
+export function isForeign(address: string, applicationId: string): boolean {
+  const [, host] = /^content:\/\/([^/?#]+)/.exec(address) ?? []
+  if (!host) return false
+  try {
+    // The system reads "0@app" and "%61pp" as "app".
+    const owner = decodeURIComponent(host).split('@').pop() ?? ''
+    return !owner.startsWith(applicationId)
+  } catch {
+    return false
+  }
+}
+
+/** One type for all: their own if they agree, or what they have in common. */
+export function getCommonType(types: readonly (string | undefined)[]): string | undefined {
+  const [first] = types
+  if (types.every((type) => type === first)) return first
+  const family = first?.split('/')[0]
+  return family && types.every((type) => type?.startsWith(`${family}/`)) ? `${family}/*` : '*/*'
+}
