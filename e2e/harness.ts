@@ -42,6 +42,8 @@ export interface RunningApp {
   /** From now on the page gets no answer of the service; its own files still load. */
   cutService(page: Page): Promise<void>
   restoreService(page: Page): Promise<void>
+  /** From now on the service refuses this version of the app. */
+  demandUpdate(): void
   close(): Promise<void>
 }
 
@@ -67,6 +69,7 @@ export async function startApp(folder?: string): Promise<RunningApp> {
       await page.context().route(serviceCalls, (route) => route.abort())
     },
     restoreService: (page) => page.context().unroute(serviceCalls),
+    demandUpdate: service.demandUpdate,
     url: web.url,
     serviceUrl: `http://localhost:${service.port}`,
     log,
@@ -94,6 +97,7 @@ export async function startGallery(areas: string[] = []): Promise<RunningApp> {
   return {
     cutService: async () => {},
     restoreService: async () => {},
+    demandUpdate: () => {},
     url: web.url,
     serviceUrl: '',
     log: [],
@@ -148,7 +152,7 @@ function storeCredentials({ key, value }: { key: string; value: string }): void 
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
 export function testApp(
   start: () => Promise<RunningApp> = () => startApp(),
-): Pick<RunningApp, 'openPage' | 'openSignedIn' | 'cutService' | 'restoreService' | 'log'> {
+): Omit<RunningApp, 'url' | 'serviceUrl' | 'errors' | 'close'> {
   let app: RunningApp
   before(async () => {
     app = await start()
@@ -163,6 +167,7 @@ export function testApp(
     openSignedIn: (options) => app.openSignedIn(options),
     cutService: (page) => app.cutService(page),
     restoreService: (page) => app.restoreService(page),
+    demandUpdate: () => app.demandUpdate(),
   }
 }
 

@@ -12,24 +12,50 @@ before(async () => {
 
 after(() => service.close())
 
-test('a file shows how far it is, can be cancelled, and tried again when it failed', async () => {
+async function openUploads() {
   const page = await gallery.openPage({ path: `/upload/Uploads?service=${service.port}` })
   const network = await page.context().newCDPSession(page)
-  const slowDown = (uploadThroughput: number) =>
-    network.send('Network.emulateNetworkConditions', {
-      offline: false,
-      latency: 0,
-      downloadThroughput: -1,
-      uploadThroughput,
-    })
-  const choose = (name: string, size: number) =>
-    page.getByLabel('Files').setInputFiles({
-      name,
-      mimeType: 'text/plain',
-      buffer: Buffer.alloc(size, name),
-    })
-  const row = (name: string) => page.getByRole('listitem', { name })
+  return {
+    page,
+    slowDown: (uploadThroughput: number) =>
+      network.send('Network.emulateNetworkConditions', {
+        offline: false,
+        latency: 0,
+        downloadThroughput: -1,
+        uploadThroughput,
+      }),
+    choose: (name: string, size: number) =>
+      page.getByLabel('Files').setInputFiles({
+        name,
+        mimeType: 'text/plain',
+        buffer: Buffer.alloc(size, name),
+      }),
+    row: (name: string) => page.getByRole('listitem', { name }),
+  }
+}
 
+test('signing out while files are on their way asks first, and ends them', async () => {
+  const { page, slowDown, choose, row } = await openUploads()
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().tap()
+  await slowDown(1_000_000)
+  await choose('long.txt', 8_000_000)
+  await row('long.txt')
+    .getByText(/UPLOADING [1-9]/)
+    .waitFor()
+  await press('Logout')
+  const question = page.getByRole('alertdialog', { name: '1 upload in progress' })
+  await question.getByRole('button', { name: 'Cancel' }).tap()
+  await row('long.txt')
+    .getByText(/UPLOADING [2-9]/)
+    .waitFor()
+  const cutOff = page.waitForEvent('requestfailed')
+  await press('Logout')
+  await press('Log Out')
+  await cutOff
+})
+
+test('a file shows how far it is, can be cancelled, and tried again when it failed', async () => {
+  const { page, slowDown, choose, row } = await openUploads()
   await slowDown(1_000_000)
   await choose('long.txt', 8_000_000)
   await row('long.txt')

@@ -1,5 +1,8 @@
 import { type ChangeEvent, useEffect, useState } from 'react'
 import { View } from 'react-native'
+import { EventBus } from '../../../src/app/eventBus'
+import { useTranslation } from '../../../src/i18n/useTranslation'
+import { logOut } from '../../../src/shell/sidebar/logOut'
 import { Button } from '../../../src/ui/kit/Button'
 import { ListItem } from '../../../src/ui/kit/ListItem'
 import { ProgressBar } from '../../../src/ui/kit/ProgressBar'
@@ -19,6 +22,13 @@ export function Uploads() {
   const [manager] = useState(() =>
     createManager(new URLSearchParams(window.location.search).get('service') ?? '0'),
   )
+  useEffect(() => {
+    const end = () => manager.destroy()
+    EventBus.on('auth/logout', end)
+    return () => {
+      EventBus.off('auth/logout', end)
+    }
+  }, [manager])
   return (
     <UploadManagerContext value={manager}>
       <FileList />
@@ -27,6 +37,7 @@ export function Uploads() {
 }
 
 function FileList() {
+  const { t } = useTranslation()
   const manager = useUploadManager()
   const [uploads, setUploads] = useState<AttachmentDetails[]>([])
   useEffect(
@@ -45,6 +56,7 @@ function FileList() {
       {uploads.map((upload) => (
         <FileRow key={upload._id} upload={upload} />
       ))}
+      <Button label="Logout" onPress={() => logOut(t, manager)} />
     </View>
   )
 }
