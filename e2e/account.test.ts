@@ -1,13 +1,26 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { consentLogin } from '../service/demoLogin'
+import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './harness'
 
 const app = testApp()
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()
+
+/** All text in the files that the app keeps in this browser. */
+const readFiles = (page: Page) =>
+  page.evaluate(async () => {
+    const resultOf = <T>(request: IDBRequest<T>) =>
+      new Promise<T>((resolve, reject) => {
+        request.onsuccess = () => resolve(request.result)
+        request.onerror = () => reject(request.error)
+      })
+    const disk = await resultOf(indexedDB.open('files'))
+    const chunks = disk.transaction('chunks').objectStore('chunks').getAll()
+    return (await resultOf(chunks)).join('')
+  })
 
 test('a status that is set in one window shows in the user’s other one', async () => {
   const phone = await app.openSignedIn({ path: '/account' })
@@ -28,8 +41,15 @@ test('a status that is set in one window shows in the user’s other one', async
   await tablet.getByRole('radio', { name: 'Busy', checked: true }).waitFor()
 })
 
-test('an account is deleted with the mailed code, and its login is refused afterwards', async () => {
-  const page = await app.openSignedIn({ login: consentLogin, path: '/account' })
+test('an account is deleted with the mailed code, and nothing of it is left', async () => {
+  const page = await app.openSignedIn({ login: secondLogin, path: '/account' })
+  await page.route('**/v2/sync', (route) => route.abort())
+  await page.getByLabel('Enter custom status').fill('Never sent')
+  await press(page, 'Save changes')
+  await press(page, 'OK')
+  const [, userId = ''] = /stats\[([^\]]+)/.exec(await readFiles(page)) ?? []
+  assert.match(await readFiles(page), /Never sent/)
+
   await press(page, 'Delete Account')
   const code = page.getByLabel('Confirmation code')
   await code.fill('000000')
@@ -44,11 +64,12 @@ test('an account is deleted with the mailed code, and its login is refused after
   await press(page, 'OK')
   const kept = await page.evaluate(() => JSON.stringify({ ...sessionStorage, ...localStorage }))
   assert.ok(!kept.includes('credentials'))
+  assert.ok(userId && !(await readFiles(page)).includes(userId))
 
   await press(page, 'Log In')
   await press(page, 'LOG IN WITH EMAIL')
-  await page.getByLabel('Email Address').fill(consentLogin.email)
-  await page.getByLabel('Password').fill(consentLogin.password)
+  await page.getByLabel('Email Address').fill(secondLogin.email)
+  await page.getByLabel('Password').fill(secondLogin.password)
   await page.getByLabel('Password').press('Enter')
   await page.getByText('Incorrect email address and/or password.').waitFor()
 })

@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import type { Login } from '../service/demoLogin'
 import { PHONE, type RunningApp, TABLET } from './harness'
 
 const SIZES = { phone: PHONE, tablet: TABLET }
@@ -9,6 +10,8 @@ const MAX_HEIGHT = 1600
 export interface Shot {
   name: string
   path: string
+  /** Who is signed in. */
+  login?: Login
   /** Brings the page to what the picture is to show. */
   prepare: (page: Page) => Promise<unknown>
 }
@@ -17,12 +20,13 @@ export interface Shot {
 export async function takePictures<Answer = void>(
   app: RunningApp,
   locale: string,
-  { name, path, prepare }: Shot,
+  { name, path, login, prepare }: Shot,
   ask?: (page: Page) => Promise<Answer>,
 ): Promise<Answer | undefined> {
   let answer: Answer | undefined
   for (const [size, options] of Object.entries(SIZES)) {
-    const page = await app.openPage({ ...options, locale, path })
+    const where = { ...options, locale, path }
+    const page = await (login ? app.openSignedIn({ ...where, login }) : app.openPage(where))
     await prepare(page)
     answer = await ask?.(page)
     await savePicture(page, `pictures/${locale}/${name}-${size}`)

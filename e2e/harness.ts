@@ -9,16 +9,11 @@ import { serveGallery } from '../scripts/galleryApp'
 import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
 import { startService } from '../service'
-import { demoLogin } from '../service/demoLogin'
+import { demoLogin, type Login } from '../service/demoLogin'
 import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
 export const TABLET = { viewport: { width: 1024, height: 768 }, hasTouch: true }
-
-interface Login {
-  email: string
-  password: string
-}
 
 // A browser that looks for its maker's servers is slow to start where there is no network.
 const QUIET = ['background-networking', 'component-update', 'sync', 'gpu', 'quic']

@@ -1,37 +1,65 @@
 // npm run pictures [LANGUAGE [AREA …]]: a picture of each screen and of the widget gallery, as a
-// phone and as a tablet shows it. With areas, only these of the gallery.
+// phone and as a tablet shows it. With areas, only these of the gallery; "screens" is one too.
 import type { Page } from 'playwright-core'
 import { buildWebApp } from '../scripts/webApp'
-import { demoLogin } from '../service/demoLogin'
-import { type Shot, takePictures } from './camera'
+import { getLanguage } from '../src/i18n/I18nHelpers'
+import { i18n } from '../src/i18n/i18n'
+import { takePictures } from './camera'
 import { takeGalleryPictures } from './galleryPictures'
-import { startApp } from './harness'
+import { PHONE, type RunningApp, startApp } from './harness'
+import { screens } from './screens'
 
-const SCREENS: Shot[] = [
-  { name: 'start', path: '/', prepare: (page) => page.locator('input').first().waitFor() },
-  { name: 'boards', path: '/', prepare: signIn },
-]
+/** Browser tests may build theirs anew at the same time. */
+const FOLDER = 'dist/pictures'
 
-async function signIn(page: Page): Promise<void> {
-  const [email, password] = [page.locator('input').first(), page.locator('input').last()]
-  await email.fill(demoLogin.email)
-  await password.fill(demoLogin.password)
-  await password.press('Enter')
-  await page.getByRole('group').first().waitFor()
-  await page.waitForTimeout(1500)
+/** Long enough for fonts, pictures and what opens by itself. */
+const SETTLED = 2500
+
+/** In a browser the app starts in English. The service keeps what a user chooses. */
+async function chooseLanguage(page: Page, code: string): Promise<void> {
+  if (code === 'en') return
+  await page.getByRole('button', { name: /English/ }).click()
+  await page.getByRole('radio', { name: getLanguage(code).label }).click()
+  await page.getByRole('radio').first().waitFor({ state: 'detached' })
+  await page.waitForTimeout(500)
+}
+
+async function chooseForAllUsers(app: RunningApp, code: string): Promise<void> {
+  for (const login of new Set(screens.map((screen) => screen.login))) {
+    if (!login) continue
+    const page = await app.openSignedIn({ ...PHONE, login, path: '/settings' })
+    await chooseLanguage(page, code)
+    await page.context().close()
+  }
 }
 
 async function takeScreenPictures(locale: string): Promise<void> {
-  const { isOk, output } = await buildWebApp()
+  const { isOk, output } = await buildWebApp({ folder: FOLDER })
   if (!isOk) throw new Error(output)
-  const app = await startApp()
-  for (const screen of SCREENS) await takePictures(app, locale, screen)
-  await app.close()
+  const app = await startApp(FOLDER)
+  const code = getLanguage(locale).locale
+  await i18n.changeLanguage(code)
+  try {
+    await chooseForAllUsers(app, code)
+    for (const { name, path, login, steps } of screens) {
+      const prepare = async (page: Page) => {
+        if (!login) await chooseLanguage(page, code)
+        await page.waitForTimeout(SETTLED)
+        await steps?.(page)
+        await page.waitForTimeout(SETTLED)
+      }
+      await takePictures(app, locale, { name, path, login, prepare })
+    }
+  } finally {
+    for (const error of app.errors) console.error(error)
+    await app.close()
+  }
 }
 
 async function main([locale = 'en', ...areas]: string[]): Promise<void> {
-  if (areas.length === 0) await takeScreenPictures(locale)
-  await takeGalleryPictures(locale, areas)
+  if (areas.length === 0 || areas.includes('screens')) await takeScreenPictures(locale)
+  const gallery = areas.filter((area) => area !== 'screens')
+  if (areas.length === 0 || gallery.length > 0) await takeGalleryPictures(locale, gallery)
 }
 
 main(process.argv.slice(2)).catch((error) => {

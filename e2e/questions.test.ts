@@ -24,7 +24,6 @@ test('a version that the service refuses can only be updated or signed out of', 
   await page.getByRole('checkbox').first().click()
   await page.getByText('Tovra has changed').waitFor()
   await page.getByRole('heading', { name: 'Home' }).waitFor({ state: 'detached' })
-  await page.screenshot({ path: '/tmp/work/update.png' })
   await page.getByRole('button', { name: 'LOGOUT' }).click()
   // The refused tick was never sent.
   await page.getByRole('button', { name: 'Discard Changes' }).click()

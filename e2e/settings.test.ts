@@ -15,6 +15,31 @@ async function waitForTick(page: Page, name: string, isChecked: boolean): Promis
 const readTexts = async (page: Page) =>
   (await page.locator('body').innerText()).split('\n').filter((text) => /\p{L}{3}/u.test(text))
 
+test('a time that is being picked outlives changes from elsewhere, but no cancel', async () => {
+  const phone = await app.openSignedIn({ path: '/task-settings' })
+  const tablet = await app.openSignedIn({ ...TABLET, path: '/task-settings' })
+  const turnHour = async () => {
+    await phone.getByRole('button', { name: /^Time: / }).click()
+    await phone.getByLabel('Hour').press('ArrowDown')
+  }
+  const press = async (name: string) => {
+    await phone.getByRole('button', { name }).click()
+    await phone.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await turnHour()
+  const assign = 'Always assign me to new tasks'
+  await box(tablet, assign).click()
+  await phone.locator('[aria-checked=true]', { hasText: assign }).waitFor()
+  await press('OK')
+  await tablet.getByRole('button', { name: 'Time: 10:00' }).waitFor()
+
+  await turnHour()
+  await press('CANCEL')
+  await phone.getByRole('button', { name: 'Time: 10:00' }).click()
+  await press('OK')
+  await phone.getByRole('button', { name: 'Time: 10:00' }).waitFor()
+})
+
 test('a changed setting shows in the user’s other window, and outlives a reload', async () => {
   const phone = await app.openSignedIn({ path: '/task-settings' })
   const tablet = await app.openSignedIn({ ...TABLET, path: '/task-settings' })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { twoFactorLogin } from '../service/demoLogin'
+import { demoLogin, twoFactorLogin } from '../service/demoLogin'
 import { testApp } from './harness'
 
 const app = testApp()
@@ -9,8 +9,8 @@ const app = testApp()
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).click()
 
-async function logIn(page: Page, password: string): Promise<void> {
-  await page.getByLabel('Email Address').fill(` ${twoFactorLogin.email} `)
+async function logIn(page: Page, password: string, email = twoFactorLogin.email): Promise<void> {
+  await page.getByLabel('Email Address').fill(` ${email} `)
   await page.getByLabel('Password').fill(password)
   await page.getByLabel('Password').press('Enter')
 }
@@ -57,6 +57,20 @@ test('a recovery code helps who has lost the device, and back leads through the 
   await press(page, 'Enter a recovery code')
   await page.getByLabel('Enter a recovery code').fill(twoFactorLogin.recoveryCodes[0] ?? '')
   await press(page, 'Continue')
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+test('when the data can’t be loaded, the user is back at the start and can try again', async () => {
+  const page = await openLogin()
+  const isLoad = (url: URL) => url.pathname.endsWith('/init')
+  const headers = { 'Access-Control-Allow-Origin': '*' }
+  await page.route(isLoad, (route) => route.fulfill({ status: 500, headers }))
+  await logIn(page, demoLogin.password, demoLogin.email)
+  await page.getByText('Welcome to Tovra').waitFor()
+  await page.unroute(isLoad)
+  await press(page, 'Log In')
+  await press(page, 'LOG IN WITH EMAIL')
+  await logIn(page, demoLogin.password, demoLogin.email)
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 

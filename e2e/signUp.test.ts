@@ -33,7 +33,7 @@ function recordCalls(page: Page): [path: string, body: unknown][] {
   return calls
 }
 
-test('by e-mail: first all that is missing shows, in the end the new user is at home', async () => {
+test('by e-mail: from all that is missing, over each further step, to the home screen', async () => {
   const page = await app.openPage({ path: '/auth/register' })
   const calls = recordCalls(page)
   await button(page, 'Sign up').click()
@@ -52,7 +52,7 @@ test('by e-mail: first all that is missing shows, in the end the new user is at 
   assert.deepEqual(calls, [])
 
   await page.getByLabel('Full name').fill(' Nia Rees ')
-  await page.getByLabel('Email Address').fill(' nia@example.com ')
+  await page.getByLabel('Email Address').fill(' nia@pellwick.test ')
   await page.getByLabel('Password').fill('only letters')
   await terms(page).click()
   await page.getByLabel('Password').press('Enter')
@@ -64,21 +64,22 @@ test('by e-mail: first all that is missing shows, in the end the new user is at 
 
   await page.getByLabel('Password').fill('letters and 1')
   await page.getByLabel('Password').press('Enter')
-  await page.getByRole('heading', { name: 'Confirm your email address' }).waitFor()
-  assert.deepEqual(calls[1], [
-    '/auth/signup',
-    {
-      fullname: 'Nia Rees',
-      email: 'nia@example.com',
-      password: 'letters and 1',
-      language: 'en',
-      marketingEmails: false,
-    },
+  await button(page, 'Continue').click()
+  await page.getByText('Please accept the Terms & Conditions.', { exact: true }).waitFor()
+  const account = { fullname: 'Nia Rees', email: 'nia@pellwick.test', password: 'letters and 1' }
+  assert.deepEqual(calls.slice(1), [
+    ['/auth/signup', { ...account, language: 'en', marketingEmails: false }],
   ])
+  await page.getByRole('checkbox', { name: /and PELLWICK LIMITED being/ }).click()
+  await button(page, 'Continue').click()
+  await page.getByRole('heading', { name: 'Confirm your email address' }).waitFor()
 
-  const mail = app.log.find((line) => line.startsWith('Mail to nia@example.com')) ?? ''
+  const mail = app.log.find((line) => line.startsWith('Mail to nia@pellwick.test')) ?? ''
   await fetch(/http\S+/.exec(mail)?.[0] ?? '')
-  await button(page, 'ADD LATER').click()
+  await page.getByLabel('Enter email address').first().fill('ann@example.com')
+  await button(page, 'CONTINUE').click()
+  await showsHome(page)
+  await page.reload()
   await showsHome(page)
 })
 

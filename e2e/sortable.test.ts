@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { putFinger, type Spot } from './finger'
-import { testGallery } from './harness'
+import { TABLET, testGallery } from './harness'
 
 const gallery = testGallery('sortable')
 
@@ -69,6 +69,7 @@ test('a row moves through a list of 500, and only rows that change places are dr
   await finger.move({ x: start.x, y: 640 }, 10)
   const scrolling = await measureScripts(page, () => page.waitForTimeout(2000))
   t.diagnostic(`and while the list scrolls: ${scrolling.toFixed(2)} ms`)
+  await finger.move({ x: start.x, y: 400 }, 10)
   await finger.lift()
   const report = await page.getByTestId('report').innerText()
   const [, last, next] = /^b3 between b(\d+) and b(\d+)$/.exec(report) ?? []
@@ -78,6 +79,7 @@ test('a row moves through a list of 500, and only rows that change places are dr
     await findMiddle(page, `Branch ${last}`),
   ]
   assert.ok(Math.abs(dropped.y - neighbour.y - ROW) < 2)
+  assert.ok(Math.abs(dropped.y - 400) < ROW, 'the row landed far from the finger')
 })
 
 test('a swipe scrolls and a tap or a short hold changes nothing', async () => {
@@ -94,6 +96,28 @@ test('a swipe scrolls and a tap or a short hold changes nothing', async () => {
   await finger.hold(await findMiddle(page, 'Branch 10'))
   await finger.lift()
   await page.getByText('b10 between b9 and b11').waitFor()
+})
+
+test('a row that leaves the list at its top becomes the first', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Branches' })
+  const finger = await putFinger(page)
+  const start = await findMiddle(page, 'Branch 7')
+  await finger.hold(start)
+  await finger.move({ x: start.x, y: 10 }, 5)
+  await finger.lift()
+  await page.getByText('b7 between null and b1').waitFor()
+})
+
+test('a card goes to an empty column beside its own', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Narrow columns', ...TABLET })
+  const finger = await putFinger(page)
+  const start = await findMiddle(page, 'Plans 2')
+  await finger.hold(start)
+  await finger.move({ x: start.x + 300, y: start.y + 200 })
+  const copy = page.locator('[aria-hidden]').getByRole('button', { includeHidden: true })
+  assert.equal((await copy.boundingBox())?.width, 320)
+  await finger.lift()
+  await waitForLog(page, 'Plans 2 in Nothing')
 })
 
 test('a card goes to another column and section', async () => {
@@ -125,6 +149,20 @@ test('a checklist with rows of all heights keeps the dropped order', async () =>
   assert.ok(
     (await findMiddle(page, 'Book the hall')).y > (await findMiddle(page, 'Order drinks')).y,
   )
+})
+
+test('a mouse that drags a row turns no page', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Pages', ...DESK })
+  await page.getByRole('tab', { name: 'Children (500)' }).click()
+  await page.getByRole('tab', { name: 'Children (500)', selected: true }).waitFor()
+  const { x, y } = await findMiddle(page, 'Branch 5')
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.waitForTimeout(500)
+  await page.mouse.move(x + 150, y + ROW, { steps: 12 })
+  assert.equal(Math.round((await findMiddle(page, 'Branch 1')).x), Math.round(x))
+  await page.mouse.up()
+  await page.getByText('b5 between b6 and b7').waitFor()
 })
 
 test('tabs turn the pages, and their line follows', async () => {

@@ -1,3 +1,8 @@
+export interface Login {
+  email: string
+  password: string
+}
+
 /** The member of the demo team that people and browser tests sign in as. */
 export const demoLogin = { email: 'demo@tovra.test', password: 'demo-password' }
 
@@ -16,3 +21,6 @@ export const consentLogin = { email: 'grace@tovra.test', password: 'demo-passwor
 
 /** Has signed up, but not confirmed her address. */
 export const unfinishedLogin = { email: 'nina@tovra.test', password: 'demo-password' }
+
+/** Has signed up through a partner, but not accepted the partner's terms. */
+export const partnerLogin = { email: 'pia@pellwick.test', password: 'demo-password' }

@@ -2,11 +2,13 @@ import type { Section } from './page/Gallery'
 import { Board } from './sortable/Board'
 import { BranchList } from './sortable/BranchList'
 import { Checklist } from './sortable/Checklist'
+import { NarrowColumns } from './sortable/NarrowColumns'
 import { Pages } from './sortable/Pages'
 
 export const sections: Section[] = [
   { title: 'Branches', Example: BranchList, isAlone: true },
   { title: 'Columns', Example: Board, isAlone: true },
+  { title: 'Narrow columns', Example: NarrowColumns, isAlone: true },
   { title: 'Checklist', Example: Checklist, isAlone: true },
   { title: 'Pages', Example: Pages, isAlone: true },
 ]

@@ -1,12 +1,29 @@
 import { identityKey, linkedIdentities, providers } from '../auth/identities'
 import { hashPassword, hashSecret } from '../auth/secrets'
-import { consentLogin, demoLogin, secondLogin, twoFactorLogin, unfinishedLogin } from '../demoLogin'
+import {
+  consentLogin,
+  demoLogin,
+  partnerLogin,
+  secondLogin,
+  twoFactorLogin,
+  unfinishedLogin,
+} from '../demoLogin'
 import type { Contact, UserRecord } from '../entities/records'
 import { createInbox, createUser } from '../entities/users'
 import { type Demo, demoId, userId } from './Demo'
 
 export type PersonKey =
-  'ellen' | 'priya' | 'jonas' | 'tomas' | 'aiko' | 'grace' | 'marco' | 'lucia' | 'nina' | 'tovra'
+  | 'ellen'
+  | 'priya'
+  | 'jonas'
+  | 'tomas'
+  | 'aiko'
+  | 'grace'
+  | 'marco'
+  | 'lucia'
+  | 'nina'
+  | 'pia'
+  | 'tovra'
 
 interface PersonRow {
   key: PersonKey
@@ -76,6 +93,18 @@ const others: PersonRow[] = [
     palette: 31,
     seen: 48,
     more: { signupStep: 'EMAIL_CONFIRMATION', seenInfoMessages: [] },
+  },
+  {
+    key: 'pia',
+    fullname: 'Pia Holm',
+    email: partnerLogin.email,
+    palette: 3,
+    seen: 50,
+    more: {
+      signupStep: 'PARTNER_TERMS_AGREEMENT',
+      tovraPartnerId: 'pellwick',
+      seenInfoMessages: [],
+    },
   },
   { key: 'tovra', fullname: 'Tovra', email: 'templates@tovra.test', palette: 14, seen: 9000 },
 ]

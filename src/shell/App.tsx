@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { AppState, StatusBar, StyleSheet, View } from 'react-native'
 import { openElsewhere } from '../app/openElsewhere'
 import { links } from '../platform/links'
@@ -24,7 +24,8 @@ import { trackNavigation } from './trackNavigation'
 function useSession(): AppSession {
   const [session] = useState(() => new AppSession())
   useForceRender(session)
-  useEffect(() => {
+  // Before the navigator reports: a window can open long after the app has started.
+  useLayoutEffect(() => {
     const stopSession = session.start()
     const appState = AppState.addEventListener('change', session.handleAppStatechange)
     const stopLinks = links.listen(session.handleUrl)

@@ -162,6 +162,54 @@ describe('links', () => {
     expect(navigator.routes).toMatchObject([{ name: 'Home' }, { key: 'Paper-M1' }])
   })
 
+  test('one that comes before anything is ready stays open, though an invitation is due', async () => {
+    const { device } = prepare({ seenInfoMessages: [] })
+    device.signIn()
+    const started = device.start()
+    session.handleUrl(url)
+    await started
+    await pass(3000)
+    expect(navigator.routes).toMatchObject([{ name: 'Home' }, { key: 'Paper-M1' }])
+  })
+
+  test('one that comes while a sign-in ends is followed after it', async () => {
+    const { server, device } = prepare()
+    device.signIn()
+    const app = await device.start()
+    app.controller.logout()
+    expect([session.state.user, session.state.uploadManager]).toEqual([null, undefined])
+    session.handleUrl(url)
+    expect(shown()).toEqual(['Loading'])
+    server.requests = []
+    await pass(3000)
+    expect(server.requests).toContain('GET /public/papers/M1/public-visibility')
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
+  })
+
+  test('a public map leaves alone who has gone on to the sign-in meanwhile', async () => {
+    const { server, device } = prepare()
+    server.answers.set('GET /public/papers/M1/public-visibility', { status: 200, body: true })
+    await device.start()
+    session.handleUrl(url)
+    session.handleUrl('tovra://tovra/auth/login')
+    await pass(3000)
+    expect(shown()).toEqual(['Auth', 'Onboarding', 'Login'])
+    expect(server.requests).not.toContain('POST /auth/public')
+  })
+
+  test('one followed during the sign-up stays open when its step is over', async () => {
+    const { server, device } = prepare({ signupStep: 'EMAIL_CONFIRMATION' })
+    device.signIn()
+    const app = await device.start()
+    session.handleUrl(url)
+    expect(shown()).toEqual(['App', 'EmailConfirmation', 'Paper'])
+    server.change('USER', 'U1', [{ op: 'UPDATE', path: '/signupStep', value: null }])
+    await pass()
+    app.controller.showAppContent()
+    await pass()
+    expect(shown()).toEqual(['App', 'Home', 'Paper'])
+  })
+
   test('one to a sign-in screen signs out, or opens it', async () => {
     const { device } = prepare()
     await device.start()
@@ -169,7 +217,12 @@ describe('links', () => {
     expect(shown()).toEqual(['Auth', 'Onboarding', 'Register'])
     device.signIn()
     const app = await device.start()
+    await pass(3000)
+    // Files that are still on their way would be lost, so the user is asked.
+    session.state.uploadManager?.uploadQueue.push('file')
     session.handleUrl('tovra://tovra/auth/register')
+    expect(count(app, 'loggingOut')).toBe(0)
+    app.modules.alerts.pressAlertButton('Log Out')
     await pass(3000)
     expect([count(app, 'loggedOut'), ...shown()]).toEqual([1, 'Auth', 'Onboarding'])
   })

@@ -10,6 +10,7 @@ import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
 import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/UserModel'
 import { device } from '../platform/device'
+import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander } from './DeeplinkHander'
@@ -46,11 +47,12 @@ export class AppSession extends Events {
   isOnline = false
   /** A stored sign-in is being restored. */
   loggingIn = false
+  private loggingOut = false
   /** Grows with each load of a user's data. */
   loads = 0
   entityManager: EntityManager | null = null
   private showOnboardingOverrides: readonly string[] = []
-  /** A link that came while nobody could say who is signed in. */
+  /** The newest link, until it is clear who is signed in. */
   private waitingUrl: string | null = null
   private readonly heartbeat = new PresenceHeartbeat(() => this.updateUserLastActiveAt())
   readonly firstScreen = new FirstScreen(this)
@@ -89,6 +91,11 @@ export class AppSession extends Events {
     else if (!this.loggingIn && !this.state.user && !appInstance.service?.isAuthenticated()) {
       this.navigator.navigate({ routeName: 'Auth' })
     }
+    this.showFirstScreen()
+  }
+
+  private showFirstScreen(): void {
+    this.followWaitingUrl()
     void this.firstScreen.maybeFinishLoggedInSetup()
   }
 
@@ -100,23 +107,35 @@ export class AppSession extends Events {
 
   private onLoggingOut(): void {
     this.loggingIn = false
-    this.update({ showMarketingEmailsV2Modal: false })
+    this.loggingOut = true
+    // Their data are being removed: nothing may add to them, or open them.
+    this.forgetUser()
     if (this.navigator) this.navigator.navigate({ routeName: 'Loading' })
     else log('App.onLoggingOut: No navigation')
   }
 
   private onLoggedOut(fromPublicBoard: boolean): void {
     this.loggingIn = false
-    this.waitingUrl = null
+    this.loggingOut = false
     this.firstScreen.forgetVisitor()
-    destroyUploadManager()
-    this.releaseUser()
-    this.showOnboardingOverrides = []
-    this.update({ user: null, uploadManager: undefined, seenInfoMessages: [] })
+    this.forgetUser()
     // Whoever signed out may open another of the sign-in screens right after this.
     if (this.navigator) {
       this.navigator.navigate({ routeName: 'Onboarding', params: { fromPublicBoard } })
     } else log('App.onLoggedOut: No navigation')
+    this.followWaitingUrl()
+  }
+
+  private forgetUser(): void {
+    destroyUploadManager()
+    this.releaseUser()
+    this.showOnboardingOverrides = []
+    this.update({
+      user: null,
+      uploadManager: undefined,
+      seenInfoMessages: [],
+      showMarketingEmailsV2Modal: false,
+    })
   }
 
   /** Comes after each load, also when the same user's data were loaded anew. */
@@ -124,7 +143,8 @@ export class AppSession extends Events {
     this.loggingIn = false
     this.loads += 1
     this.setUpUser()
-    void this.firstScreen.maybeFinishLoggedInSetup().then(() => this.followWaitingUrl())
+    if (this.state.user) setMigrationUserId(this.state.user.id)
+    this.showFirstScreen()
   }
 
   private setUpUser(): void {
@@ -214,21 +234,28 @@ export class AppSession extends Events {
     return new DeeplinkHander({
       user: this.state.user,
       getNavigation: this.getNavigation,
-      onVisitor: () => this.firstScreen.expectVisitor(),
+      uploadManager: this.state.uploadManager,
     })
   }
 
-  /** An address has reached the running app. Until it is clear who is signed in, it waits. */
+  /** An address has reached the running app. */
   readonly handleUrl = (url: string): void => {
-    const isUnclear = !this.state.user && appInstance.service?.isAuthenticated()
-    if (isUnclear) this.waitingUrl = url
-    else this.createLinkHandler().handleUrl(url)
+    this.waitingUrl = url
+    this.followWaitingUrl()
   }
 
   private followWaitingUrl(): void {
     const url = this.waitingUrl
+    if (!url || !this.navigator || this.isUserUnclear()) return
     this.waitingUrl = null
-    if (url) this.createLinkHandler().handleUrl(url)
+    this.createLinkHandler().handleUrl(url)
+    this.firstScreen.onLinkFollowed()
+  }
+
+  /** While the app starts, and while a sign-in begins or ends, nobody can say whose link it is. */
+  private isUserUnclear(): boolean {
+    if (this.state.user) return false
+    return !appInstance.ready || this.loggingOut || appInstance.service?.isAuthenticated() === true
   }
 
   readonly onMarketingEmailsV2ModalClose = (): void => {

@@ -1,19 +1,19 @@
-import type { Service } from '../api/Service'
 import type { ApiResponse } from '../api/types'
 import { appInstance } from '../app/appInstance'
-import { EventBus } from '../app/eventBus'
 import { log } from '../app/log'
+import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/UserModel'
 import type { NavigateOptions } from '../ui/kit/navigation'
+import type { UploadManager } from '../ui/upload/UploadManager'
 import type { NavigationAction, RootNavigator } from './navigation/RootNavigator'
 import { getRouteKey } from './navigation/routeKeys'
 import { getPathAndParamsFromUrl } from './parseLink'
+import { logOut } from './sidebar/logOut'
 
 interface Inputs {
   user: UserModel | null
   getNavigation: () => RootNavigator | null
-  /** A link has signed in an anonymous visitor, who may stay for what it shows. */
-  onVisitor?: () => void
+  uploadManager?: UploadManager
 }
 
 export function getLastActionFromAction(action: NavigationAction | null): NavigateOptions | null {
@@ -30,6 +30,9 @@ const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
   return typeof token === 'string' ? token : null
 }
+
+/** The newest visit of a public map. */
+let latestVisit: object | null = null
 
 /** Opens the screen that an address names. Where it leads depends on who is signed in. */
 export class DeeplinkHander {
@@ -55,7 +58,7 @@ export class DeeplinkHander {
     const isAuthPath = path.includes(DeeplinkHander.authRoutePrefix)
     if (isAuthPath && (user || appInstance.service?.isAuthenticated())) {
       log('DeeplinkHander.handleUrl: url is public and user is authenticated, logging out')
-      EventBus.trigger('auth/logout')
+      logOut(i18n.t, this.inputs.uploadManager)
       return
     }
     const navigation = getNavigation()
@@ -78,24 +81,30 @@ export class DeeplinkHander {
   private visitMap(navigation: RootNavigator, target: NavigateOptions, paperId: string): void {
     const { service, controller } = appInstance
     if (!service || !controller) return
+    const visit = {}
+    latestVisit = visit
+    // Another link may have led elsewhere meanwhile, and whoever signs in there mustn't lose that.
+    const isWanted = () => latestVisit === visit && navigation.root === 'Loading'
+    const ifWanted = (onAnswer: (response: ApiResponse) => void) => (response: ApiResponse) => {
+      if (isWanted()) onAnswer(response)
+    }
     const refuse = () => navigation.navigate({ routeName: 'Auth' })
-    const enter = (token: string) => {
-      this.inputs.onVisitor?.()
+    const enter = (response: ApiResponse) => {
+      const token = readToken(response)
+      if (!token) {
+        refuse()
+        return
+      }
       service.setAuthToken(token)
-      controller.showAppContent(() => navigation.reset([target]))
+      controller.showAppContent(() => {
+        if (isWanted()) navigation.reset([target])
+      })
+    }
+    const signUpVisitor = ({ body }: ApiResponse) => {
+      if (body === true) service.auth().signupPublic(ifWanted(enter))
+      else refuse()
     }
     navigation.navigate({ routeName: 'Loading' })
-    service.api().checkForPublicVisibility('PAPER', paperId, ({ body }) => {
-      if (body === true) signUpVisitor(service, enter, refuse)
-      else refuse()
-    })
+    service.api().checkForPublicVisibility('PAPER', paperId, ifWanted(signUpVisitor))
   }
-}
-
-function signUpVisitor(service: Service, enter: (token: string) => void, refuse: () => void) {
-  service.auth().signupPublic((response) => {
-    const token = readToken(response)
-    if (token) enter(token)
-    else refuse()
-  })
 }

@@ -9,6 +9,7 @@ import { push } from '../platform/push'
 import type { AppSession } from './AppSession'
 import type { DeeplinkHander } from './DeeplinkHander'
 import { WEBAPP_ONBOARDING_INVITE } from './infoMessages'
+import type { RootNavigator } from './navigation/RootNavigator'
 
 /** Older accounts were never asked to invite anyone. */
 const FIRST_INVITED = '2018-09-17 11:30'
@@ -25,15 +26,18 @@ const SETTLE = 1000
 export class FirstScreen {
   private handledInitialUrl = false
   private handledInitialFcmNotification = false
-  /** The load during which a link or a notification was followed. */
+  /** The load after which a link or a notification was followed. */
   private followedInLoad: number | null = null
-  /** An anonymous visitor stays as long as the link counts that brought them. */
+  /** An anonymous visitor stays as long as the link counts that reached the running app. */
   private isVisitorExpected = false
 
   constructor(private readonly session: AppSession) {}
 
-  expectVisitor(): void {
+  /** A link that reaches the running app counts more than the one that started it. */
+  onLinkFollowed(): void {
+    this.handledInitialUrl = true
     this.isVisitorExpected = true
+    this.keepFollowed()
   }
 
   forgetVisitor(): void {
@@ -44,7 +48,6 @@ export class FirstScreen {
   async maybeFinishLoggedInSetup(): Promise<void> {
     const { session } = this
     const { user } = session.state
-    const load = session.loads
     setTimeout(() => {
       session.isOnline = appInstance.controller?.isOnline ?? false
     }, SETTLE)
@@ -60,7 +63,7 @@ export class FirstScreen {
     // Meanwhile somebody else may have signed in, or out.
     if (session.state.user !== user) return
     if (url && !this.handledInitialUrl && this.followInitialUrl(handler, url)) {
-      this.followedInLoad = load
+      this.keepFollowed()
       return
     }
     if (!url && !this.isVisitorExpected && user?.isAnonUser()) {
@@ -74,11 +77,16 @@ export class FirstScreen {
     EventBus.trigger('rateBrisko:appLaunched')
     if (notification && !this.handledInitialFcmNotification) {
       if (this.followNotification(handler, getPayloadData(notification))) {
-        this.followedInLoad = load
+        this.keepFollowed()
         return
       }
     }
-    this.navigateToInitialScreen(user, load)
+    this.navigateToInitialScreen(user)
+  }
+
+  /** What the user has asked for stays open until the next load, whatever else is due. */
+  private keepFollowed(): void {
+    this.followedInLoad = this.session.loads
   }
 
   private followInitialUrl(handler: DeeplinkHander, url: string): boolean {
@@ -96,12 +104,14 @@ export class FirstScreen {
       if (follow(handler, deeplink)) return true
     }
     if (link) log('FCM: App: Initial notification has link, navigating.', link)
+    const route = getLinkRoute(link)
+    if (link && !route?.key) log('FCM: App: No handler for link', ...link.split('://'))
     const all = { routeName: 'Notifications', params: { view: 'UNREAD' } }
-    this.session.getNavigation()?.navigate(getLinkRoute(link) ?? all)
+    this.session.getNavigation()?.navigate(route ?? all)
     return true
   }
 
-  private navigateToInitialScreen(user: UserModel, load: number): void {
+  private navigateToInitialScreen(user: UserModel): void {
     const navigation = this.session.getNavigation()
     if (!navigation) return
     // The visitor's link opens its map as soon as it is there.
@@ -112,10 +122,10 @@ export class FirstScreen {
       navigation.reset([{ routeName: stepScreen, key: stepScreen }])
       return
     }
-    if (isInviteDue(user) && this.followedInLoad !== load) {
+    if (isInviteDue(user) && this.followedInLoad !== this.session.loads) {
       navigation.reset([{ routeName: 'Invite', key: 'Invite' }])
-    } else if (isStepScreen(navigation.routes)) {
-      navigation.reset([{ routeName: 'Home' }])
+    } else {
+      leaveStepScreens(navigation)
     }
     setTimeout(() => this.askForMarketingEmails(user), SETTLE)
   }
@@ -144,6 +154,11 @@ const isInviteDue = (user: UserModel): boolean =>
   !user.wasUserCreatedBeforeDate(FIRST_INVITED) &&
   !user.isAnonUser()
 
-/** The step that the only open screen belongs to is over. */
-const isStepScreen = (routes: readonly { name: string }[]): boolean =>
-  routes.length === 1 && [...STEP_SCREENS.values()].includes(routes[0]?.name ?? '')
+/** The steps are over. Their screens make way for the home screen; a link may have opened others. */
+function leaveStepScreens(navigation: RootNavigator): void {
+  const stepScreens = [...STEP_SCREENS.values()]
+  const others = navigation.routes.filter(({ name }) => !stepScreens.includes(name))
+  if (others.length === navigation.routes.length) return
+  const kept = others.map(({ name, key, params }) => ({ routeName: name, key, params }))
+  navigation.reset([{ routeName: 'Home' }, ...kept.filter(({ routeName }) => routeName !== 'Home')])
+}

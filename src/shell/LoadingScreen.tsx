@@ -1,4 +1,11 @@
-import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  ActivityIndicator,
+  Image,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native'
 import { useTranslation } from '../i18n/useTranslation'
 
 const LOGO = { width: 163, height: 155 }
@@ -12,6 +19,7 @@ export function LoadingScreen() {
   const maxHeight = Math.min((width * LOGO.height) / LOGO.width, height - MARGIN)
   return (
     <View style={styles.screen} role="status" aria-label={t('Loading…')}>
+      <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <View style={styles.band} />
       <Image
         source={require('../../assets/logo.png')}

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { Image, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../i18n/useTranslation'
 import { typography } from '../ui/kit/typography'
 
@@ -7,6 +7,7 @@ export function OpenElsewhereScreen() {
   const { t } = useTranslation()
   return (
     <View style={styles.screen}>
+      <Image source={require('../../assets/logo.png')} style={styles.logo} aria-hidden />
       <Text style={[typography.body1, styles.text]}>
         {t('Tovra is open in another window. Close that one to go on here.')}
       </Text>
@@ -15,6 +16,14 @@ export function OpenElsewhereScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: '#ffffff' },
-  text: { textAlign: 'center' },
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 24,
+    backgroundColor: '#ffffff',
+  },
+  logo: { width: 96, height: 91 },
+  text: { maxWidth: 400, textAlign: 'center' },
 })

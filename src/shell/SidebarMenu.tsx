@@ -1,5 +1,7 @@
+import { memo } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { EventBus } from '../app/eventBus'
 import { useTranslation } from '../i18n/useTranslation'
 import type { UserModel } from '../models/UserModel'
 import { Avatar } from '../ui/avatar/Avatar'
@@ -12,7 +14,13 @@ import { scale } from '../ui/kit/scale'
 import { useBackButton } from '../ui/kit/useBackButton'
 import { useTheme } from '../ui/kit/useTheme'
 import type { SharedScreenProps } from './navigation/screenProps'
-import { type Entry, type NamedEntry, ownEntries, places } from './sidebar/entries'
+import {
+  type Entry,
+  type MenuSurroundings,
+  type NamedEntry,
+  ownEntries,
+  places,
+} from './sidebar/entries'
 import { SidebarRow } from './sidebar/SidebarRow'
 import { useMenuState } from './sidebar/useMenuState'
 
@@ -26,17 +34,19 @@ export interface SidebarMenuProps {
  * nobody should come upon its buttons with a keyboard or a screen reader, and the start of the app
  * doesn't wait for them.
  */
-export function SidebarMenu(props: SidebarMenuProps) {
+export function SidebarMenu({ navigation, screenProps: { uploadManager } }: SidebarMenuProps) {
   const { isOpen, isInSight } = useMenuState()
-  useBackButton(isOpen, () => props.navigation.closeDrawer())
-  return isInSight && <Menu {...props} />
+  useBackButton(isOpen, () => navigation.closeDrawer())
+  return isInSight && <Menu navigation={navigation} uploadManager={uploadManager} />
 }
 
-function Menu(props: SidebarMenuProps) {
+/** Stays as it is while it slides. */
+const Menu = memo(function Menu(props: MenuSurroundings) {
   const { user } = useEntityManager()
   const { colors } = useTheme()
   const { top, bottom } = useSafeAreaInsets()
   useForceRender(user)
+  useForceRender(EventBus, 'em:user:set')
   const draw = (entry: Entry, index: number) => {
     if (entry === 'divider') return <Line key={index} />
     if (entry !== 'avatar') return <MenuEntry key={entry.name} {...props} entry={entry} />
@@ -48,7 +58,7 @@ function Menu(props: SidebarMenuProps) {
       <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
     </View>
   )
-}
+})
 
 function Line() {
   return (
@@ -58,13 +68,13 @@ function Line() {
   )
 }
 
-function MenuEntry({ entry, ...props }: SidebarMenuProps & { entry: NamedEntry }) {
+function MenuEntry({ entry, ...surroundings }: MenuSurroundings & { entry: NamedEntry }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { name, image, icon, routeName, action } = entry
   const onPress = () => {
-    if (routeName) props.navigation.navigate({ routeName })
-    action?.({ ...props, t })
+    if (routeName) surroundings.navigation.navigate({ routeName })
+    action?.({ ...surroundings, t })
   }
   return (
     <SidebarRow label={t(name)} onPress={onPress}>

@@ -6,11 +6,15 @@ import { Tracking } from '../entities/Tracking'
 import { getViewToTrack, type TrackedView } from './navigation/NavigationHelpers'
 import type { NavigationState } from './navigation/navigationState'
 import type { NavigationKind } from './navigation/RootNavigator'
+import { getRouteKey } from './navigation/routeKeys'
 
 const describe = ({ root, routes }: NavigationState): string =>
-  [root, ...routes.map(({ name }) => name)].join('/')
+  [root, ...routes.map(({ name, params }) => getRouteKey(name, params))].join('/')
 
-/** Logs where the user goes, by the screens' names alone, and counts the views of screens. */
+/**
+ * Logs where the user goes, and counts the views of screens. A log line names screens and entities:
+ * what else is in the parameters may be a secret.
+ */
 export function trackNavigation(
   before: NavigationState,
   after: NavigationState,

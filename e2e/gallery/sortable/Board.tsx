@@ -29,9 +29,9 @@ const data = names.map((column) => ({
   })),
 }))
 
-const getId = ({ id }: { id: string }) => id
+export const getId = ({ id }: { id: string }) => id
 
-const columnProps = {
+export const columnProps = {
   renderItem: ({ item, isDraggable, setDraggable, onPressOut }: RowProps<Card>) => (
     <Row
       name={item.name}

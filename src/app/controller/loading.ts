@@ -1,4 +1,5 @@
 import type { ApiResponse } from '../../api/types'
+import { i18n } from '../../i18n/i18n'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
 import { AppConfig } from '../appConfig'
@@ -57,7 +58,7 @@ function giveUp(controller: Controller, { status }: ApiResponse): void {
   controller.isLoading = false
   // The user may choose to stay, because of unsent changes, and then goes on with the local data.
   controller.shouldProcessInboundMessageQueue = true
-  showToast('Loading failed, please try logging in again', 'long')
+  showToast(i18n.t('Loading failed, please try logging in again'), 'long')
   controller.logout(false, true)
 }
 

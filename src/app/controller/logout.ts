@@ -1,3 +1,4 @@
+import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
@@ -42,10 +43,11 @@ function hasUnsentChanges(controller: Controller): boolean {
 
 function askToDiscardChanges(onDiscard: Callback): void {
   showAlert({
-    title: 'Unsynced Changes',
-    message:
+    title: i18n.t('Unsynced Changes'),
+    message: i18n.t(
       'You have unsynced changes, are you sure you want to log out? If you log out your unsynced changes will be lost.',
-    buttons: [{ text: 'Cancel' }, { text: 'Discard Changes', onPress: onDiscard }],
+    ),
+    buttons: [{ text: i18n.t('Cancel') }, { text: i18n.t('Discard Changes'), onPress: onDiscard }],
     dismissable: true,
   })
 }

@@ -1,6 +1,7 @@
 import { ApiCommon } from '../../api/ApiCommon'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
+import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import { exitApp } from '../../platform/util'
 import type { ClientRegistration } from '../../sync/messages'
@@ -118,9 +119,9 @@ function startOffline(
 
 function askForConnection(): void {
   showAlert({
-    title: 'Tovra Migration',
-    message: 'To migrate to the new Tovra app, please ensure your device is online.',
-    buttons: [{ text: 'Close App', onPress: exitApp }],
+    title: i18n.t('Tovra Migration'),
+    message: i18n.t('To migrate to the new Tovra app, please ensure your device is online.'),
+    buttons: [{ text: i18n.t('Close App'), onPress: exitApp }],
   })
 }
 

@@ -17,7 +17,7 @@ export const homeTexts = {
     ko: '플래너에서 {{tasksCount}}개 더 보기',
     zh_CN: '在计划中查看另外 {{tasksCount}} 项',
     pt_BR: 'VER MAIS {{tasksCount}} NO PLANEJADOR',
-    it: 'VEDINE ALTRE {{tasksCount}} NEL PLANNER',
+    it: 'VEDINE {{tasksCount}} IN PIÙ NEL PLANNER',
     cy: 'GWELD {{tasksCount}} ARALL YN Y CYNLLUNYDD',
   },
   'Create a Task Board': {

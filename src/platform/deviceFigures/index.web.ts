@@ -1,18 +1,14 @@
+import { readHeap } from './readHeap'
 import type { ReadDeviceFigures } from './types'
 
 export type * from './types'
 
-/** Known to some browsers only. */
-interface MemoryFigures {
-  memory?: { usedJSHeapSize: number; jsHeapSizeLimit: number }
-}
-
 export const readDeviceFigures: ReadDeviceFigures = async () => {
-  const { memory } = performance as MemoryFigures
+  const { used, limit } = readHeap()
   const { quota, usage = 0 } = (await navigator.storage?.estimate()) ?? {}
   return {
-    totalMemory: memory?.jsHeapSizeLimit ?? null,
-    usedMemory: memory?.usedJSHeapSize ?? null,
+    totalMemory: limit,
+    usedMemory: used,
     totalStorage: quota ?? null,
     freeStorage: quota === undefined ? null : quota - usage,
   }

@@ -13,6 +13,8 @@ interface AuthPageProps {
 }
 
 const HAS_BACK_KEY = Platform.OS === 'android'
+/** There the list itself keeps clear of the keyboard, and scrolls to the focused field. */
+const MAKES_ROOM = Platform.OS === 'ios'
 
 /**
  * The frame of the sign-in and sign-up screens: the logo above the contents, which scroll and keep
@@ -21,14 +23,16 @@ const HAS_BACK_KEY = Platform.OS === 'android'
 export function AuthPage({ onPressBack, children }: AuthPageProps) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
-  const keyboard = useKeyboard()
+  const { height } = useKeyboard()
+  const covered = MAKES_ROOM ? 0 : height
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: keyboard.height }]}>
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>
       <StatusBar barStyle="dark-content" />
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
       >
         <View style={styles.column}>
           <Image
@@ -43,7 +47,7 @@ export function AuthPage({ onPressBack, children }: AuthPageProps) {
           )}
         </View>
       </ScrollView>
-      {keyboard.height === 0 && <StandaloneLanguagePicker />}
+      {covered === 0 && <StandaloneLanguagePicker />}
     </View>
   )
 }

@@ -3,9 +3,9 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../ui/icons/FontIcon'
-import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { AuthErrorBox } from './AuthErrorBox'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
+import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
 import { signUpDocuments } from './signUpDocuments'
 import type { Registration } from './useRegistration'
@@ -70,12 +70,7 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
           onPressTermsCheckbox={on.onPressTermsCheckbox}
           {...signUpDocuments}
         />
-        {termsErrorText && (
-          <View role="alert" style={styles.problem}>
-            <MaterialIcon name="alert-circle" size={20} color="#a94442" />
-            {message(termsErrorText)}
-          </View>
-        )}
+        <ConsentProblem errorCode={termsErrorText} />
         <MarketingRow
           marketingEmailsChecked={state.marketingEmailsChecked}
           onPressMarketingEmailsCheckbox={on.onPressMarketingEmailsCheckbox}
@@ -88,5 +83,4 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
 
 const styles = StyleSheet.create({
   form: { gap: 16 },
-  problem: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 2 },
 })

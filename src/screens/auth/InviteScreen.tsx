@@ -1,5 +1,6 @@
 import {
   Image,
+  Platform,
   ScrollView,
   StatusBar,
   StyleSheet,
@@ -18,20 +19,25 @@ import { InviteTextField } from './InviteTextField'
 import { hasAddress } from './inviteForm'
 import { useInvitations } from './useInvitations'
 
+/** There the list itself keeps clear of the keyboard, and scrolls to the focused field. */
+const MAKES_ROOM = Platform.OS === 'ios'
+
 /** Lets a new user invite the people they work with; shown once. */
 export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
-  const keyboard = useKeyboard()
+  const { height } = useKeyboard()
+  const covered = MAKES_ROOM ? 0 : height
   const { rows, isSending, setFieldRef, ...on } = useInvitations(navigation)
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: keyboard.height }]}>
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>
       <StatusBar translucent backgroundColor="transparent" barStyle="dark-content" />
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
       >
         <Welcome />
         {rows.map(({ fieldId, value, errorText }) => (
@@ -52,7 +58,7 @@ export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
         style={[
           styles.bar,
           { borderTopColor: colors.line },
-          keyboard.height === 0 && { paddingBottom: 8 + insets.bottom },
+          covered === 0 && { paddingBottom: 8 + insets.bottom },
         ]}
       >
         <Button label={t('ADD LATER')} onPress={on.onPressSkip} />

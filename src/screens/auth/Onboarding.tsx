@@ -45,7 +45,7 @@ export function Onboarding({
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-  image: { maxHeight: '40%' },
+  image: { maxWidth: '100%', maxHeight: '40%' },
   details: { gap: 8 },
   text: { textAlign: 'center' },
 })

@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
@@ -29,7 +30,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
   const { showRecoveryLogin, loggingIn, tokenErrorText } = state
   const { factor } = params
 
-  useScreenBackButton(navigation, showRecoveryLogin, () => {
+  useScreenBackButton(navigation, showRecoveryLogin || state.isSignedIn, () => {
     if (!loggingIn) on.onPressHideRecoveryLogin()
   })
   const onPressRegister = () => navigation.navigate({ routeName: 'Register' })
@@ -59,12 +60,18 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
       <Button kind="contained" label={t('Continue')} onPress={on.onPressLogin} />
       {!showRecoveryLogin && (
         <>
-          {state.resentCode && (
-            <Text role="status" style={styles.note}>
-              {t('Successfully resent code')}
-            </Text>
+          {factor === 'SMS' && (
+            <>
+              <View role="status" style={styles.notePlace}>
+                {state.resentCode && (
+                  <Animated.Text entering={FadeIn} exiting={FadeOut} style={styles.note}>
+                    {t('Successfully resent code')}
+                  </Animated.Text>
+                )}
+              </View>
+              <Button label={t('Resend code')} onPress={on.onPressResendCode} />
+            </>
           )}
-          {factor === 'SMS' && <Button label={t('Resend code')} onPress={on.onPressResendCode} />}
           <Button label={t('Enter a recovery code')} onPress={on.onPressShowRecoveryLogin} />
         </>
       )}
@@ -74,5 +81,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
 
 const styles = StyleSheet.create({
   title: { ...typography.title, textAlign: 'center' },
+  // So that the buttons below don't move.
+  notePlace: { minHeight: typography.body2.lineHeight, marginVertical: -8 },
   note: { ...typography.body2, textAlign: 'center' },
 })

@@ -1,4 +1,5 @@
 import { AppConfig } from '../../app/appConfig'
+import { checkEmail } from './loginForm'
 
 export interface RegisterForm {
   fullname: string
@@ -44,12 +45,6 @@ function checkFullname(fullname: string): string | null {
   if (!fullname) return 'FULLNAME_MISSING'
   const { fullnameMaxLength } = AppConfig.fieldValidation
   return fullname.length > fullnameMaxLength ? 'FULLNAME_TOO_LONG' : null
-}
-
-/** Only the service can tell whether an address exists. */
-function checkEmail(email: string): string | null {
-  if (!email) return 'EMAIL_MISSING'
-  return /[^@]@[^@]/.test(email) ? null : 'EMAIL_NOT_VALID'
 }
 
 function checkPassword(password: string): string | null {

@@ -47,14 +47,15 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     if (isClosed()) return
     isRequested.current = false
     setIsSending(false)
+    const buttons = [{ text: t('OK') }]
     if (response.status === 0) {
       const message = t('Please check that you are connected to the internet.')
-      showAlert({ title: t('Unable to connect to Tovra'), message })
+      showAlert({ title: t('Unable to connect to Tovra'), message, buttons })
       return
     }
     const isDone = response.status === 204
     if (isDone) Tracking.track('invite contact', { count })
-    else showAlert({ title: t('There was a problem inviting users') })
+    else showAlert({ title: t('There was a problem inviting users'), buttons })
     // A refusal makes the app load everything anew, which would bring back this screen without its rows.
     if (isDone || readError(response)?.code === 'VALIDATION_ERROR') leave()
   }

@@ -82,11 +82,11 @@ export function useLogin(navigation: ScreenNavigation) {
     onChangePassword: (password: string) => set({ password }),
     onPressShowEmailLogin() {
       animateNextLayout(250)
-      set({ showEmailLogin: true })
+      set({ showEmailLogin: true, nextField: null })
     },
     onPressHideEmailLogin() {
       animateNextLayout(200)
-      set({ showEmailLogin: false, nextField: null })
+      set({ showEmailLogin: false })
     },
     onPressLogin() {
       if (state.loggingIn) return

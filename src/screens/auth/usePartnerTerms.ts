@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
-import type { UserModel } from '../../models/UserModel'
+import { appInstance } from '../../app/appInstance'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
 import { reloadAppContent } from './reloadAppContent'
@@ -22,7 +22,7 @@ const INITIAL: PartnerTermsState = {
   termsErrorText: null,
 }
 
-export function usePartnerTerms(user: UserModel | null) {
+export function usePartnerTerms() {
   const [state, setState] = useState(INITIAL)
   const set = (changes: Partial<PartnerTermsState>) =>
     setState((previous) => ({ ...previous, ...changes }))
@@ -30,8 +30,8 @@ export function usePartnerTerms(user: UserModel | null) {
 
   /** Without a connection the old data are loaded, and with them the same step. */
   const onLoaded = () => {
-    const isStillDue = user?.get('signupStep') === SIGNUP_STEPS.PARTNER_TERMS_AGREEMENT
-    if (isStillDue && !isClosed()) set({ processing: false })
+    const step = appInstance.controller?.getUser()?.get('signupStep')
+    if (step === SIGNUP_STEPS.PARTNER_TERMS_AGREEMENT && !isClosed()) set({ processing: false })
   }
   const onAcceptTermsResult = (response: ApiResponse) => {
     if (isClosed()) return

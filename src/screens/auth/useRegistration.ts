@@ -26,7 +26,7 @@ interface RegistrationState extends RegisterForm {
   showMarketingEmailsConfirmationDialog: boolean
   /** A sign-up is under way. */
   processing: boolean
-  /** An answer of ours is awaited, so that nobody should leave. */
+  /** Our answer or the user's data are awaited, so that nobody should leave. */
   isBackBlocked: boolean
   /** After a refusal of the e-mail form it's the password that is looked at first. */
   isPasswordNext: boolean
@@ -59,8 +59,12 @@ export function useRegistration() {
   const onRegisterResult = (response: ApiResponse) => {
     if (isClosed()) return
     const authToken = response.status === 200 ? readAuthToken(response) : undefined
-    if (authToken === undefined) set({ ...IDLE, failure: processErrors(response) })
-    else finishSignIn(authToken)
+    if (authToken === undefined) {
+      set({ ...IDLE, failure: processErrors(response) })
+      return
+    }
+    set({ isBackBlocked: true })
+    finishSignIn(authToken)
   }
   const host: ProviderHost = {
     isClosed,

@@ -17,6 +17,8 @@ interface TwoFactorState {
   /** Recovery codes help who has lost their device. */
   showRecoveryLogin: boolean
   loggingIn: boolean
+  /** The user's data are awaited. */
+  isSignedIn: boolean
   resendingCode: boolean
   resentCode: boolean
   /** A refused code is to be corrected. */
@@ -29,6 +31,7 @@ const INITIAL: TwoFactorState = {
   ...CLEARED,
   showRecoveryLogin: false,
   loggingIn: false,
+  isSignedIn: false,
   resendingCode: false,
   resentCode: false,
 }
@@ -48,8 +51,10 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
   const onLoginResult = (response: ApiResponse) => {
     if (isClosed()) return
     const answer = readSignIn(response)
-    if (answer.kind === 'signedIn') finishSignIn(answer.authToken)
-    else set({ loggingIn: false, failure: processErrors(response), isTokenNext: true })
+    if (answer.kind === 'signedIn') {
+      set({ isSignedIn: true })
+      finishSignIn(answer.authToken)
+    } else set({ loggingIn: false, failure: processErrors(response), isTokenNext: true })
   }
 
   const onResendResult = (response: ApiResponse) => {
@@ -83,7 +88,7 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
     },
     onPressResendCode() {
       if (state.resendingCode) return
-      set({ resendingCode: true })
+      set({ resendingCode: true, resentCode: false, failure: NO_FAILURE })
       authClient().resendTwoFactorAuthCode(credentials, onResendResult)
     },
     onPressShowRecoveryLogin() {

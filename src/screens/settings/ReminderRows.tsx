@@ -67,11 +67,13 @@ export function AllDayReminderRow({ get, set }: ReminderRowProps) {
         onChange={(value) => set('defaultRemindBeforeAllDayDuration', value)}
       />
       {duration !== 0 && <Text style={typography.body1}>{t('day(s)')}</Text>}
-      <Text style={typography.body1}>{duration === 0 ? t('at') : t('before at')}</Text>
-      <TimeOfDay
-        value={get('defaultRemindBeforeAllDayAtTime')}
-        onChange={(value) => set('defaultRemindBeforeAllDayAtTime', value)}
-      />
+      <View style={styles.choices}>
+        <Text style={typography.body1}>{duration === 0 ? t('at') : t('before at')}</Text>
+        <TimeOfDay
+          value={get('defaultRemindBeforeAllDayAtTime')}
+          onChange={(value) => set('defaultRemindBeforeAllDayAtTime', value)}
+        />
+      </View>
     </Row>
   )
 }
@@ -123,15 +125,18 @@ function TimeOfDay({ value, onChange }: { value: string; onChange: (value: strin
         <Text style={typography.body1}>{shown}</Text>
         <MaterialIcon name="menu-down" />
       </Touchable>
-      <DateTimeModal
-        viewType="TIME"
-        isVisible={isOpen}
-        initialDate={initialDate}
-        onSaveChanges={({ date }) => {
-          if (date) onChange(writeTimeOfDay(date.date.getHours(), date.date.getMinutes()))
-        }}
-        onCloseModal={() => setIsOpen(false)}
-      />
+      {/* Mounted for each use: it would keep what was turned before a cancel. */}
+      {isOpen && (
+        <DateTimeModal
+          viewType="TIME"
+          isVisible
+          initialDate={initialDate}
+          onSaveChanges={({ date }) => {
+            if (date) onChange(writeTimeOfDay(date.date.getHours(), date.date.getMinutes()))
+          }}
+          onCloseModal={() => setIsOpen(false)}
+        />
+      )}
     </>
   )
 }

@@ -36,7 +36,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
       <ListItem
         title={t('Change language')}
         text={getLanguage(i18n.language).label}
-        left={<Emoji emoji=":globe_with_meridians:" size={24} noMargin />}
+        left={<Emoji emoji=":globe_with_meridians:" size={22} noMargin />}
         onPress={() => setShowLanguagePicker(true)}
       />
       <Divider />

@@ -16,7 +16,7 @@ interface SettingsPageProps {
 export function SettingsPage({ title, onClose, scroller, children }: SettingsPageProps) {
   const insets = useSafeAreaInsets()
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingRight: insets.right, paddingLeft: insets.left }]}>
       <BKTopBar
         label={title}
         leftIcon="arrow-left"

@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
+import { forgetUser } from './forgetUser'
 
 interface Farewell {
   token: string
@@ -36,11 +37,21 @@ export function useAccountDeletion() {
       reason: reason ?? undefined,
       additionalDetails: additionalDetails || undefined,
     }
-    entityManager.getAPI().deleteAccount(body as { token: string }, (response) => {
-      if (response.status === 204) EventBus.trigger('auth/logout', true, true, sayGoodbye)
-      else setFailure({ ...processErrors(response), errorCodes: [] })
+    const finish = () => {
       setIsBusy(false)
       EventBus.trigger('deletingAccount', false)
+    }
+    const userId = entityManager.user?.id ?? ''
+    entityManager.getAPI().deleteAccount(body as { token: string }, (response) => {
+      if (response.status === 204) {
+        forgetUser(userId, () => {
+          EventBus.trigger('auth/logout', true, true, sayGoodbye)
+          finish()
+        })
+      } else {
+        setFailure({ ...processErrors(response), errorCodes: [] })
+        finish()
+      }
     })
   }
   return { isBusy, failure, deleteAccount }

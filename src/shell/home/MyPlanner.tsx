@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import plannerIcon from '../../../assets/home/myplanner-active.png'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -23,7 +23,7 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
   const tasksCount = countMoreTasks(planner)
   const zoneLabel = getFriendlyZoneName(zone, t)
   return (
-    <View style={styles.section}>
+    <>
       <HomeLink icon={plannerIcon} onPress={onPressViewMyPlanner} isViewHidden={tasksCount > 0}>
         <Text style={typography.subtitle1}>
           <Trans>
@@ -42,12 +42,11 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
           style={styles.more}
         />
       )}
-    </View>
+    </>
   )
 }
 
 const styles = StyleSheet.create({
-  section: { paddingVertical: 8 },
   zone: { fontWeight: '400', color: '#999999' },
   more: { alignSelf: 'flex-end', minHeight: 44 },
 })

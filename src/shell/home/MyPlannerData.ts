@@ -3,6 +3,9 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { TaskModel } from '../../models/TaskModel'
 import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'
 
+/** A task whose board or category is archived, or isn't there (yet), is in no list. */
+const PLACE_EVENTS = ['add', 'remove', 'change:archived', 'change:type']
+
 const isSame = (a: MyPlannerTasks, b: MyPlannerTasks): boolean =>
   a.zone === b.zone &&
   a.zoneTasksCount === b.zoneTasksCount &&
@@ -31,7 +34,8 @@ export class MyPlannerData extends Events {
     const { all, entityManager } = this
     for (const event of ['add', 'remove', 'change']) this.listenTo(all, event, this.onChangeTask)
     for (const type of ['PROJECT', 'GROUP'] as const) {
-      this.listenTo(entityManager.getCollection(type), 'change:archived', this.refresh)
+      const places = entityManager.getCollection(type)
+      for (const event of PLACE_EVENTS) this.listenTo(places, event, this.refresh)
     }
     return () => this.stopListening()
   }

@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
     minHeight: scale(44),
     justifyContent: 'center',
     paddingHorizontal: 6,
+    paddingVertical: 4,
     borderRadius: 8,
   },
   name: { fontWeight: '700' },

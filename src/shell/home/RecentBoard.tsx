@@ -16,6 +16,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
+import { useEntityValue } from './useEntityValue'
 
 function openBoard(board: Board): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
@@ -26,17 +27,21 @@ function openBoard(board: Board): void {
 function useLinkedBoard(board: Board): Board | undefined {
   const entityManager = useEntityManager()
   const projects = entityManager.getCollection('PROJECT')
-  useForceRender(projects, 'add remove change:parentBoardId')
   const isMember = board.isUserMember(entityManager.user?.id ?? '')
-  return isMember && projects.getByParentBoardId(board.id)
+  return useEntityValue(projects, 'add remove change:parentBoardId', () =>
+    isMember ? projects.getByParentBoardId(board.id) : undefined,
+  )
 }
 
 /** When the user last opened the board, as a line to read. */
 function useLastOpened(board: Board): string {
   const { t } = useTranslation()
   const { user } = useEntityManager()
-  useForceRender(user, `change:${board.kind.openedAttribute}`)
-  const openedAt = user && getLastOpenedAt(board, user)
+  const openedAt = useEntityValue(
+    user,
+    `change:${board.kind.openedAttribute}`,
+    () => user && getLastOpenedAt(board, user),
+  )
   return openedAt ? `${t('Last opened:')} ${DateUtils.getFormattedDateShort(t, openedAt)}` : ''
 }
 

@@ -141,3 +141,14 @@ test.each<EntityType>(['PROJECT', 'GROUP'])('archiving its %s takes a task away'
   client.get(type, 'place').set({ archived: true } as never)
   expect(planner.value.zoneTasksCount).toBe(0)
 })
+
+test('a task that comes before its board and category shows once they are there', () => {
+  const task = mine('NOW', 1, { projectId: 'board', groupId: 'category' })
+  const client = new TaskClient({ TASK: { task } })
+  const planner = new MyPlannerData(client.em)
+  planner.listen()
+  client.hold({ PROJECT: { board: {} } })
+  expect(planner.value.zoneTasksCount).toBe(0)
+  client.hold({ GROUP: { category: {} } })
+  expect(planner.value.zoneTasksCount).toBe(1)
+})

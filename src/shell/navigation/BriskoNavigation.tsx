@@ -1,9 +1,11 @@
 import { memo, useEffect, useState } from 'react'
+import { device } from '../../platform/device'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { LoadingScreen } from '../LoadingScreen'
 import { AppNavigator } from './AppNavigator'
 import { AuthNavigator } from './AuthNavigator'
 import { followAddress } from './followAddress'
+import { loadAllScreens } from './lazyScreen'
 import { NavigatorContext } from './NavigatorContext'
 import type { NavigationState } from './navigationState'
 import type { NavigationKind, RootNavigator as Navigator } from './RootNavigator'
@@ -20,6 +22,9 @@ interface BriskoNavigationProps {
   onReference: (navigator: Navigator | null) => void
   onChange: OnNavigate
 }
+
+/** By then a browser has drawn the first screen, and can fetch the code of the others. */
+const QUIET_AFTER = 5000
 
 const PARTS = { Loading: LoadingScreen, App: AppNavigator, Auth: AuthNavigator }
 
@@ -40,6 +45,12 @@ export const BriskoNavigation = memo(function BriskoNavigation({
       stopFollowing()
     }
   }, [navigator, onReference, onChange])
+
+  useEffect(() => {
+    if (device.systemName !== 'web') return
+    const timer = setTimeout(loadAllScreens, QUIET_AFTER)
+    return () => clearTimeout(timer)
+  }, [])
 
   const Part = PARTS[navigator.root]
   return (

@@ -1,5 +1,6 @@
 import { addressBar } from '../../platform/addressBar'
 import { backButton } from '../../platform/backButton'
+import { nextTurn } from '../../platform/turn'
 import type { NavigateOptions } from '../../ui/kit/navigation'
 import { findPathTarget, getPath } from './paths'
 import type { RootNavigator } from './RootNavigator'
@@ -20,6 +21,8 @@ class AddressFollower {
   private first: number | null = null
   private place = addressBar.getPlace()
   private isMoving = false
+  /** Where the first screen was shown, as long as the start may open more on it at once. */
+  private startPlace: number | null = null
 
   constructor(private readonly navigator: RootNavigator) {}
 
@@ -27,20 +30,32 @@ class AddressFollower {
   readonly follow = (): void => {
     const { routes } = this.navigator
     if (this.isMoving || routes.length === 0) return
-    // After a reload, the places before this one still belong to the same screens.
-    this.first ??= Math.max(0, this.place - (routes.length - 1))
-    const last = this.first + routes.length - 1
+    const first = this.findFirst(routes.length)
+    const last = first + routes.length - 1
     if (this.place > last) {
       this.moveTo(last)
       return
     }
-    const showScreensUpTo = (place: number) =>
-      getShownPath(routes.slice(0, place - (this.first ?? 0) + 1))
+    const showScreensUpTo = (place: number) => getShownPath(routes.slice(0, place - first + 1))
     addressBar.replace(showScreensUpTo(this.place))
     while (this.place < last) {
       this.place += 1
       addressBar.push(showScreensUpTo(this.place))
     }
+  }
+
+  private findFirst(count: number): number {
+    if (this.first === null) {
+      this.startPlace = this.place
+      nextTurn(() => {
+        this.startPlace = null
+      })
+    }
+    if (this.first === null || this.place === this.startPlace) {
+      // After a reload, the places before this one still belong to the same screens.
+      this.first = Math.max(0, this.place - (count - 1))
+    }
+    return this.first
   }
 
   /** The user has moved in the browser's history. */

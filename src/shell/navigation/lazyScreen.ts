@@ -6,11 +6,24 @@ type LoadScreen<Name extends RouteName> = () => Promise<ComponentType<ScreenProp
 
 const loaders: (() => Promise<unknown>)[] = []
 
+const RETRY_DELAY = 3000
+
+/** A browser has to fetch the code, and tries again until there is a network. */
+async function fetchScreen<Name extends RouteName>(load: LoadScreen<Name>) {
+  for (;;) {
+    try {
+      return { default: await load() }
+    } catch (error) {
+      if ((error as Error).name !== 'AsyncRequireError') throw error
+      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
+    }
+  }
+}
+
 /** A screen whose code is read when it is first shown, or when the app has nothing else to do. */
 export function lazyScreen<Name extends RouteName>(load: LoadScreen<Name>) {
-  const loadModule = async () => ({ default: await load() })
-  loaders.push(loadModule)
-  return lazy(loadModule)
+  loaders.push(load)
+  return lazy(() => fetchScreen(load))
 }
 
 /** Reads the other screens' code, so that they also open without a network. */

@@ -1,4 +1,4 @@
-import { browserWindow } from '../../platform/addressBar/index.node'
+import { addressBar, browserWindow } from '../../platform/addressBar/index.node'
 import { backButton } from '../../platform/backButton/index.node'
 import { followAddress } from './followAddress'
 import { findPathTarget, getPath } from './paths'
@@ -83,6 +83,17 @@ describe('the browser’s history', () => {
     navigator.reset([{ routeName: 'Home' }])
     await settle()
     expect([browserWindow.path, browserWindow.paths[0]]).toEqual(['', ''])
+    stop()
+  })
+
+  test('is no longer after a reload, whose screens open one by one', () => {
+    browserWindow.open('auth/onboarding')
+    addressBar.push('auth/login')
+    const navigator = new RootNavigator()
+    const stop = followAddress(navigator)
+    navigator.navigate({ routeName: 'Auth' })
+    navigator.navigate({ routeName: 'Login' })
+    expect(browserWindow.paths).toEqual(['auth/onboarding', 'auth/login'])
     stop()
   })
 

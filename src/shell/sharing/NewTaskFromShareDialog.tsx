@@ -50,7 +50,11 @@ export function NewTaskFromShareDialog({
     }
     const inbox = entityManager.getCollection('PROJECT').findInbox()
     if (!inbox) {
-      showAlert({ title: t('Sorry'), message: t('Your inbox isn’t here yet. Please try again.') })
+      showAlert({
+        title: t('Sorry'),
+        message: t('Your inbox isn’t here yet. Please try again.'),
+        buttons: [{ text: t('OK') }],
+      })
       return
     }
     const task = createSharedTask(entityManager, inbox, { name, data: shareData })

@@ -36,5 +36,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   icon: { width: scale(40), alignItems: 'center' },
-  label: { flex: 1, fontWeight: '500' },
+  // A long word would push it out of the menu.
+  label: { flex: 1, minWidth: 0, fontWeight: '500' },
 })

@@ -10,12 +10,18 @@ import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { External } from '../../ui/markup/External'
+import type { UploadManager } from '../../ui/upload/UploadManager'
 import type { SidebarMenuProps } from '../SidebarMenu'
 import { logOut } from './logOut'
 import { rateApp } from './rateApp'
 import { recommend } from './recommend'
 
-type Surroundings = SidebarMenuProps & { t: Translate }
+/** What the entries work with. */
+export interface MenuSurroundings extends Pick<SidebarMenuProps, 'navigation'> {
+  uploadManager: UploadManager | undefined
+}
+
+type Surroundings = MenuSurroundings & { t: Translate }
 
 export interface NamedEntry {
   name: TextKey
@@ -64,6 +70,6 @@ export const ownEntries: readonly Entry[] = [
   {
     name: 'Logout',
     icon: 'logout2',
-    action: ({ t, screenProps }) => logOut(t, screenProps.uploadManager),
+    action: ({ t, uploadManager }) => logOut(t, uploadManager),
   },
 ]

@@ -10,8 +10,8 @@ import {
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { useMouseSwipe } from '../onboarding/useMouseSwipe'
 import { paging } from '../sortable/paging'
+import { useIsDragging } from '../sortable/useIsDragging'
 import type { PageProps } from './Page'
-import { useIsDragging } from './useIsDragging'
 import { useRestingPage } from './useRestingPage'
 import { useScrollHandler } from './useScrollHandler'
 

@@ -19,9 +19,10 @@ export interface CellProps {
 /** The view around a cell of a list. It tells where the cell is. */
 export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLayout }: CellProps) {
   const { cellKey, index, item: _item, onLayout: onListLayout, ...rest } = cellProps
+  const view = useRef<View>(null)
   const last = useRef<CellLayout['event']>(null)
   const report = (event: CellLayout['event']) =>
-    onLayout?.({ cellKey, columnIndex, event, index, sectionIndex })
+    onLayout?.({ cellKey, columnIndex, event, index, sectionIndex, view: view.current })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a cell that changes places needn't be laid out anew
   useEffect(() => {
@@ -31,6 +32,7 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
   return (
     <View
       {...rest}
+      ref={view}
       onLayout={(event) => {
         last.current = { nativeEvent: event.nativeEvent }
         onListLayout?.(event)

@@ -28,7 +28,7 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
     },
     ...changes,
   }
-  const drag = new ColumnDrag(input)
+  const drag = new ColumnDrag({ ...input })
   drag.layout.edges = { left: 0, top: 0, right: 400, bottom: 600 }
   const heights = [0, ROW, ROW, ROW, ROW, ROW, 0]
   heights.forEach((height, index) => {
@@ -43,11 +43,13 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
     const event = { nativeEvent } as never
     drag.setDraggable({ ...place, draggable: null, event, offsetX: 0, offsetY: 0 })
   }
-  const moveBy = (dy: number) => {
-    const move: PanMove = { dx: 0, dy, moveX: 200, moveY: 200 }
-    if (!drag.onMoveShouldSetPanResponder(move)) return
-    drag.onPanResponderGrant()
-    drag.onPanResponderMove(move)
+  const moveBy = (...ways: number[]) => {
+    for (const [step, dy] of ways.entries()) {
+      const move: PanMove = { dx: 0, dy, moveX: 200, moveY: 200 }
+      if (!drag.onMoveShouldSetPanResponder(move)) return
+      if (step === 0) drag.onPanResponderGrant()
+      drag.onPanResponderMove(move)
+    }
   }
   const drop = () => {
     drag.onPanResponderRelease()
@@ -79,8 +81,32 @@ test('an item moves with the finger and stays where it is dropped, until new dat
   drop()
   expect(shown()).toBe('cadbe')
   input.data = makeColumn('cadb')
-  drag.setInput(input)
+  drag.setInput({ ...input })
   expect(shown()).toBe('cadb')
+})
+
+test('each drag counts its way anew', () => {
+  const { lift, moveBy, drop, shown } = setUp()
+  lift('e', 4)
+  moveBy(30)
+  drop()
+  lift('a', 0)
+  moveBy(10, 20, 30, 40, ROW)
+  expect(shown()).toBe('bacde')
+})
+
+test('a quick move beyond the first row leads to the first place', () => {
+  const { lift, moveBy, shown } = setUp()
+  lift('d', 3)
+  moveBy(-ROW, -6 * ROW)
+  expect(shown()).toBe('dabce')
+})
+
+test('a row over others that were never laid out keeps its place', () => {
+  const { lift, moveBy, shown } = setUp({ data: makeColumn('abcdefghijklmnopq') })
+  lift('a', 0)
+  moveBy(2 * ROW, 12 * ROW)
+  expect(shown()).toBe('bcadefghijklmnopq')
 })
 
 test('a row that is let go before it moved is reported at its place, a tap is not', () => {
@@ -95,15 +121,37 @@ test('a row that is let go before it moved is reported at its place, a tap is no
   expect(onSortItem).toHaveBeenCalledWith(expect.objectContaining(place))
 })
 
-test('new data drops a drag without a report', () => {
-  const { drag, input, events, onSortItem, lift, moveBy, drop } = setUp()
+test.each([
+  ['new data', { data: makeColumn('abcde') }],
+  ['a right that is taken away', { disabled: true }],
+])('%s drops a drag without a report', (_name, change) => {
+  const { drag, input, events, onSortItem, lift, moveBy, drop, shown } = setUp()
   lift('a', 0)
   moveBy(ROW)
-  drag.setInput({ ...input, data: makeColumn('bcde') })
+  drag.setInput({ ...input, ...change })
   expect(drag.getHeld().activeItemId).toBeNull()
   expect(events).not.toContain('draggable:end')
   drop()
   expect(events).toContain('draggable:end')
+  expect(onSortItem).not.toHaveBeenCalled()
+  // The owner may go back to what it gave before.
+  drag.setInput({ ...input })
+  expect(shown()).toBe('abcde')
+})
+
+test('a drag can go on in new data, as long as its item is there', () => {
+  const { drag, input, onSortItem, lift, moveBy, drop, shown } = setUp({ keepsDrag: true })
+  lift('b', 1)
+  moveBy(ROW)
+  input.data = makeColumn('xabcde')
+  drag.setInput({ ...input })
+  expect(shown()).toBe('xabcde')
+  moveBy(2 * ROW)
+  expect(shown()).toBe('xacbde')
+  input.data = makeColumn('xacde')
+  drag.setInput({ ...input })
+  expect(shown()).toBe('xacde')
+  drop()
   expect(onSortItem).not.toHaveBeenCalled()
 })
 

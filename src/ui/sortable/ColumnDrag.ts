@@ -1,6 +1,6 @@
 import type { FlatList, SectionList, View } from 'react-native'
 import { AutoScroll } from './AutoScroll'
-import { moveItem, reportItem, showHeadersOnly } from './arrangement'
+import { findItem, moveItem, reportItem, showHeadersOnly } from './arrangement'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
 import { ListLayout } from './ListLayout'
@@ -29,6 +29,8 @@ export interface ColumnDragInput {
   keyExtractor?: KeyExtractor
   onSortItem?(report: ItemSortReport): void
   disabled: boolean
+  /** Whether a drag goes on when new data comes that still has its item. Else new data ends it. */
+  keepsDrag?: boolean
   context: ListPanResponderValue | null
 }
 
@@ -66,6 +68,7 @@ export class ColumnDrag implements PanResponderConfig {
   /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
   private columnsAtStart: Columns = []
   private lastMove: PanMove | null = null
+  private columnAtStart = 0
   /** Whether a copy follows the finger. It may outlive the drag, which new data ends. */
   private isLifted = false
 
@@ -88,11 +91,32 @@ export class ColumnDrag implements PanResponderConfig {
 
   readonly getHeld = (): HeldDrag => this.held
 
-  /** New data ends a drag without a report. */
   setInput(input: ColumnDragInput): void {
     const isNew = input.data !== this.input.data
     this.input = input
-    if (isNew && this.held.activeItemId !== null) this.forgetDrag()
+    if (isNew) this.takeData()
+    if (input.disabled) this.cancelDrag()
+  }
+
+  private takeData(): void {
+    const { data, keepsDrag } = this.input
+    const { activeItemId, draggable, arrangement } = this.held
+    this.columnsAtStart = data
+    const active = keepsDrag && activeItemId ? findItem(data, activeItemId, this.getKey) : null
+    if (active && draggable) {
+      this.hold({ active, arrangement: { data, internalData: moveItem(data, active, draggable) } })
+      return
+    }
+    this.cancelDrag()
+    if (arrangement) this.hold({ arrangement: null })
+  }
+
+  /** Puts the item back without a report. The copy stands still until the touch ends. */
+  private cancelDrag(): void {
+    if (this.held.activeItemId === null) return
+    this.input.context?.letGo?.()
+    this.forgetDrag()
+    this.hold({ arrangement: { data: this.input.data, internalData: this.columnsAtStart } })
   }
 
   /** The columns as they are shown: an item stays where it was dropped until new data comes. */
@@ -137,11 +161,13 @@ export class ColumnDrag implements PanResponderConfig {
     this.layout.edges = findWindowPlace(this.wrapper) ?? this.layout.edges
     this.columnsAtStart = this.internalData
     this.target.lift(start, this.columnsAtStart)
+    this.columnAtStart = start.columnIndex
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
     this.isLifted = true
     context.eventEmitter.emit('draggable:start', {
       draggable: start.draggable,
+      width: this.target.activeCellWidth,
       ...this.target.findCorner({ dx: 0, dy: 0 }),
     })
     this.hold({
@@ -207,6 +233,8 @@ export class ColumnDrag implements PanResponderConfig {
   }
 
   private scrollOn(direction: Direction, rate: number): void {
+    // Rows may have been drawn since the list last moved.
+    this.followScrolling()
     const { columnListScrollX, columnScrollYs } = this.layout
     const way = direction === 'UP' || direction === 'LEFT' ? -rate : rate
     if (direction === 'LEFT' || direction === 'RIGHT') {
@@ -214,7 +242,7 @@ export class ColumnDrag implements PanResponderConfig {
       this.outerList?.scrollToOffset({ offset, animated: false })
       return
     }
-    const column = this.held.draggable?.column ?? -1
+    const column = this.held.draggable?.column ?? this.columnAtStart
     const y = Math.max(0, (columnScrollYs[column] ?? 0) + way)
     this.columnRefs[column]?.getScrollResponder()?.scrollTo({ x: 0, y, animated: false })
   }
@@ -252,7 +280,8 @@ export class ColumnDrag implements PanResponderConfig {
 
   /** The list goes, and what it has lifted with it. */
   dispose(): void {
-    this.scroller.stopAutoScroll()
+    this.panResponderActive = false
+    this.forgetDrag()
     if (this.isLifted) this.drop()
   }
 

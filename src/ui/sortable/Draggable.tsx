@@ -14,6 +14,8 @@ export function Draggable() {
   const context = useContext(ListPanResponderContext)
   const events = context?.eventEmitter
   const [draggable, setDraggable] = useState<ReactElement | null>(null)
+  /** That of the row, which may be narrower than this layer. */
+  const [width, setWidth] = useState<number>()
   /** Where the copy was when the touch began. */
   const corner = useSharedValue(ORIGIN)
   const still = useSharedValue(ORIGIN)
@@ -21,9 +23,10 @@ export function Draggable() {
 
   useEffect(() => {
     if (!events) return
-    const onStartDrag = ({ draggable, x = 0, y = 0 }: ListEvents['draggable:start']) => {
+    const onStartDrag = ({ draggable, x = 0, y = 0, width }: ListEvents['draggable:start']) => {
       logger.logMessage(`onStartDrag pos=(${x}, ${y})`)
       corner.value = { x, y }
+      setWidth(width || undefined)
       setDraggable(draggable)
     }
     const onMoveDrag = ({ event, x, y }: ListEvents['draggable:move']) => {
@@ -53,7 +56,7 @@ export function Draggable() {
   }))
   if (!draggable) return null
   return (
-    <Animated.View aria-hidden style={[styles.layer, place]}>
+    <Animated.View aria-hidden style={[styles.layer, { width }, place]}>
       {draggable}
     </Animated.View>
   )

@@ -20,8 +20,9 @@ export interface TargetSearch {
 export class DropTarget {
   /** The upper left corner of the row when the touch began. */
   private corner: Point = { x: 0, y: 0 }
-  private activeCellWidth = 0
+  activeCellWidth = 0
   private activeCellHeight = 0
+  /** Where the place was last looked for. A row has to go on by half a cell before the next time. */
   private lastAdjustedDy = 0
   private ignoreDistance = 0
 
@@ -35,6 +36,8 @@ export class DropTarget {
     const cell = findCellIndex(shown, { column, section, item })
     this.activeCellWidth = cellWidths[column]?.[cell] ?? 0
     this.activeCellHeight = cellHeights[column]?.[cell] ?? 0
+    this.lastAdjustedDy = 0
+    this.ignoreDistance = 0
     if (event) {
       const { pageX, pageY, locationX, locationY } = event.nativeEvent
       this.corner = { x: pageX - locationX - offsetX, y: pageY - locationY - offsetY }
@@ -68,12 +71,17 @@ export class DropTarget {
     const target = shown[column]
     if (!target || (column === draggable.column && isNear)) return null
     if (!this.layout.isLaidOut(column)) return null
-    const over = isUpright ? this.layout.findCellUnder(target, column, top) : null
-    const cell = over ?? findCellIndex(columnsAtStart, active)
+    const cell = isUpright
+      ? this.layout.findCellUnder(target, column, top)
+      : findCellIndex(columnsAtStart, active)
+    // Rows that the list hasn't drawn yet.
+    if (cell === null) return null
     const height = this.layout.cells.cellHeights[column]?.[cell] || this.activeCellHeight
     this.lastAdjustedDy = way.y
     this.ignoreDistance = height / 2
-    const place = findPlaceOfCell(target, cell)
+    // A quick finger leaves the column at its top without a stop at the first place.
+    const isAboveAll = cell === 0 && column === draggable.column
+    const place = findPlaceOfCell(target, isAboveAll ? 1 : cell)
     if (!place || isSamePlace({ column, ...place }, draggable)) return null
     return { column, ...place }
   }

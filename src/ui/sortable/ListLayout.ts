@@ -50,12 +50,16 @@ export class ListLayout {
   /** The cell below a row whose upper edge is at `top` in the window. */
   findCellUnder(shown: ColumnModel, column: number, top: number): number | null {
     const cells = this.cells.getCells(column, countCells(shown))
+    const guess = findCell(cells, this.toContent(column, top))
+    const guessTop = guess === null ? null : this.cells.findTop(column, guess)
+    if (guess === null || guessTop === null) return guess
+    this.setCellTop(column, guess, guessTop)
     return findCell(cells, this.toContent(column, top))
   }
 
-  /** Corrects the cells of a column by one whose place in the window is certain. */
+  /** Corrects the cells of a column by the true place of one in the window. */
   setCellTop(column: number, cell: number, top: number): void {
-    this.cells.moveColumnTo(column, cell, this.toContent(column, top))
+    this.cells.moveCellTo(column, cell, this.toContent(column, top))
   }
 
   private toContent(column: number, y: number): number {

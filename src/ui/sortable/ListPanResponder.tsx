@@ -6,6 +6,7 @@ import { Draggable } from './Draggable'
 import { holdScrolling } from './holdScrolling'
 import { createListEvents, ListPanResponderContext } from './ListPanResponderContext'
 import { PanResponders } from './PanResponders'
+import { setDragging } from './useIsDragging'
 import { useListGesture } from './useListGesture'
 import { findWindowPlace } from './windowPlace'
 
@@ -23,8 +24,11 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
   const origin = useSharedValue({ x: 0, y: 0 })
   const value = useMemo(() => {
     const { setPanResponderConfig, cleanUpPanResponder } = responders
-    return { eventEmitter, setPanResponderConfig, cleanUpPanResponder, travel }
-  }, [eventEmitter, responders, travel])
+    const letGo = () => {
+      isLifted.value = false
+    }
+    return { eventEmitter, setPanResponderConfig, cleanUpPanResponder, travel, letGo }
+  }, [eventEmitter, responders, travel, isLifted])
 
   useEffect(() => {
     const scrolling = holdScrolling(view.current)
@@ -32,10 +36,12 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
       const { left = 0, top = 0 } = findWindowPlace(view.current) ?? {}
       origin.value = { x: -left, y: -top }
       isLifted.value = true
+      setDragging(eventEmitter, true)
       scrolling.hold()
     }
     const drop = () => {
       isLifted.value = false
+      setDragging(eventEmitter, false)
       scrolling.release()
     }
     eventEmitter.addListener('draggable:start', lift)
@@ -43,6 +49,7 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
     return () => {
       eventEmitter.removeListener('draggable:start', lift)
       eventEmitter.removeListener('draggable:end', drop)
+      drop()
       scrolling.dispose()
     }
   }, [eventEmitter, isLifted, origin])

@@ -6,7 +6,7 @@ import type { PanMove, PanResponderConfig } from './PanResponders'
 
 export interface ListEvents {
   /** A row was lifted: what follows the finger, and the window place of its upper left corner. */
-  'draggable:start': { draggable: ReactElement | null; x?: number; y?: number }
+  'draggable:start': { draggable: ReactElement | null; x?: number; y?: number; width?: number }
   'draggable:move': { event?: PanMove; x: number; y: number }
   'draggable:end': undefined
   /** How far the columns are scrolled sideways. */
@@ -33,6 +33,8 @@ export interface ListPanResponderValue {
   cleanUpPanResponder(id: number): void
   /** The way of the finger since the touch began. It lives on the animation thread. */
   travel?: SharedValue<Point>
+  /** Stops following the finger before the touch ends. */
+  letGo?(): void
 }
 
 export function createListEvents(): ListEventEmitter {

@@ -171,5 +171,5 @@ export const SortableColumn = memo(function SortableColumn({
 
 const styles = StyleSheet.create({
   free: { flexGrow: 1, flexShrink: 1 },
-  list: { flex: 1, alignSelf: 'stretch' },
+  list: { flexGrow: 1, flexShrink: 1, alignSelf: 'stretch' },
 })

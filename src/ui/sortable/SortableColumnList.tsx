@@ -66,7 +66,7 @@ export function SortableColumnList<Item extends ItemModel>({
     const { x } = event.nativeEvent.contentOffset
     drag.onScrollList(event)
     context?.eventEmitter.emit('columns:scroll', { x })
-    const page = Math.round(x / width)
+    const page = Math.round(x / length)
     if (page === currentPage.current) return
     currentPage.current = page
     onPageSelected?.(page)
@@ -83,7 +83,8 @@ export function SortableColumnList<Item extends ItemModel>({
         columnWidth={columnWidth}
       />
     )
-    return <>{renderColumnWrapper?.(info, { activeItemId, children }) ?? children}</>
+    if (!renderColumnWrapper) return children
+    return <>{renderColumnWrapper(info, { activeItemId, children })}</>
   }
   return (
     <DragArea drag={drag}>
@@ -93,6 +94,7 @@ export function SortableColumnList<Item extends ItemModel>({
           showsHorizontalScrollIndicator={false}
           {...outerProps}
           pagingEnabled={paging.isNative}
+          snapToInterval={length === width ? undefined : length}
           ref={(list) => {
             drag.outerList = list
           }}

@@ -49,8 +49,13 @@ function Rows<Item>({
   ...listProps
 }: SortableFlatListProps<Item>) {
   const [dropped, setDropped] = useState({ data, rows: data })
+  if (dropped.data !== data) setDropped({ data, rows: data })
   const rows = dropped.data === data ? dropped.rows : data
-  const columns = useMemo(() => [{ sections: [{ data: rows as unknown as ItemModel[] }] }], [rows])
+  const columns = useMemo(() => {
+    // Without a section, the list shows its empty view.
+    const sections = rows.length > 0 ? [{ data: rows as unknown as ItemModel[] }] : []
+    return [{ sections }]
+  }, [rows])
   const getKey = keyExtractor as unknown as KeyExtractor
 
   const sort = ({ activeItemId }: { activeItemId: string }) => {
@@ -65,8 +70,13 @@ function Rows<Item>({
     onSort?.(result)
     setDropped({ data, rows: result.data })
   }
-  const input = { data: columns, keyExtractor: getKey, onSortItem: sort, disabled: false }
-  const { drag, activeCellType, activeItemId } = useColumnDrag(input)
+  const { drag, activeCellType, activeItemId } = useColumnDrag({
+    data: columns,
+    keyExtractor: getKey,
+    onSortItem: sort,
+    disabled: false,
+    keepsDrag: true,
+  })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(
     ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>

@@ -13,6 +13,20 @@ export function findCellIndex(columns: Columns, { column, section, item }: Place
   return countCells({ sections }) + item + 1
 }
 
+export function findItem(
+  columns: Columns,
+  id: string,
+  getId: (item: ItemModel) => string,
+): Place | null {
+  for (const [column, { sections }] of columns.entries()) {
+    for (const [section, { data }] of sections.entries()) {
+      const item = data.findIndex((each) => getId(each) === id)
+      if (item >= 0) return { column, section, item }
+    }
+  }
+  return null
+}
+
 /** The place that an item takes when it is dropped on a cell. Above the first header there is none. */
 export function findPlaceOfCell(
   { sections }: ColumnModel,

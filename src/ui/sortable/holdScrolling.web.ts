@@ -1,5 +1,8 @@
 import type { HoldScrolling } from './types'
 
+/** What a browser does with a long press, or with the mouse on a picture or a link. */
+const OWN_WAYS = ['selectstart', 'contextmenu', 'dragstart']
+
 /** Keeps a browser from taking part in a drag: by scrolling, selecting text or letting go. */
 export const holdScrolling: HoldScrolling = (area) => {
   const view = area as unknown as HTMLElement | null
@@ -16,7 +19,9 @@ export const holdScrolling: HoldScrolling = (area) => {
     target?.addEventListener('touchmove', prevent, { passive: false, signal })
 
   view?.addEventListener('touchmove', prevent, { passive: false, signal })
-  view?.addEventListener('selectstart', prevent, { signal })
+  for (const name of OWN_WAYS) view?.addEventListener(name, prevent, { signal })
+  // A mouse would turn the pages around the list at the same time.
+  view?.addEventListener('pointermove', stop, { signal })
   // The touched row may leave the page before the touch ends, and its events with it.
   view?.addEventListener('touchstart', followTarget, { passive: true, signal })
   // A row that changes places loses the pointer for a moment. That doesn't end the drag.

@@ -56,6 +56,7 @@ export interface CellLayout {
   sectionIndex: number | null
   index: number
   event: Pick<LayoutChangeEvent, 'nativeEvent'>
+  view?: View | null
 }
 
 export interface SortReport {

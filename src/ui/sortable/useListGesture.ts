@@ -16,7 +16,7 @@ export interface ListGesture {
 export function useListGesture(responders: PanResponders): ListGesture {
   const isLifted = useSharedValue(false)
   const isTaken = useSharedValue(false)
-  const start = useSharedValue<Point>({ x: 0, y: 0 })
+  const start = useSharedValue({ x: 0, y: 0, finger: 0 })
   const travel = useSharedValue<Point>({ x: 0, y: 0 })
   const gesture = useMemo(() => {
     const move = (to: PanMove) => {
@@ -27,11 +27,12 @@ export function useListGesture(responders: PanResponders): ListGesture {
       .manualActivation(true)
       .onTouchesDown(({ allTouches: [touch], numberOfTouches }) => {
         if (!touch || numberOfTouches > 1) return
-        start.value = { x: touch.absoluteX, y: touch.absoluteY }
+        start.value = { x: touch.absoluteX, y: touch.absoluteY, finger: touch.id }
         travel.value = { x: 0, y: 0 }
         isTaken.value = false
       })
-      .onTouchesMove(({ allTouches: [touch], state }, manager) => {
+      .onTouchesMove(({ allTouches, state }, manager) => {
+        const touch = allTouches.find(({ id }) => id === start.value.finger)
         if (!touch || !isLifted.value) return
         const [moveX, moveY] = [touch.absoluteX, touch.absoluteY]
         const [dx, dy] = [moveX - start.value.x, moveY - start.value.y]

@@ -5,7 +5,10 @@ import { microsoftAuthorize } from './microsoftAuthorize'
 export const microsoft: SocialAccount = {
   isAvailable: () => Boolean(readBuildSettings().MICROSOFT_CLIENT_ID),
 
-  signIn: microsoftAuthorize,
+  async signIn() {
+    const { accessToken } = await microsoftAuthorize()
+    return accessToken
+  },
 
   // Nothing of the sign-in stays on the device.
   async signOut() {},

@@ -1,4 +1,4 @@
-import { AuthRequest, exchangeCodeAsync } from 'expo-auth-session'
+import { AuthRequest, exchangeCodeAsync, type TokenResponse } from 'expo-auth-session'
 import { readBuildSettings } from '../../buildSettings'
 
 const IDENTITY_PLATFORM = 'https://login.microsoftonline.com/common/oauth2/v2.0'
@@ -9,11 +9,11 @@ const endpoints = {
 }
 
 /**
- * Asks the user in the system's browser for an access token; null when they close it. Any app may listen to the redirect
- * address, so the code that it brings is worthless without the verifier that stays here, and an
- * answer to a question that wasn't ours is refused by its `state`.
+ * Asks the user in the system's browser; rejects when they close it. Any app may listen to the
+ * redirect address, so the code that it brings is worthless without the verifier that stays here,
+ * and an answer to a question that wasn't ours is refused by its `state`.
  */
-export async function microsoftAuthorize(): Promise<string | null> {
+export async function microsoftAuthorize(): Promise<TokenResponse> {
   const client = {
     clientId: readBuildSettings().MICROSOFT_CLIENT_ID,
     redirectUri: 'com.brisko.app.auth://redirect-uri/',
@@ -21,9 +21,8 @@ export async function microsoftAuthorize(): Promise<string | null> {
   }
   const request = new AuthRequest({ ...client, usePKCE: true })
   const answer = await request.promptAsync(endpoints)
-  if (answer.type === 'cancel' || answer.type === 'dismiss') return null
   if (answer.type !== 'success') throw new Error(`Microsoft's authorization ended: ${answer.type}`)
-  const { accessToken } = await exchangeCodeAsync(
+  return exchangeCodeAsync(
     {
       ...client,
       code: answer.params.code ?? '',
@@ -31,5 +30,4 @@ export async function microsoftAuthorize(): Promise<string | null> {
     },
     endpoints,
   )
-  return accessToken
 }

@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react'
 import { appInstance } from '../../../app/appInstance'
 import { EventBus } from '../../../app/eventBus'
 import { log } from '../../../app/log'
-import { Store } from '../../../app/store'
 import type { EntityType } from '../../../entities/EntityTypes'
 import { getLastCrashTimestamp } from '../../../platform/crashTime'
 import { type DeviceFigures, readDeviceFigures } from '../../../platform/deviceFigures'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { type Counters, groupCounters, isCounter } from './counters'
+import { type Counters, readCounters, removeCounters } from '../counters'
 
 const COUNTED: readonly [type: EntityType, title: string][] = [
   ['DATE_REMINDER', 'Date Reminders'],
@@ -31,22 +30,6 @@ const countEntities = () =>
     title,
     count: appInstance.controller?.entityManager?.getCollection(type)?.models.length ?? 0,
   }))
-
-const readCounters = (onRead: (counters: Counters) => void) =>
-  Store.getRawDatabase().findAll((_, records) => onRead(groupCounters(records)))
-
-/** Takes the counters of all users away. */
-function removeCounters(onRemoved: () => void): void {
-  const database = Store.getRawDatabase()
-  database.findAll((_, records) => {
-    const keys = records.filter(isCounter).map(({ key }) => key)
-    database.remove(keys, (_error, numRemoved) => {
-      log('DebugModal: stats cleaned', { numRemoved })
-      database.compact()
-      onRemoved()
-    })
-  })
-}
 
 /** What the debug menu shows. It is read when the menu opens. */
 export function useDebugFigures(isVisible: boolean) {
@@ -74,6 +57,10 @@ export function useDebugFigures(isVisible: boolean) {
     void readDeviceFigures().then(setDevice)
   }, [isVisible])
 
-  const clearStats = () => removeCounters(() => readCounters(setStats))
+  const clearStats = () =>
+    removeCounters(null, (numRemoved) => {
+      log('DebugModal: stats cleaned', { numRemoved })
+      readCounters(setStats)
+    })
   return { counts, stats, device, lastCrashedAt, clearStats }
 }

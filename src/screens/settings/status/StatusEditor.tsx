@@ -59,22 +59,27 @@ export function StatusEditor() {
         )}
         <Button kind="contained" label={t('Save changes')} onPress={andLeaveInput(updateStatus)} />
       </View>
-      <DateTimeDialog
-        isVisible={state.showCustomStatusDateModal}
-        viewType="DATE"
-        hasTime
-        date={state.statusClearAtDate}
-        onChange={({ date }) => dispatch({ type: 'setClearAtDate', payload: date })}
-        onClose={() => dispatch({ type: 'hideClearAtDateModal' })}
-      />
-      <DateTimeDialog
-        isVisible={state.showCustomStatusTimeModal}
-        viewType="TIME"
-        hasTime
-        date={state.statusClearAtTime}
-        onChange={({ date }) => dispatch({ type: 'setClearAtTime', payload: date })}
-        onClose={() => dispatch({ type: 'setStatusClearAt' })}
-      />
+      {/* Mounted for each use, so that they begin with the time it is then. */}
+      {state.showCustomStatusDateModal && (
+        <DateTimeDialog
+          isVisible
+          viewType="DATE"
+          hasTime
+          date={state.statusClearAtDate}
+          onChange={({ date }) => dispatch({ type: 'setClearAtDate', payload: date })}
+          onClose={() => dispatch({ type: 'hideClearAtDateModal' })}
+        />
+      )}
+      {state.showCustomStatusTimeModal && (
+        <DateTimeDialog
+          isVisible
+          viewType="TIME"
+          hasTime
+          date={state.statusClearAtTime}
+          onChange={({ date }) => dispatch({ type: 'setClearAtTime', payload: date })}
+          onClose={() => dispatch({ type: 'setStatusClearAt' })}
+        />
+      )}
     </View>
   )
 }

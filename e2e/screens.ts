@@ -1,0 +1,103 @@
+import type { Page } from 'playwright-core'
+import {
+  consentLogin,
+  demoLogin,
+  type Login,
+  partnerLogin,
+  twoFactorLogin,
+  unfinishedLogin,
+} from '../service/demoLogin'
+import { i18n } from '../src/i18n/i18n'
+import type { TextKey } from '../src/i18n/tables'
+
+/** A screen of the app, and how to get there. */
+export interface Screen {
+  name: string
+  path: string
+  /** Who looks at it; nobody for the sign-in screens. */
+  login?: Login
+  steps?: (page: Page) => Promise<unknown>
+}
+
+/** Finds a button by its English text, in the language that is being looked at. */
+const press = (page: Page, text: TextKey) =>
+  page
+    .getByRole('button', { name: i18n.t(text) })
+    .last()
+    .click()
+
+const fill = (page: Page, label: TextKey, text: string) =>
+  page.getByLabel(i18n.t(label), { exact: true }).fill(text)
+
+async function logIn(page: Page, password: string): Promise<void> {
+  await press(page, 'LOG IN WITH EMAIL')
+  await fill(page, 'Email Address', twoFactorLogin.email)
+  await fill(page, 'Password', password)
+  await page.getByLabel(i18n.t('Password'), { exact: true }).press('Enter')
+}
+
+const signIn: Screen[] = [
+  { name: 'onboarding', path: '/auth/onboarding' },
+  { name: 'login', path: '/auth/login' },
+  {
+    name: 'login-refused',
+    path: '/auth/login',
+    steps: (page) => logIn(page, 'not the password'),
+  },
+  {
+    name: 'login-code',
+    path: '/auth/login',
+    steps: (page) => logIn(page, twoFactorLogin.password),
+  },
+  { name: 'register', path: '/auth/register' },
+  {
+    name: 'register-refused',
+    path: '/auth/register',
+    steps: async (page) => {
+      await press(page, 'Sign up')
+      await press(page, 'Sign up')
+    },
+  },
+]
+
+const home: Screen[] = [
+  { name: 'home', path: '/' },
+  { name: 'menu', path: '/', steps: (page) => press(page, 'Menu') },
+  { name: 'confirmation', path: '/', login: unfinishedLogin },
+  { name: 'partner-terms', path: '/', login: partnerLogin },
+  { name: 'invite', path: '/invite' },
+  { name: 'consent', path: '/', login: consentLogin },
+  { name: 'coming', path: '/notifications' },
+]
+
+const settings: Screen[] = [
+  { name: 'settings', path: '/settings' },
+  {
+    name: 'settings-language',
+    path: '/settings',
+    steps: (page) => press(page, 'Change language'),
+  },
+  { name: 'task-settings', path: '/task-settings' },
+  {
+    name: 'debug',
+    path: '/settings',
+    steps: (page) => page.getByRole('button', { name: 'Debug menu' }).click(),
+  },
+  { name: 'account', path: '/account' },
+  { name: 'delete-account', path: '/delete-account' },
+  { name: 'help', path: '/help' },
+  {
+    name: 'help-guide',
+    path: '/help',
+    steps: (page) =>
+      page
+        .getByRole('button', { name: i18n.t('START GUIDE') })
+        .last()
+        .click(),
+  },
+]
+
+export const screens: readonly Screen[] = [
+  ...signIn,
+  ...[...home, ...settings].map((screen) => ({ login: demoLogin, ...screen })),
+]

@@ -1,0 +1,5 @@
+import type { SetMigrationUserId } from './types'
+
+export type * from './types'
+
+export const setMigrationUserId: SetMigrationUserId = () => {}

@@ -1,0 +1,21 @@
+import { useSyncExternalStore } from 'react'
+
+/** The areas where a row is lifted: one at most, unless somebody has two hands on the screen. */
+const areas = new Set<object>()
+const listeners = new Set<() => void>()
+
+export function setDragging(area: object, isDragging: boolean): void {
+  if (isDragging) areas.add(area)
+  else areas.delete(area)
+  for (const listener of listeners) listener()
+}
+
+const isDragging = () => areas.size > 0
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}
+
+/** Whether a row is being dragged. What can be swiped or scrolled around a list has to rest then. */
+export const useIsDragging = (): boolean => useSyncExternalStore(subscribe, isDragging)
