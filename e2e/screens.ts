@@ -91,8 +91,8 @@ const settings: Screen[] = [
     path: '/help',
     steps: (page) =>
       page
-        .getByRole('button', { name: i18n.t('START GUIDE') })
-        .last()
+        .getByRole('group', { name: i18n.t('Chat') })
+        .getByRole('button')
         .click(),
   },
 ]

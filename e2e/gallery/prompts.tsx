@@ -9,7 +9,14 @@ const ignore = () => {}
 const getNavigation = () => null
 
 const LINK = { content: 'https://tovra.test/woods', size: 0 }
-const PICTURE = { uri: '/assets/assets/logo.png', name: 'Logo.png', type: 'image/png', size: 1 }
+const DRAWING =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path fill="#8fbf5a" d="M0 3L2 1l2 2z"/></svg>'
+const PICTURE = {
+  uri: `data:image/svg+xml,${encodeURIComponent(DRAWING)}`,
+  name: 'Logo.png',
+  type: 'image/png',
+  size: 1,
+}
 const PLAN = { uri: 'plan', name: 'Plan of the new shop on Harbour Street.pdf', size: 1 }
 
 const show = (shareType: 'TEXT' | 'FILE', mimeType: string, data: ShareItem[]) => () => (

@@ -45,7 +45,7 @@ function Entry({ item, isText }: { item: ShareItem; isText: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { height: HEIGHT, flexGrow: 0 },
+  strip: { height: HEIGHT, flexGrow: 0, marginTop: 16 },
   page: {
     height: HEIGHT,
     justifyContent: 'center',

@@ -27,6 +27,7 @@ export interface ThemeComponents {
   button: { radius: number; height: number }
   field: { background: string; radius: number }
   dialog: { radius: number }
+  sheet: { radius: number }
 }
 
 /** Milliseconds that things take to change. */

@@ -28,7 +28,7 @@ export function SheetBackdrop({ style, ...rest }: BottomSheetBackdropProps) {
 /** The library's own ground presents itself to screen readers as a slider. */
 export function SheetGround({ style, pointerEvents }: BottomSheetBackgroundProps) {
   const { colors, components } = useTheme()
-  const { radius } = components.dialog
+  const { radius } = components.sheet
   const look = {
     backgroundColor: colors.surface,
     borderTopLeftRadius: radius,

@@ -24,5 +24,6 @@ const colours: ThemeColours = {
 export const theme: KitTheme = buildTheme(colours, {
   button: { radius: 20, height: 40 },
   field: { background: '#ffffff', radius: 8 },
-  dialog: { radius: 16 },
+  dialog: { radius: 4 },
+  sheet: { radius: 16 },
 })
