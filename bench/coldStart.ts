@@ -49,6 +49,7 @@ async function measureHome(app: RunningApp, entities: number): Promise<number> {
   await page.goto(app.url)
   await page.getByText(HOME_TEXT).first().waitFor()
   await page.waitForTimeout(3000)
+  await page.unrouteAll()
   await cutService(page, app.serviceUrl)
   const time = await measure(page, app.url, HOME_TEXT)
   await page.context().close()
@@ -91,7 +92,7 @@ async function main(): Promise<void> {
     const { isOk, output } = await buildWebApp(build)
     if (!isOk) throw new Error(output)
   }
-  const app = await startApp()
+  const app = await startApp(WEB_APP, true)
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
   const oneLine = await measure(await app.openPage(PHONE), web.url, 'One line')
   const print = (name: string, value: string) => process.stdout.write(`${name} ${value}\n`)

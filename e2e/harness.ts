@@ -3,7 +3,13 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { after, afterEach, before } from 'node:test'
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import {
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  chromium,
+  type Page,
+} from 'playwright-core'
 import { findBrowser } from '../scripts/browser'
 import { serveGallery } from '../scripts/galleryApp'
 import { localSettings } from '../scripts/localSettings'
@@ -42,21 +48,46 @@ export interface RunningApp {
   close(): Promise<void>
 }
 
-function launchBrowser(): Promise<Browser> {
-  return chromium.launch({
-    executablePath: findBrowser(),
-    args: QUIET.map((name) => `--disable-${name}`),
-  })
+const launchOptions = () => ({
+  executablePath: findBrowser(),
+  args: QUIET.map((name) => `--disable-${name}`),
+})
+
+const launchBrowser = (): Promise<Browser> => chromium.launch(launchOptions())
+
+/**
+ * Each context is a browser of its own with a profile on disk, where it also keeps compiled code, as
+ * people's browsers do. The others are private windows, which don't.
+ */
+function openProfiles(): Pick<Browser, 'newContext' | 'close'> {
+  const folder = mkdtempSync(join(tmpdir(), 'tovra-profiles-'))
+  const open = new Set<BrowserContext>()
+  return {
+    async newContext(options) {
+      const profile = mkdtempSync(join(folder, 'profile-'))
+      const context = await chromium.launchPersistentContext(profile, {
+        ...launchOptions(),
+        ...options,
+      } as Parameters<typeof chromium.launchPersistentContext>[1])
+      open.add(context)
+      context.once('close', () => open.delete(context))
+      return context
+    },
+    async close() {
+      for (const context of open) await context.close()
+      rmSync(folder, { recursive: true, force: true })
+    },
+  }
 }
 
 /** Starts a service with fresh demo data, the built app and a browser. */
-export async function startApp(folder?: string): Promise<RunningApp> {
+export async function startApp(folder?: string, hasProfiles = false): Promise<RunningApp> {
   const dataDir = mkdtempSync(join(tmpdir(), 'tovra-e2e-'))
   const log: string[] = []
   const service = await startService({ port: 0, dataDir, log: (line) => log.push(line) })
   const settings = localSettings(service.port)
   const web = await serveWebApp(0, settings, folder)
-  const browser = await launchBrowser()
+  const browser = hasProfiles ? openProfiles() : await launchBrowser()
   const errors: string[] = []
   const serviceCalls = (url: URL) => url.port === String(service.port)
   return {
@@ -108,7 +139,7 @@ export async function startGallery(areas: string[] = []): Promise<RunningApp> {
 }
 
 async function openPage(
-  browser: Browser,
+  browser: Pick<Browser, 'newContext'>,
   url: string,
   options: BrowserContextOptions,
   errors: string[],

@@ -5,8 +5,8 @@ import { testGallery } from './harness'
 
 const gallery = testGallery('richtext')
 
-async function openNote() {
-  const page = await gallery.openPage({ path: '/richtext/Note' })
+async function openNote(isMobile = true) {
+  const page = await gallery.openPage({ path: '/richtext/Note', isMobile })
   const field = page.getByRole('textbox')
   await field.click()
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap()
@@ -78,8 +78,39 @@ test('the text goes on in the style of its end, and has an alignment', async () 
   await page.getByRole('button', { name: 'Align right' }).click()
   await page.getByRole('button', { name: 'Align right', pressed: true }).waitFor()
   assert.equal(await field.evaluate((element) => getComputedStyle(element).textAlign), 'right')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('button', { name: 'Text size' }).click()
+  await page.getByRole('button', { name: 'CANCEL' }).click()
+  await italic.waitFor()
+  assert.equal(await page.getByTestId('written').count(), 0, 'the dialog ended the editing')
   await field.blur()
+  await page.getByTestId('written').waitFor()
   await page.getByRole('button').first().waitFor({ state: 'detached' })
+})
+
+test('lines are opened and emptied, selections go on, and words are dragged', async () => {
+  const { page, field, press, expectStored } = await openNote(false)
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('a')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.insertText('one\ntwo')
+  await expectStored('Plan / one / two')
+
+  await select(page, 1)
+  await press('Bold')
+  await select(page, 1)
+  await press('Underline')
+  await expectStored('Plan / one / two | UNDERLINE 1+2 | BOLD 2+1')
+
+  const runs = field.locator('span')
+  await runs.nth(1).dblclick()
+  await runs.nth(1).hover()
+  await page.mouse.down()
+  const start = await runs.first().boundingBox()
+  assert(start)
+  await page.mouse.move(start.x, start.y + 5, { steps: 5 })
+  await page.mouse.up()
+  await expectStored('twoPlan / one')
 })
 
 test('texts are composed in other scripts, pasted and deleted', async () => {

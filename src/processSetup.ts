@@ -4,7 +4,6 @@
  */
 import { installCrashReporting } from './app/setup/crashReporting'
 import { installGlobals } from './app/setup/globals'
-import { logDbStats } from './app/setup/logDbStats'
 import { installWindowRules } from './app/setup/multiWindow'
 import { fixFontSizes } from './platform/rootView'
 import { installBackgroundTimers } from './platform/timers'
@@ -14,4 +13,3 @@ installCrashReporting()
 installBackgroundTimers()
 installGlobals()
 installWindowRules()
-void logDbStats()

@@ -9,6 +9,7 @@ import { Migrations } from './migrations'
 import { openElsewhere } from './openElsewhere'
 import { releaseUnusedDevice } from './releaseUnusedDevice'
 import { runCallback } from './runCallback'
+import { logDbStats } from './setup/logDbStats'
 import { Store } from './store'
 import { readStoredToken } from './storedToken'
 
@@ -65,6 +66,7 @@ export class Brisko {
 
   async start(options: StartOptions = {}): Promise<void> {
     await openElsewhere.waitForFiles()
+    void logDbStats()
     const migratedNow = await new Promise<boolean>((resolve) =>
       this.databaseSetup((_, hasMigrated) => resolve(hasMigrated === true)),
     )

@@ -3,6 +3,7 @@ import { draftToRte } from '../../../src/text/richText/draftToRte'
 import { RichTextEditor } from '../../../src/ui/richtext/RichTextEditor'
 import { RichTextInput } from '../../../src/ui/richtext/RichTextInput'
 import type { TextAlignment } from '../../../src/ui/richtext/RichTextInputAccessory'
+import { Text } from '../../../src/ui/widgets/Text'
 import { block } from './createItem'
 
 const blocks = [
@@ -11,20 +12,23 @@ const blocks = [
   block('発売の計画 · 출시 계획 · 发布计划', [0, 5, 'BOLD'], [8, 5, 'green'], [16, 4, 'ITALIC']),
 ]
 
-/** The title of a branch: the whole text has an alignment. */
+/** The title of a branch: the whole text has an alignment, and is written when editing ends. */
 export function AlignedInput() {
   const [items, setItems] = useState(() => draftToRte({ blocks }))
   const [alignment, setAlignment] = useState<TextAlignment>('center')
+  const [written, setWritten] = useState('')
   return (
     <RichTextEditor>
       <RichTextInput
         items={items}
         onChangeItems={setItems}
+        onEndEditing={() => setWritten(items.map(({ text }) => text).join(''))}
         richTextAlignment={alignment}
         onChangeTextAlignment={setAlignment}
         horizontallyScrolling={false}
         style={{ backgroundColor: '#f4f6fa', borderRadius: 12, paddingVertical: 12 }}
       />
+      {written !== '' && <Text testID="written">{written}</Text>}
     </RichTextEditor>
   )
 }

@@ -12,6 +12,8 @@ const CHUNKS = 'chunks'
 /** Reading them costs as much as reading a megabyte in one piece. */
 const MANY_CHUNKS = 100
 
+type ChunkKey = [file: number, size: number, lastModified: number]
+
 interface Entry {
   file: number
   size: number
@@ -22,13 +24,18 @@ interface Disk {
   database: IDBDatabase
   entries: Map<string, Entry>
   lastFile: number
+  /**
+   * What the files held when the page was opened, until they are read or changed: one request for all
+   * is much quicker than one a file, and runs while the app draws its first screen.
+   */
+  unread: Map<number, string[]>
 }
 
 let opening: Promise<Disk> | null = null
 
 /** The page is the only one to change the files, so what they are called is read once. */
 function open(): Promise<Disk> {
-  opening ??= connect().catch((error) => {
+  opening ??= readNames().catch((error) => {
     opening = null
     throw error
   })
@@ -40,7 +47,18 @@ export function lookAgain(): void {
   opening = null
 }
 
-async function connect(): Promise<Disk> {
+let connecting: Promise<IDBDatabase> | null = null
+
+/** Takes a while, and needs no permission to use the files. */
+export function connect(): Promise<IDBDatabase> {
+  connecting ??= openDatabase().catch((error) => {
+    connecting = null
+    throw error
+  })
+  return connecting
+}
+
+async function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open('files', 1)
   request.onupgradeneeded = () => {
     request.result.createObjectStore(NAMES)
@@ -49,27 +67,34 @@ async function connect(): Promise<Disk> {
   const database = await resultOf(request)
   database.onclose = () => {
     opening = null
+    connecting = null
   }
-  const transaction = database.transaction([NAMES, CHUNKS])
-  const names = transaction.objectStore(NAMES)
-  const [paths, numbers] = await Promise.all([
-    resultOf(names.getAllKeys()),
-    resultOf<number[]>(names.getAll()),
-  ])
-  const entries = await Promise.all(
-    numbers.map((file) => readEntry(transaction.objectStore(CHUNKS), file)),
-  )
-  return {
-    database,
-    entries: new Map(entries.map((entry, index) => [String(paths[index]), entry])),
-    lastFile: Math.max(0, ...numbers),
-  }
+  return database
 }
 
-async function readEntry(chunks: IDBObjectStore, file: number): Promise<Entry> {
-  const last = await resultOf(chunks.openKeyCursor(chunksOf(file), 'prev'))
-  const [, size, lastModified] = (last?.key ?? [file, 0, 0]) as [number, number, number]
-  return { file, size, lastModified }
+async function readNames(): Promise<Disk> {
+  const database = await connect()
+  const transaction = database.transaction([NAMES, CHUNKS])
+  const [names, chunks] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
+  const [paths, numbers, keys, texts] = await Promise.all([
+    resultOf(names.getAllKeys()),
+    resultOf<number[]>(names.getAll()),
+    resultOf(chunks.getAllKeys()) as Promise<ChunkKey[]>,
+    resultOf<string[]>(chunks.getAll()),
+  ])
+  const files = new Map(numbers.map((file) => [file, { file, size: 0, lastModified: 0 }]))
+  // The last piece of a file tells its whole length.
+  for (const [file, size, lastModified] of keys) files.set(file, { file, size, lastModified })
+  const unread = new Map<number, string[]>(numbers.map((file) => [file, []]))
+  for (const [index, [file]] of keys.entries()) unread.get(file)?.push(texts[index] ?? '')
+  return {
+    database,
+    entries: new Map(
+      numbers.map((file, index) => [String(paths[index]), files.get(file) as Entry]),
+    ),
+    lastFile: Math.max(0, ...numbers),
+    unread,
+  }
 }
 
 export const browserFiles: Files = {
@@ -82,8 +107,8 @@ export const browserFiles: Files = {
   async readText(path) {
     const disk = await open()
     const entry = find(disk, path)
-    const store = disk.database.transaction(CHUNKS).objectStore(CHUNKS)
-    const chunks = await resultOf<string[]>(store.getAll(chunksOf(entry.file)))
+    const chunks = disk.unread.get(entry.file) ?? (await readChunks(disk, entry))
+    disk.unread.delete(entry.file)
     const text = chunks.join('')
     if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, text)
     return text
@@ -137,12 +162,16 @@ export const browserFiles: Files = {
   },
 }
 
+const readChunks = ({ database }: Disk, { file }: Entry): Promise<string[]> =>
+  resultOf(database.transaction(CHUNKS).objectStore(CHUNKS).getAll(chunksOf(file)))
+
 /** Adds the text to the file of the entry, which from then on is the one with that path. */
 async function store(disk: Disk, path: string, text: string, entry: Entry): Promise<void> {
   const { file } = entry
   const size = entry.size + text.length
   const lastModified = Date.now()
   const earlier = disk.entries.get(path)
+  disk.unread.delete(file)
   await change(disk, (names, chunks) => {
     if (text) chunks.put(text, [file, size, lastModified])
     if (file === earlier?.file) return

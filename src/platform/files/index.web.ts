@@ -1,4 +1,4 @@
-import { browserFiles, lookAgain } from './browserFiles'
+import { browserFiles, connect, lookAgain } from './browserFiles'
 import type { ClaimFiles, WhenFilesFree } from './types'
 
 export type * from './types'
@@ -12,6 +12,7 @@ const LOCK = 'files'
 const PATIENCE = 500
 
 export const claimFiles: ClaimFiles = async () => {
+  void connect().catch(() => {})
   // Browsers have locks on secure pages only.
   if (!navigator.locks) return true
   try {

@@ -1,4 +1,4 @@
-import { getOffset, placeSelection, readText } from './editableText'
+import { getOffset, isBackward, placeSelection, readText } from './editableText'
 import type { TextSelection } from './textEdit'
 
 export interface EditableHandlers {
@@ -20,6 +20,7 @@ const BAR_HEIGHT = 64
 export class EditableElement {
   private text = ''
   private selection: TextSelection = { start: 0, end: 0 }
+  private isBackward = false
   private isComposing = false
   private content: Element | null = null
 
@@ -52,8 +53,9 @@ export class EditableElement {
     this.text = content.textContent ?? ''
     if (isFirst) this.selection = { start: this.text.length, end: this.text.length }
     this.markEmpty()
+    // Without a break at its end, an empty last line has no height and takes no cursor.
     const nodes = [...content.cloneNode(true).childNodes]
-    if (!this.text || this.text.endsWith('\n')) nodes.push(createLineEnd())
+    if (!this.text || this.text.endsWith('\n')) nodes.push(document.createElement('br'))
     const next = document.createElement('div')
     next.append(...nodes)
     if (next.innerHTML === this.element.innerHTML) return
@@ -63,6 +65,7 @@ export class EditableElement {
 
   setSelection(start: number, end: number): void {
     this.selection = { start, end }
+    this.isBackward = false
     this.showSelection()
   }
 
@@ -75,7 +78,8 @@ export class EditableElement {
   }
 
   private showSelection(): void {
-    if (this.hasFocus && !this.isComposing) placeSelection(this.element, this.selection)
+    if (!this.hasFocus || this.isComposing) return
+    placeSelection(this.element, this.selection, this.isBackward)
   }
 
   private compose(isComposing: boolean): void {
@@ -88,21 +92,30 @@ export class EditableElement {
     })
   }
 
+  /** What was dragged away is dropped right after, at a place among the nodes that stand now. */
+  private waitForDrop(): void {
+    this.compose(true)
+    setTimeout(() => this.compose(false))
+  }
+
   /** The text first, then the selection that follows from it. */
   private report(): void {
-    const text = readText(this.element)
-    if (text !== this.text) {
-      this.text = text
-      this.markEmpty()
-      this.getHandlers().onChangeText?.(text)
-    }
+    this.changeText(readText(this.element))
     this.reportSelection()
+  }
+
+  private changeText(text: string): void {
+    if (text === this.text) return
+    this.text = text
+    this.markEmpty()
+    this.getHandlers().onChangeText?.(text)
   }
 
   private reportSelection(): void {
     const range = this.getRange()
     if (!range) return
     const { element, text } = this
+    this.isBackward = isBackward(range)
     const start = Math.min(getOffset(element, range.startContainer, range.startOffset), text.length)
     const end = Math.min(getOffset(element, range.endContainer, range.endOffset), text.length)
     if (start === this.selection.start && end === this.selection.end) return
@@ -119,6 +132,7 @@ export class EditableElement {
   /** Browsers break lines and take back edits each in their own way. */
   private beforeInput(event: InputEvent): void {
     if (event.isComposing) return
+    if (event.inputType === 'deleteByDrag') this.waitForDrop()
     const { isMultiline, onUndo, onRedo } = this.getHandlers()
     const breakLine = () => (isMultiline ? this.insert('\n') : this.element.blur())
     const own: Partial<Record<string, () => void>> = {
@@ -127,7 +141,8 @@ export class EditableElement {
       historyUndo: onUndo,
       historyRedo: onRedo,
     }
-    const run = own[event.inputType]
+    const { data } = event
+    const run = own[event.inputType] ?? (data?.includes('\n') ? () => this.insert(data) : undefined)
     if (!run && !event.inputType.startsWith('format')) return
     event.preventDefault()
     run?.()
@@ -144,24 +159,28 @@ export class EditableElement {
   }
 
   private paste(event: ClipboardEvent): void {
+    if (this.isComposing) return
     event.preventDefault()
-    const text = (event.clipboardData?.getData('text/plain') ?? '').replaceAll(/\r\n?/g, '\n')
-    this.insert(this.getHandlers().isMultiline ? text : text.replaceAll('\n', ' '))
+    this.insert(event.clipboardData?.getData('text/plain') ?? '')
   }
 
-  private insert(text: string): void {
-    const range = this.getRange()
-    if (!range || !text) return
-    range.deleteContents()
-    const node = document.createTextNode(text)
-    range.insertNode(node)
-    document.getSelection()?.collapse(node, text.length)
-    this.report()
+  /** The element itself changes when the new text is drawn. */
+  private insert(given: string): void {
+    const lines = given.replaceAll(/\r\n?/g, '\n')
+    const text = this.getHandlers().isMultiline ? lines : lines.replaceAll('\n', ' ')
+    if (!this.hasFocus || !text) return
+    this.reportSelection()
+    const { start, end } = this.selection
+    const cursor = start + text.length
+    this.changeText(this.text.slice(0, start) + text + this.text.slice(end))
+    this.setSelection(cursor, cursor)
+    this.getHandlers().onSelectionChange?.(this.selection)
     requestAnimationFrame(() => this.scrollToCursor())
   }
 
   /** A browser does it only for what it inserts itself. */
   private scrollToCursor(): void {
+    this.reportSelection()
     const range = this.isComposing ? null : this.getRange()
     if (!range) return
     const marker = document.createElement('span')
@@ -172,11 +191,4 @@ export class EditableElement {
     this.element.normalize()
     this.showSelection()
   }
-}
-
-/** Without it the last line has no height and takes no cursor while it is empty. */
-function createLineEnd(): HTMLElement {
-  const lineEnd = document.createElement('br')
-  lineEnd.dataset.end = ''
-  return lineEnd
 }

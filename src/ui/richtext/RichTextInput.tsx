@@ -67,7 +67,7 @@ export class RichTextInput extends Component<RichTextInputProps> {
 
   /** Screens with several inputs show the bar of the one that has the focus. */
   private readonly accessoryId = `rteInput-${++inputs}`
-  private readonly history = new EditHistory<Edited>()
+  private history = new EditHistory<Edited>()
   /** Before the last move of the cursor. */
   private lastCursor: Cursor | null = null
 
@@ -81,7 +81,10 @@ export class RichTextInput extends Component<RichTextInputProps> {
 
   override componentDidUpdate({ items }: Readonly<RichTextInputProps>): void {
     if (items === this.props.items) return
-    this.text = getText(this.props.items)
+    const text = getText(this.props.items)
+    // What others wrote meanwhile isn't the user's to take back.
+    if (text !== this.text) this.history = new EditHistory()
+    this.text = text
     this.styles = getStyleLists(this.props.items)
   }
 

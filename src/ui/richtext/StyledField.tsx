@@ -1,5 +1,5 @@
 import type { ComponentType, Ref } from 'react'
-import type { TextInput, TextInputProps } from 'react-native'
+import { ScrollView, StyleSheet, type TextInput, type TextInputProps } from 'react-native'
 import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
 import type { StyledFieldProps } from './styledFieldProps'
 
@@ -17,10 +17,10 @@ export function StyledField({
   onSelectionChange,
   onUndo: _undo,
   onRedo: _redo,
-  horizontallyScrolling: _scrolling,
+  horizontallyScrolling,
   ...rest
 }: StyledFieldProps) {
-  return (
+  const field = (
     <Field
       {...rest}
       ref={ref as Ref<TextInput>}
@@ -30,4 +30,21 @@ export function StyledField({
       onSelectionChange={({ nativeEvent }) => onSelectionChange?.(nativeEvent.selection)}
     />
   )
+  // By itself a field of many lines wraps them.
+  if (!horizontallyScrolling || !rest.multiline) return field
+  return (
+    <ScrollView
+      horizontal
+      keyboardShouldPersistTaps="always"
+      style={styles.scrolling}
+      contentContainerStyle={styles.unwrapped}
+    >
+      {field}
+    </ScrollView>
+  )
 }
+
+const styles = StyleSheet.create({
+  scrolling: { flexGrow: 0 },
+  unwrapped: { flexDirection: 'column', minWidth: '100%' },
+})

@@ -1,5 +1,6 @@
 import {
   type ComponentRef,
+  type FocusEvent,
   type ReactNode,
   type RefObject,
   useImperativeHandle,
@@ -29,6 +30,10 @@ function EditableText({
     focus: () => (field.current as unknown as HTMLElement | null)?.focus(),
     setSelection: (start, end) => editable.current?.setSelection(start, end),
   }))
+  const onBlur = ({ target, relatedTarget }: FocusEvent) => {
+    rest.onBlur?.()
+    if (!isInterrupted(target, relatedTarget)) rest.onEndEditing?.()
+  }
   return (
     <>
       <style href="styled-field" precedence="default">
@@ -44,7 +49,7 @@ function EditableText({
           style,
           horizontallyScrolling && styles.unwrapped,
         ]}
-        {...{ onFocus: rest.onFocus, onBlur: rest.onBlur, tabIndex: 0 }}
+        {...{ onFocus: rest.onFocus, onBlur, tabIndex: 0 }}
       />
       {drawing}
     </>
@@ -105,13 +110,11 @@ const styles = StyleSheet.create({
 /** In lines of its own font. */
 const getHeight = (lines: number) => (lines > 1 ? ({ minHeight: `${lines}lh` } as object) : null)
 
-const Field = withInputAccessory(EditableText)
+/** Another window takes the focus only for a while, and a dialog above the field gives it back. */
+function isInterrupted(field: Element, next: Element | null): boolean {
+  const layer = next?.closest('[aria-modal="true"]')
+  return document.activeElement === field || (!!layer && !layer.contains(field))
+}
 
 /** A text field whose text has styles. */
-export function StyledField({ onBlur, onEndEditing, ...rest }: StyledFieldProps) {
-  const endEditing = () => {
-    onBlur?.()
-    onEndEditing?.()
-  }
-  return <Field {...rest} onBlur={endEditing} />
-}
+export const StyledField = withInputAccessory(EditableText)

@@ -1,47 +1,62 @@
 import type { TextSelection } from './textEdit'
 
-/** Made by us to keep the last line open; it is no part of the text. */
-const isLineEnd = (node: Node): boolean =>
-  node instanceof HTMLElement && node.dataset.end !== undefined
+const isBlock = (node: Node | null): boolean => node?.nodeName === 'DIV' || node?.nodeName === 'P'
 
-function readNode(node: Node): string {
-  if (node instanceof Text) return node.data
-  if (node.nodeName === 'BR') return isLineEnd(node) ? '' : '\n'
-  return [...node.childNodes].map(readNode).join('')
+/** Adds what a node shows to the text before it. A block begins a line and ends one. */
+function addText(before: string, node: Node): string {
+  if (node instanceof Text) return before + node.data
+  if (node.nodeName === 'BR') return `${before}\n`
+  return [...node.childNodes].reduce((text, child) => {
+    const isApart = isBlock(child) || isBlock(child.previousSibling)
+    return addText(isApart && text && !text.endsWith('\n') ? `${text}\n` : text, child)
+  }, before)
 }
 
-/** The text of an element that the browser edits. It may have put a line break at the very end. */
-export function readText(element: HTMLElement): string {
-  const text = readNode(element)
-  const last = element.lastChild
-  return last?.nodeName === 'BR' && !isLineEnd(last) ? text.slice(0, -1) : text
-}
+/**
+ * The text of an element that the browser edits. Only the last line break opens no line: where a
+ * line is open at the end, there is one break more, ours or the browser's.
+ */
+export const readText = (element: HTMLElement): string => addText('', element).replace(/\n$/, '')
 
 /** How many UTF-16 units stand before a place in the element. */
 export function getOffset(element: HTMLElement, node: Node, offset: number): number {
   const range = document.createRange()
   range.selectNodeContents(element)
   range.setEnd(node, offset)
-  return readNode(range.cloneContents()).length
+  return addText('', range.cloneContents()).length
 }
 
 /** The place after so many units: at the end of a run rather than at the beginning of the next. */
 function findPlace(element: HTMLElement, offset: number): [node: Node, offset: number] {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT)
   let rest = offset
+  let last: [node: Node, offset: number] = [element, 0]
   for (let node = walker.nextNode(); node; node = walker.nextNode()) {
     const { length } = node as Text
     if (rest <= length) return [node, rest]
     rest -= length
+    last = [node, length]
   }
-  return [
-    element,
-    element.lastChild && isLineEnd(element.lastChild) ? 0 : element.childNodes.length,
-  ]
+  return last
 }
 
-export function placeSelection(element: HTMLElement, { start, end }: TextSelection): void {
-  const [startNode, startOffset] = findPlace(element, start)
-  const [endNode, endOffset] = findPlace(element, end)
-  document.getSelection()?.setBaseAndExtent(startNode, startOffset, endNode, endOffset)
+/** The moving end of a backward selection is its start. */
+export function placeSelection(
+  element: HTMLElement,
+  { start, end }: TextSelection,
+  isBackward: boolean,
+): void {
+  const [from, to] = isBackward ? [end, start] : [start, end]
+  const places = [...findPlace(element, from), ...findPlace(element, to)] as const
+  document.getSelection()?.setBaseAndExtent(...places)
+}
+
+/** Whether the selection that covers the range was drawn from its end to its start. */
+export function isBackward(range: Range): boolean {
+  const selection = document.getSelection()
+  return (
+    !range.collapsed &&
+    selection?.anchorNode === range.endContainer &&
+    selection.anchorOffset === range.endOffset
+  )
 }
