@@ -1,28 +1,44 @@
-// The player without expressions: animations can't bring code of their own.
-import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light'
-import { useEffect, useRef } from 'react'
+import type { AnimationItem } from 'lottie-web'
+import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { log } from '../../app/log'
 import type { VectorAnimationProps } from './types'
+
+/**
+ * The player without expressions: animations can't bring code of their own. It is large, so a page
+ * only fetches it for its first animation.
+ */
+const loadPlayer = async () => (await import('lottie-web/build/player/lottie_light')).default
 
 /** A drawing that moves, as large as its surroundings allow. */
 export function VectorAnimation({ source, isPlaying }: VectorAnimationProps) {
   const box = useRef<View>(null)
-  const player = useRef<AnimationItem>(null)
+  const [animation, setAnimation] = useState<AnimationItem | null>(null)
   useEffect(() => {
-    const loaded = lottie.loadAnimation({
-      container: box.current as unknown as Element,
-      renderer: 'svg',
-      autoplay: false,
-      // The player writes into what it is given.
-      animationData: structuredClone(source),
-    })
-    player.current = loaded
-    return () => loaded.destroy()
+    let isGone = false
+    let loaded: AnimationItem | undefined
+    const show = async () => {
+      const player = await loadPlayer()
+      if (isGone) return
+      loaded = player.loadAnimation({
+        container: box.current as unknown as Element,
+        renderer: 'svg',
+        autoplay: false,
+        // The player writes into what it is given.
+        animationData: structuredClone(source),
+      })
+      setAnimation(loaded)
+    }
+    show().catch((error) => log('VectorAnimation: could not be shown', error))
+    return () => {
+      isGone = true
+      loaded?.destroy()
+      setAnimation(null)
+    }
   }, [source])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new source has a new player
   useEffect(() => {
-    if (isPlaying) player.current?.goToAndPlay(0)
-    else player.current?.goToAndStop(0)
-  }, [source, isPlaying])
+    if (isPlaying) animation?.goToAndPlay(0)
+    else animation?.goToAndStop(0)
+  }, [animation, isPlaying])
   return <View ref={box} aria-hidden style={{ flex: 1 }} />
 }
