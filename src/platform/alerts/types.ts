@@ -1,5 +1,7 @@
 export interface AlertButton {
   text: string
+  /** On iOS, the way out that changes nothing has a look and a place of its own. */
+  style?: 'cancel'
   onPress?: () => void
 }
 

@@ -16,7 +16,11 @@ export function logOut(t: Translate, uploadManager: UploadManager | undefined): 
     title: t('{{count}} upload in progress', { count }),
     message: t('Your uploads will be discarded. Are you sure you want to log out?'),
     // The empty one makes phones put the first button apart from the last.
-    buttons: [{ text: t('Cancel') }, { text: '' }, { text: t('Log Out'), onPress: logOutNow }],
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: '' },
+      { text: t('Log Out'), onPress: logOutNow },
+    ],
     dismissable: true,
   })
 }
