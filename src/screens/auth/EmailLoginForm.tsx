@@ -1,13 +1,8 @@
 import { useRef } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
-import { useTranslation } from '../../i18n/useTranslation'
-import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
-import { FontIcon } from '../../ui/icons/FontIcon'
 import { AuthErrorBox } from './AuthErrorBox'
-import { getErrorMessageFromErrorCode } from './AuthErrors'
+import { AuthField } from './AuthField'
 import type { Login } from './useLogin'
-
-const ICON_COLOUR = '#8a93a3'
 
 interface EmailLoginFormProps {
   login: Login
@@ -15,41 +10,28 @@ interface EmailLoginFormProps {
 }
 
 export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) {
-  const { t } = useTranslation()
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = login
-  const message = (errorCode: string | null) =>
-    errorCode && getErrorMessageFromErrorCode({ t, errorCode })
   return (
     <View style={styles.form}>
       {state.loginType === 'email' && (
         <AuthErrorBox failure={state.failure} onPressRegister={onPressRegister} />
       )}
-      <TextFieldOutlined
-        label={t('Email Address')}
-        leadingIcon={<FontIcon name="email" color={ICON_COLOUR} />}
+      <AuthField
+        kind="email"
         value={state.email}
-        errorText={message(state.errors.emailErrorText)}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoComplete="email"
+        errorCode={state.errors.emailErrorText}
         autoFocus={state.nextField === 'email'}
-        returnKeyType="next"
-        submitBehavior="submit"
+        next={passwordInput}
         onChangeText={on.onChangeEmailAddress}
-        onSubmitEditing={() => passwordInput.current?.focus()}
       />
-      <TextFieldOutlined
+      <AuthField
         ref={passwordInput}
-        label={t('Password')}
-        leadingIcon={<FontIcon name="password" color={ICON_COLOUR} />}
+        kind="password"
         value={state.password}
-        errorText={message(state.errors.passwordErrorText)}
-        secureTextEntry
-        autoCapitalize="none"
+        errorCode={state.errors.passwordErrorText}
         autoComplete="current-password"
         autoFocus={state.nextField === 'password'}
-        returnKeyType="go"
         onChangeText={on.onChangePassword}
         onSubmitEditing={on.onPressLogin}
       />

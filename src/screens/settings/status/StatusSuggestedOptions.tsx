@@ -1,10 +1,8 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/UserPresence'
-import { Touchable } from '../../../ui/kit/Touchable'
-import { typography } from '../../../ui/kit/typography'
 import { LabelledDivider } from '../../auth/LabelledDivider'
-import { StatusDot } from './StatusDot'
+import { StatusRow } from './StatusRow'
 
 type Suggestion = ReturnType<typeof UserPresence.getSuggestedStatuses>[keyof ReturnType<
   typeof UserPresence.getSuggestedStatuses
@@ -22,31 +20,16 @@ export function StatusSuggestedOptions({ setSuggestedStatus }: StatusSuggestedOp
       {Object.values(UserPresence.getSuggestedStatuses(t)).map((suggestion) => {
         const { type, text, clearAfter } = suggestion
         return (
-          <Touchable
+          <StatusRow
             key={text}
+            type={type}
+            text={`${text} - ${UserPresence.getStatusClearTypeLabel(t, clearAfter)}`}
             onPress={() => setSuggestedStatus(suggestion)}
-            style={styles.suggestion}
-          >
-            <StatusDot type={type} />
-            <Text style={[typography.body1, styles.text]}>
-              {`${text} - ${UserPresence.getStatusClearTypeLabel(t, clearAfter)}`}
-            </Text>
-          </Touchable>
+          />
         )
       })}
     </View>
   )
 }
 
-const styles = StyleSheet.create({
-  list: { gap: 4 },
-  suggestion: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 44,
-    paddingHorizontal: 8,
-    borderRadius: 8,
-  },
-  text: { flexShrink: 1 },
-})
+const styles = StyleSheet.create({ list: { gap: 4 } })

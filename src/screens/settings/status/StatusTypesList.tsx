@@ -1,9 +1,7 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/UserPresence'
-import { Touchable } from '../../../ui/kit/Touchable'
-import { typography } from '../../../ui/kit/typography'
-import { StatusDot } from './StatusDot'
+import { StatusRow } from './StatusRow'
 import type { StatusType } from './statusReducer'
 
 interface StatusTypesListProps {
@@ -16,18 +14,15 @@ export function StatusTypesList({ statusType, setStatusType }: StatusTypesListPr
   return (
     <View role="radiogroup" aria-label={t('Update Status')} style={styles.list}>
       {Object.values(UserPresence.STATUS_TYPES).map((type) => (
-        <Touchable
+        <StatusRow
           key={type}
+          type={type}
+          text={UserPresence.getStatusTypeLabel(t, type)}
+          textStyle={type === statusType && styles.chosen}
           role="radio"
           aria-checked={type === statusType}
           onPress={() => setStatusType(type)}
-          style={styles.type}
-        >
-          <StatusDot type={type} />
-          <Text style={[typography.body1, type === statusType && styles.chosen]}>
-            {UserPresence.getStatusTypeLabel(t, type)}
-          </Text>
-        </Touchable>
+        />
       ))}
     </View>
   )
@@ -35,13 +30,5 @@ export function StatusTypesList({ statusType, setStatusType }: StatusTypesListPr
 
 const styles = StyleSheet.create({
   list: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
-  type: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    minHeight: 44,
-    paddingHorizontal: 8,
-    borderRadius: 8,
-  },
   chosen: { textDecorationLine: 'underline', fontWeight: '600' },
 })
