@@ -109,7 +109,8 @@ export const browserFiles: Files = {
     const entry = find(disk, path)
     const chunks = disk.unread.get(entry.file) ?? (await readChunks(disk, entry))
     disk.unread.delete(entry.file)
-    const text = chunks.join('')
+    // Unlike `join`, this copies nothing.
+    const text = chunks.reduce((joined, chunk) => joined + chunk, '')
     if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, text)
     return text
   },
