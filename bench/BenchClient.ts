@@ -62,8 +62,11 @@ export class BenchClient {
     await finished<void>((done) => controller.setupEntityManager(done))
   }
 
-  load(): Promise<void> {
-    return finished((done) => this.entityManager.loadEntitiesFromDatabase(done))
+  /** Loads all stored entities, also those that a start leaves until somebody asks for them. */
+  async load(): Promise<void> {
+    const { entityManager } = this
+    await finished<void>((done) => entityManager.loadEntitiesFromDatabase(done))
+    for (const type of entityManager.getCollectionKeys()) entityManager.getCollection(type).first()
   }
 
   /** Waits for the writes asked for so far: they are made in order, so one more comes last. */

@@ -1,18 +1,20 @@
-// node scripts/run.mjs scripts/drawPictures.ts: makes the small pictures in assets/ from the drawings
-// in scripts/pictures/.
+// node scripts/run.mjs scripts/drawPictures.ts: makes the small pictures in assets/ from their
+// drawings. A browser's page shows some of the drawings themselves: those lie in public/.
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { savePictures } from './savePictures'
 
-const DRAWINGS = 'scripts/pictures'
+const FOLDERS = ['scripts/pictures', 'public']
 
-const names = readdirSync(DRAWINGS, { recursive: true, encoding: 'utf8' })
+const drawings = FOLDERS.flatMap((folder) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith('.svg'))
+    .map((name) => ({ name, path: join(folder, name) })),
+)
 
 void savePictures(
-  names
-    .filter((name) => name.endsWith('.svg'))
-    .map((name) => [
-      join('assets', name.replace(/svg$/, 'png')),
-      readFileSync(join(DRAWINGS, name), 'utf8'),
-    ]),
+  drawings.map(({ name, path }) => [
+    join('assets', name.replace(/svg$/, 'png')),
+    readFileSync(path, 'utf8'),
+  ]),
 )

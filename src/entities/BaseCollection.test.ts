@@ -58,6 +58,28 @@ test('a collection follows its models until they leave; what was derived from it
   expect(derived.get('a')).toBe(a)
 })
 
+test('models that come late are there for whoever asks first, however they ask, and without an event', () => {
+  const asks: Record<string, (late: BaseCollection) => unknown> = {
+    get: (late) => late.get('a')?.id,
+    length: (late) => late.length,
+    each: (late) => [...late].length,
+    add: (late) => late.add({ _id: 'a', version: 5 }).getVersion(),
+    remove: (late) => late.remove('a').length,
+    set: (late) => late.set([{ _id: 'b' }]),
+  }
+  for (const [name, ask] of Object.entries(asks)) {
+    const [late, atOnce] = [new BaseCollection(), new BaseCollection([model('a')])]
+    const heard: string[][] = [late, atOnce].map((collection) => {
+      const events: string[] = []
+      collection.on('all', (event: string) => events.push(event))
+      return events
+    })
+    late.addLate(() => [model('a')])
+    expect([name, ask(late)]).toEqual([name, ask(atOnce)])
+    expect([name, late.pluck('_id'), heard[0]]).toEqual([name, atOnce.pluck('_id'), heard[1]])
+  }
+})
+
 test('setting a list merges into held models, and takes its order unless the collection has one', () => {
   const records = (...ids: string[]) =>
     ids.map((_id) => ({ _id, name: _id }) as unknown as EntityAttributes)

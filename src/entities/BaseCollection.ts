@@ -32,10 +32,13 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
   /** The order that the collection keeps as models come; without one, the order of their coming. */
   static readonly comparator: ((a: never, b: never) => number) | null = null
 
-  private list: M[] = []
+  private held: M[] = []
 
   /** By id; a snapshot makes it only when it is asked for. */
   private index: Map<string, M> | null = new Map()
+
+  /** Builds what `addLate` was given. */
+  private buildLate: (() => readonly M[]) | null = null
 
   private readonly isDetached: boolean
 
@@ -46,7 +49,17 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     if (models.length > 0) this.add(models, { silent: true })
   }
 
+  private get list(): M[] {
+    this.takeLate()
+    return this.held
+  }
+
+  private set list(models: M[]) {
+    this.held = models
+  }
+
   private get byId(): Map<string, M> {
+    this.takeLate()
     this.index ??= new Map(this.list.map((model) => [model.id, model]))
     return this.index
   }
@@ -178,6 +191,22 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     }
     this.take(added, options)
     return isList ? result : (result[0] as M)
+  }
+
+  /**
+   * Adds models when somebody first asks for any, without an event. A start with thousands of stored
+   * entities needs few kinds of them for its first screen.
+   */
+  addLate(build: () => readonly M[]): void {
+    this.takeLate()
+    this.buildLate = build
+  }
+
+  private takeLate(): void {
+    const build = this.buildLate
+    if (!build) return
+    this.buildLate = null
+    this.add(build(), { silent: true })
   }
 
   remove(given: M | string | readonly (M | string)[], options: AddOptions = {}): M[] {

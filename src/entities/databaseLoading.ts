@@ -23,7 +23,7 @@ export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void
   for (const type of types) {
     readDatabase(em, type, (documents) => {
       log('EM: loading entities from database:', type, documents.length)
-      stored.set(type, documents.sort(byCreatedAt))
+      stored.set(type, documents)
       done()
     })
   }
@@ -53,8 +53,11 @@ function takeStoredEntities(em: EntityManager, stored: Stored): void {
     const collection = em.collections[type]
     const records = stored.get(type) ?? []
     if (!collection) continue
-    const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
-    collection.add(buildModels(type, collection, ordered), { silent: true })
+    collection.addLate(() => {
+      records.sort(byCreatedAt)
+      const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
+      return buildModels(type, collection, ordered)
+    })
   }
 }
 

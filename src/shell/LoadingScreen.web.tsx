@@ -1,0 +1,20 @@
+import { useLayoutEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../i18n/useTranslation'
+
+/**
+ * The app is busy. The picture is the page's own (public/index.html), which shows it before any code
+ * has come.
+ */
+export function LoadingScreen() {
+  const { t } = useTranslation()
+  const screen = useRef<View>(null)
+  useLayoutEffect(() => {
+    const place = screen.current as unknown as HTMLElement | null
+    const picture = document.querySelector('.loading')
+    if (place && picture) place.append(picture.cloneNode(true))
+  }, [])
+  return <View ref={screen} style={styles.screen} role="status" aria-label={t('Loading…')} />
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } })
