@@ -33,9 +33,9 @@ interface Disk {
 
 let opening: Promise<Disk> | null = null
 
-/** The page is the only one to change the files, so what they are called is read once. */
+/** The page is the only one to change the files, so it looks at the disk once. */
 function open(): Promise<Disk> {
-  opening ??= readNames().catch((error) => {
+  opening ??= readDisk().catch((error) => {
     opening = null
     throw error
   })
@@ -72,7 +72,7 @@ async function openDatabase(): Promise<IDBDatabase> {
   return database
 }
 
-async function readNames(): Promise<Disk> {
+async function readDisk(): Promise<Disk> {
   const database = await connect()
   const transaction = database.transaction([NAMES, CHUNKS])
   const [names, chunks] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]

@@ -3,8 +3,8 @@ import { Image, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../../ui/kit/Button'
-import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
+import { useCoveredHeight } from './useCoveredHeight'
 
 interface AuthPageProps {
   /** Where there is no back key (iOS, browsers), a button "BACK" ends the page. */
@@ -13,8 +13,6 @@ interface AuthPageProps {
 }
 
 const HAS_BACK_KEY = Platform.OS === 'android'
-/** There the list itself keeps clear of the keyboard, and scrolls to the focused field. */
-const MAKES_ROOM = Platform.OS === 'ios'
 
 /**
  * The frame of the sign-in and sign-up screens: the logo above the contents, which scroll and keep
@@ -23,8 +21,7 @@ const MAKES_ROOM = Platform.OS === 'ios'
 export function AuthPage({ onPressBack, children }: AuthPageProps) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
-  const { height } = useKeyboard()
-  const covered = MAKES_ROOM ? 0 : height
+  const covered = useCoveredHeight()
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>
       <StatusBar barStyle="dark-content" />

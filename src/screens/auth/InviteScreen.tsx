@@ -1,6 +1,5 @@
 import {
   Image,
-  Platform,
   ScrollView,
   StatusBar,
   StyleSheet,
@@ -13,22 +12,18 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
 import { typography } from '../../ui/kit/typography'
-import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { InviteTextField } from './InviteTextField'
 import { hasAddress } from './inviteForm'
+import { useCoveredHeight } from './useCoveredHeight'
 import { useInvitations } from './useInvitations'
-
-/** There the list itself keeps clear of the keyboard, and scrolls to the focused field. */
-const MAKES_ROOM = Platform.OS === 'ios'
 
 /** Lets a new user invite the people they work with; shown once. */
 export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
-  const { height } = useKeyboard()
-  const covered = MAKES_ROOM ? 0 : height
+  const covered = useCoveredHeight()
   const { rows, isSending, setFieldRef, ...on } = useInvitations(navigation)
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>

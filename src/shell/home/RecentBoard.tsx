@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardImagePreview } from '../../ui/boards/BoardImagePreview'
 import { BoardViewTags } from '../../ui/boards/BoardViewTags'
@@ -16,7 +17,6 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
-import { useEntityValue } from './useEntityValue'
 
 function openBoard(board: Board): void {
   const { route, params } = BoardViewTags.getRouteParams(board)

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import { type EventSource, splitNames } from '../../ui/base/ViewEvents'
+import { type EventSource, splitNames } from './ViewEvents'
 
 /**
  * Something that a model or a collection tells. Unlike `useForceRender`, an event that leaves it as it
