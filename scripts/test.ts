@@ -1,8 +1,8 @@
 // npm test: everything that must hold before a change is taken.
 import { checkAndroidProject } from './androidProject'
 import { installBrowser } from './browser'
-import { runBrowserTests } from './browserTests'
 import { buildGallery } from './galleryApp'
+import { runBrowserTests } from './runBrowserTests'
 import { type CommandResult, runCommand } from './runCommand'
 import { buildWebApp } from './webApp'
 

@@ -1,7 +1,7 @@
 // npm run test:browser [WORD …]: the browser tests whose file names contain a word, or all.
 import { installBrowser } from './browser'
-import { runBrowserTests } from './browserTests'
 import { buildGallery } from './galleryApp'
+import { runBrowserTests } from './runBrowserTests'
 import type { CommandResult } from './runCommand'
 import { buildWebApp } from './webApp'
 

@@ -1,7 +1,10 @@
 import { fillPlaceholders, findText, type Translate } from '../src/i18n/lookup'
-import { type DiscussionNoticeData, DiscussionNoticeText } from '../src/models/DiscussionNoticeText'
-import { NotificationText } from '../src/models/notificationTexts/NotificationText'
-import { TaskFeedItemText } from '../src/models/taskFeedTexts/TaskFeedItemText'
+import {
+  type DiscussionNoticeData,
+  DiscussionNoticeText,
+} from '../src/models/chats/DiscussionNoticeText'
+import { NotificationText } from '../src/models/notifications/notificationTexts/NotificationText'
+import { TaskFeedItemText } from '../src/models/tasks/taskFeedTexts/TaskFeedItemText'
 
 /** The sentences that are stored beside their data, for readers that build none themselves. */
 

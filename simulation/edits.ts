@@ -1,6 +1,6 @@
 import type { BaseModel } from '../src/entities/BaseModel'
 import type { PatchBuilder } from '../src/entities/PatchBuilder'
-import type { TaskModel } from '../src/models/TaskModel'
+import type { TaskModel } from '../src/models/tasks/TaskModel'
 import type { Chance } from './Chance'
 import type { SimulatedClient } from './SimulatedClient'
 

@@ -7,7 +7,7 @@ import {
 } from '../../src/layout/text/branchColours'
 import { formatBranchText } from '../../src/layout/text/formatBranchText'
 import { processRichText } from '../../src/layout/text/processRichText'
-import type { PaperModel } from '../../src/models/PaperModel'
+import type { PaperModel } from '../../src/models/maps/PaperModel'
 import { drawSpans } from './drawSpans'
 
 export type MapLook = {

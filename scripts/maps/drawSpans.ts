@@ -6,7 +6,7 @@ import {
 } from '../../src/layout/text/branchColours'
 import { getStringWidth } from '../../src/layout/text/getStringWidth'
 import { getTextStyle, type TextSpan } from '../../src/layout/text/textProperties'
-import type { PaperItemModel } from '../../src/models/PaperItemModel'
+import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 
 /**
  * Pieces of an item's text in colours that can be seen on the background. They are as wide as the

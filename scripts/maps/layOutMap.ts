@@ -5,7 +5,7 @@ import type { LayoutNode } from '../../src/layout/engine/types'
 import { StyleManager } from '../../src/layout/styles/StyleManager'
 import { getBoxHeight, getBoxWidth, getHeightClass } from '../../src/layout/text/boxSizes'
 import { processRichText } from '../../src/layout/text/processRichText'
-import type { PaperModel } from '../../src/models/PaperModel'
+import type { PaperModel } from '../../src/models/maps/PaperModel'
 
 /** Gives every item the size that its classes name, or its text needs. */
 function measure(entityManager: EntityManager, paper: PaperModel, nodes: LayoutNode[]): void {

@@ -2,7 +2,7 @@ import { BenchClient } from '../../bench/BenchClient'
 import { startService } from '../../service'
 import { TestClient } from '../../service/testing/TestClient'
 import type { EntityManager } from '../../src/entities/EntityManager'
-import type { PaperItemAttributes } from '../../src/models/branchAttributes'
+import type { PaperItemAttributes } from '../../src/models/maps/branchAttributes'
 
 type Item = Partial<PaperItemAttributes>
 

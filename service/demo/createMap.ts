@@ -1,5 +1,5 @@
 import { escapeMarkup } from '../../src/i18n/escapeMarkup'
-import { calculateBoardFontSizes, DefaultBaseFontSize } from '../../src/models/depthSettings'
+import { calculateBoardFontSizes, DefaultBaseFontSize } from '../../src/models/maps/depthSettings'
 import { createBlock, createContent, styleBlock } from '../../src/text/richText/draftContent'
 import { type Demo, demoId, userId } from './Demo'
 import { addDocument, type DocumentRow, toPersonKey } from './documents'

@@ -1,4 +1,4 @@
-import type { RepeatRule } from '../../src/models/taskAttributes'
+import type { RepeatRule } from '../../src/models/tasks/taskAttributes'
 import { isUserDate } from './shapes'
 import { readDate } from './userDates'
 import { DAY } from './wallTime'

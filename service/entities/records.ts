@@ -1,7 +1,7 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { PermissionMap } from '../../src/entities/Permissions'
 import type { CommentRecord, UserDate } from '../../src/models/attributeTypes'
-import type { ImportantDate, RepeatRule, Subtask } from '../../src/models/taskAttributes'
+import type { ImportantDate, RepeatRule, Subtask } from '../../src/models/tasks/taskAttributes'
 
 /** An entity as the service keeps it: every attribute that clients sent, and those it relies on. */
 export interface EntityRecord {

@@ -1,6 +1,6 @@
 import { isEqual } from '../../src/app/isEqual'
 import { entityXml } from '../../src/i18n/entityXml'
-import type { TaskCoverImage } from '../../src/models/taskAttributes'
+import type { TaskCoverImage } from '../../src/models/tasks/taskAttributes'
 import { dateXml } from '../entities/markup'
 import type { FeedEvent, TaskChange } from './FeedEvent'
 

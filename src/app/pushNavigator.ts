@@ -1,4 +1,4 @@
-import type { UserModel } from '../models/UserModel'
+import type { UserModel } from '../models/people/UserModel'
 
 export interface PushRoute {
   routeName: string

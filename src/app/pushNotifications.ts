@@ -1,5 +1,5 @@
 import { i18n } from '../i18n/i18n'
-import type { UserModel } from '../models/UserModel'
+import type { UserModel } from '../models/people/UserModel'
 import { device } from '../platform/device'
 import { type PushEvent, push } from '../platform/push'
 import { log, logError, redactUrl } from './log'

@@ -1,4 +1,4 @@
-import type { TaskModel } from '../models/TaskModel'
+import type { TaskModel } from '../models/tasks/TaskModel'
 import type { BaseModel } from './BaseModel'
 import { PatchBuilder } from './PatchBuilder'
 import { TestClient } from './testing/TestClient'

@@ -1,4 +1,4 @@
-import { TaskModel } from '../models/TaskModel'
+import { TaskModel } from '../models/tasks/TaskModel'
 import { BaseModel } from './BaseModel'
 import type { PermissionMap } from './Permissions'
 import { Permissions } from './Permissions'

@@ -1,4 +1,4 @@
-import type { TaskModel } from '../models/TaskModel'
+import type { TaskModel } from '../models/tasks/TaskModel'
 import type { BaseModel } from './BaseModel'
 
 const Values = {

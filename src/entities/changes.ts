@@ -1,5 +1,5 @@
 import { deepCopy } from '../app/deepCopy'
-import type { ProjectModel } from '../models/ProjectModel'
+import type { ProjectModel } from '../models/boards/ProjectModel'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel } from './BaseModel'
 import type { BatchItem } from './batches'

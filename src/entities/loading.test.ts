@@ -1,5 +1,5 @@
 import { Store } from '../app/store'
-import type { TaskModel } from '../models/TaskModel'
+import type { TaskModel } from '../models/tasks/TaskModel'
 import type { EntityAttributes } from './BaseModel'
 import { PatchBuilder } from './PatchBuilder'
 import { TestClient } from './testing/TestClient'

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native'
 import { appInstance } from '../app/appInstance'
-import { UserModel } from '../models/UserModel'
+import { UserModel } from '../models/people/UserModel'
 import { App } from './App'
 
 jest.mock('./navigation/AppNavigator', () => ({ AppNavigator: () => 'The signed-in app' }))

@@ -1,4 +1,4 @@
-import { UserPresence } from '../models/UserPresence'
+import { UserPresence } from '../models/people/UserPresence'
 
 const PERIOD = UserPresence.INACTIVE_TIMEOUTS_IN_MINUTES.OFFLINE * 60 * 1000
 

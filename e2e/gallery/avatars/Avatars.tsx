@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { type UserAttributes, UserModel } from '../../../src/models/UserModel'
+import { type UserAttributes, UserModel } from '../../../src/models/people/UserModel'
 import { Avatar } from '../../../src/ui/avatar/Avatar'
 
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 16 } as const

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../../src/entities/EntityManager'
-import { generateDiscussionUuid } from '../../../src/models/DiscussionUuid'
+import { generateDiscussionUuid } from '../../../src/models/chats/DiscussionUuid'
 import { createStore as createStoreOf } from '../page/createStore'
 
 /** What a signed-in user holds, without a server. */

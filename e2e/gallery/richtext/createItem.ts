@@ -1,4 +1,4 @@
-import type { ProjectBoardItemModel } from '../../../src/models/ProjectBoardItemModel'
+import type { ProjectBoardItemModel } from '../../../src/models/whiteboards/ProjectBoardItemModel'
 import { createStore } from '../page/createStore'
 
 /** An item of a whiteboard with a text. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { GroupModel } from '../../../src/models/GroupModel'
+import { GroupModel } from '../../../src/models/boards/GroupModel'
 import { WrapperIcon } from '../../../src/ui/icons/WrapperIcon'
 import { getStyleColors } from '../../../src/ui/theme/ThemeRegistry'
 

@@ -1,6 +1,6 @@
 import { Tracking } from '../../entities/Tracking'
-import type { NotificationCollection } from '../../models/NotificationCollection'
-import type { UserModel } from '../../models/UserModel'
+import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
+import type { UserModel } from '../../models/people/UserModel'
 import { EventBus } from '../eventBus'
 import { log, warn } from '../log'
 import { PaperActions } from '../paperActions'

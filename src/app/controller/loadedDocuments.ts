@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { DiscussionModel } from '../../models/DiscussionModel'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import type { InitOptions } from './initOptions'

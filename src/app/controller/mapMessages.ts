@@ -1,6 +1,6 @@
 import type { Patch } from '../../entities/patchEngine'
-import type { PaperItemCollection } from '../../models/PaperItemCollection'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'

@@ -1,4 +1,4 @@
-import type { DocumentAttributes, DocumentModel } from '../../models/DocumentModel'
+import type { DocumentAttributes, DocumentModel } from '../../models/documents/DocumentModel'
 import { showToast } from '../../platform/toasts'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'

@@ -1,5 +1,5 @@
 import type { EntityType } from '../../entities/EntityTypes'
-import type { NotificationCollection } from '../../models/NotificationCollection'
+import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'
 

@@ -3,7 +3,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { ModelOf } from '../../models/collections'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { Controller } from '../controller/Controller'
 
 type Attributes = Record<string, unknown>

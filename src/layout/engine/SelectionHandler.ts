@@ -1,8 +1,8 @@
 import { EventBus } from '../../app/eventBus'
 import { Events } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
-import type { PaperItemType } from '../../models/branchAttributes'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemType } from '../../models/maps/branchAttributes'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 
 export type SelectionChange = { new: PaperItemModel[]; old: PaperItemModel[] }
 

@@ -1,9 +1,9 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
-import type { StyleKey } from '../../models/branchAttributes'
-import type { NodeModel } from '../../models/NodeModel'
-import type { PaperItemModel } from '../../models/PaperItemModel'
-import type { PaperModel } from '../../models/PaperModel'
+import type { StyleKey } from '../../models/maps/branchAttributes'
+import type { NodeModel } from '../../models/maps/NodeModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import type { Point } from './types'
 
 /** What a moved branch takes over from the branch that it hangs on now, in the order of its patches. */

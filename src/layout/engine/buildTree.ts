@@ -1,6 +1,6 @@
 import { warn } from '../../app/log'
-import type { PaperItemCollection } from '../../models/PaperItemCollection'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutManager } from './LayoutManager'
 import { measureNode } from './nodeSize'
 import { checkListPositions } from './siblingOrder'

@@ -1,4 +1,4 @@
-import type { PaperItemAttributes } from '../../models/branchAttributes'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { startEngine } from '../testing/startEngine'
 
 type Change = Partial<PaperItemAttributes>

@@ -1,5 +1,5 @@
-import type { PaperItemAttribute } from '../../models/branchAttributes'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemAttribute } from '../../models/maps/branchAttributes'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { buildTree } from './buildTree'
 import type { LayoutManager } from './LayoutManager'
 import { compareModelListPosition } from './siblingOrder'

@@ -1,5 +1,5 @@
 import { EventBus } from '../../app/eventBus'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { BranchClone } from './branchClones'
 import type { LayoutManager } from './LayoutManager'
 import { traverse } from './paperLayoutUtils'

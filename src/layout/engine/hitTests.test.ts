@@ -1,5 +1,5 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { NodeModel } from '../../models/NodeModel'
+import type { NodeModel } from '../../models/maps/NodeModel'
 import { startEngine } from '../testing/startEngine'
 
 /** A box of 130 × 42 whose outer edge lies there, as seen from the parent's point. */

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { LinkedEntity } from '../../models/branchAttributes'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { LinkedEntity } from '../../models/maps/branchAttributes'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from './types'
 
 type Held = Pick<ReturnType<EntityManager['getCollection']>, 'get'>

@@ -1,5 +1,5 @@
-import type { PaperItemModel } from '../../models/PaperItemModel'
-import { PaperModel } from '../../models/PaperModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { PaperModel } from '../../models/maps/PaperModel'
 import { isDraftContent } from '../../text/richText/draftContent'
 import { getFontSizeBasedOnDepth } from '../styles/DepthRichText'
 import { getFirstRichTextFontSize } from '../text/getFirstRichTextFontSize'

@@ -1,4 +1,4 @@
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { startEngine } from '../testing/startEngine'
 import { calculateListPosition, generateTopTooltipPath, isNodeEqual } from './paperLayoutUtils'
 

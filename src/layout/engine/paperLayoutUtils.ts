@@ -1,5 +1,5 @@
-import { LIST_POSITION_STEP } from '../../models/listPlacement'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { LIST_POSITION_STEP } from '../../models/tasks/listPlacement'
 import type { LayoutNode } from './types'
 
 type Tree<Node> = { children?: readonly Node[] }

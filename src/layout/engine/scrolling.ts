@@ -1,5 +1,5 @@
 import { warn } from '../../app/log'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { nextTurn } from '../../platform/turn'
 import type { LayoutManager } from './LayoutManager'
 import type { SelectionChange } from './SelectionHandler'

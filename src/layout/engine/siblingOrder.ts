@@ -1,5 +1,5 @@
 import { warn } from '../../app/log'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode, Point } from './types'
 
 /** Items without a position of their own come first. */

@@ -1,4 +1,4 @@
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { BranchShape } from '../geometry/BranchShape'
 import type { Rectangle } from '../geometry/Rectangle'
 import type { Outline } from '../geometry/splitTree/Outline'

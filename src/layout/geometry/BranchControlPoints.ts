@@ -1,6 +1,6 @@
 import type { Point as XY } from '../../models/attributeTypes'
-import type { NodeModel } from '../../models/NodeModel'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { NodeModel } from '../../models/maps/NodeModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
 import { relativeToAbsolutePoints } from './branchFrame'
 import { Point } from './Point'

@@ -1,4 +1,4 @@
-import type { PaperItemAttributes } from '../../models/branchAttributes'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { LayoutNode } from '../engine/types'
 import { addBranch, createIdea } from '../testing/createNode'
 import { BranchControlPoints } from './BranchControlPoints'

@@ -1,4 +1,4 @@
-import { PaperModel } from '../../models/PaperModel'
+import { PaperModel } from '../../models/maps/PaperModel'
 import { getDescendants } from '../engine/layoutTree'
 import type { LayoutNode } from '../engine/types'
 import { addBranch, createIdea } from '../testing/createNode'

@@ -1,4 +1,4 @@
-import type { PaperModel } from '../../models/PaperModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import { getDescendants } from '../engine/layoutTree'
 import type { LayoutNode } from '../engine/types'
 import { type LayoutRun, startRun } from './splitTree/LayoutRun'

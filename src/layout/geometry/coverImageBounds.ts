@@ -1,4 +1,4 @@
-import type { PaperItemCoverImage } from '../../models/branchAttributes'
+import type { PaperItemCoverImage } from '../../models/maps/branchAttributes'
 import { relativeToAbsolutePoint } from './branchFrame'
 import type { Point } from './Point'
 import { getDistance } from './polyline'

@@ -1,4 +1,4 @@
-import type { StyleKey, StyleValues } from '../../models/branchAttributes'
+import type { StyleKey, StyleValues } from '../../models/maps/branchAttributes'
 
 /** What a map style decides for the items of its map. */
 export type StyleProperty = Exclude<StyleKey, 'strokeWidth'>

@@ -1,4 +1,4 @@
-import type { PaperItemAttributes } from '../../models/branchAttributes'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { MapClient } from '../../models/testing/MapClient'
 import type { Style } from './Style'
 import { Box } from './tables/Box'

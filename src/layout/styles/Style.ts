@@ -1,9 +1,9 @@
 // biome-ignore-all lint/complexity/noStaticOnlyClass: a map style is a class of its own, made of constants
 // biome-ignore-all lint/complexity/noThisInStatic: what all styles share reads the constants of each
 import type { EntityManager } from '../../entities/EntityManager'
-import type { BoxShape, StyleValues } from '../../models/branchAttributes'
-import type { WidthsByDepth } from '../../models/levelWidths'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { BoxShape, StyleValues } from '../../models/maps/branchAttributes'
+import type { WidthsByDepth } from '../../models/maps/levelWidths'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { createTextProperties } from './createTextProperties'
 import type { Colours, PropertyList, StyleProperty, StyleValue } from './PropertyList'
 import { getSiblingPosition } from './siblingPositions'

@@ -1,4 +1,4 @@
-import type { TextProperties } from '../../models/branchAttributes'
+import type { TextProperties } from '../../models/maps/branchAttributes'
 import type { PropertyList } from './PropertyList'
 
 /** The texts of each depth, from the central idea on, in these sizes. */

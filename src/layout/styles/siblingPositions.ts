@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 
 type Children = readonly PaperItemModel[]
 

@@ -1,9 +1,9 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
-import { createSyncPatch } from '../../models/branchLayoutRecord'
-import { isOrganicTheme } from '../../models/organicThemes'
-import type { PaperModel } from '../../models/PaperModel'
+import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
+import { isOrganicTheme } from '../../models/maps/organicThemes'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import { getBackgroundColour, getLayoutType, Styles } from './mapStyles'
 
 /** Ideas that are being captured have no place yet, which these styles need. */

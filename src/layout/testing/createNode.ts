@@ -1,6 +1,6 @@
-import type { PaperItemAttributes } from '../../models/branchAttributes'
-import { IdeaModel } from '../../models/IdeaModel'
-import { NodeModel } from '../../models/NodeModel'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
+import { IdeaModel } from '../../models/maps/IdeaModel'
+import { NodeModel } from '../../models/maps/NodeModel'
 import type { LayoutNode } from '../engine/types'
 
 type Item = Partial<PaperItemAttributes>

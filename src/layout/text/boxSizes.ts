@@ -1,5 +1,5 @@
-import type { PaperItemModel } from '../../models/PaperItemModel'
-import type { PaperModel } from '../../models/PaperModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import { getWidthClass } from '../engine/nodeSize'
 
 /** In pixels by size class. "user-w" and "user-h" aren't here: they stand for the item's own size. */

@@ -1,4 +1,4 @@
-import type { PaperItemModel } from '../../models/PaperItemModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { TextProps, TextSpan } from './textProperties'
 
 /** What a mind map is drawn on. */

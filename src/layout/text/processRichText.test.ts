@@ -1,4 +1,4 @@
-import type { PaperItemAttributes } from '../../models/branchAttributes'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { MapClient } from '../../models/testing/MapClient'
 import { formatBranchText } from './formatBranchText'
 import { processRichText } from './processRichText'

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { PaperModel } from '../../models/PaperModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import { draftBlockToRte } from '../../text/richText/draftToRte'
 import type { LayoutNode } from '../engine/types'
 import { ensureStyled } from './ensureStyled'

@@ -1,6 +1,6 @@
 import { TestClient } from '../../entities/testing/TestClient'
-import type { PaperItemAttributes } from '../branchAttributes'
-import type { PaperItemModel } from '../PaperItemModel'
+import type { PaperItemAttributes } from '../maps/branchAttributes'
+import type { PaperItemModel } from '../maps/PaperItemModel'
 
 type Items = Record<string, Partial<PaperItemAttributes>>
 

@@ -1,7 +1,7 @@
 import type { EntityType } from '../../entities/EntityTypes'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { ModelOf } from '../collections'
-import type { TaskModel } from '../TaskModel'
+import type { TaskModel } from '../tasks/TaskModel'
 
 /** Attributes by entity type and id. */
 type Content = Partial<Record<EntityType, Record<string, object>>>

@@ -2,7 +2,7 @@ import { Image, ScrollView, StatusBar, StyleSheet, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Button } from '../../ui/kit/Button'

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { type Navigation, setNavigation } from '../../ui/kit/navigation'
 import { SignupConstants } from './SignupConstants'
 

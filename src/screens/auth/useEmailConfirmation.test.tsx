@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { useEmailConfirmation } from './useEmailConfirmation'
 
 const showAppContent = jest.fn()

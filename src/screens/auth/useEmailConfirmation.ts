@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { reloadAppContent } from './reloadAppContent'
 import { SIGNUP_STEPS } from './SignupConstants'

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { usePartnerTerms } from './usePartnerTerms'
 
 const signUpAcceptPartnerTerms = jest.fn<void, [Done]>()

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 
 const readUser = (): UserModel | null => appInstance.controller?.entityManager?.user ?? null

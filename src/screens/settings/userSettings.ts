@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 
 type TimedUnit = 'MINUTES' | 'HOURS' | 'DAYS'
 

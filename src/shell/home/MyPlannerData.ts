@@ -1,6 +1,6 @@
 import { Events } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'
 
 /** A task whose board or category is archived, or isn't there (yet), is in no list. */

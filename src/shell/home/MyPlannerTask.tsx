@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { CheckboxImages } from '../../ui/CheckboxImages'
 import { scale } from '../../ui/kit/scale'

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { navigationOnce } from '../navigation/NavigationHelpers'

@@ -1,12 +1,12 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { sortByKey } from '../../entities/sortByKey'
-import { getZoneOrderedTasks } from '../../models/orderedTasks'
-import type { TaskCollection } from '../../models/TaskCollection'
-import type { TaskModel } from '../../models/TaskModel'
-import type { TaskZone } from '../../models/taskAttributes'
+import type { UserModel } from '../../models/people/UserModel'
+import { getZoneOrderedTasks } from '../../models/tasks/orderedTasks'
+import type { TaskCollection } from '../../models/tasks/TaskCollection'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { toTime } from '../../models/toTime'
-import type { UserModel } from '../../models/UserModel'
 import type { Board } from '../../ui/boards/types'
 
 export interface MyPlannerTasks {

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { checkPermissions } from '../../ui/base/checkPermissions'
 import type { Navigation } from '../../ui/kit/navigation'
 

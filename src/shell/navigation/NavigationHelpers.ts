@@ -1,4 +1,4 @@
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { leadingDebounce } from '../../ui/leadingDebounce'
 import { getShownRoute, type NavigationState } from './navigationState'
 

@@ -1,7 +1,7 @@
 import { EventBus } from '../../app/eventBus'
 import { Store } from '../../app/store'
 import type { EntityManager } from '../../entities/EntityManager'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { lastCrash } from '../../platform/crashTime/index.node'
 import { Stats } from './Stats'
 

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import type { ShareItem } from '../../platform/incomingShares'
 import { checkPermissions } from '../../ui/base/checkPermissions'

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { i18n } from '../../i18n/i18n'
-import type { TaskModel } from '../../models/TaskModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { TaskClient } from '../../models/testing/TaskClient'
 import type { IncomingShare } from '../../platform/incomingShares'
 import { otherApps } from '../../platform/incomingShares/index.node'

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { log } from '../../app/log'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { type IncomingShare, incomingShares } from '../../platform/incomingShares'
 import type { Navigation } from '../../ui/kit/navigation'
 import type { UploadManager } from '../../ui/upload/UploadManager'

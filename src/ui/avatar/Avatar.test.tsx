@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { Avatar } from './Avatar'
 
 const NOW = new Date('2030-01-01T12:00:00.000Z')

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
-import { UserModel } from '../../models/UserModel'
+import { UserModel } from '../../models/people/UserModel'
 import { elevation } from '../kit/elevation'
 import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import type { UserModel } from '../../models/UserModel'
+import type { UserModel } from '../../models/people/UserModel'
 import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 

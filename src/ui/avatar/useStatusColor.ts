@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useReducer, useState } from 'react'
-import type { UserModel } from '../../models/UserModel'
-import { UserPresence } from '../../models/UserPresence'
+import type { UserModel } from '../../models/people/UserModel'
+import { UserPresence } from '../../models/people/UserPresence'
 import { useEntityListener } from '../base/useEntityListener'
 
 const SHOWN_ATTRIBUTES = [

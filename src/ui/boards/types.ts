@@ -1,4 +1,4 @@
-import type { DocumentModel } from '../../models/DocumentModel'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 
 /** A task board, a mind map or a whiteboard. */
 export type Board = DocumentModel

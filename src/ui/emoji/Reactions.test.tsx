@@ -5,7 +5,7 @@ import { EntityManager } from '../../entities/EntityManager'
 import { applyPatches, type Patch } from '../../entities/patchEngine'
 import type { ReactionRecord } from '../../models/attributeTypes'
 import { addCollections } from '../../models/collections'
-import type { TaskFeedItemModel } from '../../models/TaskFeedItemModel'
+import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import { addCommentReaction, updateCommentReactions } from './commentReactions'
 import { Reactions } from './Reactions'
 

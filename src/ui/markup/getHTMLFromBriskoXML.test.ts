@@ -1,6 +1,6 @@
 import { ServerTime } from '../../api/serverTime'
 import { i18n } from '../../i18n/i18n'
-import { generateDiscussionUuid } from '../../models/DiscussionUuid'
+import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { getHTMLFromBriskoXML } from './getHTMLFromBriskoXML'
 

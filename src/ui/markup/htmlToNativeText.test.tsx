@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet, Text } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
-import { generateDiscussionUuid } from '../../models/DiscussionUuid'
+import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { clipboard } from '../../platform/clipboard/index.node'
 import { openedUrls } from '../../platform/openUrl/index.node'
 import { registerToastShower } from '../../platform/toasts'

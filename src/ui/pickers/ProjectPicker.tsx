@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode, Ref } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
-import type { ProjectModel } from '../../models/ProjectModel'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { compose } from '../base/compose'
 import {
   BasePicker,

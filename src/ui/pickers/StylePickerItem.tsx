@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { GroupStyle } from '../../models/GroupModel'
+import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColours, type PickerTheme } from './styleColours'
 

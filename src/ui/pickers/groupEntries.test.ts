@@ -1,5 +1,5 @@
-import { GroupCollection } from '../../models/GroupCollection'
-import type { GroupAttributes } from '../../models/GroupModel'
+import { GroupCollection } from '../../models/boards/GroupCollection'
+import type { GroupAttributes } from '../../models/boards/GroupModel'
 import { listGroupEntries } from './groupEntries'
 
 const listTree = (

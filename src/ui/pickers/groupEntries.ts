@@ -1,5 +1,5 @@
-import type { GroupCollection } from '../../models/GroupCollection'
-import type { GroupModel } from '../../models/GroupModel'
+import type { GroupCollection } from '../../models/boards/GroupCollection'
+import type { GroupModel } from '../../models/boards/GroupModel'
 
 /** A category with its depth in the tree, from 1 on, or the entry for no category. */
 export type GroupEntry =

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { ProjectModel } from '../../models/ProjectModel'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
 
 export type BoardKind = 'ARCHIVED' | 'NORMAL' | 'TEMPLATE'
 

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
-import type { ProjectBoardItemModel } from '../../models/ProjectBoardItemModel'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { DraftContent } from '../../text/richText/types'
 import { KitProvider } from '../kit/KitProvider'
 import { RteInput } from './RteInput'

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { ProjectBoardItemModel } from '../../models/ProjectBoardItemModel'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { draftToRte } from '../../text/richText/draftToRte'
 import { rteToDraft } from '../../text/richText/rteToDraft'
 import type { DraftContent } from '../../text/richText/types'

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native'
-import type { ProjectBoardItemModel } from '../../models/ProjectBoardItemModel'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { draftToRte } from '../../text/richText/draftToRte'
 import { useForceRender } from '../base/useForceRender'
 import { Text } from '../widgets/Text'

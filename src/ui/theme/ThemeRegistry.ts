@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { GroupStyle } from '../../models/GroupModel'
-import { UserModel } from '../../models/UserModel'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import { UserModel } from '../../models/people/UserModel'
 import { classicTheme } from './classicTheme'
 import { defaultTheme } from './defaultTheme'
 import { neonTheme } from './neonTheme'

@@ -1,4 +1,4 @@
-import { GroupModel, type GroupStyle } from '../../models/GroupModel'
+import { GroupModel, type GroupStyle } from '../../models/boards/GroupModel'
 
 /** One row a category style. */
 export type StyleTable<Row> = Record<GroupStyle, Row>

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { GroupModel } from '../../models/GroupModel'
-import { UserModel } from '../../models/UserModel'
+import { GroupModel } from '../../models/boards/GroupModel'
+import { UserModel } from '../../models/people/UserModel'
 import { Colors } from './Colors'
 import { getStyleColors } from './ThemeRegistry'
 

@@ -1,8 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { PaperItemModel } from '../../models/PaperItemModel'
-import { PaperModel } from '../../models/PaperModel'
-import { ProjectModel } from '../../models/ProjectModel'
-import type { TaskModel } from '../../models/TaskModel'
+import { ProjectModel } from '../../models/boards/ProjectModel'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { PaperModel } from '../../models/maps/PaperModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { UploadRecord } from './types'
 
 /** The task or branch that files are added to, and the board or map that it is on. */

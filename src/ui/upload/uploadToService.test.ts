@@ -3,7 +3,7 @@ import { create, TestClient as ServiceClient } from '../../../service/testing/Te
 import { testService } from '../../../service/testing/testService'
 import { Api } from '../../api/Api'
 import { TestClient } from '../../entities/testing/TestClient'
-import type { TaskAttributes } from '../../models/taskAttributes'
+import type { TaskAttributes } from '../../models/tasks/taskAttributes'
 import { sendFromNode, useFileTransfer } from '../../platform/fileTransfer/index.node'
 import type { UploadListenerPayload } from './types'
 import { UploadManager } from './UploadManager'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import type { GroupStyle } from '../../models/GroupModel'
+import type { GroupStyle } from '../../models/boards/GroupModel'
 import { useScreenEvents } from '../kit/screen'
 import { leadingDebounce } from '../leadingDebounce'
 import { Colors } from '../theme/Colors'

@@ -1,6 +1,6 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { calculateRichTextsForPaperItemAndDescendantsBasedOnDepth } from '../../../layout/styles/DepthRichText'
-import type { PaperModel } from '../../../models/PaperModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { Controller } from '../Controller'
 
 /** Gives every branch of a mind map the font that the map now wants at the branch's depth. */

@@ -1,4 +1,4 @@
-import type { NotificationModel } from '../../../models/NotificationModel'
+import type { NotificationModel } from '../../../models/notifications/NotificationModel'
 import { push } from '../../../platform/push'
 import { removeShownNotification } from '../../shownNotifications'
 import { Store } from '../../store'

@@ -1,4 +1,4 @@
-import type { UserModel } from '../../../models/UserModel'
+import type { UserModel } from '../../../models/people/UserModel'
 import type { Controller } from '../Controller'
 import { deleteLocally } from './localChanges'
 import { subtract } from './subtract'

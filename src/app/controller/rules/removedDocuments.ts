@@ -1,7 +1,7 @@
-import type { DiscussionModel } from '../../../models/DiscussionModel'
-import type { PaperModel } from '../../../models/PaperModel'
-import type { ProjectBoardModel } from '../../../models/ProjectBoardModel'
-import type { ProjectModel } from '../../../models/ProjectModel'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { log } from '../../log'
 import type { Controller } from '../Controller'
 

@@ -1,5 +1,5 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import type { GroupAttributes, GroupModel } from '../../../models/GroupModel'
+import type { GroupAttributes, GroupModel } from '../../../models/boards/GroupModel'
 import type { Controller } from '../Controller'
 import { updateLocally } from './localChanges'
 

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../../entities/EntityManager'
-import type { TaskModel } from '../../../models/TaskModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { nextTurn } from '../../../platform/turn'
 import { Store } from '../../store'
 import type { Controller } from '../Controller'

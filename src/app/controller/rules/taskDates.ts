@@ -1,5 +1,5 @@
-import type { DependencyModel } from '../../../models/DependencyModel'
-import type { TaskModel } from '../../../models/TaskModel'
+import type { DependencyModel } from '../../../models/tasks/DependencyModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { log } from '../../log'
 import type { Controller } from '../Controller'
 import { processDateRemindersDateChanged, processDateRemindersDateRemoved } from './dateReminders'

@@ -1,8 +1,8 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Permissions } from '../../../entities/Permissions'
-import type { ProjectModel } from '../../../models/ProjectModel'
-import type { TaskModel } from '../../../models/TaskModel'
-import type { Assignment } from '../../../models/taskAttributes'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import type { Assignment } from '../../../models/tasks/taskAttributes'
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import {

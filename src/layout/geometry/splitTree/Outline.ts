@@ -1,4 +1,4 @@
-import { linesIntersect, TOLERANCE } from './linesIntersect'
+import { linesTouch, TOLERANCE } from './linesTouch'
 
 const GROUP_SIZE = 8
 
@@ -109,7 +109,7 @@ export class Outline {
     const y2 = outerY2 - dy
     for (let i = 0; i < pieces.length; i += 4) {
       const [x3, y3, x4, y4] = [pieces[i], pieces[i + 1], pieces[i + 2], pieces[i + 3]]
-      if (linesIntersect(x1, y1, x2, y2, x3, y3, x4, y4)) return true
+      if (linesTouch(x1, y1, x2, y2, x3, y3, x4, y4)) return true
     }
     for (const outline of inner) {
       if (outline.isNear(x1, y1, x2, y2) && outline.isCrossedBy(x1, y1, x2, y2)) return true

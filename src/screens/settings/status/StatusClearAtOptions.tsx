@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { DateUtils } from '../../../i18n/DateUtils'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { UserPresence } from '../../../models/UserPresence'
+import { UserPresence } from '../../../models/people/UserPresence'
 import { typography } from '../../../ui/kit/typography'
 import { Picker } from '../../../ui/pickers/Picker'
 import type { StatusClearType } from './statusReducer'

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { UserPresence } from '../../../models/UserPresence'
+import { UserPresence } from '../../../models/people/UserPresence'
 import type { StatusType } from './statusReducer'
 
 /** The colour that stands for a status everywhere. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { UserPresence } from '../../../models/UserPresence'
+import { UserPresence } from '../../../models/people/UserPresence'
 import { LabelledDivider } from '../../auth/LabelledDivider'
 import { StatusRow } from './StatusRow'
 

@@ -1,5 +1,5 @@
 import { dayjs } from '../../../i18n/dayjs'
-import type { UserModel } from '../../../models/UserModel'
+import type { UserModel } from '../../../models/people/UserModel'
 
 type Chosen = Parameters<UserModel['updateStatus']>[1]
 export type StatusType = Chosen['statusType']

@@ -1,0 +1,66 @@
+import { TaskClient } from '../testing/TaskClient'
+
+const NOW = '2024-03-12T10:00:00.000Z'
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(NOW) }))
+afterEach(() => jest.useRealTimers())
+
+const createClient = () =>
+  new TaskClient({
+    PROJECT: { board: {} },
+    GROUP: {
+      top: { name: 'banana', archived: true, projectId: 'board' },
+      middle: { name: 'Cherry', parentId: 'top' },
+      low: { name: 'apple', parentId: 'middle' },
+      open: { name: 'Apple', listPosition: 2 },
+      shut: { name: 'd', parentId: 'open', archived: true },
+      below: { name: 'e', parentId: 'shut', listPosition: 1 },
+      orphan: { name: 'f', parentId: 'gone' },
+      ring: { name: 'g', parentId: 'link' },
+      link: { name: 'h', parentId: 'ring' },
+    },
+  })
+
+const ids = (groups: { map(read: (group: { id: string }) => string): string[] }) =>
+  groups.map(({ id }) => id).join(' ')
+
+test('a category is archived by itself or with the top of its tree', () => {
+  const { em } = createClient()
+  const groups = em.getCollection('GROUP')
+  expect(ids(groups.filterByArchived(em))).toBe('top middle low shut')
+  expect(ids(groups.filterByNotArchived(em))).toBe('open below orphan ring link')
+})
+
+test('a tree is followed as far as the collection that is asked holds it', () => {
+  const { em } = createClient()
+  const groups = em.getCollection('GROUP')
+  expect(ids(groups.filterByParentId(null))).toBe('top open')
+  expect(ids(groups.filterByParentId('top'))).toBe('middle')
+  expect(ids(groups.filterByParentId('top', true))).toBe('middle low')
+  expect(ids(groups.filterByTopParentId('open'))).toBe('open shut below')
+  const withoutTop = groups.filterByNotArchived(em)
+  expect(ids(withoutTop.filterByTopParentId('below'))).toBe('below')
+})
+
+test('names come in alphabetical order whatever their case, places before no place', () => {
+  const groups = createClient().em.getCollection('GROUP')
+  expect(ids(groups.orderByName())).toMatch(/^low open top middle /)
+  expect(ids(groups.orderByListPosition())).toMatch(/^below open top middle /)
+})
+
+test('only the flag of an archived category is sent; the rest is noted here', () => {
+  const client = createClient()
+  const group = client.get('GROUP', 'top')
+  group.updateArchived(client.em, true)
+  expect(client.takeSent()).toEqual([])
+  group.updateArchived(client.em, false)
+  group.updateArchived(client.em, true)
+  expect(client.takeSent()).toEqual([
+    ['top', ['/archived', false]],
+    ['top', ['/archived', true]],
+  ])
+  expect([group.get('archivedBy'), group.get('archivedAt')]).toEqual(['me', NOW])
+  expect(client.get('PROJECT', 'board').get('lastUpdatedAt')).toBe(NOW)
+  group.updateArchived(client.em, false)
+  expect([group.get('archivedBy'), group.get('archivedAt')]).toEqual([null, null])
+})

@@ -1,0 +1,99 @@
+import { BaseCollection } from '../../entities/BaseCollection'
+import type { Instant } from '../../i18n/DateUtils'
+import { dayjs } from '../../i18n/dayjs'
+import { byCreatedAt } from '../byCreatedAt'
+import { toTime } from '../toTime'
+import { type DiscussionMessageAttributes, DiscussionMessageModel } from './DiscussionMessageModel'
+
+const getTime = (message: DiscussionMessageModel): number => toTime(message.get('createdAt'))
+
+const toNumber = (instant: Instant): number => new Date(instant.valueOf()).getTime()
+
+export class DiscussionMessageCollection extends BaseCollection<DiscussionMessageModel> {
+  static override readonly model = DiscussionMessageModel
+
+  /** By chat: each row of a chat list asks for the messages of its own, each time that it is drawn. */
+  private groups?: Map<string, DiscussionMessageModel[]> | null
+  private groupedLength = 0
+
+  filterByDiscussion(discussionId: string): this {
+    return this.derive(this.getGroups().get(discussionId) ?? [])
+  }
+
+  filterByDiscussionType(type: DiscussionMessageAttributes['type']): this {
+    return this.keep((message) => message.get('type') === type)
+  }
+
+  /** What was created on a day of local time, given as "2024-05-15". */
+  filterByDate(day: string): this {
+    const start = dayjs(day).startOf('day')
+    const end = start.endOf('day')
+    return this.filterByCreatedOnOrAfter(start).filterByCreatedOnOrBefore(end)
+  }
+
+  filterByCreatedOnOrAfter(instant: Instant): this {
+    const time = toNumber(instant)
+    return this.keep((message) => getTime(message) >= time)
+  }
+
+  filterByCreatedOnOrBefore(instant: Instant): this {
+    const time = toNumber(instant)
+    return this.keep((message) => getTime(message) <= time)
+  }
+
+  filterByNotNotices(): this {
+    return this.keep((message) => !message.isTypeNotice())
+  }
+
+  /** Oldest first. */
+  orderByCreatedAt(): this {
+    return this.derive(this.models.slice().sort(byCreatedAt))
+  }
+
+  /** Newest first. */
+  orderByCreatedAtDesc(): this {
+    return this.derive(this.models.slice().sort((a, b) => byCreatedAt(b, a)))
+  }
+
+  getPageCount(pageSize: number): number {
+    return Math.ceil(this.length / pageSize)
+  }
+
+  /** Newest first: the newest of all, of those before a time, or of those from that time on. */
+  paginate(count: number, reference?: Instant | null, after = false): this {
+    const newestFirst = this.orderByCreatedAtDesc()
+    if (reference === undefined || reference === null) {
+      return this.derive(newestFirst.models.slice(0, count))
+    }
+    const time = toNumber(reference)
+    const isWanted = (message: DiscussionMessageModel) =>
+      after ? getTime(message) >= time : getTime(message) < time
+    return this.derive(newestFirst.filter(isWanted).slice(0, count))
+  }
+
+  isOnSameDay(message: DiscussionMessageModel, other: DiscussionMessageModel): boolean {
+    const day = message.getCreatedAt()
+    return day?.isSame(other.getCreatedAt(), 'day') === true
+  }
+
+  isCreatedBySameUser(message: DiscussionMessageModel, other: DiscussionMessageModel): boolean {
+    return message.get('createdBy') === other.get('createdBy')
+  }
+
+  private getGroups(): Map<string, DiscussionMessageModel[]> {
+    if (this.groups === undefined) {
+      this.on('add', this.forgetGroups, this)
+      this.on('remove', this.forgetGroups, this)
+    }
+    // Listeners who are told earlier, and silent loads, are known by the length.
+    if (!this.groups || this.groupedLength !== this.length) {
+      this.groups = this.groupBy((message) => message.get('discussionId') ?? '')
+      this.groupedLength = this.length
+    }
+    return this.groups
+  }
+
+  private forgetGroups(): void {
+    this.groups = null
+  }
+}

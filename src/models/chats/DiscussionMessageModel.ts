@@ -1,0 +1,75 @@
+import type { CommonAttributes } from '../../entities/BaseModel'
+import { BaseModel } from '../../entities/BaseModel'
+import { emptyList } from '../../entities/defaults'
+import { DateUtils } from '../../i18n/DateUtils'
+import type { DateTime } from '../../i18n/dayjs'
+import type { Translate } from '../../i18n/lookup'
+import { textFromXML } from '../../text/textFromXML'
+import type { ReactionRecord } from '../attributeTypes'
+import { enumeration } from '../enumeration'
+import { type DiscussionNoticeData, DiscussionNoticeText } from './DiscussionNoticeText'
+
+const Types = enumeration('USER', 'NOTICE')
+
+export type DiscussionMessageAttributes = CommonAttributes & {
+  /** Entity markup. */
+  text: string | null
+  discussionId: string | null
+  notifiedUsers: { userId: string }[]
+  reactions: ReactionRecord[]
+  type?: keyof typeof Types
+  createdBy?: string
+  cleanText?: string
+  /** A user's message has only the ids of its attachments. */
+  data?: DiscussionNoticeData | null
+}
+
+/** A message in a chat, or a notice that the server adds to it. */
+export class DiscussionMessageModel extends BaseModel<DiscussionMessageAttributes> {
+  static readonly Types = Types
+
+  static override readonly entityType = 'DISCUSSION_MESSAGE'
+
+  static override readonly defaultValues = {
+    text: null,
+    discussionId: null,
+    notifiedUsers: emptyList,
+    reactions: emptyList,
+  }
+
+  isTypeUser(): boolean {
+    return this.get('type') === Types.USER
+  }
+
+  isTypeNotice(): boolean {
+    return this.get('type') === Types.NOTICE
+  }
+
+  hasAttachment(): boolean {
+    const data = this.get('data')
+    return data?.type === 'ATTACHMENT_ADDED' || Boolean(data?.attachmentIds?.length)
+  }
+
+  getAttachmentIds(): readonly string[] {
+    return this.get('data')?.attachmentIds ?? []
+  }
+
+  hasCreatedAt(): boolean {
+    return this.has('createdAt')
+  }
+
+  getCreatedAt(): DateTime | null {
+    return this.hasCreatedAt() ? DateUtils.createDateFast(this.get('createdAt')) : null
+  }
+
+  getTextFromXML(): string {
+    return textFromXML(this.get('text'))
+  }
+
+  /** Entity markup; that of a notice in the reader's language. */
+  getText(t: Translate): string | null {
+    const notice =
+      this.isTypeNotice() && DiscussionNoticeText.getText({ data: this.get('data'), t })
+    return notice === false ? this.get('text') : notice
+  }
+}

@@ -1,0 +1,296 @@
+import type { CommonAttributes } from '../../entities/BaseModel'
+import { BaseModel } from '../../entities/BaseModel'
+import { emptyList, emptyMap } from '../../entities/defaults'
+import type { EntityManager } from '../../entities/EntityManager'
+import { DateUtils } from '../../i18n/DateUtils'
+import type { DateTime } from '../../i18n/dayjs'
+import { escapeMarkup } from '../../i18n/escapeMarkup'
+import type { Translate } from '../../i18n/lookup'
+import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
+import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
+import type { AttachmentRecord } from '../attributeTypes'
+import { enumeration } from '../enumeration'
+import type { UserCollection } from '../people/UserCollection'
+import type { UserModel } from '../people/UserModel'
+import { toTime } from '../toTime'
+import type { DiscussionMessageModel } from './DiscussionMessageModel'
+import * as members from './discussionMembers'
+import * as names from './discussionNames'
+import * as state from './discussionState'
+
+const Types = enumeration('PROJECT_BOARD', 'PROJECT', 'PAPER', 'ONE_TO_ONE', 'MULTI_USER')
+const AttachmentTypes = enumeration('UPLOAD', 'DROPBOX', 'GOOGLE_DRIVE')
+
+export type DiscussionMember = {
+  /** Null for somebody invited by address who has no account yet. */
+  userId: string | null
+  email?: string
+  fullname?: string
+  addedBy: string
+  addedAt: string
+}
+
+export type DiscussionAttachment = AttachmentRecord & {
+  mediumUrl?: string
+  discussionMessageId?: string
+}
+
+export type DiscussionAttributes = CommonAttributes & {
+  /** The document of a document's chat. */
+  parentId: string | null
+  type: keyof typeof Types | null
+  lastDiscussionMessageCreatedAt: string | null
+  /** By member: when the newest message that they have seen was created. */
+  lastSeenDiscussionMessageCreatedAts: Record<string, string>
+  name: string | null
+  avatarUrl: string | null
+  avatarPalette: string | null
+  attachments: DiscussionAttachment[]
+  /** Direct and group chats only; a document's chat has the members of the document. */
+  members?: DiscussionMember[]
+  createdBy?: string
+}
+
+/** A chat. */
+export class DiscussionModel extends BaseModel<DiscussionAttributes> {
+  static readonly Types = Types
+  static readonly AttachmentTypes = AttachmentTypes
+
+  static override readonly entityType = 'DISCUSSION'
+
+  static override readonly defaultValues = {
+    parentId: null,
+    type: null,
+    lastDiscussionMessageCreatedAt: null,
+    lastSeenDiscussionMessageCreatedAts: emptyMap,
+    name: null,
+    avatarUrl: null,
+    avatarPalette: null,
+    attachments: emptyList,
+  }
+
+  /** How far back the messages have been fetched. Not the attribute of the same name. */
+  lastDiscussionMessageCreatedAt: string | null = null
+
+  readonly maxNamesToReturn = names.MAX_NAMES
+
+  // Kinds
+
+  isProjectBoardDiscussion(): boolean {
+    return this.get('type') === Types.PROJECT_BOARD
+  }
+
+  isProjectDiscussion(): boolean {
+    return this.get('type') === Types.PROJECT
+  }
+
+  isPaperDiscussion(): boolean {
+    return this.get('type') === Types.PAPER
+  }
+
+  isDirectDiscussion(): boolean {
+    return this.get('type') === Types.ONE_TO_ONE
+  }
+
+  isGroupDiscussion(): boolean {
+    return this.get('type') === Types.MULTI_USER
+  }
+
+  /** The chat of a document. */
+  isBoardDiscussion(): boolean {
+    return this.isChatSidebarChat() && !this.isDirectDiscussion() && !this.isGroupDiscussion()
+  }
+
+  isChatSidebarChat(): boolean {
+    return Object.hasOwn(Types, this.get('type') ?? '')
+  }
+
+  isOpenEntityChat(type: string, parentId: string): boolean {
+    return this.get('type') === type && this.get('parentId') === parentId
+  }
+
+  getParent(entityManager: EntityManager) {
+    return members.getParent(this, entityManager)
+  }
+
+  getProjectBoardName(entityManager: EntityManager): string | null {
+    return this.isProjectBoardDiscussion() ? this.getParentName(entityManager) : null
+  }
+
+  getProjectName(entityManager: EntityManager): string | null {
+    return this.isProjectDiscussion() ? this.getParentName(entityManager) : null
+  }
+
+  getPaperName(entityManager: EntityManager): string | null {
+    return this.isPaperDiscussion() ? this.getParentName(entityManager) : null
+  }
+
+  maybeGetBoardName(entityManager: EntityManager): string | null {
+    return this.getParentName(entityManager) || null
+  }
+
+  private getParentName(entityManager: EntityManager): string | null {
+    return this.getParent(entityManager)?.get('name') ?? null
+  }
+
+  // Members
+
+  getMembers(entityManager: EntityManager): readonly members.ChatMember[] {
+    return members.getMembers(this, entityManager)
+  }
+
+  getMemberByUserId(entityManager: EntityManager, userId: string): members.ChatMember | undefined {
+    return this.getMembers(entityManager).find((member) => member.userId === userId)
+  }
+
+  /** The members who are held: a list in their order, or a collection in its own. */
+  getMemberUsers(
+    entityManager: EntityManager,
+    withoutSignedInUser: boolean,
+    asCollection: true,
+  ): UserCollection
+  getMemberUsers(entityManager: EntityManager, withoutSignedInUser?: boolean): UserModel[]
+  getMemberUsers(
+    entityManager: EntityManager,
+    withoutSignedInUser?: boolean,
+    asCollection?: boolean,
+  ): UserModel[] | UserCollection {
+    const users = members.getMemberUsers(this, entityManager, withoutSignedInUser)
+    if (!asCollection) return users
+    return entityManager.getCollection('USER').getByIds(users.map(({ id }) => id))
+  }
+
+  getMemberNames(entityManager: EntityManager, withoutSignedInUser?: boolean): string[] {
+    return this.getMemberUsers(entityManager, withoutSignedInUser).map((user) =>
+      user.getDisplayName(),
+    )
+  }
+
+  /** The names as markup. */
+  getMemberNamesFull(entityManager: EntityManager, withoutSignedInUser = true): string[] {
+    return this.getMemberNames(entityManager, withoutSignedInUser).map(escapeMarkup)
+  }
+
+  isLoggedInUserMember(entityManager: EntityManager): boolean {
+    const { user } = entityManager
+    return user !== null && this.isUserIdMember(entityManager, user.id)
+  }
+
+  isUserIdMember(entityManager: EntityManager, userId: string): boolean {
+    return this.getMemberByUserId(entityManager, userId) !== undefined
+  }
+
+  getOtherMember(entityManager: EntityManager): UserModel | undefined {
+    return members.getOtherMember(this, entityManager)
+  }
+
+  // Name
+
+  getDiscussionName(
+    entityManager: EntityManager,
+    t: Translate,
+    appendOthersCount = true,
+    withoutSignedInUser = true,
+  ): names.DiscussionName {
+    const options = { entityManager, t, appendOthersCount, withoutSignedInUser }
+    return names.getDiscussionName(this, options)
+  }
+
+  getPlaceholderText(
+    entityManager: EntityManager,
+    t: Translate,
+    appendOthersCount = true,
+    withoutSignedInUser = true,
+  ): string {
+    const options = { entityManager, t, appendOthersCount, withoutSignedInUser }
+    return names.getPlaceholderText(this, options)
+  }
+
+  /** The names that a long chat name leaves out. */
+  getOtherMembersTooltipText(entityManager: EntityManager): string {
+    return this.getMemberNames(entityManager, true).slice(names.MAX_NAMES).join(', ')
+  }
+
+  getOtherMembersTooltipHtml(entityManager: EntityManager): string {
+    return members.toHtmlNames(this.getMemberNames(entityManager, true).slice(names.MAX_NAMES))
+  }
+
+  nameOrMemberContains(
+    entityManager: EntityManager,
+    text: string,
+    selectedUsers?: readonly UserModel[],
+  ): boolean {
+    return names.nameOrMemberContains(this, entityManager, text, selectedUsers)
+  }
+
+  // Messages and what the user has seen of them
+
+  hasLastDiscussionMessageCreatedAt(): boolean {
+    return Boolean(this.get('lastDiscussionMessageCreatedAt'))
+  }
+
+  getLastDiscussionMessageCreatedAt(): DateTime | null {
+    const createdAt = this.get('lastDiscussionMessageCreatedAt')
+    return createdAt ? DateUtils.createDateFast(createdAt) : null
+  }
+
+  getLastDiscussionMessage(entityManager: EntityManager): DiscussionMessageModel | undefined {
+    return state.getMessages(this, entityManager).orderByCreatedAtDesc().first()
+  }
+
+  getLastDiscussionMessageSeenByMember(options: {
+    entityManager: EntityManager
+    memberUserId: string
+  }): DiscussionMessageModel | undefined {
+    const seenAt = this.get('lastSeenDiscussionMessageCreatedAts')[options.memberUserId]
+    if (!seenAt) return undefined
+    const messages = state.getMessages(this, options.entityManager)
+    return messages.filterByCreatedOnOrBefore(seenAt).orderByCreatedAtDesc().first()
+  }
+
+  hasUnreadMessages(entityManager: EntityManager): boolean {
+    return state.hasUnreadMessages(this, entityManager)
+  }
+
+  getUnreadDiscussionMessages(entityManager: EntityManager): readonly DiscussionMessageModel[] {
+    return state.getUnreadDiscussionMessages(this, entityManager)
+  }
+
+  isOpen(entityManager: EntityManager): boolean {
+    return state.isOpen(this, entityManager)
+  }
+
+  isFavourite(entityManager: EntityManager, usePrevious?: boolean): boolean | undefined {
+    return entityManager.user?.isDiscussionFavourite(this.id, usePrevious)
+  }
+
+  // Pictures and files
+
+  hasAvatarImage(): boolean {
+    return Boolean(this.get('avatarUrl'))
+  }
+
+  getAvatarImageUrl(): string | undefined {
+    const url = this.get('avatarUrl')
+    return url ? maybeConvertEmojiSVGImageToPNG(url) : undefined
+  }
+
+  getPalette(): AvatarPalette {
+    return AvatarPalettes.getPalette(this.get('avatarPalette'))
+  }
+
+  /** Newest first. */
+  getAttachments(): DiscussionAttachment[] {
+    const byAddedAt = (a: DiscussionAttachment, b: DiscussionAttachment) =>
+      toTime(b.addedAt) - toTime(a.addedAt)
+    return this.get('attachments').slice().sort(byAddedAt)
+  }
+
+  getAttachmentsCount(): number {
+    return this.get('attachments').length
+  }
+
+  getAttachmentById(id: string): DiscussionAttachment | undefined {
+    return this.get('attachments').find((attachment) => attachment._id === id)
+  }
+}

@@ -1,0 +1,220 @@
+import { ServerTime } from '../../api/serverTime'
+import type { CommonAttributes, EntityAttributes } from '../../entities/BaseModel'
+import { BaseModel } from '../../entities/BaseModel'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { type PermissionMap, Permissions } from '../../entities/Permissions'
+import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
+import type { DiscussionModel } from '../chats/DiscussionModel'
+import { enumeration } from '../enumeration'
+import type { DocumentKind } from './documentKinds'
+import * as labels from './documentLabels'
+import * as members from './documentMembers'
+
+const Visibilities = enumeration('PRIVATE', 'PUBLIC')
+const DeleteEntities = enumeration('YES', 'CREATED_BY')
+const AddMembers = enumeration('YES', 'NO')
+
+export type DocumentMember = {
+  _id: string
+  /** Null for somebody invited by address who has no account yet. */
+  userId: string | null
+  permissionGroup: string
+  addedBy: string
+  addedAt: string
+  email?: string
+  fullname?: string
+}
+
+export type DocumentAttributes = CommonAttributes & {
+  name: string
+  members: DocumentMember[]
+  archived: boolean
+  archivedAt: string | null
+  archivedBy: string | null
+  defaultPermissionGroupDeleteEntities: keyof typeof DeleteEntities
+  defaultPermissionGroupAddMembers: keyof typeof AddMembers
+  visibility: keyof typeof Visibilities
+  type?: string
+  ownerUserId?: string
+  createdBy?: string
+  permissions?: PermissionMap
+  thumbnailPalette?: string
+  featured?: boolean
+  caption?: string
+  language?: string
+  lastUpdatedBy?: string
+  lastUpdatedAt?: string
+  imageId?: string
+  cachedPreview?: string
+  cachedImageId?: string
+}
+
+/**
+ * What task boards, mind maps and whiteboards have in common. Whoever changes a document for the
+ * user, or anything in it, calls `updateLocalLastUpdatedValues` afterwards.
+ */
+export abstract class DocumentModel<
+  A extends DocumentAttributes = DocumentAttributes & EntityAttributes,
+> extends BaseModel<A> {
+  static readonly Visibilities = Visibilities
+  static readonly DefaultPermissionGroupDeleteEntities = DeleteEntities
+  static readonly DefaultPermissionGroupAddMembers = AddMembers
+
+  static readonly GetVisibilityLabel = labels.getVisibilityLabel
+  static readonly GetDefaultPermissionGroupDeleteEntityLabel = labels.getDeleteEntitiesLabel
+  static readonly GetDefaultPermissionGroupAddMemberLabel = labels.getAddMembersLabel
+
+  abstract get kind(): DocumentKind
+
+  /** The whole content of the document has been fetched. */
+  loaded = false
+
+  /** A template is being imported, or members are being added, and the server hasn't answered. */
+  importLoading = false
+  membersLoading = false
+
+  /** The document as the functions see it that serve every kind. */
+  private get self(): DocumentModel {
+    return this as unknown as DocumentModel
+  }
+
+  // Members
+
+  findUserMemberByUserId(userId: string): DocumentMember | undefined {
+    return this.get('members').find((member) => member.userId === userId)
+  }
+
+  findUserMemberByMemberId(memberId: string): DocumentMember | undefined {
+    return this.get('members').find((member) => member._id === memberId)
+  }
+
+  isUserMember(userId: string): DocumentMember | undefined {
+    return this.findUserMemberByUserId(userId)
+  }
+
+  getUserPermission(userId: string): string | null {
+    return this.findUserMemberByUserId(userId)?.permissionGroup ?? null
+  }
+
+  isUserAdmin(userId: string): boolean {
+    return this.getUserPermission(userId) === 'ADMIN'
+  }
+
+  getMemberUserIds(): (string | null)[] {
+    return this.get('members').map(({ userId }) => userId)
+  }
+
+  getSortedMemberUserIds(): (string | null)[] {
+    return members.getSortedMemberUserIds(this.self)
+  }
+
+  // Rights
+
+  /** `name` begins with the kind of document, as in "project/update/name". */
+  checkPermission(name: string): boolean {
+    return Permissions.hasPermission(name, this.get('permissions'))
+  }
+
+  hasMemberAddPermission(): boolean {
+    return members.getMemberRight(this.self, 'add') === 'YES'
+  }
+
+  hasMemberDeletePermission(): boolean {
+    return members.getMemberRight(this.self, 'remove') === 'YES'
+  }
+
+  getMemberDeletePermission(userId: string, signedInUser: { id: string }): boolean {
+    return members.getMemberDeletePermission(this.self, userId, signedInUser)
+  }
+
+  isPublic(): boolean {
+    return this.get('visibility') === Visibilities.PUBLIC
+  }
+
+  setVisibility(entityManager: EntityManager, visibility: keyof typeof Visibilities): void {
+    this.updateProperty(entityManager, 'visibility', visibility)
+  }
+
+  // What the document is
+
+  isTypeNormal(): boolean {
+    return this.get('type') === 'NORMAL'
+  }
+
+  isTypeTemplate(): boolean {
+    return this.kind.templateTypes.includes(this.get('type') ?? '')
+  }
+
+  getTypeLabel(): string {
+    return labels.getTypeLabel(this.kind, this.get('type'))
+  }
+
+  isArchived(): boolean {
+    return this.get('archived')
+  }
+
+  isFeatured(): boolean | undefined {
+    return this.get('featured')
+  }
+
+  /** The name as part of a file name. */
+  getNameForExport(): string {
+    return this.get('name').toLowerCase().replace(/\s/g, '-')
+  }
+
+  getPalette(): AvatarPalette {
+    const seed = this.kind.hasSeededPalette ? this.id : null
+    return AvatarPalettes.getPalette(this.get('thumbnailPalette'), seed)
+  }
+
+  // The document's own chat
+
+  getDiscussion(entityManager: EntityManager): DiscussionModel | undefined {
+    return this.kind.findChat(entityManager.getCollection('DISCUSSION'), this.id)
+  }
+
+  hasUnreadDiscussion(entityManager: EntityManager): boolean {
+    return members.hasUnreadDiscussion(this.self, entityManager)
+  }
+
+  // Changes
+
+  updateArchived(entityManager: EntityManager, archived: boolean): void {
+    if (archived === this.get('archived')) return
+    this.updateProperty(entityManager, 'archived', archived)
+    // The server notes this by itself.
+    const stamp = new PatchBuilder()
+      .update('archivedBy', archived ? entityManager.user?.id : null)
+      .update('archivedAt', archived ? ServerTime.timestamp() : null)
+    this.update(entityManager, stamp, false)
+    this.updateLocalLastUpdatedValues(entityManager)
+  }
+
+  updateProperty(entityManager: EntityManager, attribute: string, value: unknown): void {
+    this.update(entityManager, new PatchBuilder().update(attribute, value))
+  }
+
+  updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {
+    this.update(entityManager, new PatchBuilder().update(attribute, value), false)
+  }
+
+  /** Each client works this out by itself. */
+  updateLocalLastUpdatedValues(entityManager: EntityManager): void {
+    const patches = new PatchBuilder()
+      .update('lastUpdatedBy', entityManager.user?.id)
+      .update('lastUpdatedAt', ServerTime.timestamp())
+    this.update(entityManager, patches, false)
+  }
+
+  protected update(entityManager: EntityManager, builder: PatchBuilder, sendToServer = true): void {
+    const patches = builder.getPatches()
+    entityManager.updateEntity({ entity: this.self, patches, sendToServer })
+  }
+
+  /** What is sent: the rights come from the server. */
+  override toJSON(): Record<string, unknown> {
+    const { permissions: _permissions, ...attributes } = this.attributes
+    return attributes
+  }
+}

@@ -1,0 +1,44 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { Permissions, type PermissionValue } from '../../entities/Permissions'
+import { toTime } from '../toTime'
+import type { DocumentModel } from './DocumentModel'
+
+/** The owner first, member or not, then the others as they joined. */
+export function getSortedMemberUserIds(document: DocumentModel): (string | null)[] {
+  const owner = document.get('ownerUserId')
+  const others = document.get('members').filter(({ userId }) => userId !== owner)
+  others.sort((a, b) => toTime(a.addedAt) - toTime(b.addedAt))
+  const userIds = others.map(({ userId }) => userId)
+  return owner ? [owner, ...userIds] : userIds
+}
+
+export const getMemberRight = (document: DocumentModel, name: 'add' | 'remove'): PermissionValue =>
+  Permissions.getPermissionValue(
+    `${document.kind.permissionPrefix}/update/members/${name}`,
+    document.get('permissions'),
+  )
+
+/** Whether the signed-in user may take a member out. Nobody can take out the owner. */
+export function getMemberDeletePermission(
+  document: DocumentModel,
+  userId: string,
+  signedInUser: { id: string },
+): boolean {
+  if (userId === document.get('ownerUserId')) return false
+  const right = getMemberRight(document, 'remove')
+  return right === 'YES' || (right === 'LOGGED_IN_USER' && userId === signedInUser.id)
+}
+
+/** Whether the document's chat has news since the user last read it, or joined. */
+export function hasUnreadDiscussion(
+  document: DocumentModel,
+  entityManager: EntityManager,
+): boolean {
+  const { user } = entityManager
+  const chat = document.isTypeNormal() && document.getDiscussion(entityManager)
+  if (!user || !chat) return false
+  const joinedAt = toTime(document.findUserMemberByUserId(user.id)?.addedAt)
+  const seenAt = toTime(user.hasDiscussion(chat.id)?.lastSeenDiscussionMessageCreatedAt)
+  const newestAt = toTime(chat.get('lastDiscussionMessageCreatedAt'))
+  return joinedAt < newestAt && !(seenAt >= newestAt)
+}

@@ -1,0 +1,75 @@
+import { ServerTime } from '../../api/serverTime'
+import { log } from '../../app/log'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { UserAttributes, UserModel } from '../people/UserModel'
+import type { DocumentModel } from './DocumentModel'
+
+type SettingsAttribute = 'projectSettings2' | 'paperSettings2' | 'projectBoardSettings2'
+
+type SettingsOf<Name extends SettingsAttribute> = NonNullable<UserAttributes[Name]>[string]
+
+/** The user's own state of a document, where they have any. */
+export function getDocumentSettings<Name extends SettingsAttribute>(
+  user: UserModel,
+  attribute: Name,
+  documentId: string,
+): SettingsOf<Name> | undefined {
+  const settings = user.get(attribute)
+  if (!settings) log(`User: no ${attribute}`, documentId)
+  return settings?.[documentId] as SettingsOf<Name> | undefined
+}
+
+export function setLastSeenProjectFeedItemId(
+  user: UserModel,
+  entityManager: EntityManager,
+  projectId: string,
+  feedItemId: string,
+): void {
+  const patches = new PatchBuilder()
+    .updateByKey('projectSettings2', projectId, 'lastSeenProjectFeedItemId', feedItemId)
+    .getPatches()
+  entityManager.updateEntity({ entity: user, patches })
+}
+
+/** Where the public documents of a type stand that the user opened without being a member. */
+const PUBLIC_DOCUMENTS = {
+  PAPER: { attribute: 'publicPapers', idName: 'paperId' },
+  PROJECT: { attribute: 'publicProjects', idName: 'projectId' },
+  PROJECT_BOARD: { attribute: 'publicProjectBoards', idName: 'projectBoardId' },
+} as const
+
+function getPublicDocuments(entityType: string | null) {
+  if (entityType && Object.hasOwn(PUBLIC_DOCUMENTS, entityType)) {
+    return PUBLIC_DOCUMENTS[entityType as keyof typeof PUBLIC_DOCUMENTS]
+  }
+  throw new Error(`Unxpected entity type. entityType=${entityType}.`)
+}
+
+export type PublicDocument = { addedAt: string } & Record<string, string>
+
+export type DocumentReference = { entityType: string | null; entityId: string }
+
+export function findPublicDocument(
+  user: UserModel,
+  { entityType, entityId }: DocumentReference,
+): PublicDocument | undefined {
+  const { attribute, idName } = getPublicDocuments(entityType)
+  const documents: readonly PublicDocument[] = user.get(attribute) ?? []
+  return documents.find((document) => document[idName] === entityId)
+}
+
+export type PublicDocumentOptions = { patchBuilder: PatchBuilder; entity: DocumentModel }
+
+/** Remembers a public document that the user opens; the caller sends what the builder gets. */
+export function maybeAddPublicDocument(
+  user: UserModel,
+  { patchBuilder, entity }: PublicDocumentOptions,
+): void {
+  const { attribute, idName } = getPublicDocuments(entity.entityType)
+  const reference = { entityType: entity.entityType, entityId: entity.id }
+  if (!entity.isPublic() || entity.isUserMember(user.id)) return
+  if (findPublicDocument(user, reference)) return
+  const match = { [idName]: entity.id }
+  patchBuilder.add(attribute, { ...match, addedAt: ServerTime.timestamp() }, match)
+}

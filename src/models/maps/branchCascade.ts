@@ -1,0 +1,51 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { sendEdit } from '../itemEdits'
+import type { StyleKey } from './branchAttributes'
+import type { PaperItemModel } from './PaperItemModel'
+
+/** The style values that a branch can hand down; the server knows the same ones. */
+export const CASCADING_PROPERTIES = [
+  'fillStartColour',
+  'fillEndColour',
+  'textColour',
+  'strokeColour',
+  'edgeStartColour',
+  'edgeEndColour',
+  'boxShape',
+  'edgeStyle',
+  'edgeShape',
+  'arrowEndStyle',
+  'arrowStartStyle',
+  'edgeWidth',
+  'strokeWidth',
+] as const satisfies readonly StyleKey[]
+
+/**
+ * Shows a value on all below a branch. It isn't stored there: an item only gives up its own value,
+ * or without `clearOwn` keeps it and with it everything that hangs on it.
+ */
+export function cascadeStyleProperty(
+  branch: PaperItemModel,
+  em: EntityManager,
+  { key, value, clearOwn }: { key: StyleKey; value: unknown; clearOwn: boolean },
+): void {
+  const takesIt = (item: PaperItemModel) => clearOwn || !item.hasModelStyle(key)
+  for (const item of em.getCollection('PAPER_ITEM').getDescendants(branch, takesIt)) {
+    if (item.hasModelStyle(key)) item.updateProperty(em, key, null)
+    item.styleProps = { ...item.styleProps, [key]: value }
+    item.trigger('styleChanged', key)
+  }
+}
+
+/** Gives the whole subtree a branch's own style, as the server and every other client do too. */
+export function propagateStyling(branch: PaperItemModel, em: EntityManager): void {
+  const style = CASCADING_PROPERTIES.map((key) => [key, branch.getModelStyle(key) ?? null] as const)
+  for (const item of branch.getDescendantModels(em)) {
+    const patches = new PatchBuilder()
+    for (const [key, value] of style) {
+      if ((item.getModelStyle(key) ?? null) !== value) patches.update(key, value)
+    }
+    sendEdit(item, em, patches, false)
+  }
+}

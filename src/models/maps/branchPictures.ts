@@ -1,0 +1,28 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
+import { isPictureName } from '../AttachmentFileUtils'
+import type { AttachmentRecord } from '../attributeTypes'
+import { AttachmentTypes, type PaperItemCoverImage } from './branchAttributes'
+import type { ItemContentModel } from './ItemContentModel'
+
+const ALIGNMENTS = new Set<PaperItemCoverImage['imageAlign']>(['left', 'right', 'top', 'bottom'])
+
+/** A photo of the image search is a picture whatever its name; with `strict` only names count. */
+export function isImageAttachment({ type, filename }: AttachmentRecord, strict: boolean): boolean {
+  if (!strict && type === AttachmentTypes.UNSPLASH) return true
+  return isPictureName(filename)
+}
+
+export const isPictureAligned = (coverImage: PaperItemCoverImage | null): boolean =>
+  ALIGNMENTS.has(coverImage?.imageAlign)
+
+/** The address of a picture that can be shown. */
+export const getPictureUrl = (url: string | null | undefined): string | undefined =>
+  typeof url === 'string' ? maybeConvertEmojiSVGImageToPNG(url) : undefined
+
+/** Shows the picture without the text, or both, and leaves its place and size as they are. */
+export function updateHideText(item: ItemContentModel, em: EntityManager, hideText: boolean): void {
+  if (!item.hasCoverImage()) return
+  item.updateProperty(em, 'coverImage', { ...item.get('coverImage'), hideText })
+  em.getCollection('PAPER').get(item.get('paperId'))?.updateLocalLastUpdatedValues(em)
+}

@@ -1,0 +1,96 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Point } from '../attributeTypes'
+import { validPropsXY } from './branchValidators'
+import type { PaperItemModel } from './PaperItemModel'
+
+const SILENT = { silent: true }
+
+/** Where new mind maps have their central idea. */
+export const CANVAS_MIDDLE = 500
+
+/** What layouts shift by less isn't worth telling the other members. */
+const NOTEWORTHY_MOVE = 1
+
+/** To the nearest whole number, a half going up. Never a negative zero, which compares as another number. */
+const round = (value: number): number => Math.floor(value + 0.5)
+
+const hasMoved = (item: PaperItemModel, { x, y }: Point): boolean => {
+  const before = item.get('relative')
+  if (!before) return true
+  return Math.abs(x - before.x) > NOTEWORTHY_MOVE || Math.abs(y - before.y) > NOTEWORTHY_MOVE
+}
+
+/** Moves the item, as seen from its parent, for every member. */
+export function setPosition(
+  item: PaperItemModel,
+  em: EntityManager,
+  point: Point,
+  builder?: PatchBuilder,
+): void {
+  if (!validPropsXY('position', point)) return
+  if (hasMoved(item, point)) item.localChange = true
+  item.updateProperty(em, 'relative', point, builder)
+  recalculateAbsolute(item, em, true)
+}
+
+/** Takes the place on the canvas that a layout gives, on this device only. */
+export function setAbsolutePosition(
+  item: PaperItemModel,
+  em: EntityManager,
+  { x, y }: Point,
+  { silent, recurse }: { silent: boolean; recurse: boolean },
+): void {
+  item.absX = x
+  item.absY = y
+  const parent = item.getParent(em)
+  const offset = { x: x - (parent?.absX ?? 0), y: y - (parent?.absY ?? 0) }
+  if (parent && hasMoved(item, offset)) item.localChange = true
+  item.set('relative', { x: round(offset.x), y: round(offset.y) }, { silent })
+  if (recurse) for (const each of item.getDescendantModels(em)) placeByParent(each, em)
+}
+
+function placeByParent(item: PaperItemModel, em: EntityManager): void {
+  const parent = item.getParent(em)
+  if (!parent) return
+  item.absX = (parent.absX ?? 0) + item.getX()
+  item.absY = (parent.absY ?? 0) + item.getY()
+}
+
+/** Works out the place on the canvas from where the parent stands. */
+export function recalculateAbsolute(
+  item: PaperItemModel,
+  em: EntityManager,
+  recurse: boolean,
+): void {
+  for (const each of getSubtree(item, em, recurse)) placeByParent(each, em)
+}
+
+/** The same for the whole subtree, where items of older versions take their place from `position`. */
+export function relativeToAbsolute(item: PaperItemModel, em: EntityManager): void {
+  for (const each of getSubtree(item, em, true)) {
+    if (each.has('relative')) placeByParent(each, em)
+    else each.setAbsolutePosition(em, each.get('position'))
+  }
+}
+
+/** Mirrors the item to the other side of its parent, on this device only. */
+export function flipHorizontal(item: PaperItemModel, em: EntityManager, recurse: boolean): void {
+  for (const each of getSubtree(item, em, recurse)) flip(each, em)
+}
+
+export function flipDescendants(item: PaperItemModel, em: EntityManager): void {
+  for (const each of item.getDescendantModels(em)) flip(each, em)
+}
+
+function flip(item: PaperItemModel, em: EntityManager): void {
+  const relative = item.get('relative')
+  if (!relative) return
+  item.set('relative', { x: 0 - relative.x, y: relative.y }, SILENT)
+  item.localChange = true
+  placeByParent(item, em)
+}
+
+/** Parents come before their children, whose places follow from theirs. */
+const getSubtree = (item: PaperItemModel, em: EntityManager, recurse: boolean): PaperItemModel[] =>
+  recurse ? [item, ...item.getDescendantModels(em)] : [item]

@@ -1,0 +1,43 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PatchBuilder } from '../../entities/PatchBuilder'
+import { edit } from '../itemEdits'
+import type { StyleKey } from './branchAttributes'
+import { validPropsColour } from './branchValidators'
+import type { StyledItemModel } from './StyledItemModel'
+
+/** The arguments of a style setter; with `cascade` the value goes on to all that hangs on the item. */
+export type StyleEdit<Value> = [
+  entityManager: EntityManager,
+  value: Value,
+  builder?: PatchBuilder,
+  cascade?: boolean,
+]
+
+/** Gives the item a value of its own, or with null the one of the mind map's style again. */
+export function setStyle(
+  item: StyledItemModel,
+  key: StyleKey,
+  [em, value = null, builder, cascade]: StyleEdit<string | null | undefined>,
+): void {
+  item.updateProperty(em, key, value, builder)
+  if (cascade) item.cascadeStyleProperty(em, key, value)
+}
+
+/** The same where null is no value. What the item has already isn't written, but passed on. */
+export function setGivenStyle(
+  item: StyledItemModel,
+  key: StyleKey,
+  [em, value, builder, cascade]: StyleEdit<string | null>,
+): void {
+  if (validPropsColour(item, key, value)) item.updateProperty(em, key, value, builder)
+  if (cascade) item.cascadeStyleProperty(em, key, value)
+}
+
+/** A sticker stands in the place of a box, so the two go together. */
+export function setBoxShape(
+  item: StyledItemModel,
+  [em, shape = null, builder, cascade]: StyleEdit<string | null | undefined>,
+): void {
+  edit(item, em, builder, (patches) => patches.update('boxShape', shape).update('sticker', null))
+  if (cascade) item.cascadeStyleProperty(em, 'boxShape', shape)
+}

@@ -1,0 +1,45 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PaperModel } from './PaperModel'
+
+/** The font of an item; "use-0" stands for the family of the central idea. */
+export type DepthSettings = { fontSize: number; fontFamily: string }
+
+export const DefaultBaseFontSize = 36
+
+const MIN_FONT_SIZE = 8
+
+/** A tenth of the base smaller from depth to depth, rounded up. */
+export const calculateBoardFontSizes = (base: number, count: number): number[] =>
+  Array.from({ length: count }, (_, depth) =>
+    Math.max(MIN_FONT_SIZE, Math.ceil(base - (base / 100) * (depth * 10))),
+  )
+
+const isFilled = (settings: unknown): settings is DepthSettings[] =>
+  Array.isArray(settings) && settings.length > 0
+
+function createDepthSettings(
+  { user }: EntityManager,
+  base = DefaultBaseFontSize,
+  family?: string,
+): DepthSettings[] {
+  const usual = user?.getSetting('defaultFontFamily') as string | undefined
+  const fontFamily = family || usual || 'Open Sans'
+  return calculateBoardFontSizes(base, 4).map((fontSize, depth) => ({
+    fontSize,
+    fontFamily: depth === 0 ? fontFamily : 'use-0',
+  }))
+}
+
+/** By depth; what lies deeper has the last ones. */
+export function getDepthSettings(paper: PaperModel, entityManager: EntityManager): DepthSettings[] {
+  const settings = paper.get('depthSettings')
+  if (isFilled(settings)) return settings
+  const base = paper.get('boardFontSize') || undefined
+  return createDepthSettings(entityManager, base, paper.get('boardFontFamily'))
+}
+
+/** For a new mind map. */
+export function getDefaultDepthSettings(entityManager: EntityManager): DepthSettings[] {
+  const settings = entityManager.user?.getSetting('defaultPaperDepthSettings')
+  return isFilled(settings) ? settings : createDepthSettings(entityManager)
+}

@@ -1,0 +1,450 @@
+import type { CommonAttributes } from '../../entities/BaseModel'
+import { BaseModel } from '../../entities/BaseModel'
+import { emptyList, emptyMap } from '../../entities/defaults'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PermissionMap } from '../../entities/Permissions'
+import type { Patch } from '../../entities/patchEngine'
+import type { DateTime } from '../../i18n/dayjs'
+import { dayjs } from '../../i18n/dayjs'
+import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
+import { generateDiscussionUuid } from '../chats/DiscussionUuid'
+import * as discussions from '../chats/userDiscussions'
+import * as documents from '../documents/userDocuments'
+import { enumeration } from '../enumeration'
+import * as contactChanges from './contactChanges'
+import * as contacts from './contacts'
+import {
+  type ChosenStatus,
+  type StatusClearType,
+  type StatusType,
+  updateStatus,
+} from './presenceStatus'
+import { getFirstName, getInitials, getThemeLabel } from './userNames'
+
+const Statuses = enumeration('CURRENT', 'PENDING', 'PARTIALLY_MIGRATED', 'DELETED', 'ANON')
+const ContactStatuses = enumeration('CURRENT', 'INVITE_SENT', 'INVITE_RECEIVED', 'SUGGESTED')
+const WeekStartDay = enumeration('SUNDAY', 'MONDAY')
+const Themes = enumeration('DEFAULT', 'CLASSIC', 'OUTLINE', 'NEON')
+const EvernoteStatuses = enumeration('NOT_AUTHORIZED', 'AUTHORIZED', 'REAUTHENTICATE')
+const TwoFactorAuthFactors = enumeration('APP', 'SMS')
+const EnabledNotificationTypes = enumeration('FOCUSED', 'DETAILED', 'CUSTOM')
+
+/** How many completed tasks are an achievement. */
+const CompletedTasksAchievementCounts = [
+  5, 15, 25, 50, 100, 200, 250, 350, 500, 1000, 2500, 3000, 3500,
+] as const
+
+/** The user's own state of a chat. */
+export type UserDiscussionState = {
+  closedAt?: string | null
+  lastSeenDiscussionMessageCreatedAt?: string
+  favourite?: boolean
+  lastInteractedAt?: string
+}
+
+export type UserContact = {
+  userId: string
+  status: keyof typeof ContactStatuses
+  hidden?: boolean
+  /** Who of the two blocked the other. */
+  blockedBy?: string | null
+  favourite?: boolean
+  lastInteractedAt?: string
+  resentInviteAt?: string
+}
+
+export type ProjectSettings = {
+  lastOpenedAt?: string
+  lastSeenProjectFeedItemId?: string
+  theme?: string | null
+}
+
+export type UserAttributes = CommonAttributes & {
+  fullname: string
+  avatarUrl: string | null
+  avatarPalette: string | null
+  seenInfoMessages: string[]
+  timezone: string | null
+  discussions: Record<string, UserDiscussionState>
+  email?: string
+  status?: keyof typeof Statuses
+  weekStartDay?: keyof typeof WeekStartDay
+  language?: string
+  theme?: string
+  settings?: Record<string, unknown>
+  projectSettings2?: Record<string, ProjectSettings>
+  paperSettings2?: Record<string, { lastOpenedAt?: string; showCreatorAvatars?: boolean }>
+  projectBoardSettings2?: Record<string, { lastOpenedAt?: string }>
+  projectSettings?: { projectId: string; listPosition: number }[]
+  paperSettings?: { paperId: string; listPosition: number }[]
+  projectBoardSettings?: { projectBoardId: string; listPosition: number }[]
+  contacts?: UserContact[]
+  lastActiveAt?: string
+  presenceStatusType?: StatusType
+  presenceStatusText?: string
+  presenceStatusClearType?: StatusClearType
+  presenceStatusClearAt?: string | null
+  publicPapers?: { paperId: string; addedAt: string }[]
+  publicProjects?: { projectId: string; addedAt: string }[]
+  publicProjectBoards?: { projectBoardId: string; addedAt: string }[]
+  completedTasksAchievementCurrentCount?: number
+  completedTasksAchievementDismissedCount?: number
+  completedTasksAchievementCurrentChangeUserId?: string
+  completedTasksAchievementCurrentChangeTaskId?: string
+  earlyAdopterType?: string
+  beta?: string[] | null
+  evernoteStatus?: keyof typeof EvernoteStatuses
+  tags?: string[]
+  /** What the user may do with documents of their own, by kind and state. */
+  defaultPermissions?: Record<string, PermissionMap>
+  defaultAllowWorkflowSubCategories?: boolean
+  resellerId?: string
+  signupStep?: string
+  needToUpdateMarketingEmailsV2?: boolean
+  tovraPartnerId?: string
+}
+
+export class UserModel extends BaseModel<UserAttributes> {
+  static readonly Statuses = Statuses
+  static readonly ContactStatuses = ContactStatuses
+  static readonly WeekStartDay = WeekStartDay
+  static readonly Themes = Themes
+  static readonly EvernoteStatuses = EvernoteStatuses
+  static readonly TwoFactorAuthFactors = TwoFactorAuthFactors
+  static readonly EnabledNotificationTypes = EnabledNotificationTypes
+  static readonly EarlyAdopterTypes = { VDL_JUN_2019: 'vdl_jun_2019' } as const
+  static readonly CompletedTasksAchievementCounts = CompletedTasksAchievementCounts
+
+  static readonly GetFirstName = getFirstName
+  static readonly GetInitials = getInitials
+  static readonly GetThemeLabel = getThemeLabel
+
+  static override readonly entityType = 'USER'
+
+  static override readonly defaultValues = {
+    fullname: '',
+    avatarUrl: null,
+    avatarPalette: null,
+    seenInfoMessages: emptyList,
+    timezone: null,
+    discussions: emptyMap,
+  }
+
+  // Profile
+
+  getDisplayName(): string {
+    return this.get('fullname')
+  }
+
+  getName(): string {
+    return this.getDisplayName()
+  }
+
+  getFirstName(): string {
+    return getFirstName(this.getDisplayName())
+  }
+
+  getInitials(): string {
+    return getInitials(this.getDisplayName())
+  }
+
+  nameOrEmailContains(text: string): boolean {
+    const wanted = text.toLowerCase()
+    const contains = (value?: string) => value?.toLowerCase().includes(wanted) === true
+    return contains(this.getDisplayName()) || contains(this.get('email'))
+  }
+
+  hasAvatarImage(): boolean {
+    return Boolean(this.get('avatarUrl'))
+  }
+
+  getAvatarPalette(paletteId?: string | null): AvatarPalette {
+    return AvatarPalettes.getPalette(paletteId || this.get('avatarPalette'), this.get('email'))
+  }
+
+  /** As the calendar counts: 0 is Sunday. */
+  getWeekStartDay(): 0 | 1 {
+    return this.get('weekStartDay') === WeekStartDay.MONDAY ? 1 : 0
+  }
+
+  hasTimezone(): boolean {
+    return this.has('timezone')
+  }
+
+  /** A visitor of a public document. */
+  isAnonUser(): boolean {
+    return this.get('status') === Statuses.ANON
+  }
+
+  isPendingUser(): boolean {
+    return this.get('status') === Statuses.PENDING
+  }
+
+  hasBeta(name: string): boolean {
+    return this.get('beta')?.includes(name) === true
+  }
+
+  isEarlyAdopter(): boolean {
+    return Boolean(this.get('earlyAdopterType'))
+  }
+
+  isEarlyAdopterType(type: string): boolean {
+    return this.isEarlyAdopter() && this.get('earlyAdopterType') === type
+  }
+
+  /** The text is a time in UTC, as "2018-08-06 14:30". */
+  wasUserCreatedBeforeDate(text: string): boolean {
+    return dayjs.utc(text).isAfter(this.get('createdAt'))
+  }
+
+  wasUserCreatedAfterDate(text: string): boolean {
+    return dayjs.utc(text).isBefore(this.get('createdAt'))
+  }
+
+  getTaskDependencyFilter(): 'SHOW_ALL' {
+    return 'SHOW_ALL'
+  }
+
+  // Settings and the state of documents
+
+  /** The stored value; whoever asks knows the default. */
+  getSetting(key: string): unknown {
+    return this.get('settings')?.[key]
+  }
+
+  getProjectSettings2(projectId: string) {
+    return documents.getDocumentSettings(this, 'projectSettings2', projectId)
+  }
+
+  getPaperSettings2(paperId: string) {
+    return documents.getDocumentSettings(this, 'paperSettings2', paperId)
+  }
+
+  getProjectBoardSettings2(projectBoardId: string) {
+    return documents.getDocumentSettings(this, 'projectBoardSettings2', projectBoardId)
+  }
+
+  setLastSeenProjectFeedItemId(
+    entityManager: EntityManager,
+    projectId: string,
+    feedItemId: string,
+  ): void {
+    documents.setLastSeenProjectFeedItemId(this, entityManager, projectId, feedItemId)
+  }
+
+  hasPublicDocument(document: documents.DocumentReference): documents.PublicDocument | undefined {
+    return documents.findPublicDocument(this, document)
+  }
+
+  maybeAddPublicDocument(options: documents.PublicDocumentOptions): void {
+    documents.maybeAddPublicDocument(this, options)
+  }
+
+  /** The kinds of documents that the user can open. */
+  getAccessibleBoardTypes(_entityManager?: EntityManager, _usePrevious?: boolean) {
+    return ['PROJECT_BOARD', 'PROJECT', 'PAPER'] as const
+  }
+
+  // The user's own state of each chat. The flag reads it as it was before the change announced.
+
+  hasDiscussion(discussionId: string, usePrevious?: boolean): UserDiscussionState | undefined {
+    return discussions.getDiscussionState(this, discussionId, usePrevious)
+  }
+
+  getDiscussion(discussionId: string, usePrevious?: boolean): discussions.UserDiscussion {
+    return discussions.getDiscussion(this, discussionId, usePrevious)
+  }
+
+  getDiscussionClosedAt(discussionId: string, usePrevious?: boolean): DateTime | null {
+    return this.getDiscussion(discussionId, usePrevious).closedAt
+  }
+
+  getLastSeenDiscussionMessageCreatedAt(discussionId: string, usePrevious?: boolean): DateTime {
+    return this.getDiscussion(discussionId, usePrevious).lastSeenDiscussionMessageCreatedAt
+  }
+
+  getDiscussionLastInteractedAt(discussionId: string, usePrevious?: boolean): DateTime | null {
+    return this.getDiscussion(discussionId, usePrevious).lastInteractedAt
+  }
+
+  isDiscussionFavourite(discussionId: string, usePrevious?: boolean): boolean | undefined {
+    return this.hasDiscussion(discussionId, usePrevious)?.favourite
+  }
+
+  /** Null opens the chat again. */
+  setDiscussionClosedAt(
+    entityManager: EntityManager,
+    discussionId: string,
+    closedAt: string | null,
+  ): void {
+    discussions.updateDiscussionState(this, entityManager, discussionId, 'closedAt', closedAt)
+  }
+
+  setLastSeenDiscussionMessageCreatedAt(
+    entityManager: EntityManager,
+    discussionId: string,
+    at: string,
+  ): void {
+    const field = 'lastSeenDiscussionMessageCreatedAt'
+    discussions.updateDiscussionState(this, entityManager, discussionId, field, at)
+  }
+
+  setDiscussionFavourite(
+    entityManager: EntityManager,
+    discussionId: string,
+    favourite: boolean,
+  ): void {
+    discussions.updateDiscussionState(this, entityManager, discussionId, 'favourite', favourite)
+  }
+
+  setDiscussionLastInteractedAt(entityManager: EntityManager, discussionId: string): void {
+    discussions.setDiscussionLastInteractedAt(this, entityManager, discussionId)
+  }
+
+  /** The chat in which the user keeps notes. */
+  getPersonalDiscussionId(): string {
+    return generateDiscussionUuid([this.id])
+  }
+
+  // Guides and achievements
+
+  hasSeenInfoMessage(key: string): boolean {
+    return this.get('seenInfoMessages').includes(key)
+  }
+
+  getGuideStepsCompleted(keys: readonly string[]): number {
+    return keys.filter((key) => this.hasSeenInfoMessage(key)).length
+  }
+
+  isGuideStepsCompleted(keys: readonly string[]): boolean {
+    return keys.every((key) => this.hasSeenInfoMessage(key))
+  }
+
+  updateSeenInfoMessagesValues(entityManager: EntityManager, patches: Patch[]): void {
+    entityManager.updateEntity({ entity: this, patches })
+  }
+
+  /** The highest achievement that the user has reached and not dismissed. */
+  getCompletedTaskAchievementCount(): number | undefined {
+    const dismissed = this.get('completedTasksAchievementDismissedCount') ?? 0
+    const latest = this.getCompletedTaskAchievementLatest()
+    return latest !== undefined && latest > dismissed ? latest : undefined
+  }
+
+  getCompletedTaskAchievementLatest(): number | undefined {
+    const current = this.get('completedTasksAchievementCurrentCount') ?? 0
+    return CompletedTasksAchievementCounts.findLast((count) => count <= current)
+  }
+
+  // Contacts
+
+  getContact(userId: string): UserContact | undefined {
+    return contacts.getContact(this, userId)
+  }
+
+  getContactsByStatus(options: contacts.ContactsByStatusOptions): UserContact[] {
+    return contacts.getContactsByStatus(this, options)
+  }
+
+  getContactsWhoHaveSentAnInvite(usePreviousAttribute?: boolean): UserContact[] {
+    return this.getContactsByStatus({ statuses: ['INVITE_RECEIVED'], usePreviousAttribute })
+  }
+
+  getCurrentOrInvitedContacts(
+    filterByHidden?: boolean,
+    usePreviousAttribute?: boolean,
+  ): UserContact[] {
+    const statuses = ['CURRENT', 'INVITE_SENT'] as const
+    return this.getContactsByStatus({ statuses, filterByHidden, usePreviousAttribute })
+  }
+
+  getSuggestedContacts(usePreviousAttribute?: boolean): UserContact[] {
+    return this.getContactsByStatus({ statuses: ['SUGGESTED'], usePreviousAttribute })
+  }
+
+  getHiddenContacts(usePrevious = false): UserContact[] {
+    return contacts.getHiddenContacts(this, usePrevious)
+  }
+
+  getContactsBlockedByUser(usePrevious = false): UserContact[] {
+    return contacts.getContactsBlockedByUser(this, usePrevious)
+  }
+
+  isCurrentContact(userId: string): boolean {
+    return this.getContact(userId)?.status === 'CURRENT'
+  }
+
+  isSuggestedContact(userId: string): boolean {
+    return this.getContact(userId)?.status === 'SUGGESTED'
+  }
+
+  hasContactSentInvite(userId: string): boolean {
+    return this.getContact(userId)?.status === 'INVITE_RECEIVED'
+  }
+
+  hasContactReceivedInvite(userId: string): boolean {
+    return this.getContact(userId)?.status === 'INVITE_SENT'
+  }
+
+  hasContactSentOrReceivedInvite(userId: string): boolean {
+    return this.hasContactSentInvite(userId) || this.hasContactReceivedInvite(userId)
+  }
+
+  hasUserBlockedContact(userId: string): boolean {
+    return this.getContact(userId)?.blockedBy === this.id
+  }
+
+  hasContactBlockedUser(userId: string): boolean {
+    return this.getContact(userId)?.blockedBy === userId
+  }
+
+  canResendInviteToContact(userId: string): boolean {
+    return contacts.canResendInviteToContact(this, userId)
+  }
+
+  hideContact(entityManager: EntityManager, userId: string): void {
+    contactChanges.hideContact(this, entityManager, userId)
+  }
+
+  acceptContactInvite(entityManager: EntityManager, userId: string): void {
+    contactChanges.acceptContactInvite(this, entityManager, userId)
+  }
+
+  blockContact(entityManager: EntityManager, userId: string): void {
+    contactChanges.blockContact(this, entityManager, userId)
+  }
+
+  unblockContact(entityManager: EntityManager, userId: string): void {
+    contactChanges.unblockContact(this, entityManager, userId)
+  }
+
+  toggleFavouriteContact(entityManager: EntityManager, userId: string): void {
+    contactChanges.toggleFavouriteContact(this, entityManager, userId)
+  }
+
+  updateContactLastInteractedAt(entityManager: EntityManager, userId: string): void {
+    contactChanges.updateContactLastInteractedAt(this, entityManager, userId)
+  }
+
+  updateLocalContactLastInteractedValues(
+    entityManager: EntityManager,
+    userIds: readonly string[] = [],
+  ): void {
+    contactChanges.updateLocalContactTime(this, entityManager, userIds, 'lastInteractedAt')
+  }
+
+  updateLocalContactResentInviteAtValue(entityManager: EntityManager, userId: string): void {
+    contactChanges.updateLocalContactTime(this, entityManager, [userId], 'resentInviteAt')
+  }
+
+  // Presence
+
+  updateStatus(entityManager: EntityManager, status: ChosenStatus): number | undefined {
+    return updateStatus(this, entityManager, status)
+  }
+
+  clearPresenceStatus(entityManager: EntityManager): void {
+    const status = { statusType: 'ONLINE', statusText: '', statusClearType: 'NEVER' } as const
+    this.updateStatus(entityManager, status)
+  }
+}

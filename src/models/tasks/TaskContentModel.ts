@@ -1,0 +1,149 @@
+import { BaseModel } from '../../entities/BaseModel'
+import { sortByKey } from '../../entities/sortByKey'
+import { nl2br } from '../../text/nl2br'
+import { getFileExt, isPictureName } from '../AttachmentFileUtils'
+import type { AttachmentRecord, CommentRecord } from '../attributeTypes'
+import { HtmlNotesKeys } from '../HtmlNotesKeys'
+import type { ImportantDate, Subtask, TaskAttributes } from './taskAttributes'
+import { holdsKeywords } from './taskKeywords'
+
+/** What people put into a task: notes, tags, a checklist, files, a picture and comments. */
+export abstract class TaskContentModel extends BaseModel<TaskAttributes> {
+  // Notes
+
+  getDescription(): string {
+    return this.get('notes')
+  }
+
+  /** Plain text, unlike that of items on mind maps. */
+  getDescriptionFromXML(): string {
+    return this.getDescription()
+  }
+
+  getHtmlNotes(): string {
+    return this.get(HtmlNotesKeys.htmlNotesKey) ?? nl2br(this.get('notes') ?? '')
+  }
+
+  getUserIdEditingHtmlNotes(): string | null {
+    return this.get(HtmlNotesKeys.userIdEditingHtmlNotesKey)
+  }
+
+  // Tags and keywords
+
+  hasTags(): boolean {
+    return this.get('tags').length > 0
+  }
+
+  hasAnyTag(tags: readonly string[]): boolean {
+    return this.get('tags').some((tag) => tags.includes(tag))
+  }
+
+  /** A list that names a tag twice asks for more than any task has. */
+  hasAllTags(tags: readonly string[]): boolean {
+    const found = new Set(this.get('tags').filter((tag) => tags.includes(tag)))
+    return this.hasTags() && found.size === tags.length
+  }
+
+  hasAnyKeyword(keywords: readonly string[], withNotes = true): boolean {
+    return holdsKeywords(keywords, 'OR', withNotes)(this)
+  }
+
+  hasAllKeywords(keywords: readonly string[], withNotes = true): boolean {
+    return holdsKeywords(keywords, 'AND', withNotes)(this)
+  }
+
+  // Checklist
+
+  hasSubtasks(): boolean {
+    return this.get('subtasks').length > 0
+  }
+
+  getOrderedSubtasks(): Subtask[] {
+    return sortByKey(this.get('subtasks'), ({ listPosition }) => listPosition)
+  }
+
+  getSubtask(id: string): Subtask | undefined {
+    return this.get('subtasks').find(({ _id }) => _id === id)
+  }
+
+  getCompletedSubtask(): Subtask[] {
+    return this.get('subtasks').filter(({ status }) => status === 'COMPLETED')
+  }
+
+  // Attachments
+
+  hasAttachments(): boolean {
+    return this.get('attachments').length > 0
+  }
+
+  getAttachment(id: string): AttachmentRecord | undefined {
+    return this.get('attachments').find(({ _id }) => _id === id)
+  }
+
+  getAttachmentExt(filename: string | null): string {
+    return getFileExt(filename)
+  }
+
+  isImageAttachment({ filename }: AttachmentRecord): boolean {
+    return isPictureName(filename)
+  }
+
+  getImageAttachments(): AttachmentRecord[] {
+    return this.get('attachments').filter(
+      (each) => each.type === 'UPLOAD' && this.isImageAttachment(each),
+    )
+  }
+
+  isLinkAttachment({ type }: AttachmentRecord): boolean {
+    return type === 'LINK'
+  }
+
+  getLinkAttachments(): AttachmentRecord[] {
+    return this.get('attachments').filter((each) => this.isLinkAttachment(each))
+  }
+
+  // Cover image
+
+  hasCoverImage(): boolean {
+    return Object.keys(this.get('coverImage') ?? {}).length > 0
+  }
+
+  hasCoverImageLarge(): boolean {
+    return this.getCoverImageLargeUrl() !== undefined
+  }
+
+  hasCoverImageSmall(): boolean {
+    return this.getCoverImageSmallUrl() !== undefined
+  }
+
+  getCoverImageLargeUrl(): string | undefined {
+    return this.get('coverImage')?.largeUrl ?? undefined
+  }
+
+  getCoverImageSmallUrl(): string | undefined {
+    return this.get('coverImage')?.smallUrl ?? undefined
+  }
+
+  /** Whether the card shows only the picture. */
+  isNameHidden(): boolean {
+    return this.get('coverImage')?.hideTaskName ?? false
+  }
+
+  attachmentIsCoverImage({ _id }: AttachmentRecord): boolean {
+    return this.get('coverImage')?.attachmentId === _id
+  }
+
+  // Comments and important dates
+
+  getComment(id: string): CommentRecord | undefined {
+    return this.get('comments').find(({ _id }) => _id === id)
+  }
+
+  hasImportantDates(): boolean {
+    return this.get('importantDates').length > 0
+  }
+
+  getImportantDate(id: string): ImportantDate | undefined {
+    return this.get('importantDates').find(({ _id }) => _id === id)
+  }
+}

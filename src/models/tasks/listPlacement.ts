@@ -1,0 +1,50 @@
+import { logError } from '../../app/log'
+
+/** The gap after the last item of a list, and before the first. */
+export const LIST_POSITION_STEP = 1024
+
+export type ListItem = { id: string; listPosition?: number | null }
+
+type Id = string | null | undefined
+
+/** Where an item goes. The one before it decides when both are named. */
+export type Neighbours = { previousItemId?: Id; nextItemId?: Id; ignoreItemId?: Id }
+
+const isPlaced = (item: ListItem): item is { id: string; listPosition: number } =>
+  typeof item.listPosition === 'number'
+
+/**
+ * The position between two neighbours, or at the end when none is named. `ignoreItemId` is the item
+ * that is being moved; when its neighbour has left the list meanwhile, it stays where it is.
+ */
+export function calculateListPosition(items: readonly ListItem[], neighbours: Neighbours): number {
+  const { ignoreItemId } = neighbours
+  const others = ignoreItemId ? items.filter(({ id }) => id !== ignoreItemId) : items
+  try {
+    const index = findIndex(others, neighbours)
+    const previous = others.slice(0, index).findLast(isPlaced)
+    const next = others.slice(index).find(isPlaced)
+    return getPositionBetween(previous?.listPosition, next?.listPosition)
+  } catch (error) {
+    logError('listPositions: calculateListPosition error', error)
+    return items.find(({ id }) => id === ignoreItemId)?.listPosition ?? 0
+  }
+}
+
+function findIndex(items: readonly ListItem[], { previousItemId, nextItemId }: Neighbours): number {
+  if (previousItemId) return findItem(items, 'previous', previousItemId) + 1
+  if (nextItemId) return findItem(items, 'next', nextItemId)
+  return items.length
+}
+
+function findItem(items: readonly ListItem[], side: 'previous' | 'next', id: string): number {
+  const index = items.findIndex((item) => item.id === id)
+  if (index < 0) throw new Error(`Could not get ${side} item by id. ${side}ItemId=${id}.`)
+  return index
+}
+
+function getPositionBetween(previous?: number, next?: number): number {
+  if (previous !== undefined && next !== undefined) return (previous + next) / 2
+  if (previous !== undefined) return previous + LIST_POSITION_STEP
+  return next !== undefined ? next - LIST_POSITION_STEP : 0
+}

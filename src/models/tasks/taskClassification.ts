@@ -1,0 +1,55 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { listPositions } from './listPositions'
+import type { TaskModel } from './TaskModel'
+import type { TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
+import { getBoard, markBoardUpdated } from './taskBoard'
+
+function save(task: TaskModel, entityManager: EntityManager, builder: PatchBuilder): void {
+  entityManager.updateEntity({ entity: task, patches: builder.getPatches() })
+  markBoardUpdated(task, entityManager)
+}
+
+export function updateImportance(
+  task: TaskModel,
+  entityManager: EntityManager,
+  importance: TaskImportance,
+): void {
+  if (importance === task.get('importance')) return
+  save(task, entityManager, new PatchBuilder().update('importance', importance))
+}
+
+export function updateSize(task: TaskModel, entityManager: EntityManager, size: TaskSize): void {
+  if (size === task.get('size')) return
+  save(task, entityManager, new PatchBuilder().update('size', size))
+}
+
+/** On a board the task goes to the end of its new urgency column. */
+export function updateUrgency(
+  task: TaskModel,
+  entityManager: EntityManager,
+  urgency: TaskUrgency,
+): void {
+  if (urgency === task.get('urgency')) return
+  const builder = new PatchBuilder().update('urgency', urgency)
+  const board = getBoard(task, entityManager)
+  if (board) {
+    const options = { projectId: board.id, ignoreTaskId: task.id, entityManager }
+    const position = listPositions.calculateNextTaskUrgencyListPosition(options)
+    builder.update('urgencyListPosition', position)
+  }
+  save(task, entityManager, builder)
+}
+
+/** Whether the card shows only the picture. */
+export function updateHideTaskName(
+  task: TaskModel,
+  entityManager: EntityManager,
+  hideTaskName: boolean,
+): void {
+  const coverImage = task.get('coverImage')
+  if (!coverImage || !task.hasCoverImage()) return
+  const { largeUrl, smallUrl, attachmentId } = coverImage
+  const value = { largeUrl, smallUrl, attachmentId, hideTaskName }
+  save(task, entityManager, new PatchBuilder().update('coverImage', value))
+}

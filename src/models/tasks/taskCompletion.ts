@@ -1,0 +1,22 @@
+import { calendarDay } from '../../i18n/dates/userDate'
+import { dayjs } from '../../i18n/dayjs'
+import { getNow } from '../calendarDays'
+import { toTimeText, writeTime } from '../timeText'
+import type { TaskModel } from './TaskModel'
+
+const DAY = 24 * 60 * 60 * 1000
+
+/** Calendar days since then; below zero when that day is still to come. */
+export function daysSinceCompleted(task: TaskModel): number {
+  const completedAt = task.get('completedAt')
+  return completedAt ? (calendarDay(getNow()) - calendarDay(dayjs(completedAt))) / DAY : 0
+}
+
+/** The time after which tasks are hidden that were completed then. */
+export const getEndOfToday = (): string => writeTime(getNow().endOf('day'))
+
+/** Completed tasks stay in sight until they are archived, unless their day is still to come. */
+export function isCompletedAndHidden(task: TaskModel, endOfToday = getEndOfToday()): boolean {
+  const completedAt = task.isCompleted() && task.get('completedAt')
+  return completedAt ? toTimeText(completedAt) > endOfToday : false
+}

@@ -1,0 +1,61 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { findAttributePatch, type Patch } from '../../entities/patchEngine'
+import type { UserDate } from '../attributeTypes'
+import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBatches'
+import type { TaskModel } from './TaskModel'
+import type { DueAtOptions, StartAtOptions } from './taskDates'
+import {
+  createDueAtPatches,
+  createStartAtPatches,
+  generateUpdateDueAtPatches,
+  generateUpdateStartAtPatches,
+} from './taskDates'
+import { changeKindKeepingDay, getTime, readPickedDate } from './userDates'
+
+export function updateStartAt(task: TaskModel, options: StartAtOptions): void {
+  saveDates(task, options.entityManager, generateUpdateStartAtPatches(task, options))
+}
+
+export function updateDueAt(task: TaskModel, options: DueAtOptions): void {
+  saveDates(task, options.entityManager, generateUpdateDueAtPatches(task, options))
+}
+
+/** Sets both in one step. The due date takes the kind of the start and never lies before it. */
+export function updateStartAndDueAt(
+  task: TaskModel,
+  { startAt, dueAt, ...context }: StartAtOptions & DueAtOptions,
+): void {
+  const start = readPickedDate(startAt)
+  const given = readPickedDate(dueAt)
+  const due = start && given ? placeDueDate(start, given) : given
+  // A rule counts from the due date that it was chosen for, so it goes when that date doesn't stand.
+  const repeats = due === given ? dueAt?.repeats : null
+  saveDates(task, context.entityManager, [
+    ...createDueAtPatches(task, { ...context, date: due, repeats, moveOther: false }),
+    ...createStartAtPatches(task, { ...context, date: start, moveOther: false }),
+  ])
+}
+
+function placeDueDate(start: UserDate, due: UserDate): UserDate {
+  const sameKind = changeKindKeepingDay(due, start.hasTime)
+  return getTime(sameKind) < getTime(start) ? start : sameKind
+}
+
+const REMINDED_DATES = [
+  { name: 'startAt', dateType: 'TASK_START' },
+  { name: 'dueAt', dateType: 'TASK_DUE' },
+] as const
+
+function saveDates(task: TaskModel, entityManager: EntityManager, patches: Patch[]): void {
+  if (patches.length === 0) return
+  const changes = REMINDED_DATES.flatMap(({ name, dateType }) => {
+    const date = findAttributePatch(patches, name)?.value as UserDate | null | undefined
+    return date ? [{ date, dateType, earlier: task.get(name) }] : []
+  })
+  updateDatesAndReminders(task, {
+    entityManager,
+    patches,
+    added: areDefaultRemindersOn(entityManager) ? changes.filter(({ earlier }) => !earlier) : [],
+    ofNewKind: changes.filter(({ earlier, date }) => earlier && earlier.hasTime !== date.hasTime),
+  })
+}

@@ -1,0 +1,114 @@
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { TaskClient } from '../testing/TaskClient'
+import { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
+
+type Attributes = Partial<ProjectBoardItemAttributes>
+
+const create = (attributes: Attributes) =>
+  new ProjectBoardItemModel({ type: 'note', projectBoardId: 'board', ...attributes })
+
+function start(attributes: Attributes) {
+  const item = { type: 'note', projectBoardId: 'board', ...attributes }
+  const client = new TaskClient({
+    PROJECT: { held: {} },
+    PROJECT_BOARD_ITEM: { item },
+  })
+  return { client, em: client.em, item: client.get('PROJECT_BOARD_ITEM', 'item') }
+}
+
+test('an item that could never be shown is refused', () => {
+  expect(() => new ProjectBoardItemModel()).toThrow('No type defined for model={"_id":')
+  expect(() => new ProjectBoardItemModel({ type: 'note' })).toThrow(
+    /^No projectBoardId defined for model=.*"type":"note"/,
+  )
+})
+
+test.each<[string, Attributes, { fill: string; stroke: string }]>([
+  ['a note', { stroke: '#FEE990', fill: '#000000' }, { fill: '#FEE990', stroke: 'transparent' }],
+  ['a section', { type: 'section', fill: '#FFFFFF' }, { fill: '#FFFFFF', stroke: 'transparent' }],
+  ['images', { type: 'image', group: true }, { fill: 'transparent', stroke: '#d4e2ed' }],
+  ['one image', { type: 'image' }, { fill: 'transparent', stroke: 'transparent' }],
+])('the colours of %s', (_, attributes, style) => {
+  expect(create(attributes).getBackgroundStyle()).toEqual(style)
+})
+
+test('an own style value goes before the one that stands in', () => {
+  const item = create({ textProperties: { size: 36 }, textColour: null })
+  item.styleProps = { textProperties: { size: 12 }, textColour: '#111111' }
+  expect([item.getFontSize(), item.getTextColour()]).toEqual([36, '#111111'])
+})
+
+test('a new colour of a note is that of its outline, and is sent with what the builder holds', () => {
+  const { client, em, item } = start({})
+  const style = { fill: '#B2FE90', stroke: '#8ADE64' }
+  item.setBackgroundStyle(em, style, new PatchBuilder().update('name', 'x'))
+  item.setName(em, 'y', new PatchBuilder())
+  item.setDimensions(em, { width: 10, height: 20 })
+  item.updateLocal(em, 'pinned', true)
+  expect(client.takeSent()).toEqual([
+    ['item', ['/name', 'x'], ['/stroke', '#B2FE90']],
+    ['item', ['/width', 10], ['/height', 20]],
+  ])
+  expect(item.attributes).toMatchObject({ name: 'x', pinned: true })
+})
+
+test.each<[Attributes, string]>([
+  [{ type: 'text' }, 'select move resize write'],
+  [{ type: 'text', pinned: true }, 'select resize write'],
+  [{ type: 'text', locked: true }, 'select write'],
+  [{ type: 'image' }, 'select move resize proportions'],
+  [{ type: 'image', group: true }, 'select move write'],
+  [{ type: 'arrow' }, ''],
+  [{ type: 'flowchart' }, 'move write'],
+  [{ type: 'link' }, 'select move resize'],
+])('what can be done with %j', (attributes, expected) => {
+  const item = create(attributes)
+  const abilities = {
+    select: item.isSelectable(),
+    move: item.isPositionEditable(),
+    resize: item.isDimensionsEditable(),
+    write: item.isTextEditable(),
+    proportions: item.isProportionsLocked(),
+  }
+  const able = Object.entries(abilities).flatMap(([name, can]) => (can ? name : []))
+  expect(able.join(' ')).toBe(expected)
+})
+
+test('the name of a kind', () => {
+  const getName = (type: string) =>
+    create({ type: type as 'note' }).getFriendlyTypeName((key) => key)
+  expect(getName('list_item')).toBe('List Item')
+  expect(getName('sketch')).toBeUndefined()
+  expect(() => getName('constructor')).toThrow('No friendly name defined for type=constructor')
+})
+
+test('old notes are shown as text, whatever they hold', () => {
+  const description = 'one <b>two</b>\n&lt;img onerror=x&gt;'
+  expect(create({ description }).getHtmlNotes()).toBe('one two<br>&lt;img onerror=x&gt;')
+  expect(create({ description, tinymceNotes: '' }).hasHtmlDescription()).toBe(false)
+  expect(create({ description: ' \u200B ' }).hasDescription()).toBe(false)
+})
+
+test('a vote on an item that had no reactions, and one in another skin tone, are taken back', () => {
+  const { em, item } = start({})
+  item.toggleReaction(em)
+  expect(item.getReactions()).toMatchObject([{ addedBy: 'me', emoji: '\u{1F44D}' }])
+  item.toggleReaction(em)
+  expect(item.getReactions()).toEqual([])
+  item.addReaction(em, '\u{1F44D}\u{1F3FD}')
+  expect(item.hasVote(em)).toBe(true)
+  item.toggleReaction(em)
+  expect(item.hasVote(em)).toBe(false)
+})
+
+test.each<[Attributes, string | null | undefined]>([
+  [{ type: 'project', referencedEntityId: 'held' }, 'held'],
+  [{ type: 'project', referencedEntityId: 'missing' }, undefined],
+  [{ type: 'project' }, null],
+  [{ type: 'note', referencedEntityId: 'held' }, null],
+])('the document of %j', (attributes, expected) => {
+  const { em, item } = start(attributes)
+  const document = item.getReferencedEntity(em)
+  expect(document ? document.id : document).toBe(expected)
+})

@@ -1,0 +1,63 @@
+import { type PermissionReason, Permissions } from '../../entities/Permissions'
+import {
+  type DocumentAttributes,
+  type DocumentMember,
+  DocumentModel,
+} from '../documents/DocumentModel'
+import { documentDefaults } from '../documents/documentDefaults'
+import { documentKinds } from '../documents/documentKinds'
+import { getPermissionGroupLabel, getTypeLabel } from '../documents/documentLabels'
+import { enumeration } from '../enumeration'
+
+const Types = enumeration('NORMAL', 'TEMPLATE', 'TOVRA_TEMPLATE')
+const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'READ_ONLY')
+
+export type ProjectBoardAttributes = DocumentAttributes & {
+  type?: keyof typeof Types
+  description: string | null
+  boardFontFamily: string | null
+  defaultProjectId: string | null
+  backgroundColor?: string
+  voting?: boolean
+}
+
+/** A whiteboard. */
+export class ProjectBoardModel extends DocumentModel<ProjectBoardAttributes> {
+  static readonly Types = Types
+  static readonly PermissionGroups = PermissionGroups
+
+  static readonly GetPermissionGroupLabel = getPermissionGroupLabel
+  static readonly GetTypeLabel = (type: string) => getTypeLabel(documentKinds.PROJECT_BOARD, type)
+
+  static override readonly entityType = 'PROJECT_BOARD'
+
+  static override readonly defaultValues = {
+    ...documentDefaults,
+    description: '',
+    boardFontFamily: null,
+    defaultProjectId: null,
+  }
+
+  override get kind() {
+    return documentKinds.PROJECT_BOARD
+  }
+
+  getMembers(): DocumentMember[] {
+    return this.get('members')
+  }
+
+  getArchivePermission(): {
+    userHasPermission: boolean
+    userHasPermissionReason: PermissionReason | undefined
+  } {
+    const name = 'projectBoard/update/archived'
+    return {
+      userHasPermission: this.checkPermission(name),
+      userHasPermissionReason: Permissions.getPermissionReason(name, this.get('permissions')),
+    }
+  }
+
+  hasDeletePermission(): boolean {
+    return this.checkPermission('projectBoard/update/deleted')
+  }
+}

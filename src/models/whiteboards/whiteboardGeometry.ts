@@ -1,0 +1,113 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Bounds, Point } from '../attributeTypes'
+import { getArrowPoint, getArrowRect, getArrowResizedRect } from './arrowPoints'
+import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout'
+import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import type { ArrowNode, ProjectBoardItemType } from './whiteboardItemAttributes'
+
+/**
+ * The boxes of arrows that are tied to each other, while one of them is being measured; null for
+ * those whose turn hasn't ended.
+ */
+type ArrowBoxes = Map<string, Bounds | null>
+
+/** An end of an arrow: a point, or the centre of an item's box. */
+type ArrowEnd = { point: Point; box?: Bounds }
+
+const COLLECTIONS: ReadonlySet<ProjectBoardItemType> = new Set([
+  'image',
+  'attachment',
+  'link',
+  'note',
+])
+
+const atOrigin = (width: number, height: number): Bounds => ({ x: 0, y: 0, width, height })
+
+/** Where the item lies on the canvas, or in its parent. */
+export function getBounds(
+  item: ProjectBoardItemModel,
+  em: EntityManager,
+  arrows?: ArrowBoxes,
+): Bounds {
+  if (isTied(item)) return getTiedBounds(item, em, arrows)
+  const { x, y } = item.getPosition()
+  const box = getOwnBox(item)
+  return { ...box, x: x + box.x, y: y + box.y }
+}
+
+export const getCenter = ({ x, y, width, height }: Bounds): Point => ({
+  x: x + width / 2,
+  y: y + height / 2,
+})
+
+/** Moves the top left corner of the box, which isn't where the position of a drawing is. */
+export function setPosition(
+  item: ProjectBoardItemModel,
+  em: EntityManager,
+  { x, y }: Point,
+  builder?: PatchBuilder,
+): void {
+  const box = getOwnBox(item)
+  item.updateProperty(em, 'position', { x: x - box.x, y: y - box.y }, builder)
+}
+
+const hasSize = ({ attributes: { width, height } }: ProjectBoardItemModel): boolean =>
+  !!width || !!height
+
+/** The box as seen from the item's position. Only items of other clients come without a size. */
+function getOwnBox(item: ProjectBoardItemModel): Bounds {
+  const { type, group, width, height, data } = item.attributes
+  if (hasSize(item)) return atOrigin(width ?? 0, height ?? 0)
+  if (type === 'list_item') return atOrigin(0, 30)
+  if (group && COLLECTIONS.has(type)) return atOrigin(230, 160)
+  if (type === 'attachment') return atOrigin(146, 198)
+  if (type === 'annotation') return { ...atOrigin(0, 0), ...calculateAnnotationLayout(data) }
+  if (type === 'shape' || type === 'arrow') return calculateShapeLayout(data)
+  return atOrigin(0, 0)
+}
+
+// Arrows between items
+
+function isTied(item: ProjectBoardItemModel): boolean {
+  if (item.getType() !== 'arrow' || hasSize(item)) return false
+  const { start, end } = item.getArrowNodes()
+  return !!start || !!end
+}
+
+function getTiedBounds(
+  arrow: ProjectBoardItemModel,
+  em: EntityManager,
+  arrows: ArrowBoxes = new Map(),
+): Bounds {
+  arrows.set(arrow.id, null)
+  const nodes = arrow.getArrowNodes()
+  // An arrow that lacks one end stays beside the other.
+  const start = getEnd(nodes.start || nodes.end, em, arrows)
+  const end = getEnd(nodes.end || nodes.start, em, arrows)
+  const from = getSidePoint(start, end.point)
+  const to = getSidePoint(end, from)
+  const bounds = getArrowResizedRect(getArrowRect(from, to))
+  arrows.set(arrow.id, bounds)
+  return bounds
+}
+
+function getEnd(
+  node: ArrowNode | null | undefined,
+  em: EntityManager,
+  arrows: ArrowBoxes,
+): ArrowEnd {
+  const origin = { x: 0, y: 0 }
+  if (typeof node !== 'string') return { point: node ?? origin }
+  const item = em.getCollection('PROJECT_BOARD_ITEM').get(node)
+  const known = arrows.get(node)
+  // Arrows that are tied in a circle lie nowhere, as a missing item does.
+  if (!item || known === null) return { point: origin }
+  const box = known ?? getBounds(item, em, arrows)
+  const centre = getCenter(box)
+  const section = item.getSectionPosition(em)
+  return { point: { x: centre.x + section.x, y: centre.y + section.y }, box }
+}
+
+const getSidePoint = ({ point, box }: ArrowEnd, target: Point): Point =>
+  box ? getArrowPoint(point, box.width, box.height, target) : point
