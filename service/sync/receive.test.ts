@@ -128,7 +128,7 @@ test('bad input changes nothing, and in a batch it stands alone', async () => {
   const good = update('TASK', chairTask, (patches) => patches.update('name', 'Good'))
   const { results } = await ellen.send(
     update('TASK', chairTask, (patches) => patches.update('assigned', 'nobody')),
-    update('TASK', chairTask, (patches) => patches.update('constructor', 1)),
+    update('TASK', chairTask, (patches) => patches.update('constructor' as string, 1)),
     update('TASK', 'unknown', (patches) => patches.update('name', '')),
     { _id: 'a', type: 'UPDATE_ENTITY', data: { type: 'TASK', id: chairTask, patches: ['x'] } },
     { _id: 'b', type: 'TURN_BACK_TIME', data: {} },

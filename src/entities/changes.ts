@@ -1,5 +1,6 @@
 import { deepCopy } from '../app/deepCopy'
 import type { ProjectModel } from '../models/boards/ProjectModel'
+import type { TaskModel } from '../models/tasks/TaskModel'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel } from './BaseModel'
 import type { BatchItem } from './batches'
@@ -73,7 +74,9 @@ function createModel(
 ): BaseModel {
   if (populateCreatedByObject) addCreatedByObject(em, attributes)
   const model = em.attributesToModel({ entityType, collection, attributes: deepCopy(attributes) })
-  if (entityType === 'PROJECT' && sendToServer) (model as ProjectModel).createdByClient = true
+  if (!sendToServer) return model
+  if (entityType === 'PROJECT') (model as ProjectModel).createdByClient = true
+  if (entityType === 'TASK') (model as TaskModel).takeLocalPermissions(em.user?.id)
   return model
 }
 

@@ -17,13 +17,21 @@ function getEntries(defaults: Defaults): Entries {
   return entries
 }
 
+const isEmpty = (value: unknown): boolean => value === emptyList || value === emptyMap
+
 const make = (value: unknown): unknown => (typeof value === 'function' ? value() : value)
 
-/** Adds what the record lacks; what it holds stays, null included. */
+/**
+ * Adds what the record lacks; what it holds stays. Only null where a list or map belongs becomes an
+ * empty one: a single such record would break every list that looks into it.
+ */
 export function fillDefaults(attributes: object, defaults: Defaults): void {
   const record = attributes as Record<string, unknown>
   for (const [name, value] of getEntries(defaults)) {
-    if (record[name] === undefined) record[name] = make(value)
+    const held = record[name]
+    if (held === undefined || (held === null && isEmpty(value))) {
+      record[name] = make(value)
+    }
   }
 }
 

@@ -69,7 +69,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     value: unknown,
     builder?: PatchBuilder,
   ): void {
-    edit(this.self, entityManager, builder, (patches) => patches.update(key, value))
+    edit(this.self, entityManager, builder, (patches) => patches.update(key as string, value))
   }
 
   updateLocal(entityManager: EntityManager, key: keyof A & string, value: unknown): void {
@@ -83,7 +83,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     value: unknown,
     builder = new PatchBuilder(),
   ): void {
-    sendEdit(this.self, entityManager, builder.update(key, value), false)
+    sendEdit(this.self, entityManager, builder.update(key as string, value), false)
   }
 
   // Place among the others

@@ -2,7 +2,7 @@ import { ServerTime } from '../../api/serverTime'
 import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { GroupModel } from './GroupModel'
+import type { GroupAttributes, GroupModel } from './GroupModel'
 
 /** What lies between a category and the top of its tree doesn't count: the flags of a tree agree. */
 export const isArchived = (group: GroupModel, entityManager: EntityManager): boolean =>
@@ -15,13 +15,13 @@ export function updateArchived(
 ): void {
   if (archived === group.get('archived')) return
   const board = group.getProject(group.get('projectId'), entityManager)
-  const patches = new PatchBuilder().update('archived', archived).getPatches()
+  const patches = new PatchBuilder<GroupAttributes>().update('archived', archived).getPatches()
   entityManager.updateEntity({ entity: group, patches })
   if (board?.get('type') === 'TEMPLATE') Analytics.trackEvent('Templates', 'Category - Archive')
   else Analytics.trackEvent('Category', 'Archive')
   // The server notes this by itself.
-  const stamp = new PatchBuilder()
-    .update('archivedBy', archived ? entityManager.user?.id : null)
+  const stamp = new PatchBuilder<GroupAttributes>()
+    .update('archivedBy', archived ? (entityManager.user?.id ?? null) : null)
     .update('archivedAt', archived ? ServerTime.timestamp() : null)
     .getPatches()
   entityManager.updateEntity({ entity: group, patches: stamp, sendToServer: false })

@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
-import type { UserDiscussionState, UserModel } from '../people/UserModel'
+import type { UserAttributes, UserDiscussionState, UserModel } from '../people/UserModel'
 
 /** What the user's own record of a chat says, with dates to calculate with. */
 export type UserDiscussion = {
@@ -49,7 +49,7 @@ export function updateDiscussionState<Field extends keyof UserDiscussionState>(
   field: Field,
   value: UserDiscussionState[Field],
 ): void {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<UserAttributes>()
     .updateByKey('discussions', discussionId, field, value)
     .getPatches()
   entityManager.updateEntity({ entity: user, patches })

@@ -1,6 +1,8 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { PermissionMap } from '../../entities/Permissions'
+import { getLooseTaskPermissions } from '../tasks/looseTaskPermissions'
+import type { Assignment } from '../tasks/taskAttributes'
 
 type DocumentAttributes = Record<string, unknown> & {
   ownerUserId?: unknown
@@ -17,14 +19,18 @@ function getMapName(type: EntityType, { archived, parentBoardId }: DocumentAttri
 }
 
 /**
- * What the user may do with a document of their own, until the server says so in the document.
- * Nothing for documents of others and for other types.
+ * What the user may do with a document or a task without a board of their own, until the server says
+ * so in it. Nothing for documents of others and for other types.
  */
 export function getDefaultPermissions(
   user: BaseModel | null | undefined,
   type: EntityType,
   attributes: DocumentAttributes,
 ): PermissionMap | undefined {
+  if (type === 'TASK' && !attributes.projectId) {
+    const assigned = (attributes.assigned ?? []) as Assignment[]
+    return getLooseTaskPermissions({ assigned }, user?.id)
+  }
   const name = getMapName(type, attributes)
   if (!user || !name || attributes.ownerUserId !== user.id) return undefined
   const maps = user.get('defaultPermissions') as Record<string, PermissionMap> | null | undefined

@@ -26,7 +26,7 @@ export function setLastSeenProjectFeedItemId(
   projectId: string,
   feedItemId: string,
 ): void {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<UserAttributes>()
     .updateByKey('projectSettings2', projectId, 'lastSeenProjectFeedItemId', feedItemId)
     .getPatches()
   entityManager.updateEntity({ entity: user, patches })
@@ -59,7 +59,10 @@ export function findPublicDocument(
   return documents.find((document) => document[idName] === entityId)
 }
 
-export type PublicDocumentOptions = { patchBuilder: PatchBuilder; entity: DocumentModel }
+export type PublicDocumentOptions = {
+  patchBuilder: PatchBuilder<UserAttributes>
+  entity: DocumentModel
+}
 
 /** Remembers a public document that the user opens; the caller sends what the builder gets. */
 export function maybeAddPublicDocument(
@@ -71,5 +74,6 @@ export function maybeAddPublicDocument(
   if (!entity.isPublic() || entity.isUserMember(user.id)) return
   if (findPublicDocument(user, reference)) return
   const match = { [idName]: entity.id }
-  patchBuilder.add(attribute, { ...match, addedAt: ServerTime.timestamp() }, match)
+  const document = { ...match, addedAt: ServerTime.timestamp() } as PublicDocument
+  patchBuilder.add(attribute, document as never, match)
 }

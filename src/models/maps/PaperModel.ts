@@ -210,7 +210,11 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
     key: keyof PublicPermissions,
     value: boolean,
   ): void {
-    const patches = new PatchBuilder().updateObject('publicPermissions', key, value)
+    const patches = new PatchBuilder<PaperAttributes>().updateObject(
+      'publicPermissions',
+      key,
+      value,
+    )
     if (key === 'vote' && !this.isVotingEnabled()) patches.update('voting', true)
     this.update(entityManager, patches)
   }

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { sendEdit } from '../itemEdits'
-import type { PaperModel } from './PaperModel'
+import type { PaperAttributes, PaperModel } from './PaperModel'
 
 /** How wide and how high items are drawn, in pixels. */
 export const LevelWidths = { SMALL: 130, MEDIUM: 225, LARGE: 320 } as const
@@ -26,7 +26,7 @@ export function setLevelWidth(
 ): void {
   const key = String(depth)
   if (!isDepth(key) || !Object.hasOwn(LevelWidths, width)) return
-  const patches = new PatchBuilder().updateByKey('levelWidths', key, null, width)
+  const patches = new PatchBuilder<PaperAttributes>().updateByKey('levelWidths', key, null, width)
   sendEdit(paper, entityManager, patches)
 }
 
@@ -36,7 +36,7 @@ export function setLevelWidths(
   entityManager: EntityManager,
   widths: WidthsByDepth,
 ): void {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<PaperAttributes>()
   const wanted = Object.keys(widths).filter(isDepth)
   for (const key of wanted) patches.updateByKey('levelWidths', key, null, widths[key])
   for (const key of Object.keys(paper.getLevelWidths())) {

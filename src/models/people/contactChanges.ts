@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { getContact } from './contacts'
-import type { UserContact, UserModel } from './UserModel'
+import type { UserAttributes, UserContact, UserModel } from './UserModel'
 
 type Fields = Partial<Omit<UserContact, 'userId'>>
 
@@ -17,7 +17,7 @@ type UpdateOptions = {
 
 function updateContacts(options: UpdateOptions): void {
   const { user, entityManager, userIds, fields, sendToServer = true } = options
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<UserAttributes>()
   for (const userId of userIds) {
     for (const [field, value] of Object.entries(fields)) {
       builder.updateByObject('contacts', { userId }, field, value)

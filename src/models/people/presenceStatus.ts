@@ -6,7 +6,7 @@ import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import { enumeration } from '../enumeration'
 import { sendEdit } from '../itemEdits'
-import type { UserModel } from './UserModel'
+import type { UserAttributes, UserModel } from './UserModel'
 
 /** The statuses to choose from, in the order in which they are offered. */
 export const STATUS_TYPES = enumeration('ONLINE', 'AWAY', 'BUSY', 'OFFLINE')
@@ -90,6 +90,8 @@ export type ChosenStatus = {
   statusClearAt?: Instant | null
 }
 
+type StatusAttribute = 'presenceStatusType' | 'presenceStatusText' | 'presenceStatusClearType'
+
 /** Sends what differs from the status that the user has. */
 export function updateStatus(
   user: UserModel,
@@ -98,8 +100,12 @@ export function updateStatus(
 ): number | undefined {
   const { presenceStatusType, presenceStatusText, presenceStatusClearType, presenceStatusClearAt } =
     user.attributes
-  const builder = new PatchBuilder()
-  const update = (attribute: string, value: string, current: string) => {
+  const builder = new PatchBuilder<UserAttributes>()
+  const update = <Name extends StatusAttribute>(
+    attribute: Name,
+    value: UserAttributes[Name],
+    current: UserAttributes[Name],
+  ) => {
     if (value !== current) builder.update(attribute, value)
   }
   update('presenceStatusType', chosen.statusType, presenceStatusType || 'ONLINE')

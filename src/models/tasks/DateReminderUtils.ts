@@ -88,9 +88,10 @@ type RealignOptions = {
 
 /** What a reminder needs when its date has got or lost its time of day; none where all fits. */
 export function createRemindBeforeUpdatePatches({ reminder, user, date }: RealignOptions): Patch[] {
-  const builder = new PatchBuilder()
-  for (const [name, value] of Object.entries(getRemindBeforeDefaults(user, date))) {
-    if (reminder.get(name as keyof RemindBefore) !== value) builder.update(name, value)
+  const builder = new PatchBuilder<DateReminderAttributes>()
+  const before = getRemindBeforeDefaults(user, date)
+  for (const name of Object.keys(before) as (keyof RemindBefore)[]) {
+    if (reminder.get(name) !== before[name]) builder.update(name, before[name])
   }
   return builder.getPatches()
 }

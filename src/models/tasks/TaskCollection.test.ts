@@ -126,6 +126,9 @@ test('a page of archived tasks ends with all of one moment', () => {
   expect([ids(page), page.more]).toEqual(['a b c', true])
   const rest = tasks.filterByArchivedAtLimit(new Date('2024-03-01T09:00:00.000Z'), 2)
   expect([ids(rest), rest.more]).toEqual(['d', undefined])
+  const few = create({ d: at('08'), b: at('09'), a: at('10') })
+  const whole = few.filterByArchivedAtLimit(new Date('2024-03-02'), 2)
+  expect([ids(whole), whole.more]).toEqual(['a b d', undefined])
   const range = [
     new Date('2024-03-01T09:00:00.000Z'),
     new Date('2024-03-01T10:00:00.000Z'),

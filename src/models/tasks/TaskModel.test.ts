@@ -1,4 +1,5 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
+import { Permissions } from '../../entities/Permissions'
 import { i18n } from '../../i18n/i18n'
 import { TaskClient } from '../testing/TaskClient'
 import { TaskModel } from './TaskModel'
@@ -173,4 +174,19 @@ test('a task may wait for another one once, and never in a circle', () => {
     task.canAddTaskAsSuccessor(id, em),
   )
   expect(answers).toEqual([true, false, false, false, false])
+})
+
+test('a task without a board can be edited at once, before the server has seen it', () => {
+  const { em } = new TaskClient()
+  const assigned = [{ userId: 'me', byUserId: 'me', addedAt: '' }]
+  const attributes = { createdBy: 'me', assigned, subtasks: null }
+  const task = em.addEntity({ entityType: 'TASK', attributes })
+  const may = (name: string) => Permissions.hasTaskPermission(`task/${name}`, task, null, 'me')
+  expect(['update/status', 'update/zones', 'update/assigned/remove'].map(may)).toEqual([
+    true,
+    true,
+    false,
+  ])
+  expect(task.toJSON()).not.toHaveProperty('permissions')
+  expect(task.get('subtasks')).toEqual([])
 })

@@ -9,6 +9,7 @@ import { toDateLimit } from './dateLimits'
 import * as dateReminders from './dateReminderBatches'
 import { updateLocalDependantTasks } from './dependantDates'
 import * as importantDates from './importantDates'
+import { getLooseTaskPermissions } from './looseTaskPermissions'
 import type { BoardAttribute, ScheduleAttribute } from './orderedTasks'
 import { TaskContentModel } from './TaskContentModel'
 import { addAssignee } from './taskAssignment'
@@ -85,6 +86,13 @@ export class TaskModel extends TaskContentModel {
   override toJSON(): Record<string, unknown> {
     const { permissions: _permissions, dirty: _dirty, ...attributes } = this.attributes
     return attributes
+  }
+
+  /** For a task that the user has just made: on a board, the board has the rights. */
+  takeLocalPermissions(userId: string | undefined): void {
+    if (this.has('projectId') || this.has('permissions')) return
+    const permissions = getLooseTaskPermissions(this.attributes, userId)
+    this.set('permissions', permissions, { silent: true })
   }
 
   getFriendlyTypeName(): 'Task' {

@@ -4,7 +4,7 @@ import { newId } from '../../platform/random'
 import type { UserDate } from '../attributeTypes'
 import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBatches'
 import type { TaskModel } from './TaskModel'
-import type { ImportantDate } from './taskAttributes'
+import type { ImportantDate, TaskAttributes } from './taskAttributes'
 import type { PickedDate } from './userDates'
 import { getTime, isSameUserDate, readPickedDate, toUserDate } from './userDates'
 
@@ -51,7 +51,7 @@ export function addImportantDate(
     user?.getSetting('canCreateDefaultDateReminders') !== false
   updateDatesAndReminders(task, {
     entityManager,
-    patches: new PatchBuilder()
+    patches: new PatchBuilder<TaskAttributes>()
       .add('importantDates', importantDate, { userId: user?.id })
       .getPatches(),
     added: isReminded ? [{ dateType, data: { importantDateId: _id } }] : [],
@@ -77,7 +77,7 @@ export function updateImportantDate(
 ): void {
   const held = task.getImportantDate(importantDateId)
   if (!held) return
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   const range = getNewRange(held, updates)
   const notes = updates.notes?.trim() || held.notes
   // What the user gave comes before what follows from it.

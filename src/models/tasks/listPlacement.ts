@@ -31,6 +31,18 @@ export function calculateListPosition(items: readonly ListItem[], neighbours: Ne
   }
 }
 
+/** Whether an item lies between its new neighbours already; others that aren't shown may too. */
+export function isInPlace(
+  items: readonly { id: string }[],
+  { id, previousItemId, nextItemId }: Omit<Neighbours, 'ignoreItemId'> & { id: string },
+): boolean {
+  const find = (itemId: Id) => items.findIndex((item) => item.id === itemId)
+  const index = find(id)
+  const previous = previousItemId ? find(previousItemId) : 0
+  const next = nextItemId ? find(nextItemId) : items.length
+  return previous >= 0 && previous <= index && index <= next
+}
+
 function findIndex(items: readonly ListItem[], { previousItemId, nextItemId }: Neighbours): number {
   if (previousItemId) return findItem(items, 'previous', previousItemId) + 1
   if (nextItemId) return findItem(items, 'next', nextItemId)

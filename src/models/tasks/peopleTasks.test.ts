@@ -1,7 +1,8 @@
 import { TaskClient } from '../testing/TaskClient'
 import type { PeopleTasksOptions } from './peopleTasks'
 
-const on = (day: number) => `2024-05-0${day}T12:00:00.000Z`
+/** Noon here, so that it is the same day in every time zone. */
+const on = (day: number) => new Date(2024, 4, day, 12).toISOString()
 
 const give = (byUserId: string, userId: string, day?: number) => ({
   byUserId,

@@ -2,6 +2,7 @@ import { ServerTime } from '../../api/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { TaskModel } from './TaskModel'
+import type { TaskAttributes } from './taskAttributes'
 import { markBoardUpdated } from './taskBoard'
 
 /** Assigns the task, whose assignees also follow it. False when the user had it already. */
@@ -12,14 +13,18 @@ export function addAssignee(
 ): boolean {
   if (task.isUserAssigned(userId)) return false
   const { user } = entityManager
-  const assignment = { userId, byUserId: user?.id, addedAt: ServerTime.timestamp() }
-  const patches = new PatchBuilder().add('assigned', assignment, { userId }).getPatches()
+  const assignment = { userId, byUserId: user?.id ?? '', addedAt: ServerTime.timestamp() }
+  const patches = new PatchBuilder<TaskAttributes>()
+    .add('assigned', assignment, { userId })
+    .getPatches()
   entityManager.updateEntity({ entity: task, patches })
   markBoardUpdated(task, entityManager)
   user?.updateLocalContactLastInteractedValues(entityManager, [userId])
   if (!task.isUserFollowing(userId)) {
     // The server makes assignees followers by itself.
-    const follower = new PatchBuilder().add('followers', { userId }, { userId }).getPatches()
+    const follower = new PatchBuilder<TaskAttributes>()
+      .add('followers', { userId }, { userId })
+      .getPatches()
     entityManager.updateEntity({ entity: task, patches: follower, sendToServer: false })
   }
   return true

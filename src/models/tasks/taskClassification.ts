@@ -2,10 +2,14 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
-import type { TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
+import type { TaskAttributes, TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
 import { getBoard, markBoardUpdated } from './taskBoard'
 
-function save(task: TaskModel, entityManager: EntityManager, builder: PatchBuilder): void {
+function save(
+  task: TaskModel,
+  entityManager: EntityManager,
+  builder: PatchBuilder<TaskAttributes>,
+): void {
   entityManager.updateEntity({ entity: task, patches: builder.getPatches() })
   markBoardUpdated(task, entityManager)
 }
@@ -16,12 +20,12 @@ export function updateImportance(
   importance: TaskImportance,
 ): void {
   if (importance === task.get('importance')) return
-  save(task, entityManager, new PatchBuilder().update('importance', importance))
+  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('importance', importance))
 }
 
 export function updateSize(task: TaskModel, entityManager: EntityManager, size: TaskSize): void {
   if (size === task.get('size')) return
-  save(task, entityManager, new PatchBuilder().update('size', size))
+  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('size', size))
 }
 
 /** On a board the task goes to the end of its new urgency column. */
@@ -31,7 +35,7 @@ export function updateUrgency(
   urgency: TaskUrgency,
 ): void {
   if (urgency === task.get('urgency')) return
-  const builder = new PatchBuilder().update('urgency', urgency)
+  const builder = new PatchBuilder<TaskAttributes>().update('urgency', urgency)
   const board = getBoard(task, entityManager)
   if (board) {
     const options = { projectId: board.id, ignoreTaskId: task.id, entityManager }
@@ -51,5 +55,5 @@ export function updateHideTaskName(
   if (!coverImage || !task.hasCoverImage()) return
   const { largeUrl, smallUrl, attachmentId } = coverImage
   const value = { largeUrl, smallUrl, attachmentId, hideTaskName }
-  save(task, entityManager, new PatchBuilder().update('coverImage', value))
+  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('coverImage', value))
 }

@@ -6,7 +6,7 @@ import { dayjs } from '../../i18n/dayjs'
 import type { UserDate } from '../attributeTypes'
 import { UserSchedule } from './scheduleOrder'
 import type { TaskModel } from './TaskModel'
-import type { RepeatRule } from './taskAttributes'
+import type { RepeatRule, TaskAttributes } from './taskAttributes'
 import type { PickedDate } from './userDates'
 import {
   changeKindKeepingDay,
@@ -84,7 +84,7 @@ type DateChange = DateContext & {
 }
 
 export function createStartAtPatches(task: TaskModel, change: DateChange): Patch[] {
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   const { date } = change
   if (date) {
     addDatePatches(builder, task, 'startAt', { ...change, date })
@@ -98,7 +98,7 @@ export function createDueAtPatches(
   task: TaskModel,
   change: DateChange & { repeats?: PickedRepeats | null },
 ): Patch[] {
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   const { date, repeats } = change
   if (date) {
     addDatePatches(builder, task, 'dueAt', { ...change, date })
@@ -113,7 +113,7 @@ export function createDueAtPatches(
 type SetDate = DateChange & { date: UserDate }
 
 function addDatePatches(
-  builder: PatchBuilder,
+  builder: PatchBuilder<TaskAttributes>,
   task: TaskModel,
   name: DateName,
   { date, moveOther }: SetDate,
@@ -144,7 +144,7 @@ const POSITIONS = { startAt: 'listPosition', dueAt: 'dueAtListPosition' } as con
 
 /** The place of the task in the signed-in user's calendar, which every set date gives anew. */
 function addSchedulePatch(
-  builder: PatchBuilder,
+  builder: PatchBuilder<TaskAttributes>,
   task: TaskModel,
   name: DateName,
   { date: { date }, previousTaskId, nextTaskId, entityManager, schedule }: SetDate,

@@ -2,7 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
-import type { TaskZone } from './taskAttributes'
+import type { TaskAttributes, TaskZone } from './taskAttributes'
 
 /** Plans the task for the signed-in user, at the end of a zone; without one it is unplanned. */
 export function updateZone(
@@ -14,7 +14,7 @@ export function updateZone(
   if (!userId) return
   const current = task.getZones(userId)?.zone ?? null
   if ((zone || null) === current) return
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   if (zone) {
     const options = { zone, userId, entityManager }
     const position = listPositions.calculateNextTaskZoneListPosition(options)

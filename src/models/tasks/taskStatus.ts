@@ -1,8 +1,9 @@
 import { ServerTime } from '../../api/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { UserAttributes } from '../people/UserModel'
 import type { TaskModel } from './TaskModel'
-import type { TaskStatus } from './taskAttributes'
+import type { TaskAttributes, TaskStatus } from './taskAttributes'
 import { markBoardUpdated } from './taskBoard'
 
 /** What follows from a change is worked out by every client and by the server, and never sent. */
@@ -14,7 +15,7 @@ export function updateStatus(
   status: TaskStatus,
 ): void {
   if (status === task.get('status')) return
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   const percent = task.get('percentComplete')
   if (status === 'COMPLETED') {
     if (percent !== 100) builder.update('percentComplete', 100)
@@ -38,7 +39,7 @@ export function updatePercentComplete(
   }
   const status = getStatusForPercent(percent)
   const isNewStatus = status !== task.get('status')
-  const builder = new PatchBuilder().update('percentComplete', percent)
+  const builder = new PatchBuilder<TaskAttributes>().update('percentComplete', percent)
   if (isNewStatus) builder.update('status', status)
   entityManager.updateEntity({ entity: task, patches: builder.getPatches() })
   markBoardUpdated(task, entityManager)
@@ -56,7 +57,7 @@ export function updateLocalStatusValues(
   entityManager: EntityManager,
   status: TaskStatus,
 ): void {
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
   const stamp = (event: 'completed' | 'archived', isNow: boolean) =>
     builder
       .update(`${event}At`, isNow ? ServerTime.timestamp() : null)
@@ -76,7 +77,7 @@ export function incrementCompletedTasksAchievementCurrentCount(
   const { user } = entityManager
   if (!user) return
   const prefix = 'completedTasksAchievementCurrent'
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<UserAttributes>()
     .update(`${prefix}Count`, (user.get(`${prefix}Count`) ?? 0) + 1)
     .update(`${prefix}ChangeUserId`, user.id)
     .update(`${prefix}ChangeTaskId`, task.id)
@@ -85,13 +86,16 @@ export function incrementCompletedTasksAchievementCurrentCount(
 }
 
 export function resetCongrats(task: TaskModel, entityManager: EntityManager): void {
-  const patches = new PatchBuilder().update('congrats', []).update('congratsSeen', {}).getPatches()
+  const patches = new PatchBuilder<TaskAttributes>()
+    .update('congrats', [])
+    .update('congratsSeen', {})
+    .getPatches()
   entityManager.updateEntity({ entity: task, patches, ...NOT_SENT })
 }
 
 export function addCongrats(task: TaskModel, entityManager: EntityManager): void {
-  const userId = entityManager.user?.id
-  const patches = new PatchBuilder()
+  const userId = entityManager.user?.id ?? ''
+  const patches = new PatchBuilder<TaskAttributes>()
     .add('congrats', { userId, addedAt: ServerTime.timestamp() }, { userId })
     .getPatches()
   entityManager.updateEntity({ entity: task, patches })

@@ -5,6 +5,7 @@ import type { ApiResponse } from '../../api/types'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { UserAttributes } from '../../models/people/UserModel'
 import { showAlert } from '../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../shell/infoMessages'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -35,7 +36,10 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
 
   /** The screen is only shown to who lacks the mark. */
   const markAsSeen = () => {
-    const patches = new PatchBuilder().add('seenInfoMessages', WEBAPP_ONBOARDING_INVITE)
+    const patches = new PatchBuilder<UserAttributes>().add(
+      'seenInfoMessages',
+      WEBAPP_ONBOARDING_INVITE,
+    )
     entityManager.user?.updateSeenInfoMessagesValues(entityManager, patches.getPatches())
   }
   const leave = () => {

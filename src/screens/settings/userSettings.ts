@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { UserModel } from '../../models/people/UserModel'
+import type { UserAttributes, UserModel } from '../../models/people/UserModel'
 
 type TimedUnit = 'MINUTES' | 'HOURS' | 'DAYS'
 
@@ -67,6 +67,8 @@ export function updateUserSetting<Key extends keyof UserSettings>(
 ): void {
   const { user } = entityManager
   if (!user) return
-  const patches = new PatchBuilder().updateObject('settings', key, value).getPatches()
+  const patches = new PatchBuilder<UserAttributes>()
+    .updateObject('settings', key, value)
+    .getPatches()
   entityManager.updateEntity({ entity: user, patches })
 }

@@ -3,6 +3,7 @@ import plannerIcon from '../../../assets/home/myplanner-active.png'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { useLiveData } from '../../ui/base/useLiveData'
 import { Button } from '../../ui/kit/Button'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { typography } from '../../ui/kit/typography'
@@ -11,7 +12,6 @@ import { countMoreTasks } from './homeData'
 import { MyPlannerData } from './MyPlannerData'
 import { MyPlannerTaskList } from './MyPlannerTaskList'
 import { openAfterPress } from './openAfterPress'
-import { useLiveData } from './useLiveData'
 
 const onPressViewMyPlanner = () => openAfterPress('AllTasksActionZone')
 

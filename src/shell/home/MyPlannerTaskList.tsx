@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useSteadyPress } from '../../ui/base/useSteadyPress'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { navigationOnce } from '../navigation/NavigationHelpers'
 import { getRouteKey } from '../navigation/routeKeys'
@@ -16,6 +17,7 @@ interface MyPlannerTaskListProps {
 export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const press = useSteadyPress(tasks)
   const onPressTask = useMemo(
     () =>
       navigationOnce(({ id: taskId }: TaskModel) => {
@@ -29,7 +31,7 @@ export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps)
       key={task.id}
       task={task}
       onPressTask={onPressTask}
-      onPressCheckbox={() => toggleCompletion(task, { entityManager, navigation, t })}
+      onPressCheckbox={() => press(() => toggleCompletion(task, { entityManager, navigation, t }))}
     />
   ))
 }

@@ -1,13 +1,13 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useLiveData } from '../../ui/base/useLiveData'
 import type { Board } from '../../ui/boards/types'
 import { scale } from '../../ui/kit/scale'
 import { typography } from '../../ui/kit/typography'
 import { Text } from '../../ui/widgets/Text'
 import { RecentBoard } from './RecentBoard'
 import { RecentBoardsData } from './RecentBoardsData'
-import { useLiveData } from './useLiveData'
 
 const GAP = 16
 const MIN_CARD_WIDTH = scale(400)

@@ -102,7 +102,7 @@ describe('the check box of a task', () => {
   const press = (client: TaskClient) =>
     toggleCompletion(client.task, {
       entityManager: client.em,
-      navigation: { navigate() {}, goBack() {}, reset() {} },
+      navigation: { navigate() {} },
       t: i18n.t,
     })
   const hold = (task: object, settings: Record<string, unknown> = {}) => {

@@ -19,7 +19,7 @@ function passOn(
 ): void {
   const groups = controller.entityManager?.getCollection('GROUP')
   groups?.filterByParentId(group.id).each((subCategory) => {
-    const builder = new PatchBuilder()
+    const builder = new PatchBuilder<GroupAttributes>()
     for (const name of attributes) builder.update(name, group.get(name))
     updateLocally(controller, subCategory, builder)
   })

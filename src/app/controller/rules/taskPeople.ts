@@ -2,7 +2,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { Permissions } from '../../../entities/Permissions'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import type { Assignment } from '../../../models/tasks/taskAttributes'
+import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import {
@@ -25,7 +25,11 @@ export function removeAssignedUserFromTask(
   task: TaskModel,
   userId: string,
 ): void {
-  updateLocally(controller, task, new PatchBuilder().removeByObject('assigned', { userId }))
+  updateLocally(
+    controller,
+    task,
+    new PatchBuilder<TaskAttributes>().removeByObject('assigned', { userId }),
+  )
 }
 
 export function removeFollowingUserFromTask(
@@ -33,7 +37,11 @@ export function removeFollowingUserFromTask(
   task: TaskModel,
   userId: string,
 ): void {
-  updateLocally(controller, task, new PatchBuilder().removeByObject('followers', { userId }))
+  updateLocally(
+    controller,
+    task,
+    new PatchBuilder<TaskAttributes>().removeByObject('followers', { userId }),
+  )
 }
 
 /** On another board the task keeps only those people who are there too. */
@@ -44,7 +52,7 @@ export function onChangeTaskProjectId(controller: Controller, task: TaskModel): 
   const isMember = ({ userId }: Person) => members.has(userId)
   const { assigned, followers } = task.attributes
   if (assigned.every(isMember) && followers.every(isMember)) return
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<TaskAttributes>()
     .update('assigned', assigned.filter(isMember))
     .update('followers', followers.filter(isMember))
   updateLocally(controller, task, builder)
@@ -110,5 +118,9 @@ export function maybeRecalculateLocalTaskPermissions(
     })
   }
   if (isEqual(permissions, current)) return
-  updateLocally(controller, task, new PatchBuilder().update('permissions', permissions))
+  updateLocally(
+    controller,
+    task,
+    new PatchBuilder<TaskAttributes>().update('permissions', permissions),
+  )
 }

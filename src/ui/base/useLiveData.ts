@@ -2,18 +2,19 @@ import { useCallback, useLayoutEffect, useState } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
-import { useEntityListener } from '../../ui/base/useEntityListener'
-import { useForceRender } from '../../ui/base/useForceRender'
-import type { EventSource } from '../../ui/base/ViewEvents'
+import { useEntityListener } from './useEntityListener'
+import { useForceRender } from './useForceRender'
+import type { EventSource } from './ViewEvents'
 
-interface LiveData<Value> extends EventSource {
+export interface LiveData<Value> extends EventSource {
   readonly value: Value
   listen(): () => void
 }
 
 /**
- * An extract of the store that is followed while the view is there. A load of all data tells no
- * listeners, and may bring another store, so the extract is then made anew.
+ * An extract of the store that keeps itself up to date, for screens over more entities than can be
+ * read anew at each change; others take `useLiveList`. A load of all data tells no listeners, and may
+ * bring another store, so the extract is then made anew.
  */
 export function useLiveData<Value>(
   Extract: new (entityManager: EntityManager) => LiveData<Value>,

@@ -1,0 +1,154 @@
+import { TaskClient } from '../testing/TaskClient'
+import type { TaskModel } from './TaskModel'
+import * as moves from './taskMoves'
+
+const NOW = '2024-03-12T10:00:00.000Z'
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(NOW) }))
+afterEach(() => jest.useRealTimers())
+
+const mine = { assigned: [{ userId: 'me', byUserId: 'me', addedAt: NOW }] }
+const onBoard = (projectListPosition: number, groupId: string | null, urgencyListPosition = 0) => ({
+  ...{ projectId: 'board', projectListPosition, groupId, urgencyListPosition },
+})
+
+function createClient() {
+  const client = new TaskClient({
+    PROJECT: { board: {}, other: {} },
+    GROUP: { a: { projectId: 'board' }, b: { projectId: 'board' } },
+    TASK: {
+      first: { ...mine, ...onBoard(0, 'a', 1024), zones: { me: { zone: 'NOW', listPosition: 0 } } },
+      between: onBoard(100, 'b'),
+      second: { ...onBoard(1024, 'a', 2048), urgency: 'HIGH' },
+      third: {
+        ...mine,
+        ...onBoard(3072, 'a', 512),
+        zones: { me: { zone: 'NOW', listPosition: 8 } },
+      },
+      moved: { projectId: 'other', groupId: 'x', createdBy: 'me' },
+      timed: {
+        ...mine,
+        startAt: { date: '2024-01-31T09:30:00.000Z', hasTime: true },
+        schedule: { me: { listPosition: 5 } },
+        subtasks: [
+          {
+            _id: 'one',
+            name: '1',
+            listPosition: 0,
+            status: 'NOT_STARTED',
+            addedBy: '',
+            addedAt: '',
+          },
+          {
+            _id: 'two',
+            name: '2',
+            listPosition: 64,
+            status: 'NOT_STARTED',
+            addedBy: '',
+            addedAt: '',
+          },
+        ],
+      },
+    },
+  })
+  for (const id of ['board', 'other']) client.get('PROJECT', id).loaded = true
+  return client
+}
+
+type Client = ReturnType<typeof createClient>
+type Case = [
+  title: string,
+  id: string,
+  (task: TaskModel, em: Client['em']) => void,
+  sent: unknown[],
+]
+
+const between = { previousTaskId: 'first', nextTaskId: 'second' }
+const board = { projectId: 'board' }
+
+test.each<Case>([
+  [
+    'a card in its column goes between its neighbours',
+    'third',
+    (task, em) => moves.moveOnBoard(task, { ...board, ...between }, em),
+    [['third', ['/position', null], ['/projectListPosition', 50]]],
+  ],
+  [
+    'a card that comes back to its place, past hidden ones, sends nothing',
+    'second',
+    (task, em) => {
+      const place = { previousTaskId: 'first', nextTaskId: 'third' }
+      moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, em)
+    },
+    [],
+  ],
+  [
+    'a card from another board takes category, board and a place in both orders',
+    'moved',
+    (task, em) => moves.moveOnBoard(task, { ...board, groupId: 'b', previousTaskId: 'third' }, em),
+    [
+      [
+        'moved',
+        ['/groupId', 'b'],
+        ['/position', null],
+        ['/projectListPosition', 4096],
+        ['/projectId', 'board'],
+        ['/urgencyListPosition', 3072],
+      ],
+    ],
+  ],
+  [
+    'a chosen category puts the task at its end',
+    'first',
+    (task, em) => moves.moveToCategory(task, { ...board, groupId: 'b' }, em),
+    [['first', ['/groupId', 'b'], ['/position', null], ['/projectListPosition', 4096]]],
+  ],
+  [
+    'another urgency, above the first of its column',
+    'third',
+    (task, em) => moves.moveToUrgency(task, { urgency: 'HIGH', nextTaskId: 'second' }, em),
+    [
+      ['third', ['/urgency', 'HIGH'], ['/urgencyListPosition', 3072]],
+      ['third', ['/urgencyListPosition', 1536]],
+    ],
+  ],
+  [
+    'a planned task goes before the first of its zone',
+    'third',
+    (task, em) => moves.moveInZone(task, { zone: 'NOW', nextTaskId: 'first' }, em),
+    [['third', ['/zones/_p0/listPosition', -1024]]],
+  ],
+  [
+    'a day moves in one step, keeps the time and skips no month',
+    'timed',
+    (task, em) => moves.moveToDay(task, { name: 'startAt', day: new Date(2024, 1, 29) }, em),
+    [
+      [
+        'timed',
+        ['/startAt', { date: '2024-02-29T09:30:00.000Z', hasTime: true }],
+        ['/schedule/_p0/listPosition', 0],
+      ],
+    ],
+  ],
+  [
+    'an item of a checklist goes first',
+    'timed',
+    (task, em) => moves.moveSubtask(task, { subtaskId: 'two', nextSubtaskId: 'one' }, em),
+    [['timed', ['/subtasks/_p0/listPosition', -1024]]],
+  ],
+])('%s', (_title, id, move, sent) => {
+  const client = createClient()
+  move(client.get('TASK', id), client.em)
+  expect(client.takeSent()).toEqual(sent)
+  move(client.get('TASK', id), client.em)
+  expect(client.takeSent()).toEqual([])
+})
+
+test('whoever plans a task of others takes it on', () => {
+  const client = createClient()
+  moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.em)
+  expect(client.takeSent()).toEqual([
+    ['second', ['/assigned/_p0', { userId: 'me', byUserId: 'me', addedAt: NOW }]],
+    ['second', ['/zones/_p0/zone', 'NEXT'], ['/zones/_p0/listPosition', 0]],
+  ])
+})

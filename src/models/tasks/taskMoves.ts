@@ -1,0 +1,171 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { DateUtils, type Instant } from '../../i18n/DateUtils'
+import { dayjs } from '../../i18n/dayjs'
+import { isInPlace } from './listPlacement'
+import { listPositions } from './listPositions'
+import type { TaskModel } from './TaskModel'
+import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
+import { markBoardUpdated } from './taskBoard'
+import type { DateName } from './taskDates'
+
+// Where a dropped task goes, for every list in which tasks are dragged. A drop that changes nothing
+// sends nothing.
+
+type Id = string | null | undefined
+
+/** The tasks right above and below the drop; none at the ends of a list. */
+export type TaskPlace = { previousTaskId?: Id; nextTaskId?: Id }
+
+type Board = { projectId: string | null; groupId: string | null }
+
+const isThere = (
+  { id }: TaskModel,
+  { previousTaskId, nextTaskId }: TaskPlace,
+  order: { models: readonly TaskModel[] },
+) => isInPlace(order.models, { id, previousItemId: previousTaskId, nextItemId: nextTaskId })
+
+const save = (
+  task: TaskModel,
+  entityManager: EntityManager,
+  patches: PatchBuilder<TaskAttributes>,
+) => entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+
+/** Plans the task for the signed-in user, who takes it on where it wasn't theirs. */
+export function moveInZone(
+  task: TaskModel,
+  { zone, ...place }: TaskPlace & { zone: TaskZone },
+  entityManager: EntityManager,
+): void {
+  const userId = entityManager.user?.id
+  if (!userId) return
+  const options = { zone, userId, entityManager }
+  const isPlanned = task.isUserAssigned(userId) && task.getZones(userId)?.zone === zone
+  if (isPlanned && isThere(task, place, listPositions.getZoneOrderedTasks(options))) return
+  task.addAssignee(entityManager, userId)
+  task.updateZone(entityManager, zone)
+  const target = { ...options, ...place, ignoreTaskId: task.id }
+  const position = listPositions.calculateTaskZoneListPosition(target)
+  if (position === task.getZoneListPosition(zone, userId)) return
+  const patches = new PatchBuilder<TaskAttributes>()
+  save(task, entityManager, patches.updateByKey('zones', userId, 'listPosition', position))
+}
+
+/** Gives the task another urgency, or another place among those of its board. */
+export function moveToUrgency(
+  task: TaskModel,
+  { urgency, ...place }: TaskPlace & { urgency: TaskUrgency },
+  entityManager: EntityManager,
+): void {
+  const projectId = task.get('projectId')
+  const options = { projectId, taskAttribute: 'urgency', entityManager } as const
+  const isUrgent = task.get('urgency') === urgency
+  if (isUrgent && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
+  task.updateUrgency(entityManager, urgency)
+  const target = { ...options, ...place, ignoreTaskId: task.id }
+  const position = listPositions.calculateTaskUrgencyListPosition(target)
+  if (position === task.get('urgencyListPosition')) return
+  const patches = new PatchBuilder<TaskAttributes>()
+  save(task, entityManager, patches.update('urgencyListPosition', position))
+}
+
+/** To a place in a board's column. Where that stands for the task's own category too, it is kept. */
+export function moveOnBoard(
+  task: TaskModel,
+  { projectId, groupId, ...place }: TaskPlace & { projectId: string; groupId?: string | null },
+  entityManager: EntityManager,
+): void {
+  const options = { projectId, taskAttribute: 'groupId', entityManager } as const
+  const isSameCategory = groupId === undefined || groupId === task.get('groupId')
+  const isSameColumn = isSameCategory && task.get('projectId') === projectId
+  if (isSameColumn && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
+  const target = { ...options, ...place, ignoreTaskId: task.id }
+  const patches = new PatchBuilder<TaskAttributes>()
+  if (!isSameCategory) patches.update('groupId', groupId)
+  patches
+    .update('position', null)
+    .update('projectListPosition', listPositions.calculateTaskGroupListPosition(target))
+  addBoard(patches, task, projectId, entityManager)
+  save(task, entityManager, patches)
+  markBoardUpdated(task, entityManager)
+}
+
+/** To another board or category, as chosen from a list: at its end. */
+export function moveToCategory(
+  task: TaskModel,
+  { projectId, groupId }: Board,
+  entityManager: EntityManager,
+): void {
+  if (task.get('projectId') === projectId && task.get('groupId') === groupId) return
+  const move = { projectId, groupId, ignoreTaskId: task.id, entityManager }
+  const position = task.maybeCalculateNextTaskGroupListPosition(move)
+  const patches = new PatchBuilder<TaskAttributes>()
+    .update('groupId', groupId)
+    .update('position', null)
+  if (position !== undefined) patches.update('projectListPosition', position)
+  addBoard(patches, task, projectId, entityManager)
+  save(task, entityManager, patches)
+  markBoardUpdated(task, entityManager)
+}
+
+/** On another board the task stands last among those of its urgency. */
+function addBoard(
+  patches: PatchBuilder<TaskAttributes>,
+  task: TaskModel,
+  projectId: string | null,
+  entityManager: EntityManager,
+): void {
+  if (task.get('projectId') === projectId) return
+  const options = { projectId, ignoreTaskId: task.id, entityManager }
+  patches
+    .update('projectId', projectId)
+    .update('urgencyListPosition', listPositions.calculateNextTaskUrgencyListPosition(options))
+}
+
+/** To a day of the user's calendar of start or due dates. A timed task keeps its time of day. */
+export function moveToDay(
+  task: TaskModel,
+  { name, day, ...place }: TaskPlace & { name: DateName; day: Instant },
+  entityManager: EntityManager,
+): void {
+  const current = task.get(name)
+  const userId = entityManager.user?.id
+  if (!current || !userId) return
+  const [shown, target] = [DateUtils.getDateFromUserDate(current), dayjs(day.valueOf())]
+  const options = { userId, taskAttribute: name, entityManager }
+  const isSameDay = shown.isSame(target, 'day')
+  if (isSameDay && isThere(task, place, listPositions.getScheduleOrderedTasks(options))) return
+  // All three at once: the 31st may not exist in the month on the way.
+  const date = new Date(shown.valueOf())
+  date.setFullYear(target.year(), target.month(), target.date())
+  const picked = { date, hasTime: current.hasTime }
+  if (name === 'startAt') task.updateStartAt({ startAt: picked, ...place, entityManager })
+  else {
+    const repeats = task.get('repeats')
+    task.updateDueAt({ dueAt: { ...picked, repeats }, ...place, entityManager })
+  }
+}
+
+type SubtaskPlace = { subtaskId: string; previousSubtaskId?: Id; nextSubtaskId?: Id }
+
+/** Moves an item of the task's checklist. */
+export function moveSubtask(
+  task: TaskModel,
+  { subtaskId, previousSubtaskId, nextSubtaskId }: SubtaskPlace,
+  entityManager: EntityManager,
+): void {
+  const items = task.getOrderedSubtasks().map(({ _id }) => ({ id: _id }))
+  const neighbours = { previousItemId: previousSubtaskId, nextItemId: nextSubtaskId }
+  if (isInPlace(items, { id: subtaskId, ...neighbours })) return
+  const position = listPositions.calculateSubtaskListPosition({
+    taskId: task.id,
+    ignoreSubtaskId: subtaskId,
+    previousSubtaskId,
+    nextSubtaskId,
+    entityManager,
+  })
+  const patches = new PatchBuilder<TaskAttributes>()
+  const match = { _id: subtaskId }
+  save(task, entityManager, patches.updateByObject('subtasks', match, 'listPosition', position))
+  markBoardUpdated(task, entityManager)
+}

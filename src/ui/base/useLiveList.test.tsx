@@ -1,0 +1,72 @@
+import { act, fireEvent, render } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { appInstance } from '../../app/appInstance'
+import type { EntityManager } from '../../entities/EntityManager'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { useLiveList } from './useLiveList'
+import { useSteadyPress } from './useSteadyPress'
+
+const TYPES = ['TASK'] as const
+
+const readBoard = (entityManager: EntityManager) => {
+  const options = { projectId: 'board', taskAttribute: 'groupId', entityManager } as const
+  const tasks = entityManager.getCollection('TASK').filterByProjectId(options.projectId)
+  return [{ id: 'all', data: tasks.orderByProjectListPosition('groupId').models }]
+}
+
+function Board({ onDraw }: { onDraw: (ids: string[]) => void }) {
+  const sections = useLiveList(TYPES, readBoard)
+  onDraw(sections.flatMap(({ data }) => data.map(({ id }) => id)))
+  return null
+}
+
+function List({ rows, onPress }: { rows: string[]; onPress: (row: string) => void }) {
+  const press = useSteadyPress(rows)
+  return rows.map((row) => (
+    <Text key={row} onPress={() => press(() => onPress(row))}>
+      {row}
+    </Text>
+  ))
+}
+
+const nextTurns = () => act(() => new Promise<void>((done) => setTimeout(done, 20)))
+
+test('a list stays the same until its tasks join, leave or change places', async () => {
+  const client = new TaskClient({
+    PROJECT: { board: {} },
+    TASK: {
+      a: { projectId: 'board', projectListPosition: 1, name: 'A' },
+      b: { projectId: 'board', projectListPosition: 2, name: 'B' },
+      elsewhere: { name: 'C' },
+    },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  const shown: string[][] = []
+  render(<Board onDraw={(ids) => shown.push(ids)} />)
+  await nextTurns()
+  client.get('TASK', 'elsewhere').set('name', 'D')
+  client.get('TASK', 'a').set('name', 'E')
+  await nextTurns()
+  expect(shown).toEqual([['a', 'b']])
+  client.get('TASK', 'a').set('projectListPosition', 3)
+  client.get('TASK', 'elsewhere').set('projectId', 'board')
+  await nextTurns()
+  expect(shown).toEqual([
+    ['a', 'b'],
+    ['b', 'a', 'elsewhere'],
+  ])
+})
+
+test('the second half of a double press misses the row that has moved up', () => {
+  jest.useFakeTimers()
+  const pressed: string[] = []
+  const onPress = (row: string) => pressed.push(row)
+  const { getByText, rerender } = render(<List rows={['a', 'b', 'c']} onPress={onPress} />)
+  fireEvent.press(getByText('a'))
+  rerender(<List rows={['b', 'c']} onPress={onPress} />)
+  fireEvent.press(getByText('b'))
+  jest.advanceTimersByTime(600)
+  fireEvent.press(getByText('c'))
+  expect(pressed).toEqual(['a', 'c'])
+  jest.useRealTimers()
+})
