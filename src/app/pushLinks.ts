@@ -1,21 +1,18 @@
 import type { TextKey } from '../i18n/tables'
 import type { PushRoute } from './pushNavigator'
+import { type EntityRouteName, getEntityRoute } from './routes/entityRoutes'
 
 interface LinkType {
-  routeName: string
-  parameter: string
+  routeName: EntityRouteName
   bodyText: TextKey
 }
 
 const LINK_TYPES = new Map<string, LinkType>([
-  ['project', { routeName: 'Project', parameter: 'projectId', bodyText: 'Tap to view Task Board' }],
-  ['task', { routeName: 'Task', parameter: 'taskId', bodyText: 'Tap to view task' }],
-  ['paper', { routeName: 'Paper', parameter: 'paperId', bodyText: 'Tap to view Mind Map' }],
-  [
-    'paperitem',
-    { routeName: 'PaperItem', parameter: 'paperItemId', bodyText: 'Tap to view branch' },
-  ],
-  ['discussion', { routeName: 'People', parameter: 'discussionId', bodyText: 'Tap to view chat' }],
+  ['project', { routeName: 'Project', bodyText: 'Tap to view Task Board' }],
+  ['task', { routeName: 'Task', bodyText: 'Tap to view task' }],
+  ['paper', { routeName: 'Paper', bodyText: 'Tap to view Mind Map' }],
+  ['paperitem', { routeName: 'PaperItem', bodyText: 'Tap to view branch' }],
+  ['discussion', { routeName: 'People', bodyText: 'Tap to view chat' }],
 ])
 
 const ANY_TYPE_ROUTE: PushRoute = { routeName: 'Notifications', params: { view: 'UNREAD' } }
@@ -30,8 +27,7 @@ export function getLinkRoute(link: string | undefined): PushRoute | null {
   if (!id) return null
   const known = LINK_TYPES.get(type)
   if (!known) return ANY_TYPE_ROUTE
-  const { routeName, parameter } = known
-  return { routeName, key: `${routeName}-${id}`, params: { [parameter]: id } }
+  return getEntityRoute(known.routeName, id)
 }
 
 /** What a notification says below its title. */

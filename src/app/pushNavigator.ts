@@ -1,11 +1,7 @@
 import type { UserModel } from '../models/people/UserModel'
+import type { RouteTarget } from './routes/routeParams'
 
-export interface PushRoute {
-  routeName: string
-  /** Names one instance of the screen, which is shown again instead of a new one. */
-  key?: string
-  params: Readonly<Record<string, string>>
-}
+export type PushRoute = RouteTarget
 
 /** What an opened notification needs of the root navigator. */
 export interface PushNavigation {

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '../app/eventBus'
+import type { PlainRouteName } from '../app/routes/routeParams'
 import { useTranslation } from '../i18n/useTranslation'
 import type { UserModel } from '../models/people/UserModel'
 import { Avatar } from '../ui/avatar/Avatar'
@@ -25,7 +26,10 @@ import { SidebarRow } from './sidebar/SidebarRow'
 import { useMenuState } from './sidebar/useMenuState'
 
 export interface SidebarMenuProps {
-  navigation: { closeDrawer(): void; navigate(to: { routeName: string; key?: string }): void }
+  navigation: {
+    closeDrawer(): void
+    navigate(to: { routeName: PlainRouteName; key?: string }): void
+  }
   screenProps: SharedScreenProps
 }
 

@@ -1,12 +1,12 @@
 import { appInstance } from '../app/appInstance'
 import { isEqual } from '../app/isEqual'
 import { log } from '../app/log'
+import { getRouteKey } from '../app/routes/entityRoutes'
 import { Analytics } from '../entities/Analytics'
 import { Tracking } from '../entities/Tracking'
 import { getViewToTrack, type TrackedView } from './navigation/NavigationHelpers'
 import type { NavigationState } from './navigation/navigationState'
 import type { NavigationKind } from './navigation/RootNavigator'
-import { getRouteKey } from './navigation/routeKeys'
 
 const describe = ({ root, routes }: NavigationState): string =>
   [root, ...routes.map(({ name, params }) => getRouteKey(name, params))].join('/')

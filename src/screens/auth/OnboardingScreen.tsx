@@ -15,7 +15,7 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
   const insets = useSafeAreaInsets()
   const [idx, setIdx] = useState(0)
   const { fromPublicBoard } = params
-  const open = (routeName: string) => () =>
+  const open = (routeName: 'Register' | 'Login') => () =>
     navigation.navigate({ routeName, params: { fromPublicBoard } })
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>

@@ -1,5 +1,6 @@
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
-import { getNavigation, type NavigateOptions } from '../../ui/kit/navigation'
+import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
 import { External } from '../../ui/markup/External'
 
 export interface OnboardingStep {
@@ -15,7 +16,7 @@ export interface OnboardingStep {
 
 type User = { user: Pick<NonNullable<EntityManager['user']>, 'hasSeenInfoMessage'> | null }
 
-const NEW_PROJECT: NavigateOptions = { routeName: 'NewProject', key: 'NewProject' }
+const NEW_PROJECT: RouteTarget = { routeName: 'NewProject', key: 'NewProject' }
 
 /** What leads a new user through the main features, in this order. */
 export const ONBOARDING_STEPS: readonly OnboardingStep[] = [
@@ -71,7 +72,7 @@ export function getOnboardingStepsCount(entityManager: User): { done: number; to
   return { done: steps.filter(({ done }) => done).length, total: steps.length }
 }
 
-function opening(find: (entityManager: EntityManager) => NavigateOptions) {
+function opening(find: (entityManager: EntityManager) => RouteTarget) {
   return (onDone: (() => void) | undefined, entityManager: EntityManager) => {
     const navigation = getNavigation()
     if (!navigation) return
@@ -85,9 +86,12 @@ function openingHelp(page: string) {
 }
 
 /** Leads to the board that the user opened last, or to a new one when there is none. */
-function findLatestBoard(entityManager: EntityManager, routeName: string): NavigateOptions {
+function findLatestBoard(
+  entityManager: EntityManager,
+  routeName: 'Project' | 'ProjectDetails',
+): RouteTarget {
   const { user } = entityManager
   const [board] = user ? entityManager.getCollection('PROJECT').getRecentProjects(user).models : []
   if (!board) return NEW_PROJECT
-  return { routeName, key: `${routeName}-${board.id}`, params: { projectId: board.id } }
+  return getEntityRoute(routeName, board.id)
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
-import type { RouteParams } from '../../shell/navigation/routeParams'
+import type { RouteParams } from '../../app/routes/routeParams'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { animateNextLayout } from './animateNextLayout'
 import { authClient } from './authClient'

@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-n
 import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
 import taskBoardPicture from '../../../assets/home/task-board-placeholder-android.png'
+import type { PlainRouteName } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation } from '../../ui/kit/navigation'
@@ -11,7 +12,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Text } from '../../ui/widgets/Text'
 
-function onPressNewBoard(routeName: string): void {
+function onPressNewBoard(routeName: PlainRouteName): void {
   getNavigation()?.navigate({ routeName, key: routeName })
 }
 

@@ -1,11 +1,11 @@
 import { useMemo } from 'react'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useSteadyPress } from '../../ui/base/useSteadyPress'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { navigationOnce } from '../navigation/NavigationHelpers'
-import { getRouteKey } from '../navigation/routeKeys'
 import { MyPlannerTask } from './MyPlannerTask'
 import { toggleCompletion } from './toggleCompletion'
 
@@ -19,11 +19,7 @@ export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps)
   const entityManager = useEntityManager()
   const press = useSteadyPress(tasks)
   const onPressTask = useMemo(
-    () =>
-      navigationOnce(({ id: taskId }: TaskModel) => {
-        const params = { taskId }
-        navigation.navigate({ routeName: 'Task', key: getRouteKey('Task', params), params })
-      }),
+    () => navigationOnce(({ id }: TaskModel) => navigation.navigate(getEntityRoute('Task', id))),
     [navigation],
   )
   return tasks.map((task) => (

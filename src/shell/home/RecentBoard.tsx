@@ -10,7 +10,7 @@ import { BoardViewTags } from '../../ui/boards/BoardViewTags'
 import type { Board } from '../../ui/boards/types'
 import { Button } from '../../ui/kit/Button'
 import { elevation } from '../../ui/kit/elevation'
-import { getNavigation } from '../../ui/kit/navigation'
+import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
@@ -20,7 +20,8 @@ import { getLastOpenedAt } from './homeData'
 
 function openBoard(board: Board): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
-  getNavigation()?.navigate({ routeName: route, key: `Board-${board.id}`, params })
+  // A key of its own: the card opens the board anew, also when it is open further down.
+  getNavigation()?.navigate({ routeName: route, key: `Board-${board.id}`, params } as RouteTarget)
 }
 
 /** The task board of a document, for its members. */

@@ -1,3 +1,4 @@
+import { findRoute } from '../../app/routes/routes'
 import type { UserModel } from '../../models/people/UserModel'
 import { leadingDebounce } from '../../ui/leadingDebounce'
 import { getShownRoute, type NavigationState } from './navigationState'
@@ -22,26 +23,6 @@ const VIEWS: Readonly<Record<string, string>> = {
   ACTIVE: 'active',
   ARCHIVED: 'archived',
   TEMPLATES: 'templates',
-}
-
-/** Screens that are counted under one name, with the route's own name as their path. */
-const PLAIN_NAMES: Readonly<Record<string, string>> = {
-  Loading: 'loading',
-  Onboarding: 'onboarding',
-  Login: 'login',
-  TwoFactorAuth: 'two factor auth',
-  EmailConfirmation: 'email confirmation',
-  Register: 'register',
-  Home: 'home',
-  Search: 'search',
-  AllTasksActionZone: 'all tasks my planner',
-  AllTasksCalendar: 'all tasks calendar',
-  AllTasksUrgencyList: 'all tasks urgency list',
-  AllTasksCompleted: 'all tasks completed',
-  NewProject: 'new project',
-  ProjectDetails: 'project details',
-  Invite: 'invite',
-  Help: 'help and support',
 }
 
 function getViewPath(route: string, view: string): string | undefined {
@@ -85,7 +66,7 @@ function nameView(route: string, name?: string, path?: string): TrackedView {
     case 'People':
       return nameChat(path)
     default: {
-      const plain = Object.hasOwn(PLAIN_NAMES, route) && PLAIN_NAMES[route]
+      const plain = route === 'Loading' ? 'loading' : findRoute(route)?.countedAs
       return plain ? { viewToTrack: `view [${plain}]`, gaViewToTrack: route } : {}
     }
   }

@@ -1,9 +1,11 @@
 import { Events } from '../../app/events'
-import type { NavigateOptions, Navigation } from '../../ui/kit/navigation'
-import type { NavigationState, RootRouteName } from './navigationState'
+import type { RootRouteName } from '../../app/routes/routeParams'
+import { findRoute, isAuthRoute } from '../../app/routes/routes'
+import type { Navigation } from '../../ui/kit/navigation'
+import type { NavigationState } from './navigationState'
 import { findPathTarget } from './paths'
-import { findRoute, isAuthRoute } from './routes'
 import {
+  type NavigateOptions,
   openRoute,
   replaceRoute,
   resetRoutes,

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
+import type { AppRouteName } from '../../app/routes/routeParams'
 import { ComingScreen } from '../ComingScreen'
 import { HomeScreen } from '../home/HomeScreen'
 import { createScreenHost } from './createScreenHost'
 import { lazyScreen } from './lazyScreen'
-import type { AppRouteName } from './routeParams'
 
 const coming = createScreenHost(ComingScreen)
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
+import type { AuthRouteName } from '../../app/routes/routeParams'
 import { createScreenHost } from './createScreenHost'
 import { lazyScreen } from './lazyScreen'
-import type { AuthRouteName } from './routeParams'
 
 /** What draws each route of who isn't signed in. */
 export const authScreens = {

@@ -1,10 +1,10 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { type ComponentType, Suspense, useMemo } from 'react'
+import type { RouteName } from '../../app/routes/routeParams'
 import { Screen } from '../../ui/kit/screen'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
-import type { RouteName } from './routeParams'
 import type { ScreenProps } from './screenProps'
 
 type HostProps = NativeStackScreenProps<Record<string, object | undefined>>

@@ -1,12 +1,11 @@
+import { getRouteKey } from '../../app/routes/entityRoutes'
+import { isAuthRoute } from '../../app/routes/routes'
 import { addressBar } from '../../platform/addressBar'
 import { backButton } from '../../platform/backButton'
 import { nextTurn } from '../../platform/turn'
-import type { NavigateOptions } from '../../ui/kit/navigation'
 import { findPathTarget, getPath } from './paths'
 import type { RootNavigator } from './RootNavigator'
-import { getRouteKey } from './routeKeys'
-import { isAuthRoute } from './routes'
-import type { StackRoute } from './stackRoutes'
+import type { NavigateOptions, StackRoute } from './stackRoutes'
 
 /** Screens without an address show that of the screen below them. */
 const getShownPath = (routes: readonly StackRoute[]): string =>

@@ -1,5 +1,5 @@
 import { type ComponentType, lazy } from 'react'
-import type { RouteName } from './routeParams'
+import type { RouteName } from '../../app/routes/routeParams'
 import type { ScreenProps } from './screenProps'
 
 type LoadScreen<Name extends RouteName> = () => Promise<ComponentType<ScreenProps<Name>>>

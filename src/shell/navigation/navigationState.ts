@@ -1,6 +1,5 @@
+import type { RootRouteName } from '../../app/routes/routeParams'
 import type { StackRoute } from './stackRoutes'
-
-export type RootRouteName = 'Loading' | 'App' | 'Auth'
 
 /** The shown part of the app, with its open screens; the last one is on top. */
 export interface NavigationState {

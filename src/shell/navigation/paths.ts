@@ -1,4 +1,10 @@
-import { appRoutes, authRoutes, findRoute, isAuthRoute, type RouteDefinition } from './routes'
+import {
+  appRoutes,
+  authRoutes,
+  findRoute,
+  isAuthRoute,
+  type RouteDefinition,
+} from '../../app/routes/routes'
 import type { StackRoute } from './stackRoutes'
 
 type Values = Record<string, string>

@@ -1,6 +1,6 @@
+import type { RouteName, RouteParams } from '../../app/routes/routeParams'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import type { UploadManager } from '../../ui/upload/UploadManager'
-import type { RouteName, RouteParams } from './routeParams'
 
 /** What every screen of every navigator gets. */
 export interface SharedScreenProps {

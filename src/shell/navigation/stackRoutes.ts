@@ -1,7 +1,14 @@
 import { isEqual } from '../../app/isEqual'
+import { findEntityKey } from '../../app/routes/entityRoutes'
+import { findRoute } from '../../app/routes/routes'
 import { newId } from '../../platform/random'
-import type { NavigateOptions } from '../../ui/kit/navigation'
-import { findRoute } from './routes'
+
+/** A screen to open; who opens one uses `RouteTarget`, which knows the parameters of each. */
+export interface NavigateOptions {
+  routeName: string
+  key?: string
+  params?: Record<string, unknown>
+}
 
 /** An open screen. */
 export interface StackRoute {
@@ -23,15 +30,16 @@ const merge = (route: StackRoute, params?: Record<string, unknown>): StackRoute 
   params ? { ...route, params: { ...route.params, ...params } } : route
 
 /**
- * Opens a screen on top of the open ones. One with the same key, or without a key the newest of the
- * same route, comes to the top instead: those above it close, and the parameters merge.
+ * Opens a screen on top of the open ones. One with the same key, or without a key or an entity the
+ * newest of the same route, comes to the top instead: those above it close, and the parameters merge.
  */
 export function openRoute(routes: readonly StackRoute[], to: NavigateOptions): StackRoute[] {
-  const { routeName, key, params } = to
+  const { routeName, params } = to
+  const key = to.key ?? findEntityKey(routeName, params)
   const found = routes.findLast((route) =>
     key === undefined ? route.name === routeName : route.key === key,
   )
-  if (!found) return [...routes, createRoute(to)]
+  if (!found) return [...routes, createRoute({ ...to, key })]
   return [...routes.slice(0, routes.indexOf(found)), merge(found, params)]
 }
 

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { EventBus } from '../../app/eventBus'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
@@ -38,8 +39,7 @@ export function NewTaskFromShareDialog({
     if (text.trim()) setIsMissing(false)
   }
   const open = (task: TaskModel) => {
-    const params = { taskId: task.id }
-    getNavigation()?.navigate({ routeName: 'Task', key: `Task-${task.id}`, params })
+    getNavigation()?.navigate(getEntityRoute('Task', task.id))
   }
   const onPressAdd = () => {
     const name = taskName.trim()

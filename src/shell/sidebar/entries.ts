@@ -6,6 +6,7 @@ import mindMapIcon from '../../../assets/home/mind-map-active.png'
 import plannerIcon from '../../../assets/home/myplanner-active.png'
 import peopleIcon from '../../../assets/home/people-icon-active.png'
 import urgencyIcon from '../../../assets/home/urgency-header-icon.png'
+import type { PlainRouteName } from '../../app/routes/routeParams'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
 import type { IconName } from '../../ui/icons/BKIcons'
@@ -28,7 +29,7 @@ export interface NamedEntry {
   image?: ImageSourcePropType
   icon?: IconName
   /** The screen that it opens, or else what it does. */
-  routeName?: string
+  routeName?: PlainRouteName
   action?: (surroundings: Surroundings) => void
 }
 
@@ -36,7 +37,7 @@ export interface NamedEntry {
 export type Entry = 'divider' | 'avatar' | NamedEntry
 
 const openWithKey =
-  (routeName: string) =>
+  (routeName: PlainRouteName) =>
   ({ navigation }: Surroundings) =>
     navigation.navigate({ routeName, key: routeName })
 

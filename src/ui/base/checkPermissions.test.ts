@@ -70,7 +70,7 @@ test('a given reason wins, and without an id the settings stay closed', () => {
   expect(alerts[0]?.title).toBe('Locked')
   pressAlertButton('Mind Map Settings')
   expect(opened).toEqual([])
-  expect(logged).toHaveBeenCalledWith(expect.stringContaining('paperId'))
+  expect(logged).toHaveBeenCalledWith(expect.stringContaining('PaperSettings'))
   check({ permissionReason: 'PAPER_ARCHIVED', onConfirmArchived })
   pressAlertButton('OK')
   expect(onConfirmArchived).toHaveBeenCalledTimes(1)

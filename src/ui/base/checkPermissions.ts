@@ -1,4 +1,5 @@
 import { log } from '../../app/log'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { BaseModel } from '../../entities/BaseModel'
 import { type PermissionMap, type PermissionReason, Permissions } from '../../entities/Permissions'
 import { i18n } from '../../i18n/i18n'
@@ -127,7 +128,7 @@ function alertArchivedBoard(options: PermissionAlertOptions, asker: PermissionAs
     message: t('You cannot make changes to an archived Task Board.'),
     settings: {
       text: 'Task Board Settings',
-      onPress: () => openSettings(asker, 'ProjectDetails', 'projectId', projectId),
+      onPress: () => openSettings(asker, 'ProjectDetails', projectId),
     },
   })
 }
@@ -139,7 +140,7 @@ function alertArchivedMap(options: PermissionAlertOptions, asker: PermissionAske
     message: t('You cannot make changes to an archived Mind Map.'),
     settings: {
       text: 'Mind Map Settings',
-      onPress: () => openSettings(asker, 'PaperSettings', 'paperId', paperId),
+      onPress: () => openSettings(asker, 'PaperSettings', paperId),
     },
   })
 }
@@ -158,16 +159,15 @@ function alertArchived(
 
 function openSettings(
   { getNavigation }: PermissionAsker,
-  routeName: string,
-  idName: 'projectId' | 'paperId',
+  routeName: 'ProjectDetails' | 'PaperSettings',
   id: string | null | undefined,
 ): void {
   const navigation = getNavigation()
   if (!navigation) {
     log(`${routeName}: no navigation; the view may lack the navigation wrapper`)
   } else if (!id) {
-    log(`${routeName}: no ${idName} to open the settings of`)
+    log(`${routeName}: no id to open the settings of`)
   } else {
-    navigation.navigate({ routeName, key: `${routeName}-${id}`, params: { [idName]: id } })
+    navigation.navigate(getEntityRoute(routeName, id))
   }
 }

@@ -5,7 +5,6 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { isOrganicTheme } from '../../models/maps/organicThemes'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { IconName } from '../icons/BKIcons'
-import type { NavigateOptions } from '../kit/navigation'
 import type { Board } from './types'
 
 /** The small sign that tells what kind of board something is. */
@@ -17,8 +16,10 @@ export interface ViewTag {
   style?: TextStyle
 }
 
-export interface BoardRoute extends Pick<NavigateOptions, 'params'> {
-  route: string
+/** Its screen, and what names the board there. */
+export interface BoardRoute {
+  route: 'Project' | 'Paper' | 'Whiteboard'
+  params: Readonly<Record<string, string>>
 }
 
 type MaybeBoard = Board | Pick<BaseModel, 'entityType'> | null | undefined

@@ -1,22 +1,19 @@
-export interface NavigateOptions {
-  routeName: string
-  /** Names one instance of a screen: when it is open already, it is shown again. */
-  key?: string
-  params?: Record<string, unknown>
-}
+import type { RouteTarget } from '../../app/routes/routeParams'
+
+export type { RouteTarget }
 
 /** What screens and widgets may ask of the navigator. */
 export interface Navigation {
-  navigate(to: NavigateOptions): void
+  navigate(to: RouteTarget): void
   goBack(): void
   /** Puts these screens in the place of all that are open. */
-  reset(routes: readonly NavigateOptions[]): void
+  reset(routes: readonly RouteTarget[]): void
 }
 
 /** The navigator as one screen sees it. */
 export interface ScreenNavigation extends Navigation {
   /** Puts another screen in this one's place. */
-  replace(to: NavigateOptions): void
+  replace(to: RouteTarget): void
   /** Merges these into the screen's parameters; they come back in its `params`. */
   setParams(params: Record<string, unknown>): void
   isFocused(): boolean

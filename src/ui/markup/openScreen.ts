@@ -1,20 +1,11 @@
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { Navigation } from '../kit/navigation'
 
-/** The screens of single entities, with the parameter that takes the id. */
-const ID_PARAMETERS = {
-  Project: 'projectId',
-  Task: 'taskId',
-  Whiteboard: 'itemId',
-  Paper: 'paperId',
-  PaperItem: 'paperItemId',
-  People: 'discussionId',
-} as const
-
-export type EntityScreen = keyof typeof ID_PARAMETERS
+/** The screens that links in texts lead to. */
+export type EntityScreen = 'Project' | 'Task' | 'Whiteboard' | 'Paper' | 'PaperItem' | 'People'
 
 export type Navigator = Pick<Navigation, 'navigate'>
 
 export function openScreen(navigation: Navigator, routeName: EntityScreen, id: string): void {
-  const params = { [ID_PARAMETERS[routeName]]: id }
-  navigation.navigate({ routeName, key: `${routeName}-${id}`, params })
+  navigation.navigate(getEntityRoute(routeName, id))
 }

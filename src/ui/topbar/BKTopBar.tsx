@@ -1,7 +1,7 @@
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
-import { getNavigation, type NavigateOptions } from '../kit/navigation'
+import { getNavigation, type RouteTarget } from '../kit/navigation'
 import { TopBar, type TopBarAction, type TopBarProps } from '../kit/TopBar'
 import { getBarColours, type ThemedBar } from './barColours'
 import { goHome } from './goHome'
@@ -117,7 +117,7 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
 }
 
 /** The press is drawn before the screen changes. */
-function openScreen(to: NavigateOptions, onNavigateInternal?: () => void): void {
+function openScreen(to: RouteTarget, onNavigateInternal?: () => void): void {
   requestAnimationFrame(() => {
     const navigation = getNavigation()
     if (!navigation) return

@@ -4,7 +4,7 @@ import type { Translate } from '../../i18n/lookup'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { MaterialIcon } from '../kit/MaterialIcon'
-import type { NavigateOptions } from '../kit/navigation'
+import type { RouteTarget } from '../kit/navigation'
 import { scale } from '../kit/scale'
 import type { TopBarAction } from '../kit/TopBar'
 import { External } from '../markup/External'
@@ -29,7 +29,7 @@ export interface PresetSurroundings {
   /** Of the pictures, on a coloured bar. */
   tint?: string
   /** Opens a screen of the app. */
-  open: (to: NavigateOptions) => void
+  open: (to: RouteTarget) => void
 }
 
 const ICON_SIZE = 20

@@ -40,7 +40,8 @@ export interface AppRouteParams {
   AllWhiteboards: None
   Whiteboard: { itemId: string }
   WhiteboardSettings: { whiteboardId: string }
-  WhiteboardMember: { memberId?: string; whiteboardId?: string }
+  /** An address names the user. */
+  WhiteboardMember: { memberId?: string; userId?: string; whiteboardId?: string }
   WhiteboardComments: { id: string; itemId: string }
   WhiteboardNotes: { boardId: string; itemId: string }
   AllPapers: { paperType: 'ACTIVE' | 'ARCHIVED' | 'TEMPLATES' }
@@ -62,3 +63,38 @@ export type AppRouteName = keyof AppRouteParams
 export type AuthRouteName = keyof AuthRouteParams
 export type RouteName = AppRouteName | AuthRouteName
 export type RouteParams = AppRouteParams & AuthRouteParams
+
+/** What a route's defaults give where it is opened without. */
+interface DefaultedParams {
+  NewProject: 'projectType'
+  AllPapers: 'paperType'
+  NewPaper: 'paperType'
+}
+
+type Defaulted<Name> = Name extends keyof DefaultedParams ? DefaultedParams[Name] : never
+
+export type RouteDefaults<Name extends RouteName> = Pick<
+  RouteParams[Name],
+  Defaulted<Name> & keyof RouteParams[Name]
+>
+
+type OpenParams<Name extends RouteName> = Omit<RouteParams[Name], Defaulted<Name>> &
+  Partial<RouteDefaults<Name>>
+
+/** Routes that can be opened by their name alone. */
+export type PlainRouteName = {
+  [Name in RouteName]: Record<never, never> extends OpenParams<Name> ? Name : never
+}[RouteName]
+
+/** The parts of the app: opening one shows its first screen. */
+export type RootRouteName = 'Loading' | 'App' | 'Auth'
+
+/**
+ * A screen to open, with the parameters that it needs. `key` names one instance of it, which is shown
+ * again when it is open already; screens of an entity have theirs by themselves.
+ */
+export type RouteTarget =
+  | { routeName: PlainRouteName | RootRouteName; key?: string; params?: undefined }
+  | {
+      [Name in RouteName]: { routeName: Name; key?: string; params: OpenParams<Name> }
+    }[RouteName]

@@ -1,0 +1,37 @@
+import type { RouteTarget } from './routeParams'
+import { findRoute } from './routes'
+
+/** Screens that one entity is enough for, by the parameter that takes its id. */
+export type EntityRouteName =
+  | 'Task'
+  | 'Project'
+  | 'ProjectDetails'
+  | 'Paper'
+  | 'PaperSettings'
+  | 'PaperItem'
+  | 'Whiteboard'
+  | 'People'
+
+/**
+ * Names the one instance of a screen that shows this entity, so that opening it again leads back to
+ * it. Nothing where the parameters name none.
+ */
+export function findEntityKey(
+  routeName: string,
+  params: Record<string, unknown> = {},
+): string | undefined {
+  const id = findRoute(routeName)
+    ?.ids?.map((name) => params[name])
+    .find((value) => typeof value === 'string' && value)
+  return id ? `${routeName}-${id}` : undefined
+}
+
+/** The same; a screen without an entity is named by its route. */
+export const getRouteKey = (routeName: string, params?: Record<string, unknown>): string =>
+  findEntityKey(routeName, params) ?? routeName
+
+/** Opens the screen of an entity. */
+export function getEntityRoute(routeName: EntityRouteName, id: string): RouteTarget {
+  const [name = 'id'] = findRoute(routeName)?.ids ?? []
+  return { routeName, key: `${routeName}-${id}`, params: { [name]: id } } as unknown as RouteTarget
+}
