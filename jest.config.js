@@ -2,6 +2,9 @@ const extensions = ['node.ts', 'node.tsx', 'ts', 'tsx', 'js', 'jsx', 'json', 'mj
 
 /** Unit tests prefer `.node` twins, as every tool that runs in plain Node does. */
 module.exports = {
+  // Only a hang takes so long, also on a busy machine whose caches are cold.
+  testTimeout: 120_000,
+  reporters: ['<rootDir>/scripts/jestReporter.js', 'summary'],
   projects: [
     {
       displayName: 'logic',

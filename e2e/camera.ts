@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Login } from '../service/demoLogin'
 import { PHONE, type RunningApp, TABLET } from './harness'
+import { waitUntilQuiet } from './quiet'
 
 const SIZES = { phone: PHONE, tablet: TABLET }
 
@@ -13,7 +14,7 @@ export interface Shot {
   /** Who is signed in. */
   login?: Login
   /** Brings the page to what the picture is to show. */
-  prepare: (page: Page) => Promise<unknown>
+  prepare?: (page: Page) => Promise<unknown>
 }
 
 /** Saves a picture of a page as a phone and as a tablet shows it. Gives what `ask` finds there. */
@@ -24,14 +25,18 @@ export async function takePictures<Answer = void>(
   ask?: (page: Page) => Promise<Answer>,
 ): Promise<Answer | undefined> {
   let answer: Answer | undefined
-  for (const [size, options] of Object.entries(SIZES)) {
-    const where = { ...options, locale, path }
+  const take = async (size: keyof typeof SIZES) => {
+    const where = { ...SIZES[size], locale, path }
     const page = await (login ? app.openSignedIn({ ...where, login }) : app.openPage(where))
-    await prepare(page)
+    await waitUntilQuiet(page)
+    await prepare?.(page)
+    await waitUntilQuiet(page)
     answer = await ask?.(page)
     await savePicture(page, `pictures/${locale}/${name}-${size}`)
     await page.context().close()
   }
+  await take('phone')
+  await take('tablet')
   return answer
 }
 

@@ -24,6 +24,9 @@ export const TABLET = { viewport: { width: 1024, height: 768 }, hasTouch: true }
 // A browser that looks for its maker's servers is slow to start where there is no network.
 const QUIET = ['background-networking', 'component-update', 'sync', 'gpu', 'quic']
 
+/** Only what hangs takes so long, also on a busy machine. */
+const HANGING = 90_000
+
 interface PageOptions extends BrowserContextOptions {
   path?: string
 }
@@ -153,6 +156,7 @@ async function openPage(
       value: JSON.stringify(credentials),
     })
   }
+  context.setDefaultTimeout(HANGING)
   const page = await context.newPage()
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
   await page.goto(url)

@@ -7,13 +7,12 @@ import { i18n } from '../src/i18n/i18n'
 import { takePictures } from './camera'
 import { takeGalleryPictures } from './galleryPictures'
 import { PHONE, type RunningApp, startApp } from './harness'
+import { inTurns } from './inTurns'
+import { waitUntilQuiet } from './quiet'
 import { screens } from './screens'
 
 /** Browser tests may build theirs anew at the same time. */
 const FOLDER = 'dist/pictures'
-
-/** Long enough for fonts, pictures and what opens by itself. */
-const SETTLED = 2500
 
 /** In a browser the app starts in English. The service keeps what a user chooses. */
 async function chooseLanguage(page: Page, code: string): Promise<void> {
@@ -21,7 +20,7 @@ async function chooseLanguage(page: Page, code: string): Promise<void> {
   await page.getByRole('button', { name: /English/ }).click()
   await page.getByRole('radio', { name: getLanguage(code).label }).click()
   await page.getByRole('radio').first().waitFor({ state: 'detached' })
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
 }
 
 async function chooseForAllUsers(app: RunningApp, code: string): Promise<void> {
@@ -41,15 +40,13 @@ async function takeScreenPictures(locale: string): Promise<void> {
   await i18n.changeLanguage(code)
   try {
     await chooseForAllUsers(app, code)
-    for (const { name, path, login, steps } of screens) {
+    await inTurns(screens, async ({ name, path, login, steps }) => {
       const prepare = async (page: Page) => {
         if (!login) await chooseLanguage(page, code)
-        await page.waitForTimeout(SETTLED)
         await steps?.(page)
-        await page.waitForTimeout(SETTLED)
       }
       await takePictures(app, locale, { name, path, login, prepare })
-    }
+    })
   } finally {
     for (const error of app.errors) console.error(error)
     await app.close()
