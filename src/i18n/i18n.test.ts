@@ -29,9 +29,9 @@ test('Welsh has six forms, Japanese one for a single thing', async () => {
   const japanese = await translateIn('ja')
   const repeats = (count?: number) => japanese('(Repeats every {{count}} days)', { count })
   expect([1, 0, 2].map(repeats)).toEqual([
-    '(毎日繰り返し)',
-    '(0日ごとに繰り返し)',
-    '(2日ごとに繰り返し)',
+    '（毎日繰り返し）',
+    '（0日ごとに繰り返し）',
+    '（2日ごとに繰り返し）',
   ])
   expect(repeats()).toBe('(Repeats every  days)')
 })

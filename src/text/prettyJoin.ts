@@ -1,4 +1,9 @@
-/** Joins texts as an English list: "a, b and c". */
-export function prettyJoin(list: readonly string[]): string {
-  return [...list.slice(0, -2), list.slice(-2).join(' and ')].join(', ')
+/** Joins texts as a list: "a, b and c". `joinLast` writes the "and" of another language. */
+export function prettyJoin(
+  list: readonly string[],
+  joinLast = (one: string, two: string) => `${one} and ${two}`,
+): string {
+  const last = list.slice(-2)
+  const [one = '', two] = last
+  return [...list.slice(0, -2), two === undefined ? one : joinLast(one, two)].join(', ')
 }

@@ -32,7 +32,7 @@ export const accountActionsTexts = {
     fr: 'La suppression de votre compte Tovra ({{emailAddress}}) est <4>définitive</4> et supprimera <7>tous les tableaux</7> que vous avez créés, même s’ils sont partagés avec d’autres.',
     ja: 'Tovraアカウント（{{emailAddress}}）の削除は<4>取り消せません</4>。ほかの人と共有しているものも含め、作成した<7>すべてのボード</7>が削除されます。',
     ko: 'Tovra 계정({{emailAddress}})을 삭제하면 <4>되돌릴 수 없으며</4>, 다른 사람과 공유 중인 것을 포함해 직접 만든 <7>모든 보드</7>가 삭제됩니다.',
-    zh_CN: '删除您的 Tovra 账户（{{emailAddress}}）是<4>永久性的</4>，并将删除您创建的<7>所有面板</7>，即使它们已与他人共享。',
+    zh_CN: '删除您的 Tovra 账户（{{emailAddress}}）是<4>永久性的</4>，并将删除您创建的<7>所有任务板</7>，即使它们已与他人共享。',
     pt_BR: 'A exclusão da sua conta do Tovra ({{emailAddress}}) é <4>permanente</4> e removerá <7>todos os quadros</7> que você criou, mesmo os compartilhados com outras pessoas.',
     it: 'L’eliminazione del tuo account Tovra ({{emailAddress}}) è <4>definitiva</4> e rimuoverà <7>tutte le bacheche</7> che hai creato, anche se sono condivise con altri.',
     cy: 'Mae dileu eich cyfrif Tovra ({{emailAddress}}) yn <4>barhaol</4> a bydd yn tynnu <7>pob bwrdd</7> a grëwyd gennych, hyd yn oed os ydynt wedi’u rhannu ag eraill.',
@@ -88,7 +88,7 @@ export const accountActionsTexts = {
     ko: '제게 맞지 않았습니다.',
     zh_CN: '我用不习惯。',
     pt_BR: 'Não me adaptei.',
-    it: 'Non mi ci sono trovato bene.',
+    it: 'Non faceva per me.',
     cy: 'Doedd e ddim yn fy siwtio i.',
   },
   'I have another account.': {
@@ -103,7 +103,7 @@ export const accountActionsTexts = {
   'You send too many emails.': {
     fr: 'Vous envoyez trop d’e-mails.',
     ja: 'メールが多すぎるため。',
-    ko: '이메일을 너무 많이 보냅니다.',
+    ko: '이메일이 너무 많이 옵니다.',
     zh_CN: '你们发送的邮件太多。',
     pt_BR: 'Vocês enviam e-mails demais.',
     it: 'Inviate troppe e-mail.',

@@ -10,7 +10,7 @@ export const chatTexts = {
     zh_CN: '{{nameOne}} 和 {{nameTwo}}',
     pt_BR: '{{nameOne}} e {{nameTwo}}',
     it: '{{nameOne}} e {{nameTwo}}',
-    cy: '{{nameOne}} a {{nameTwo}}',
+    cy: '{{nameOne}} & {{nameTwo}}',
   },
   '{{nameOne}} and {{otherCount}} others': {
     fr: '{{nameOne}} et {{otherCount}} autres personnes',
@@ -20,6 +20,27 @@ export const chatTexts = {
     pt_BR: '{{nameOne}} e mais {{otherCount}} pessoas',
     it: '{{nameOne}} e altre {{otherCount}} persone',
     cy: '{{nameOne}} a {{otherCount}} arall',
+  },
+
+  // After the names of the other members
+  'and {{count}} other': {
+    en: ['and {{count}} other', 'and {{count}} others'],
+    fr: ['et {{count}} autre', 'et {{count}} autres'],
+    ja: '他{{count}}人',
+    ko: '외 {{count}}명',
+    zh_CN: '和其他 {{count}} 人',
+    pt_BR: 'e mais {{count}}',
+    it: ['e {{count}} altro membro', 'e altri {{count}} membri'],
+    cy: '& {{count}} arall',
+  },
+  Unknown: {
+    fr: 'Inconnu',
+    ja: '不明',
+    ko: '알 수 없음',
+    zh_CN: '未知',
+    pt_BR: 'Desconhecido',
+    it: 'Sconosciuto',
+    cy: 'Anhysbys',
   },
 
   // "They have sent you a message"
@@ -40,8 +61,8 @@ export const chatTexts = {
     ko: '{{userName}}이(가) 첨부 파일 {{count}}개를 업로드했습니다',
     zh_CN: '{{userName}} 上传了 {{count}} 个附件',
     pt_BR: ['{{userName}} enviou {{count}} anexo', '{{userName}} enviou {{count}} anexos'],
-    it: ['{{count}} allegato caricato da {{userName}}', '{{count}} allegati caricati da {{userName}}'],
-    cy: 'Uwchlwythwyd {{count}} atodiad gan {{userName}}',
+    it: ['{{userName}}: {{count}} allegato caricato', '{{userName}}: {{count}} allegati caricati'],
+    cy: '{{userName}}: uwchlwythwyd {{count}} atodiad',
   },
   '{{userName}} uploaded {{count}} attachment to {{chatName}}.': {
     en: ['{{userName}} uploaded {{count}} attachment to {{chatName}}.', '{{userName}} uploaded {{count}} attachments to {{chatName}}.'],
@@ -61,8 +82,8 @@ export const chatTexts = {
     ko: '{{userName}}이(가) 채팅을 만들었습니다',
     zh_CN: '{{userName}} 创建了聊天',
     pt_BR: '{{userName}} criou o chat',
-    it: 'Chat creata da {{userName}}',
-    cy: 'Crëwyd y sgwrs gan {{userName}}',
+    it: '{{userName}}: chat creata',
+    cy: '{{userName}}: crëwyd y sgwrs',
   },
   '{{userName}} changed name from {{oldChatName}} to {{chatName}}': {
     fr: 'Discussion {{oldChatName}} renommée en {{chatName}} par {{userName}}',
@@ -70,8 +91,8 @@ export const chatTexts = {
     ko: '{{userName}}이(가) 채팅 이름을 {{oldChatName}}에서 {{chatName}}(으)로 변경했습니다',
     zh_CN: '{{userName}} 将聊天名称从 {{oldChatName}} 改为 {{chatName}}',
     pt_BR: '{{userName}} mudou o nome do chat de {{oldChatName}} para {{chatName}}',
-    it: 'Chat {{oldChatName}} rinominata in {{chatName}} da {{userName}}',
-    cy: 'Newidiwyd enw’r sgwrs o {{oldChatName}} i {{chatName}} gan {{userName}}',
+    it: '{{userName}}: nome della chat cambiato da {{oldChatName}} a {{chatName}}',
+    cy: '{{userName}}: newidiwyd enw’r sgwrs o {{oldChatName}} i {{chatName}}',
   },
   '{{userName}} changed chat image': {
     fr: 'Image de la discussion modifiée par {{userName}}',
@@ -79,8 +100,8 @@ export const chatTexts = {
     ko: '{{userName}}이(가) 채팅 이미지를 변경했습니다',
     zh_CN: '{{userName}} 更改了聊天图片',
     pt_BR: '{{userName}} alterou a imagem do chat',
-    it: 'Immagine della chat cambiata da {{userName}}',
-    cy: 'Newidiwyd delwedd y sgwrs gan {{userName}}',
+    it: '{{userName}}: immagine della chat cambiata',
+    cy: '{{userName}}: newidiwyd delwedd y sgwrs',
   },
   '{{userName}} removed chat image': {
     fr: 'Image de la discussion supprimée par {{userName}}',
@@ -88,8 +109,8 @@ export const chatTexts = {
     ko: '{{userName}}이(가) 채팅 이미지를 삭제했습니다',
     zh_CN: '{{userName}} 移除了聊天图片',
     pt_BR: '{{userName}} removeu a imagem do chat',
-    it: 'Immagine della chat rimossa da {{userName}}',
-    cy: 'Tynnwyd delwedd y sgwrs gan {{userName}}',
+    it: '{{userName}}: immagine della chat rimossa',
+    cy: '{{userName}}: tynnwyd delwedd y sgwrs',
   },
   // One name or several
   '{{userNames}} joined': {
@@ -116,7 +137,7 @@ export const chatTexts = {
   'Message {{label}}': {
     fr: 'Message à {{label}}',
     ja: '{{label}}へのメッセージ',
-    ko: '{{label}}에 보낼 메시지',
+    ko: '{{label}} 채팅에 메시지 보내기',
     zh_CN: '发消息给 {{label}}',
     pt_BR: 'Mensagem para {{label}}',
     it: 'Messaggio per {{label}}',
@@ -126,8 +147,8 @@ export const chatTexts = {
   '{{count}} contact invited': {
     en: ['{{count}} contact invited', '{{count}} contacts invited'],
     fr: ['{{count}} contact invité', '{{count}} contacts invités'],
-    ja: '{{count}}人の連絡先を招待済み',
-    ko: '연락처 {{count}}명 초대됨',
+    ja: '{{count}}人を招待しました',
+    ko: '{{count}}명을 초대했습니다',
     zh_CN: '已邀请 {{count}} 位联系人',
     pt_BR: ['{{count}} contato convidado', '{{count}} contatos convidados'],
     it: ['{{count}} contatto invitato', '{{count}} contatti invitati'],

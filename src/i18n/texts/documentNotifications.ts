@@ -6,7 +6,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed name of Task Board {{oldTaskBoardName}} to {{taskBoardName}}.': {
     fr: '{{userName}} a renommé le tableau de tâches {{oldTaskBoardName}} en {{taskBoardName}}.',
     ja: '{{userName}}さんがタスクボード{{oldTaskBoardName}}の名前を{{taskBoardName}}に変更しました。',
-    ko: '{{userName}}님이 작업 보드 {{oldTaskBoardName}}의 이름을 {{taskBoardName}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{oldTaskBoardName}} 작업 보드의 이름을 {{taskBoardName}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将任务板 {{oldTaskBoardName}} 的名称改为 {{taskBoardName}}。',
     pt_BR: '{{userName}} renomeou o quadro de tarefas {{oldTaskBoardName}} para {{taskBoardName}}.',
     it: '{{userName}} ha rinominato la bacheca delle attività {{oldTaskBoardName}} in {{taskBoardName}}.',
@@ -15,7 +15,7 @@ export const documentNotificationTexts = {
   '{{userName}} archived Task Board {{taskBoardName}}.': {
     fr: '{{userName}} a archivé le tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}をアーカイブしました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}을(를) 보관했습니다.',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드를 보관했습니다.',
     zh_CN: '{{userName}} 归档了任务板 {{taskBoardName}}。',
     pt_BR: '{{userName}} arquivou o quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ha archiviato la bacheca delle attività {{taskBoardName}}.',
@@ -24,7 +24,7 @@ export const documentNotificationTexts = {
   '{{userName}} unarchived Task Board {{taskBoardName}}.': {
     fr: '{{userName}} a désarchivé le tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}のアーカイブを解除しました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}의 보관을 해제했습니다.',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드의 보관을 해제했습니다.',
     zh_CN: '{{userName}} 取消了任务板 {{taskBoardName}} 的归档。',
     pt_BR: '{{userName}} desarquivou o quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ha tolto dall’archivio la bacheca delle attività {{taskBoardName}}.',
@@ -33,7 +33,7 @@ export const documentNotificationTexts = {
   '{{userName}} deleted Task Board {{taskBoardName}}.': {
     fr: '{{userName}} a supprimé le tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}を削除しました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}을(를) 삭제했습니다.',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드를 삭제했습니다.',
     zh_CN: '{{userName}} 删除了任务板 {{taskBoardName}}。',
     pt_BR: '{{userName}} excluiu o quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ha eliminato la bacheca delle attività {{taskBoardName}}.',
@@ -42,7 +42,7 @@ export const documentNotificationTexts = {
   '{{userName}} undeleted Task Board {{taskBoardName}}.': {
     fr: '{{userName}} a restauré le tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}を復元しました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}을(를) 복원했습니다.',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드를 복원했습니다.',
     zh_CN: '{{userName}} 恢复了任务板 {{taskBoardName}}。',
     pt_BR: '{{userName}} restaurou o quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ha ripristinato la bacheca delle attività {{taskBoardName}}.',
@@ -51,7 +51,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed visibility of Task Board {{taskBoardName}} to {{visibility}}.': {
     fr: '{{userName}} a modifié la visibilité du tableau de tâches {{taskBoardName}} : {{visibility}}.',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}の公開設定を{{visibility}}に変更しました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将任务板 {{taskBoardName}} 的可见性改为 {{visibility}}。',
     pt_BR: '{{userName}} alterou a visibilidade do quadro de tarefas {{taskBoardName}} para {{visibility}}.',
     it: '{{userName}} ha cambiato la visibilità della bacheca delle attività {{taskBoardName}} in {{visibility}}.',
@@ -60,7 +60,7 @@ export const documentNotificationTexts = {
   '{{userName}} removed you from Task Board {{taskBoardName}}.': {
     fr: '{{userName}} vous a retiré l’accès au tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんによりタスクボード{{taskBoardName}}のメンバーから外されました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}의 멤버에서 제외했습니다.',
+    ko: '{{userName}}님이 회원님을 {{taskBoardName}} 작업 보드의 멤버에서 제외했습니다.',
     zh_CN: '{{userName}} 将您移出了任务板 {{taskBoardName}}。',
     pt_BR: '{{userName}} removeu você do quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ti ha rimosso dalla bacheca delle attività {{taskBoardName}}.',
@@ -69,7 +69,7 @@ export const documentNotificationTexts = {
   '{{userName}} added you to Task Board {{taskBoardName}}.': {
     fr: '{{userName}} vous a donné accès au tableau de tâches {{taskBoardName}}.',
     ja: '{{userName}}さんによりタスクボード{{taskBoardName}}のメンバーに追加されました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}의 멤버로 추가했습니다.',
+    ko: '{{userName}}님이 회원님을 {{taskBoardName}} 작업 보드의 멤버로 추가했습니다.',
     zh_CN: '{{userName}} 将您添加到了任务板 {{taskBoardName}}。',
     pt_BR: '{{userName}} adicionou você ao quadro de tarefas {{taskBoardName}}.',
     it: '{{userName}} ti ha aggiunto alla bacheca delle attività {{taskBoardName}}.',
@@ -77,8 +77,8 @@ export const documentNotificationTexts = {
   },
   '{{userName}} changed your permission level on Task Board {{taskBoardName}} to {{permissionGroup}}.': {
     fr: '{{userName}} a modifié votre niveau d’autorisation sur le tableau de tâches {{taskBoardName}} : {{permissionGroup}}.',
-    ja: '{{userName}}さんがタスクボード{{taskBoardName}}での権限を{{permissionGroup}}に変更しました。',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
+    ja: '{{userName}}さんによりタスクボード{{taskBoardName}}での権限が{{permissionGroup}}に変更されました。',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드에 대한 회원님의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将您在任务板 {{taskBoardName}} 中的权限级别改为 {{permissionGroup}}。',
     pt_BR: '{{userName}} alterou seu nível de permissão no quadro de tarefas {{taskBoardName}} para {{permissionGroup}}.',
     it: '{{userName}} ha cambiato il tuo livello di autorizzazione nella bacheca delle attività {{taskBoardName}} in {{permissionGroup}}.',
@@ -87,7 +87,7 @@ export const documentNotificationTexts = {
   '{{userName}} is Live Sharing the Task Board {{taskBoardName}}. Follow online': {
     fr: '{{userName}} partage le tableau de tâches {{taskBoardName}} en direct. Suivre en ligne',
     ja: '{{userName}}さんがタスクボード{{taskBoardName}}をライブ共有しています。オンラインで見る',
-    ko: '{{userName}}님이 작업 보드 {{taskBoardName}}을(를) 실시간으로 공유하고 있습니다. 온라인으로 보기',
+    ko: '{{userName}}님이 {{taskBoardName}} 작업 보드를 실시간으로 공유하고 있습니다. 온라인으로 보기',
     zh_CN: '{{userName}} 正在实时共享任务板 {{taskBoardName}}。在线观看',
     pt_BR: '{{userName}} está compartilhando ao vivo o quadro de tarefas {{taskBoardName}}. Acompanhe online',
     it: '{{userName}} sta condividendo dal vivo la bacheca delle attività {{taskBoardName}}. Segui online',
@@ -98,7 +98,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed name of Mind Map {{oldMindMapName}} to {{mindMapName}}.': {
     fr: '{{userName}} a renommé la carte mentale {{oldMindMapName}} en {{mindMapName}}.',
     ja: '{{userName}}さんがマインドマップ{{oldMindMapName}}の名前を{{mindMapName}}に変更しました。',
-    ko: '{{userName}}님이 마인드맵 {{oldMindMapName}}의 이름을 {{mindMapName}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{oldMindMapName}} 마인드맵의 이름을 {{mindMapName}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将思维导图 {{oldMindMapName}} 的名称改为 {{mindMapName}}。',
     pt_BR: '{{userName}} renomeou o mapa mental {{oldMindMapName}} para {{mindMapName}}.',
     it: '{{userName}} ha rinominato la mappa mentale {{oldMindMapName}} in {{mindMapName}}.',
@@ -107,7 +107,7 @@ export const documentNotificationTexts = {
   '{{userName}} archived Mind Map {{mindMapName}}.': {
     fr: '{{userName}} a archivé la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}をアーカイブしました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}을(를) 보관했습니다.',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵을 보관했습니다.',
     zh_CN: '{{userName}} 归档了思维导图 {{mindMapName}}。',
     pt_BR: '{{userName}} arquivou o mapa mental {{mindMapName}}.',
     it: '{{userName}} ha archiviato la mappa mentale {{mindMapName}}.',
@@ -116,7 +116,7 @@ export const documentNotificationTexts = {
   '{{userName}} unarchived Mind Map {{mindMapName}}.': {
     fr: '{{userName}} a désarchivé la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}のアーカイブを解除しました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}의 보관을 해제했습니다.',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵의 보관을 해제했습니다.',
     zh_CN: '{{userName}} 取消了思维导图 {{mindMapName}} 的归档。',
     pt_BR: '{{userName}} desarquivou o mapa mental {{mindMapName}}.',
     it: '{{userName}} ha tolto dall’archivio la mappa mentale {{mindMapName}}.',
@@ -125,7 +125,7 @@ export const documentNotificationTexts = {
   '{{userName}} deleted Mind Map {{mindMapName}}.': {
     fr: '{{userName}} a supprimé la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}を削除しました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}을(를) 삭제했습니다.',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵을 삭제했습니다.',
     zh_CN: '{{userName}} 删除了思维导图 {{mindMapName}}。',
     pt_BR: '{{userName}} excluiu o mapa mental {{mindMapName}}.',
     it: '{{userName}} ha eliminato la mappa mentale {{mindMapName}}.',
@@ -134,7 +134,7 @@ export const documentNotificationTexts = {
   '{{userName}} undeleted Mind Map {{mindMapName}}.': {
     fr: '{{userName}} a restauré la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}を復元しました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}을(를) 복원했습니다.',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵을 복원했습니다.',
     zh_CN: '{{userName}} 恢复了思维导图 {{mindMapName}}。',
     pt_BR: '{{userName}} restaurou o mapa mental {{mindMapName}}.',
     it: '{{userName}} ha ripristinato la mappa mentale {{mindMapName}}.',
@@ -143,7 +143,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed visibility of Mind Map {{mindMapName}} to {{visibility}}.': {
     fr: '{{userName}} a modifié la visibilité de la carte mentale {{mindMapName}} : {{visibility}}.',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}の公開設定を{{visibility}}に変更しました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将思维导图 {{mindMapName}} 的可见性改为 {{visibility}}。',
     pt_BR: '{{userName}} alterou a visibilidade do mapa mental {{mindMapName}} para {{visibility}}.',
     it: '{{userName}} ha cambiato la visibilità della mappa mentale {{mindMapName}} in {{visibility}}.',
@@ -152,7 +152,7 @@ export const documentNotificationTexts = {
   '{{userName}} removed you from Mind Map {{mindMapName}}.': {
     fr: '{{userName}} vous a retiré l’accès à la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんによりマインドマップ{{mindMapName}}のメンバーから外されました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}의 멤버에서 제외했습니다.',
+    ko: '{{userName}}님이 회원님을 {{mindMapName}} 마인드맵의 멤버에서 제외했습니다.',
     zh_CN: '{{userName}} 将您移出了思维导图 {{mindMapName}}。',
     pt_BR: '{{userName}} removeu você do mapa mental {{mindMapName}}.',
     it: '{{userName}} ti ha rimosso dalla mappa mentale {{mindMapName}}.',
@@ -161,7 +161,7 @@ export const documentNotificationTexts = {
   '{{userName}} added you to Mind Map {{mindMapName}}.': {
     fr: '{{userName}} vous a donné accès à la carte mentale {{mindMapName}}.',
     ja: '{{userName}}さんによりマインドマップ{{mindMapName}}のメンバーに追加されました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}의 멤버로 추가했습니다.',
+    ko: '{{userName}}님이 회원님을 {{mindMapName}} 마인드맵의 멤버로 추가했습니다.',
     zh_CN: '{{userName}} 将您添加到了思维导图 {{mindMapName}}。',
     pt_BR: '{{userName}} adicionou você ao mapa mental {{mindMapName}}.',
     it: '{{userName}} ti ha aggiunto alla mappa mentale {{mindMapName}}.',
@@ -169,8 +169,8 @@ export const documentNotificationTexts = {
   },
   '{{userName}} changed your permission level on Mind Map {{mindMapName}} to {{permissionGroup}}.': {
     fr: '{{userName}} a modifié votre niveau d’autorisation sur la carte mentale {{mindMapName}} : {{permissionGroup}}.',
-    ja: '{{userName}}さんがマインドマップ{{mindMapName}}での権限を{{permissionGroup}}に変更しました。',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
+    ja: '{{userName}}さんによりマインドマップ{{mindMapName}}での権限が{{permissionGroup}}に変更されました。',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵에 대한 회원님의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将您在思维导图 {{mindMapName}} 中的权限级别改为 {{permissionGroup}}。',
     pt_BR: '{{userName}} alterou seu nível de permissão no mapa mental {{mindMapName}} para {{permissionGroup}}.',
     it: '{{userName}} ha cambiato il tuo livello di autorizzazione nella mappa mentale {{mindMapName}} in {{permissionGroup}}.',
@@ -179,7 +179,7 @@ export const documentNotificationTexts = {
   '{{userName}} is Live Sharing the Mind Map {{mindMapName}}. Follow online': {
     fr: '{{userName}} partage la carte mentale {{mindMapName}} en direct. Suivre en ligne',
     ja: '{{userName}}さんがマインドマップ{{mindMapName}}をライブ共有しています。オンラインで見る',
-    ko: '{{userName}}님이 마인드맵 {{mindMapName}}을(를) 실시간으로 공유하고 있습니다. 온라인으로 보기',
+    ko: '{{userName}}님이 {{mindMapName}} 마인드맵을 실시간으로 공유하고 있습니다. 온라인으로 보기',
     zh_CN: '{{userName}} 正在实时共享思维导图 {{mindMapName}}。在线观看',
     pt_BR: '{{userName}} está compartilhando ao vivo o mapa mental {{mindMapName}}. Acompanhe online',
     it: '{{userName}} sta condividendo dal vivo la mappa mentale {{mindMapName}}. Segui online',
@@ -190,7 +190,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed name of Whiteboard {{oldProjectBoardName}} to {{projectBoardName}}.': {
     fr: '{{userName}} a renommé le tableau blanc {{oldProjectBoardName}} en {{projectBoardName}}.',
     ja: '{{userName}}さんがホワイトボード{{oldProjectBoardName}}の名前を{{projectBoardName}}に変更しました。',
-    ko: '{{userName}}님이 화이트보드 {{oldProjectBoardName}}의 이름을 {{projectBoardName}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{oldProjectBoardName}} 화이트보드의 이름을 {{projectBoardName}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将白板 {{oldProjectBoardName}} 的名称改为 {{projectBoardName}}。',
     pt_BR: '{{userName}} renomeou o quadro branco {{oldProjectBoardName}} para {{projectBoardName}}.',
     it: '{{userName}} ha rinominato la lavagna {{oldProjectBoardName}} in {{projectBoardName}}.',
@@ -199,7 +199,7 @@ export const documentNotificationTexts = {
   '{{userName}} archived Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} a archivé le tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんがホワイトボード{{projectBoardName}}をアーカイブしました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}을(를) 보관했습니다.',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드를 보관했습니다.',
     zh_CN: '{{userName}} 归档了白板 {{projectBoardName}}。',
     pt_BR: '{{userName}} arquivou o quadro branco {{projectBoardName}}.',
     it: '{{userName}} ha archiviato la lavagna {{projectBoardName}}.',
@@ -208,7 +208,7 @@ export const documentNotificationTexts = {
   '{{userName}} unarchived Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} a désarchivé le tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんがホワイトボード{{projectBoardName}}のアーカイブを解除しました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}의 보관을 해제했습니다.',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드의 보관을 해제했습니다.',
     zh_CN: '{{userName}} 取消了白板 {{projectBoardName}} 的归档。',
     pt_BR: '{{userName}} desarquivou o quadro branco {{projectBoardName}}.',
     it: '{{userName}} ha tolto dall’archivio la lavagna {{projectBoardName}}.',
@@ -217,7 +217,7 @@ export const documentNotificationTexts = {
   '{{userName}} deleted Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} a supprimé le tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんがホワイトボード{{projectBoardName}}を削除しました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}을(를) 삭제했습니다.',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드를 삭제했습니다.',
     zh_CN: '{{userName}} 删除了白板 {{projectBoardName}}。',
     pt_BR: '{{userName}} excluiu o quadro branco {{projectBoardName}}.',
     it: '{{userName}} ha eliminato la lavagna {{projectBoardName}}.',
@@ -226,7 +226,7 @@ export const documentNotificationTexts = {
   '{{userName}} undeleted Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} a restauré le tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんがホワイトボード{{projectBoardName}}を復元しました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}을(를) 복원했습니다.',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드를 복원했습니다.',
     zh_CN: '{{userName}} 恢复了白板 {{projectBoardName}}。',
     pt_BR: '{{userName}} restaurou o quadro branco {{projectBoardName}}.',
     it: '{{userName}} ha ripristinato la lavagna {{projectBoardName}}.',
@@ -235,7 +235,7 @@ export const documentNotificationTexts = {
   '{{userName}} changed visibility of Whiteboard {{projectBoardName}} to {{visibility}}.': {
     fr: '{{userName}} a modifié la visibilité du tableau blanc {{projectBoardName}} : {{visibility}}.',
     ja: '{{userName}}さんがホワイトボード{{projectBoardName}}の公開設定を{{visibility}}に変更しました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드의 공개 설정을 {{visibility}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将白板 {{projectBoardName}} 的可见性改为 {{visibility}}。',
     pt_BR: '{{userName}} alterou a visibilidade do quadro branco {{projectBoardName}} para {{visibility}}.',
     it: '{{userName}} ha cambiato la visibilità della lavagna {{projectBoardName}} in {{visibility}}.',
@@ -244,7 +244,7 @@ export const documentNotificationTexts = {
   '{{userName}} removed you from Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} vous a retiré l’accès au tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんによりホワイトボード{{projectBoardName}}のメンバーから外されました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}의 멤버에서 제외했습니다.',
+    ko: '{{userName}}님이 회원님을 {{projectBoardName}} 화이트보드의 멤버에서 제외했습니다.',
     zh_CN: '{{userName}} 将您移出了白板 {{projectBoardName}}。',
     pt_BR: '{{userName}} removeu você do quadro branco {{projectBoardName}}.',
     it: '{{userName}} ti ha rimosso dalla lavagna {{projectBoardName}}.',
@@ -253,7 +253,7 @@ export const documentNotificationTexts = {
   '{{userName}} added you to Whiteboard {{projectBoardName}}.': {
     fr: '{{userName}} vous a donné accès au tableau blanc {{projectBoardName}}.',
     ja: '{{userName}}さんによりホワイトボード{{projectBoardName}}のメンバーに追加されました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}의 멤버로 추가했습니다.',
+    ko: '{{userName}}님이 회원님을 {{projectBoardName}} 화이트보드의 멤버로 추가했습니다.',
     zh_CN: '{{userName}} 将您添加到了白板 {{projectBoardName}}。',
     pt_BR: '{{userName}} adicionou você ao quadro branco {{projectBoardName}}.',
     it: '{{userName}} ti ha aggiunto alla lavagna {{projectBoardName}}.',
@@ -261,8 +261,8 @@ export const documentNotificationTexts = {
   },
   '{{userName}} changed your permission level on Whiteboard {{projectBoardName}} to {{permissionGroup}}.': {
     fr: '{{userName}} a modifié votre niveau d’autorisation sur le tableau blanc {{projectBoardName}} : {{permissionGroup}}.',
-    ja: '{{userName}}さんがホワイトボード{{projectBoardName}}での権限を{{permissionGroup}}に変更しました。',
-    ko: '{{userName}}님이 화이트보드 {{projectBoardName}}의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
+    ja: '{{userName}}さんによりホワイトボード{{projectBoardName}}での権限が{{permissionGroup}}に変更されました。',
+    ko: '{{userName}}님이 {{projectBoardName}} 화이트보드에 대한 회원님의 권한 수준을 {{permissionGroup}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将您在白板 {{projectBoardName}} 中的权限级别改为 {{permissionGroup}}。',
     pt_BR: '{{userName}} alterou seu nível de permissão no quadro branco {{projectBoardName}} para {{permissionGroup}}.',
     it: '{{userName}} ha cambiato il tuo livello di autorizzazione nella lavagna {{projectBoardName}} in {{permissionGroup}}.',
@@ -272,8 +272,8 @@ export const documentNotificationTexts = {
   // Offers to hand a document over
   '{{userName}} wants to transfer the Task Board {{entityLabel}} to you.': {
     fr: '{{userName}} souhaite vous transférer le tableau de tâches {{entityLabel}}.',
-    ja: '{{userName}}さんがタスクボード{{entityLabel}}の譲渡を希望しています。',
-    ko: '{{userName}}님이 작업 보드 {{entityLabel}}을(를) 이전하려고 합니다.',
+    ja: '{{userName}}さんがタスクボード{{entityLabel}}をあなたに譲渡しようとしています。',
+    ko: '{{userName}}님이 {{entityLabel}} 작업 보드를 회원님에게 이전하려고 합니다.',
     zh_CN: '{{userName}} 想将任务板 {{entityLabel}} 转让给您。',
     pt_BR: '{{userName}} quer transferir o quadro de tarefas {{entityLabel}} para você.',
     it: '{{userName}} vuole trasferirti la bacheca delle attività {{entityLabel}}.',
@@ -282,7 +282,7 @@ export const documentNotificationTexts = {
   '{{userName}} sent you a Task Board transfer request for {{entityLabel}} but it has been canceled.': {
     fr: '{{userName}} vous avait proposé de vous transférer le tableau de tâches {{entityLabel}}, mais la demande a été annulée.',
     ja: '{{userName}}さんからのタスクボード{{entityLabel}}の譲渡リクエストは取り消されました。',
-    ko: '{{userName}}님이 보낸 작업 보드 {{entityLabel}} 이전 요청이 취소되었습니다.',
+    ko: '{{userName}}님이 보낸 {{entityLabel}} 작업 보드 이전 요청이 취소되었습니다.',
     zh_CN: '{{userName}} 曾请求将任务板 {{entityLabel}} 转让给您，但该请求已取消。',
     pt_BR: '{{userName}} enviou a você uma solicitação de transferência do quadro de tarefas {{entityLabel}}, mas ela foi cancelada.',
     it: '{{userName}} ti ha inviato una richiesta di trasferimento della bacheca delle attività {{entityLabel}}, ma è stata annullata.',
@@ -290,8 +290,8 @@ export const documentNotificationTexts = {
   },
   '{{userName}} wants to transfer the Mind Map {{entityLabel}} to you.': {
     fr: '{{userName}} souhaite vous transférer la carte mentale {{entityLabel}}.',
-    ja: '{{userName}}さんがマインドマップ{{entityLabel}}の譲渡を希望しています。',
-    ko: '{{userName}}님이 마인드맵 {{entityLabel}}을(를) 이전하려고 합니다.',
+    ja: '{{userName}}さんがマインドマップ{{entityLabel}}をあなたに譲渡しようとしています。',
+    ko: '{{userName}}님이 {{entityLabel}} 마인드맵을 회원님에게 이전하려고 합니다.',
     zh_CN: '{{userName}} 想将思维导图 {{entityLabel}} 转让给您。',
     pt_BR: '{{userName}} quer transferir o mapa mental {{entityLabel}} para você.',
     it: '{{userName}} vuole trasferirti la mappa mentale {{entityLabel}}.',
@@ -300,7 +300,7 @@ export const documentNotificationTexts = {
   '{{userName}} sent you a Mind Map transfer request for {{entityLabel}} but it has been canceled.': {
     fr: '{{userName}} vous avait proposé de vous transférer la carte mentale {{entityLabel}}, mais la demande a été annulée.',
     ja: '{{userName}}さんからのマインドマップ{{entityLabel}}の譲渡リクエストは取り消されました。',
-    ko: '{{userName}}님이 보낸 마인드맵 {{entityLabel}} 이전 요청이 취소되었습니다.',
+    ko: '{{userName}}님이 보낸 {{entityLabel}} 마인드맵 이전 요청이 취소되었습니다.',
     zh_CN: '{{userName}} 曾请求将思维导图 {{entityLabel}} 转让给您，但该请求已取消。',
     pt_BR: '{{userName}} enviou a você uma solicitação de transferência do mapa mental {{entityLabel}}, mas ela foi cancelada.',
     it: '{{userName}} ti ha inviato una richiesta di trasferimento della mappa mentale {{entityLabel}}, ma è stata annullata.',
@@ -308,8 +308,8 @@ export const documentNotificationTexts = {
   },
   '{{userName}} wants to transfer the Whiteboard {{entityLabel}} to you.': {
     fr: '{{userName}} souhaite vous transférer le tableau blanc {{entityLabel}}.',
-    ja: '{{userName}}さんがホワイトボード{{entityLabel}}の譲渡を希望しています。',
-    ko: '{{userName}}님이 화이트보드 {{entityLabel}}을(를) 이전하려고 합니다.',
+    ja: '{{userName}}さんがホワイトボード{{entityLabel}}をあなたに譲渡しようとしています。',
+    ko: '{{userName}}님이 {{entityLabel}} 화이트보드를 회원님에게 이전하려고 합니다.',
     zh_CN: '{{userName}} 想将白板 {{entityLabel}} 转让给您。',
     pt_BR: '{{userName}} quer transferir o quadro branco {{entityLabel}} para você.',
     it: '{{userName}} vuole trasferirti la lavagna {{entityLabel}}.',
@@ -318,7 +318,7 @@ export const documentNotificationTexts = {
   '{{userName}} sent you a Whiteboard transfer request for {{entityLabel}} but it has been canceled.': {
     fr: '{{userName}} vous avait proposé de vous transférer le tableau blanc {{entityLabel}}, mais la demande a été annulée.',
     ja: '{{userName}}さんからのホワイトボード{{entityLabel}}の譲渡リクエストは取り消されました。',
-    ko: '{{userName}}님이 보낸 화이트보드 {{entityLabel}} 이전 요청이 취소되었습니다.',
+    ko: '{{userName}}님이 보낸 {{entityLabel}} 화이트보드 이전 요청이 취소되었습니다.',
     zh_CN: '{{userName}} 曾请求将白板 {{entityLabel}} 转让给您，但该请求已取消。',
     pt_BR: '{{userName}} enviou a você uma solicitação de transferência do quadro branco {{entityLabel}}, mas ela foi cancelada.',
     it: '{{userName}} ti ha inviato una richiesta di trasferimento della lavagna {{entityLabel}}, ma è stata annullata.',

@@ -28,8 +28,8 @@ export const documentTexts = {
   },
   'Admin Only': { fr: 'Administrateurs uniquement', ja: '管理者のみ', ko: '관리자만', zh_CN: '仅限管理员', pt_BR: 'Somente administradores', it: 'Solo amministratori', cy: 'Gweinyddwyr yn unig' },
 
-  Private: { fr: 'Privé', ja: '非公開', ko: '비공개', zh_CN: '私密', pt_BR: 'Privado', it: 'Privato', cy: 'Preifat' },
-  Public: { fr: 'Public', ja: '公開', ko: '공개', zh_CN: '公开', pt_BR: 'Público', it: 'Pubblico', cy: 'Cyhoeddus' },
+  Private: { fr: 'Privé', ja: '非公開', ko: '비공개', zh_CN: '私密', pt_BR: 'Privado', it: 'Privata', cy: 'Preifat' },
+  Public: { fr: 'Public', ja: '公開', ko: '공개', zh_CN: '公开', pt_BR: 'Público', it: 'Pubblica', cy: 'Cyhoeddus' },
 
   // The views of a task board
   'Task Groups': { fr: 'Groupes de tâches', ja: 'タスクグループ', ko: '작업 그룹', zh_CN: '任务组', pt_BR: 'Grupos de tarefas', it: 'Gruppi di attività', cy: 'Grwpiau tasgau' },

@@ -75,8 +75,8 @@ export const homeTexts = {
     cy: 'Map meddwl',
   },
   'Last opened:': {
-    fr: 'Dernière ouverture :',
-    ja: '最後に開いた日時:',
+    fr: 'Dernière ouverture :',
+    ja: '最後に開いた日時：',
     ko: '마지막으로 연 시간:',
     zh_CN: '上次打开：',
     pt_BR: 'Última abertura:',

@@ -43,11 +43,11 @@ export const kitTexts = {
   "You don't have permission to perform this action.": {
     fr: 'Vous n’avez pas l’autorisation d’effectuer cette action.',
     ja: 'この操作を行う権限がありません。',
-    ko: '이 작업을 수행할 권한이 없습니다.',
+    ko: '이 동작을 수행할 권한이 없습니다.',
     zh_CN: '您没有执行此操作的权限。',
     pt_BR: 'Você não tem permissão para realizar esta ação.',
     it: 'Non hai l’autorizzazione per eseguire questa azione.',
-    cy: 'Does gennych chi ddim caniatâd i wneud hyn.',
+    cy: 'Nid oes gennych ganiatâd i wneud hyn.',
   },
   'Archived Task Board': {
     fr: 'Tableau de tâches archivé',
@@ -65,7 +65,7 @@ export const kitTexts = {
     zh_CN: '您无法更改已归档的任务板。',
     pt_BR: 'Você não pode alterar um quadro de tarefas arquivado.',
     it: 'Non puoi modificare una bacheca delle attività archiviata.',
-    cy: 'Allwch chi ddim newid bwrdd tasgau sydd wedi’i archifo.',
+    cy: 'Ni allwch newid bwrdd tasgau sydd wedi’i archifo.',
   },
   'Archived Mind Map': {
     fr: 'Carte mentale archivée',
@@ -83,6 +83,6 @@ export const kitTexts = {
     zh_CN: '您无法更改已归档的思维导图。',
     pt_BR: 'Você não pode alterar um mapa mental arquivado.',
     it: 'Non puoi modificare una mappa mentale archiviata.',
-    cy: 'Allwch chi ddim newid map meddwl sydd wedi’i archifo.',
+    cy: 'Ni allwch newid map meddwl sydd wedi’i archifo.',
   },
 } as const satisfies Texts

@@ -2,8 +2,8 @@ import type { Texts } from '../textRow'
 
 /** What stands in texts for something that has no name of its own. */
 export const markupTexts = {
-  You: { fr: 'Vous', ja: 'あなた', ko: '나', zh_CN: '您', pt_BR: 'Você', it: 'Tu', cy: 'Chi' },
-  Inbox: { fr: 'Boîte de réception', ja: '受信トレイ', ko: '받은 편지함', zh_CN: '收件箱', pt_BR: 'Caixa de entrada', it: 'Posta in arrivo', cy: 'Mewnflwch' },
+  You: { fr: 'Vous', ja: 'あなた', ko: '회원님', zh_CN: '您', pt_BR: 'Você', it: 'Tu', cy: 'Chi' },
+  Inbox: { fr: 'Boîte de réception', ja: '受信トレイ', ko: '받은 작업함', zh_CN: '收件箱', pt_BR: 'Caixa de entrada', it: 'In arrivo', cy: 'Mewnflwch' },
   'Unnamed branch': { fr: 'Branche sans nom', ja: '名称未設定のブランチ', ko: '이름 없는 가지', zh_CN: '未命名的分支', pt_BR: 'Ramo sem nome', it: 'Ramo senza nome', cy: 'Cangen ddienw' },
   'Unnamed whiteboard element': {
     fr: 'Élément de tableau blanc sans nom',

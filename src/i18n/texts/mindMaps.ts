@@ -7,7 +7,7 @@ export const mindMapTexts = {
 
   'Are you sure you want to delete this branch?': {
     en: ['Are you sure you want to delete this branch?', 'Are you sure you want to delete these {{count}} branches?'],
-    fr: ['Voulez-vous vraiment supprimer cette branche ?', 'Voulez-vous vraiment supprimer ces {{count}} branches ?'],
+    fr: ['Voulez-vous vraiment supprimer cette branche ?', 'Voulez-vous vraiment supprimer ces {{count}} branches ?'],
     ja: ['このブランチを削除しますか？', 'これら{{count}}個のブランチを削除しますか？'],
     ko: ['이 가지를 삭제하시겠습니까?', '가지 {{count}}개를 삭제하시겠습니까?'],
     zh_CN: ['确定要删除此分支吗？', '确定要删除这 {{count}} 个分支吗？'],
@@ -53,7 +53,7 @@ export const mindMapTexts = {
   },
   'Are you sure you want to delete this idea?': {
     en: ['Are you sure you want to delete this idea?', 'Are you sure you want to delete these {{count}} ideas?'],
-    fr: ['Voulez-vous vraiment supprimer cette idée ?', 'Voulez-vous vraiment supprimer ces {{count}} idées ?'],
+    fr: ['Voulez-vous vraiment supprimer cette idée ?', 'Voulez-vous vraiment supprimer ces {{count}} idées ?'],
     ja: ['このアイデアを削除しますか？', 'これら{{count}}件のアイデアを削除しますか？'],
     ko: ['이 아이디어를 삭제하시겠습니까?', '아이디어 {{count}}개를 삭제하시겠습니까?'],
     zh_CN: ['确定要删除此想法吗？', '确定要删除这 {{count}} 个想法吗？'],

@@ -109,7 +109,7 @@ export const notificationTexts = {
   },
   '{{userName}} congratulated you on completing {{taskName}}.': {
     fr: '{{userName}} vous félicite d’avoir terminé {{taskName}}.',
-    ja: '{{userName}}さんが{{taskName}}の完了を祝福しました。',
+    ja: '{{userName}}さんから{{taskName}}の完了のお祝いが届きました。',
     ko: '{{userName}}님이 {{taskName}} 완료를 축하했습니다.',
     zh_CN: '{{userName}} 祝贺您完成了 {{taskName}}。',
     pt_BR: '{{userName}} deu os parabéns a você por concluir {{taskName}}.',
@@ -118,7 +118,7 @@ export const notificationTexts = {
   },
   '{{userName}} and {{others}} congratulated you on completing {{taskName}}.': {
     fr: '{{userName}} et {{others}} vous félicitent d’avoir terminé {{taskName}}.',
-    ja: '{{userName}}さん、{{others}}が{{taskName}}の完了を祝福しました。',
+    ja: '{{userName}}さん、{{others}}から{{taskName}}の完了のお祝いが届きました。',
     ko: '{{userName}}님과 {{others}}이 {{taskName}} 완료를 축하했습니다.',
     zh_CN: '{{userName}} 和{{others}}祝贺您完成了 {{taskName}}。',
     pt_BR: '{{userName}} e {{others}} deram os parabéns a você por concluir {{taskName}}.',
@@ -187,7 +187,7 @@ export const notificationTexts = {
   'Due Now': { fr: 'Échéance maintenant', ja: '期限の時刻です', ko: '지금 마감', zh_CN: '现在截止', pt_BR: 'Vence agora', it: 'Scade adesso', cy: 'Dyddiad cau nawr' },
   'Due in {{timeUntilDue}}': {
     fr: 'Échéance dans {{timeUntilDue}}',
-    ja: '{{timeUntilDue}}後に期限',
+    ja: '{{timeUntilDue}}後が期限',
     ko: '{{timeUntilDue}} 후 마감',
     zh_CN: '{{timeUntilDue}}后截止',
     pt_BR: 'Vence em {{timeUntilDue}}',
@@ -199,7 +199,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you on {{taskName}}.': {
     fr: '{{userName}} vous mentionne dans {{taskName}}.',
     ja: '{{userName}}さんから{{taskName}}でメンションされました。',
-    ko: '{{userName}}님이 {{taskName}}에서 멘션했습니다.',
+    ko: '{{userName}}님이 회원님을 {{taskName}}에서 멘션했습니다.',
     zh_CN: '{{userName}} 在 {{taskName}} 中提到了您。',
     pt_BR: '{{userName}} mencionou você em {{taskName}}.',
     it: '{{userName}} ti ha menzionato in {{taskName}}.',
@@ -208,7 +208,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you in {{chatName}}.': {
     fr: '{{userName}} vous mentionne dans {{chatName}}.',
     ja: '{{userName}}さんから{{chatName}}でメンションされました。',
-    ko: '{{userName}}님이 {{chatName}}에서 멘션했습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}}에서 멘션했습니다.',
     zh_CN: '{{userName}} 在 {{chatName}} 中提到了您。',
     pt_BR: '{{userName}} mencionou você em {{chatName}}.',
     it: '{{userName}} ti ha menzionato in {{chatName}}.',
@@ -217,7 +217,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you in {{mindMapName}} on {{branchName}}': {
     fr: '{{userName}} vous mentionne dans {{mindMapName}}, sur {{branchName}}',
     ja: '{{userName}}さんから{{mindMapName}}の{{branchName}}でメンションされました',
-    ko: '{{userName}}님이 {{mindMapName}}의 {{branchName}}에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 {{mindMapName}}의 {{branchName}}에서 멘션했습니다',
     zh_CN: '{{userName}} 在 {{mindMapName}} 的 {{branchName}} 中提到了您',
     pt_BR: '{{userName}} mencionou você em {{mindMapName}}, no ramo {{branchName}}',
     it: '{{userName}} ti ha menzionato in {{mindMapName}}, nel ramo {{branchName}}',
@@ -226,7 +226,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you on Mind Map branch {{branchName}}': {
     fr: '{{userName}} vous mentionne sur la branche {{branchName}} d’une carte mentale',
     ja: '{{userName}}さんからマインドマップのブランチ{{branchName}}でメンションされました',
-    ko: '{{userName}}님이 마인드맵 가지 {{branchName}}에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 마인드맵 가지 {{branchName}}에서 멘션했습니다',
     zh_CN: '{{userName}} 在思维导图分支 {{branchName}} 中提到了您',
     pt_BR: '{{userName}} mencionou você no ramo {{branchName}} de um mapa mental',
     it: '{{userName}} ti ha menzionato nel ramo {{branchName}} di una mappa mentale',
@@ -235,7 +235,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you in {{whiteboardName}} on {{whiteboardElementName}}': {
     fr: '{{userName}} vous mentionne dans {{whiteboardName}}, sur {{whiteboardElementName}}',
     ja: '{{userName}}さんから{{whiteboardName}}の{{whiteboardElementName}}でメンションされました',
-    ko: '{{userName}}님이 {{whiteboardName}}의 {{whiteboardElementName}}에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 {{whiteboardName}}의 {{whiteboardElementName}}에서 멘션했습니다',
     zh_CN: '{{userName}} 在 {{whiteboardName}} 的 {{whiteboardElementName}} 中提到了您',
     pt_BR: '{{userName}} mencionou você em {{whiteboardName}}, no elemento {{whiteboardElementName}}',
     it: '{{userName}} ti ha menzionato in {{whiteboardName}}, nell’elemento {{whiteboardElementName}}',
@@ -244,7 +244,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you on whiteboard element {{whiteboardElementName}}': {
     fr: '{{userName}} vous mentionne sur l’élément de tableau blanc {{whiteboardElementName}}',
     ja: '{{userName}}さんからホワイトボードの要素{{whiteboardElementName}}でメンションされました',
-    ko: '{{userName}}님이 화이트보드 요소 {{whiteboardElementName}}에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 화이트보드 요소 {{whiteboardElementName}}에서 멘션했습니다',
     zh_CN: '{{userName}} 在白板元素 {{whiteboardElementName}} 中提到了您',
     pt_BR: '{{userName}} mencionou você no elemento {{whiteboardElementName}} de um quadro branco',
     it: '{{userName}} ti ha menzionato nell’elemento {{whiteboardElementName}} di una lavagna',
@@ -253,7 +253,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you in their pulse': {
     fr: '{{userName}} vous mentionne dans son pulse',
     ja: '{{userName}}さんからパルスでメンションされました',
-    ko: '{{userName}}님이 펄스에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 펄스에서 멘션했습니다',
     zh_CN: '{{userName}} 在自己的 Pulse 中提到了您',
     pt_BR: '{{userName}} mencionou você no próprio pulse',
     it: '{{userName}} ti ha menzionato nel proprio pulse',
@@ -264,7 +264,7 @@ export const notificationTexts = {
   '{{userName}} mentioned you in a pulse for {{answererName}}': {
     fr: '{{userName}} vous mentionne dans un pulse pour {{answererName}}',
     ja: '{{userName}}さんからパルス（{{answererName}}）でメンションされました',
-    ko: '{{userName}}님이 펄스({{answererName}})에서 멘션했습니다',
+    ko: '{{userName}}님이 회원님을 펄스({{answererName}})에서 멘션했습니다',
     zh_CN: '{{userName}} 在 {{answererName}} 的 Pulse 中提到了您',
     pt_BR: '{{userName}} mencionou você em um pulse para {{answererName}}',
     it: '{{userName}} ti ha menzionato in un pulse ({{answererName}})',
@@ -284,7 +284,7 @@ export const notificationTexts = {
   '{{userName}} added you to chat {{chatName}}.': {
     fr: '{{userName}} vous a donné accès à la discussion {{chatName}}.',
     ja: '{{userName}}さんによりチャット{{chatName}}に追加されました。',
-    ko: '{{userName}}님이 채팅 {{chatName}}에 초대했습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}} 채팅에 초대했습니다.',
     zh_CN: '{{userName}} 将您添加到了聊天 {{chatName}}。',
     pt_BR: '{{userName}} adicionou você ao chat {{chatName}}.',
     it: '{{userName}} ti ha aggiunto alla chat {{chatName}}.',
@@ -293,7 +293,7 @@ export const notificationTexts = {
   '{{userName}} added you to {{chatName}}.': {
     fr: '{{userName}} vous a donné accès à {{chatName}}.',
     ja: '{{userName}}さんにより{{chatName}}に追加されました。',
-    ko: '{{userName}}님이 {{chatName}}에 초대했습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}}에 초대했습니다.',
     zh_CN: '{{userName}} 将您添加到了 {{chatName}}。',
     pt_BR: '{{userName}} adicionou você a {{chatName}}.',
     it: '{{userName}} ti ha aggiunto a {{chatName}}.',
@@ -302,7 +302,7 @@ export const notificationTexts = {
   '{{userName}} removed you from {{chatName}}.': {
     fr: '{{userName}} vous a retiré l’accès à {{chatName}}.',
     ja: '{{userName}}さんにより{{chatName}}から外されました。',
-    ko: '{{userName}}님이 {{chatName}}에서 내보냈습니다.',
+    ko: '{{userName}}님이 회원님을 {{chatName}}에서 내보냈습니다.',
     zh_CN: '{{userName}} 将您移出了 {{chatName}}。',
     pt_BR: '{{userName}} removeu você de {{chatName}}.',
     it: '{{userName}} ti ha rimosso da {{chatName}}.',
@@ -311,7 +311,7 @@ export const notificationTexts = {
   '{{userName}} changed name of chat {{oldChatName}} to {{chatName}}.': {
     fr: '{{userName}} a renommé la discussion {{oldChatName}} en {{chatName}}.',
     ja: '{{userName}}さんがチャット{{oldChatName}}の名前を{{chatName}}に変更しました。',
-    ko: '{{userName}}님이 채팅 {{oldChatName}}의 이름을 {{chatName}}(으)로 변경했습니다.',
+    ko: '{{userName}}님이 {{oldChatName}} 채팅의 이름을 {{chatName}}(으)로 변경했습니다.',
     zh_CN: '{{userName}} 将聊天 {{oldChatName}} 的名称改为 {{chatName}}。',
     pt_BR: '{{userName}} renomeou o chat {{oldChatName}} para {{chatName}}.',
     it: '{{userName}} ha rinominato la chat {{oldChatName}} in {{chatName}}.',
@@ -342,7 +342,7 @@ export const notificationTexts = {
     zh_CN: '您在与 {{userName}} 的聊天中有未读消息',
     pt_BR: 'Você tem mensagens não lidas no seu chat com {{userName}}',
     it: 'Hai messaggi non letti nella chat con {{userName}}',
-    cy: 'Mae gennych chi negeseuon heb eu darllen yn eich sgwrs gyda {{userName}}',
+    cy: 'Mae gennych chi negeseuon heb eu darllen yn eich sgwrs ({{userName}})',
   },
   'You have unread messages in the chat with {{userNames}}': {
     fr: 'Vous avez des messages non lus dans la discussion avec {{userNames}}',
@@ -351,16 +351,16 @@ export const notificationTexts = {
     zh_CN: '您在与 {{userNames}} 的群聊中有未读消息',
     pt_BR: 'Você tem mensagens não lidas no chat com {{userNames}}',
     it: 'Hai messaggi non letti nella chat di gruppo con {{userNames}}',
-    cy: 'Mae gennych chi negeseuon heb eu darllen yn y sgwrs gyda {{userNames}}',
+    cy: 'Mae gennych chi negeseuon heb eu darllen yn y sgwrs ({{userNames}})',
   },
 
   // Teams, groups and contacts
   '{{userName}} has invited you to join their Tovra Team.': {
     fr: '{{userName}} vous invite à rejoindre son équipe Tovra.',
     ja: '{{userName}}さんからTovraチームに招待されました。',
-    ko: '{{userName}}님이 Tovra 팀에 초대했습니다.',
+    ko: '{{userName}}님이 회원님을 Tovra 팀에 초대했습니다.',
     zh_CN: '{{userName}} 邀请您加入其 Tovra 团队。',
-    pt_BR: '{{userName}} convidou você para a equipe Tovra dele(a).',
+    pt_BR: '{{userName}} convidou você para uma equipe Tovra.',
     it: '{{userName}} ti ha invitato nel suo team Tovra.',
     cy: 'Mae {{userName}} wedi eich gwahodd i ymuno â’u tîm Tovra.',
   },
@@ -369,16 +369,16 @@ export const notificationTexts = {
     ja: '{{userName}}さんがTovraチームへの招待を取り消しました。',
     ko: '{{userName}}님이 Tovra 팀 초대를 취소했습니다.',
     zh_CN: '{{userName}} 撤回了加入其 Tovra 团队的邀请。',
-    pt_BR: '{{userName}} cancelou seu convite para a equipe Tovra dele(a).',
+    pt_BR: '{{userName}} cancelou seu convite para a equipe Tovra.',
     it: '{{userName}} ha revocato il tuo invito al suo team Tovra.',
     cy: 'Tynnodd {{userName}} eich gwahoddiad i ymuno â’u tîm Tovra yn ôl.',
   },
   '{{userName}} has removed you from their Tovra Team.': {
     fr: '{{userName}} vous a retiré l’accès à son équipe Tovra.',
     ja: '{{userName}}さんによりTovraチームから外されました。',
-    ko: '{{userName}}님이 Tovra 팀에서 제외했습니다.',
+    ko: '{{userName}}님이 회원님을 Tovra 팀에서 제외했습니다.',
     zh_CN: '{{userName}} 将您移出了其 Tovra 团队。',
-    pt_BR: '{{userName}} removeu você da equipe Tovra dele(a).',
+    pt_BR: '{{userName}} removeu você da equipe Tovra.',
     it: '{{userName}} ti ha rimosso dal suo team Tovra.',
     cy: 'Mae {{userName}} wedi eich tynnu o’u tîm Tovra.',
   },
@@ -412,7 +412,7 @@ export const notificationTexts = {
   '{{sourceUserEntityXml}} changed name of group {{oldUserGroupEntityXml}} to {{userGroupEntityXml}}.': {
     fr: '{{sourceUserEntityXml}} a renommé le groupe {{oldUserGroupEntityXml}} en {{userGroupEntityXml}}.',
     ja: '{{sourceUserEntityXml}}さんがグループ{{oldUserGroupEntityXml}}の名前を{{userGroupEntityXml}}に変更しました。',
-    ko: '{{sourceUserEntityXml}}님이 그룹 {{oldUserGroupEntityXml}}의 이름을 {{userGroupEntityXml}}(으)로 변경했습니다.',
+    ko: '{{sourceUserEntityXml}}님이 {{oldUserGroupEntityXml}} 그룹의 이름을 {{userGroupEntityXml}}(으)로 변경했습니다.',
     zh_CN: '{{sourceUserEntityXml}} 将群组 {{oldUserGroupEntityXml}} 的名称改为 {{userGroupEntityXml}}。',
     pt_BR: '{{sourceUserEntityXml}} renomeou o grupo {{oldUserGroupEntityXml}} para {{userGroupEntityXml}}.',
     it: '{{sourceUserEntityXml}} ha rinominato il gruppo {{oldUserGroupEntityXml}} in {{userGroupEntityXml}}.',
@@ -421,7 +421,7 @@ export const notificationTexts = {
   '{{sourceUserEntityXml}} removed you from group {{userGroupEntityXml}}.': {
     fr: '{{sourceUserEntityXml}} vous a retiré l’accès au groupe {{userGroupEntityXml}}.',
     ja: '{{sourceUserEntityXml}}さんによりグループ{{userGroupEntityXml}}から外されました。',
-    ko: '{{sourceUserEntityXml}}님이 그룹 {{userGroupEntityXml}}에서 제외했습니다.',
+    ko: '{{sourceUserEntityXml}}님이 회원님을 {{userGroupEntityXml}} 그룹에서 제외했습니다.',
     zh_CN: '{{sourceUserEntityXml}} 将您移出了群组 {{userGroupEntityXml}}。',
     pt_BR: '{{sourceUserEntityXml}} removeu você do grupo {{userGroupEntityXml}}.',
     it: '{{sourceUserEntityXml}} ti ha rimosso dal gruppo {{userGroupEntityXml}}.',
@@ -430,7 +430,7 @@ export const notificationTexts = {
   '{{addedByUserEntityXml}} added you to group {{userGroupEntityXml}}.': {
     fr: '{{addedByUserEntityXml}} vous a donné accès au groupe {{userGroupEntityXml}}.',
     ja: '{{addedByUserEntityXml}}さんによりグループ{{userGroupEntityXml}}に追加されました。',
-    ko: '{{addedByUserEntityXml}}님이 그룹 {{userGroupEntityXml}}에 추가했습니다.',
+    ko: '{{addedByUserEntityXml}}님이 회원님을 {{userGroupEntityXml}} 그룹에 추가했습니다.',
     zh_CN: '{{addedByUserEntityXml}} 将您添加到了群组 {{userGroupEntityXml}}。',
     pt_BR: '{{addedByUserEntityXml}} adicionou você ao grupo {{userGroupEntityXml}}.',
     it: '{{addedByUserEntityXml}} ti ha aggiunto al gruppo {{userGroupEntityXml}}.',
@@ -438,19 +438,19 @@ export const notificationTexts = {
   },
   '{{userName}} wants to connect with you': {
     fr: '{{userName}} souhaite entrer en contact avec vous',
-    ja: '{{userName}}さんから連絡先の申請があります',
-    ko: '{{userName}}님이 연락처로 연결하려고 합니다',
+    ja: '{{userName}}さんから連絡先への追加リクエストが届いています',
+    ko: '{{userName}}님이 연락처 추가를 요청했습니다',
     zh_CN: '{{userName}} 想与您建立联系',
-    pt_BR: '{{userName}} quer entrar em contato com você',
+    pt_BR: '{{userName}} quer se conectar com você',
     it: '{{userName}} vuole entrare in contatto con te',
     cy: 'Mae {{userName}} eisiau cysylltu â chi',
   },
   '{{userName}} still wants to connect with you': {
     fr: '{{userName}} souhaite toujours entrer en contact avec vous',
-    ja: '{{userName}}さんから再び連絡先の申請があります',
-    ko: '{{userName}}님이 여전히 연락처로 연결하려고 합니다',
+    ja: '{{userName}}さんから連絡先への追加リクエストが再び届いています',
+    ko: '{{userName}}님의 연락처 추가 요청이 아직 대기 중입니다',
     zh_CN: '{{userName}} 仍想与您建立联系',
-    pt_BR: '{{userName}} ainda quer entrar em contato com você',
+    pt_BR: '{{userName}} ainda quer se conectar com você',
     it: '{{userName}} vuole ancora entrare in contatto con te',
     cy: 'Mae {{userName}} yn dal eisiau cysylltu â chi',
   },
@@ -473,13 +473,13 @@ export const notificationTexts = {
     cy: 'Rydych chi wedi rhwystro {{userName}}. Nid yw’r tasgau a neilltuwyd iddynt gennych chi wedi’u neilltuo iddynt mwyach.',
   },
   'You no longer have access to {{userName}}, they have been unassigned from any tasks you assigned to them.': {
-    fr: 'Vous n’avez plus accès à {{userName}}. Les tâches que vous lui aviez attribuées ne lui sont plus attribuées.',
-    ja: '{{userName}}さんと連絡が取れなくなりました。割り当てていたタスクの割り当ては解除されました。',
+    fr: 'Vous ne pouvez plus contacter {{userName}}. Les tâches que vous lui aviez attribuées ne lui sont plus attribuées.',
+    ja: '{{userName}}さんに連絡できなくなりました。割り当てていたタスクの割り当ては解除されました。',
     ko: '{{userName}}님에게 더 이상 연락할 수 없습니다. 배정했던 작업의 배정이 해제되었습니다.',
     zh_CN: '您无法再联系 {{userName}}，您分配给对方的任务已全部取消分配。',
-    pt_BR: 'Você não tem mais acesso a {{userName}}. As tarefas que você atribuiu a essa pessoa não estão mais atribuídas a ela.',
-    it: 'Non hai più accesso a {{userName}}. Le attività che avevi assegnato a questa persona non le sono più assegnate.',
-    cy: 'Does gennych chi ddim mynediad at {{userName}} mwyach. Nid yw’r tasgau a neilltuwyd iddynt gennych chi wedi’u neilltuo iddynt mwyach.',
+    pt_BR: 'Você não pode mais entrar em contato com {{userName}}. As tarefas que você atribuiu a essa pessoa não estão mais atribuídas a ela.',
+    it: 'Non puoi più contattare {{userName}}. Le attività che avevi assegnato a questa persona non le sono più assegnate.',
+    cy: 'Ni allwch gysylltu â {{userName}} mwyach. Nid yw’r tasgau a neilltuwyd iddynt gennych chi wedi’u neilltuo iddynt mwyach.',
   },
 
   // Other services

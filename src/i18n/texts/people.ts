@@ -9,7 +9,7 @@ export const peopleTexts = {
   Custom: { fr: 'Personnalisé', ja: 'カスタム', ko: '사용자 지정', zh_CN: '自定义', pt_BR: 'Personalizado', it: 'Personalizzato', cy: 'Cyfaddas' },
   'In a meeting': { fr: 'En réunion', ja: '会議中', ko: '회의 중', zh_CN: '开会中', pt_BR: 'Em reunião', it: 'In riunione', cy: 'Mewn cyfarfod' },
   'On lunch': { fr: 'En pause déjeuner', ja: '昼休み中', ko: '점심시간', zh_CN: '午休中', pt_BR: 'Em horário de almoço', it: 'In pausa pranzo', cy: 'Ar egwyl ginio' },
-  'Out of office': { fr: 'Absent du bureau', ja: '外出中', ko: '외근 중', zh_CN: '外出中', pt_BR: 'Fora do escritório', it: 'Fuori ufficio', cy: 'Allan o’r swyddfa' },
+  'Out of office': { fr: 'Absent du bureau', ja: '外出中', ko: '부재중', zh_CN: '外出中', pt_BR: 'Fora do escritório', it: 'Fuori ufficio', cy: 'Allan o’r swyddfa' },
 
   // Colour themes
   Modern: { fr: 'Moderne', ja: 'モダン', ko: '모던', zh_CN: '现代', pt_BR: 'Moderno', it: 'Moderno', cy: 'Modern' },
@@ -21,7 +21,7 @@ export const peopleTexts = {
     ja: 'オンライン',
     ko: '온라인',
     zh_CN: '在线',
-    pt_BR: 'On-line',
+    pt_BR: 'Online',
     it: 'Online',
     cy: 'Ar-lein',
   },
@@ -30,7 +30,7 @@ export const peopleTexts = {
     ja: 'オフライン',
     ko: '오프라인',
     zh_CN: '离线',
-    pt_BR: 'Off-line',
+    pt_BR: 'Offline',
     it: 'Offline',
     cy: 'All-lein',
   },

@@ -50,13 +50,13 @@ export const pickerTexts = {
     cy: 'Chwilio am ddelweddau ar unsplash.com',
   },
   '{{totalResults}} results for <2>{{searchTerm}}</2>': {
-    fr: '{{totalResults}} résultats pour <2>{{searchTerm}}</2>',
+    fr: 'Résultats pour <2>{{searchTerm}}</2> : {{totalResults}}',
     ja: '<2>{{searchTerm}}</2>の検索結果{{totalResults}}件',
     ko: '<2>{{searchTerm}}</2> 검색 결과 {{totalResults}}개',
     zh_CN: '<2>{{searchTerm}}</2> 的搜索结果：{{totalResults}} 条',
-    pt_BR: '{{totalResults}} resultados para <2>{{searchTerm}}</2>',
-    it: '{{totalResults}} risultati per <2>{{searchTerm}}</2>',
-    cy: '{{totalResults}} canlyniad ar gyfer <2>{{searchTerm}}</2>',
+    pt_BR: 'Resultados para <2>{{searchTerm}}</2>: {{totalResults}}',
+    it: 'Risultati per <2>{{searchTerm}}</2>: {{totalResults}}',
+    cy: 'Canlyniadau ar gyfer <2>{{searchTerm}}</2>: {{totalResults}}',
   },
   'No results for <1>{{searchTerm}}</1>': {
     fr: 'Aucun résultat pour <1>{{searchTerm}}</1>',

@@ -33,9 +33,9 @@ export const settingsTexts = {
     ja: '新しいタスクには常に自分を割り当てる',
     ko: '새 작업에 항상 나를 배정',
     zh_CN: '始终将新任务分配给我',
-    pt_BR: 'Sempre me atribuir às novas tarefas',
+    pt_BR: 'Sempre atribuir as novas tarefas a mim',
     it: 'Assegna sempre a me le nuove attività',
-    cy: 'Fy neilltuo i dasgau newydd bob amser',
+    cy: 'Neilltuo tasgau newydd i mi bob amser',
   },
   'Automatically archive tasks on completion': {
     fr: 'Archiver automatiquement les tâches terminées',
@@ -65,7 +65,7 @@ export const settingsTexts = {
     cy: 'Creu nodiadau atgoffa wrth osod dyddiadau',
   },
   'Where time is specified, remind me:': {
-    fr: 'Si une heure est précisée, me le rappeler :',
+    fr: 'Si une heure est précisée, me le rappeler :',
     ja: '時刻が指定されている場合の通知：',
     ko: '시간이 지정된 경우 알림:',
     zh_CN: '指定了时间时提醒我：',
@@ -74,7 +74,7 @@ export const settingsTexts = {
     cy: 'Lle nodir amser, fy atgoffa:',
   },
   'Where only date is specified, remind me:': {
-    fr: 'Si seule la date est précisée, me le rappeler :',
+    fr: 'Si seule la date est précisée, me le rappeler :',
     ja: '日付のみ指定されている場合の通知：',
     ko: '날짜만 지정된 경우 알림:',
     zh_CN: '仅指定了日期时提醒我：',

@@ -8,7 +8,7 @@ export const sharesTexts = {
     zh_CN: '收到的网址',
     pt_BR: 'URL recebida',
     it: 'URL ricevuto',
-    cy: 'URL i mewn',
+    cy: 'URL a dderbyniwyd',
   },
   'Incoming snippet': {
     fr: 'Extrait reçu',
@@ -17,7 +17,7 @@ export const sharesTexts = {
     zh_CN: '收到的文本',
     pt_BR: 'Trecho recebido',
     it: 'Testo ricevuto',
-    cy: 'Testun i mewn',
+    cy: 'Testun a dderbyniwyd',
   },
   Incoming: {
     fr: 'Contenu reçu',
@@ -26,7 +26,7 @@ export const sharesTexts = {
     zh_CN: '收到的内容',
     pt_BR: 'Conteúdo recebido',
     it: 'Contenuto ricevuto',
-    cy: 'I mewn',
+    cy: 'Cynnwys a dderbyniwyd',
   },
   'Create a new task': {
     fr: 'Créer une tâche',
@@ -65,12 +65,12 @@ export const sharesTexts = {
     cy: 'Rhowch enw i’r dasg',
   },
   'Your inbox isn’t here yet. Please try again.': {
-    fr: 'Votre boîte de réception n’est pas encore là. Réessayez.',
+    fr: 'Votre boîte de réception n’est pas encore chargée. Réessayez.',
     ja: '受信トレイがまだ読み込まれていません。もう一度お試しください。',
-    ko: '받은 편지함을 아직 불러오지 못했습니다. 다시 시도해 주세요.',
+    ko: '받은 작업함을 아직 불러오지 못했습니다. 다시 시도해 주세요.',
     zh_CN: '您的收件箱尚未加载。请重试。',
-    pt_BR: 'Sua caixa de entrada ainda não está aqui. Tente novamente.',
-    it: 'La tua posta in arrivo non è ancora qui. Riprova.',
-    cy: 'Nid yw eich mewnflwch yma eto. Rhowch gynnig arall arni.',
+    pt_BR: 'Sua caixa de entrada ainda não foi carregada. Tente novamente.',
+    it: 'La sezione In arrivo non è ancora stata caricata. Riprova.',
+    cy: 'Nid yw eich mewnflwch wedi llwytho eto. Rhowch gynnig arall arni.',
   },
 } satisfies Texts

@@ -6,8 +6,8 @@ export const shellTexts = {
     ja: 'この画面は準備中です。',
     ko: '이 화면은 준비 중입니다.',
     zh_CN: '此页面即将推出。',
-    pt_BR: 'Esta tela ainda está por vir.',
-    it: 'Questa schermata deve ancora arrivare.',
+    pt_BR: 'Esta tela ainda não está disponível.',
+    it: 'Questa schermata non è ancora disponibile.',
     cy: 'Mae’r sgrin hon eto i ddod.',
   },
   'Tovra is open in another window. Close that one to go on here.': {

@@ -54,7 +54,7 @@ export const sidebarTexts = {
     zh_CN: '紧急程度列表',
     pt_BR: 'Listas por urgência',
     it: 'Elenchi per urgenza',
-    cy: 'Rhestrau brys',
+    cy: 'Rhestrau yn ôl brys',
   },
   'Recommend Tovra': {
     fr: 'Recommander Tovra',
@@ -66,8 +66,8 @@ export const sidebarTexts = {
     cy: 'Argymell Tovra',
   },
   'I manage my daily tasks visually with {{socialHandle}}. Have a look at the website:': {
-    fr: 'Je gère mes tâches quotidiennes de façon visuelle avec {{socialHandle}}. Découvrez le site :',
-    ja: '毎日のタスクを{{socialHandle}}でわかりやすく管理しています。ウェブサイトはこちらです:',
+    fr: 'Je gère mes tâches quotidiennes de façon visuelle avec {{socialHandle}}. Découvrez le site :',
+    ja: '毎日のタスクを{{socialHandle}}でわかりやすく管理しています。ウェブサイトはこちらです：',
     ko: '매일의 작업을 {{socialHandle}}로 한눈에 관리합니다. 웹사이트를 확인해 보세요:',
     zh_CN: '我用 {{socialHandle}} 直观地管理每天的任务。请看网站：',
     pt_BR: 'Eu organizo minhas tarefas diárias de forma visual com {{socialHandle}}. Conheça o site:',
@@ -84,7 +84,7 @@ export const sidebarTexts = {
     cy: 'Mae’r argymhelliad wedi’i gopïo.',
   },
   'Rate Tovra': {
-    fr: 'Évaluer Tovra',
+    fr: 'Noter Tovra',
     ja: 'Tovraを評価する',
     ko: 'Tovra 평가하기',
     zh_CN: '为 Tovra 评分',
@@ -92,10 +92,10 @@ export const sidebarTexts = {
     it: 'Valuta Tovra',
     cy: 'Rhoi sgôr i Tovra',
   },
-  Settings: { fr: 'Réglages', ja: '設定', ko: '설정', zh_CN: '设置', pt_BR: 'Configurações', it: 'Impostazioni', cy: 'Gosodiadau' },
+  Settings: { fr: 'Paramètres', ja: '設定', ko: '설정', zh_CN: '设置', pt_BR: 'Configurações', it: 'Impostazioni', cy: 'Gosodiadau' },
   Logout: { fr: 'Déconnexion', ja: 'ログアウト', ko: '로그아웃', zh_CN: '退出登录', pt_BR: 'Sair', it: 'Esci', cy: 'Allgofnodi' },
   'Your uploads will be discarded. Are you sure you want to log out?': {
-    fr: 'Vos envois seront abandonnés. Voulez-vous vraiment vous déconnecter ?',
+    fr: 'Vos envois seront abandonnés. Voulez-vous vraiment vous déconnecter ?',
     ja: 'アップロードは破棄されます。ログアウトしますか？',
     ko: '업로드가 취소됩니다. 로그아웃하시겠습니까?',
     zh_CN: '您的上传将被放弃。确定要退出登录吗？',

@@ -31,7 +31,7 @@ export const statusTexts = {
   'Clear after': {
     fr: 'Effacer après',
     ja: '消去するタイミング',
-    ko: '다음 이후 지우기',
+    ko: '지우는 시점',
     zh_CN: '清除时间',
     pt_BR: 'Limpar após',
     it: 'Cancella dopo',
@@ -65,7 +65,7 @@ export const statusTexts = {
     cy: 'Cadw newidiadau',
   },
   'Success!': {
-    fr: 'C’est fait !',
+    fr: 'C’est fait !',
     ja: '完了しました',
     ko: '완료되었습니다!',
     zh_CN: '成功！',

@@ -104,7 +104,7 @@ export const taskFeedTexts = {
   'Added tag {{tag}}.': {
     fr: 'Étiquette ajoutée : {{tag}}.',
     ja: 'タグ{{tag}}を追加しました。',
-    ko: '태그 {{tag}}을(를) 추가했습니다.',
+    ko: '{{tag}} 태그를 추가했습니다.',
     zh_CN: '添加了标签 {{tag}}。',
     pt_BR: 'Etiqueta adicionada: {{tag}}.',
     it: 'Etichetta aggiunta: {{tag}}.',
@@ -113,7 +113,7 @@ export const taskFeedTexts = {
   'Removed tag {{tag}}.': {
     fr: 'Étiquette supprimée : {{tag}}.',
     ja: 'タグ{{tag}}を削除しました。',
-    ko: '태그 {{tag}}을(를) 삭제했습니다.',
+    ko: '{{tag}} 태그를 삭제했습니다.',
     zh_CN: '移除了标签 {{tag}}。',
     pt_BR: 'Etiqueta removida: {{tag}}.',
     it: 'Etichetta rimossa: {{tag}}.',
@@ -160,7 +160,7 @@ export const taskFeedTexts = {
   'Moved from category {{oldCategoryName}} into category {{categoryName}}.': {
     fr: 'Tâche déplacée de la catégorie {{oldCategoryName}} vers la catégorie {{categoryName}}.',
     ja: 'カテゴリー{{oldCategoryName}}から{{categoryName}}に移動しました。',
-    ko: '카테고리 {{oldCategoryName}}에서 {{categoryName}}(으)로 이동했습니다.',
+    ko: '{{oldCategoryName}} 카테고리에서 {{categoryName}}(으)로 이동했습니다.',
     zh_CN: '从类别 {{oldCategoryName}} 移到了类别 {{categoryName}}。',
     pt_BR: 'Tarefa movida da categoria {{oldCategoryName}} para a categoria {{categoryName}}.',
     it: 'Attività spostata dalla categoria {{oldCategoryName}} alla categoria {{categoryName}}.',
@@ -169,7 +169,7 @@ export const taskFeedTexts = {
   'Moved into category {{categoryName}}.': {
     fr: 'Tâche déplacée dans la catégorie {{categoryName}}.',
     ja: 'カテゴリー{{categoryName}}に移動しました。',
-    ko: '카테고리 {{categoryName}}(으)로 이동했습니다.',
+    ko: '{{categoryName}} 카테고리로 이동했습니다.',
     zh_CN: '移到了类别 {{categoryName}}。',
     pt_BR: 'Tarefa movida para a categoria {{categoryName}}.',
     it: 'Attività spostata nella categoria {{categoryName}}.',
@@ -178,7 +178,7 @@ export const taskFeedTexts = {
   'Took out of category {{oldCategoryName}}.': {
     fr: 'Tâche retirée de la catégorie {{oldCategoryName}}.',
     ja: 'カテゴリー{{oldCategoryName}}から外しました。',
-    ko: '카테고리 {{oldCategoryName}}에서 뺐습니다.',
+    ko: '{{oldCategoryName}} 카테고리에서 뺐습니다.',
     zh_CN: '移出了类别 {{oldCategoryName}}。',
     pt_BR: 'Tarefa retirada da categoria {{oldCategoryName}}.',
     it: 'Attività tolta dalla categoria {{oldCategoryName}}.',
@@ -186,7 +186,7 @@ export const taskFeedTexts = {
   },
   'Set to {{value}} in the Planner for {{userName}}.': {
     fr: 'Planning ({{userName}}) : {{value}}.',
-    ja: '{{userName}}のプランナーで{{value}}に設定しました。',
+    ja: '{{userName}}のプランナーで「{{value}}」に設定しました。',
     ko: '{{userName}}의 플래너에서 {{value}}(으)로 설정했습니다.',
     zh_CN: '在 {{userName}} 的计划中设为 {{value}}。',
     pt_BR: 'Planejador ({{userName}}): {{value}}.',
@@ -195,8 +195,8 @@ export const taskFeedTexts = {
   },
   'Changed from {{oldValue}} to {{value}} in the Planner for {{userName}}.': {
     fr: 'Planning ({{userName}}) : {{oldValue}} → {{value}}.',
-    ja: '{{userName}}のプランナーで{{oldValue}}から{{value}}に変更しました。',
-    ko: '{{userName}}의 플래너를 {{oldValue}}에서 {{value}}(으)로 변경했습니다.',
+    ja: '{{userName}}のプランナーで「{{oldValue}}」から「{{value}}」に変更しました。',
+    ko: '{{userName}}의 플래너에서 작업을 ‘{{oldValue}}’에서 ‘{{value}}’(으)로 옮겼습니다.',
     zh_CN: '在 {{userName}} 的计划中从 {{oldValue}} 改为 {{value}}。',
     pt_BR: 'Planejador ({{userName}}): {{oldValue}} → {{value}}.',
     it: 'Planner ({{userName}}): {{oldValue}} → {{value}}.',
@@ -401,7 +401,7 @@ export const taskFeedTexts = {
   'Category {{categoryName}} created.': {
     fr: 'Catégorie {{categoryName}} créée.',
     ja: 'カテゴリー{{categoryName}}を作成しました。',
-    ko: '카테고리 {{categoryName}}을(를) 만들었습니다.',
+    ko: '{{categoryName}} 카테고리를 만들었습니다.',
     zh_CN: '创建了类别 {{categoryName}}。',
     pt_BR: 'Categoria {{categoryName}} criada.',
     it: 'Categoria {{categoryName}} creata.',

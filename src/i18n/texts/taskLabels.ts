@@ -13,12 +13,12 @@ export const taskLabelTexts = {
   'Very Important': { fr: 'Très important', ja: '非常に重要', ko: '매우 중요', zh_CN: '非常重要', pt_BR: 'Muito importante', it: 'Molto importante', cy: 'Pwysig iawn' },
   Urgent: { fr: 'Urgent', ja: '緊急', ko: '긴급', zh_CN: '紧急', pt_BR: 'Urgente', it: 'Urgente', cy: 'Brys' },
   'Very Urgent': { fr: 'Très urgent', ja: '非常に緊急', ko: '매우 긴급', zh_CN: '非常紧急', pt_BR: 'Muito urgente', it: 'Molto urgente', cy: 'Brys iawn' },
-  Small: { fr: 'Petit', ja: '小', ko: '작음', zh_CN: '小', pt_BR: 'Pequeno', it: 'Piccolo', cy: 'Bach' },
-  Large: { fr: 'Grand', ja: '大', ko: '큼', zh_CN: '大', pt_BR: 'Grande', it: 'Grande', cy: 'Mawr' },
+  Small: { fr: 'Petit', ja: '小', ko: '소', zh_CN: '小', pt_BR: 'Pequeno', it: 'Piccolo', cy: 'Bach' },
+  Large: { fr: 'Grand', ja: '大', ko: '대', zh_CN: '大', pt_BR: 'Grande', it: 'Grande', cy: 'Mawr' },
 
   // The zones of My Planner
   Now: { fr: 'Maintenant', ja: '今すぐ', ko: '지금', zh_CN: '现在', pt_BR: 'Agora', it: 'Adesso', cy: 'Nawr' },
   Next: { fr: 'Ensuite', ja: '次', ko: '다음', zh_CN: '接下来', pt_BR: 'A seguir', it: 'Dopo', cy: 'Nesaf' },
   Soon: { fr: 'Bientôt', ja: '近日中', ko: '곧', zh_CN: '稍后', pt_BR: 'Em breve', it: 'Presto', cy: 'Cyn bo hir' },
-  Unplanned: { fr: 'Non planifié', ja: '未計画', ko: '계획 없음', zh_CN: '未计划', pt_BR: 'Não planejado', it: 'Non pianificato', cy: 'Heb ei gynllunio' },
+  Unplanned: { fr: 'Non planifié', ja: '未定', ko: '계획 없음', zh_CN: '未计划', pt_BR: 'Não planejado', it: 'Non pianificato', cy: 'Heb ei gynllunio' },
 } satisfies Texts

@@ -75,14 +75,14 @@ export const taskTexts = {
     ],
     ja: '<2>{{firstCongratulatedByName}}</2><3>、</3><4>他{{count}}人</4><1>からの</1><0>お祝い</0>',
     ko: '<2>{{firstCongratulatedByName}}</2><3> 외 </3><4>{{count}}명</4><1>의 </1><0>축하</0>',
-    zh_CN: '<0>祝贺</0><1>来自 </1><2>{{firstCongratulatedByName}}</2><3> 和</3><4>其他 {{count}} 人</4>',
+    zh_CN: '<2>{{firstCongratulatedByName}}</2><3> 和</3><4>其他 {{count}} 人</4><1>表示</1><0>祝贺</0>',
     pt_BR: [
       '<0>Parabéns</0><1> de </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>mais {{count}} pessoa</4>',
       '<0>Parabéns</0><1> de </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>mais {{count}} pessoas</4>',
     ],
     it: [
-      '<0>Congratulazioni</0><1> da </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>{{count}} altra persona</4>',
-      '<0>Congratulazioni</0><1> da </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>altre {{count}} persone</4>',
+      '<0>Congratulazioni</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>{{count}} altra persona</4>',
+      '<0>Congratulazioni</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>altre {{count}} persone</4>',
     ],
     cy: '<0>Llongyfarchiadau</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> a </3><4>{{count}} arall</4>',
   },
@@ -93,7 +93,7 @@ export const taskTexts = {
     ko: '<0>{{firstCongratulatorName}}</0> 외 {{count}}명이 축하했습니다',
     zh_CN: '<0>{{firstCongratulatorName}}</0> 和其他 {{count}} 人表示祝贺',
     pt_BR: ['<0>{{firstCongratulatorName}}</0> e mais {{count}} pessoa deram os parabéns', '<0>{{firstCongratulatorName}}</0> e mais {{count}} pessoas deram os parabéns'],
-    it: ['Congratulazioni da <0>{{firstCongratulatorName}}</0> e {{count}} altra persona', 'Congratulazioni da <0>{{firstCongratulatorName}}</0> e altre {{count}} persone'],
+    it: ['Congratulazioni: <0>{{firstCongratulatorName}}</0> e {{count}} altra persona', 'Congratulazioni: <0>{{firstCongratulatorName}}</0> e altre {{count}} persone'],
     cy: 'Llongyfarchiadau: <0>{{firstCongratulatorName}}</0> a {{count}} arall',
   },
 } satisfies Texts

@@ -38,9 +38,9 @@ export const updatesTexts = {
     cy: 'DIWEDDARU',
   },
   'Looking for offers, discounts, and templates?': {
-    fr: 'Envie d’offres, de remises et de modèles ?',
+    fr: 'Envie d’offres, de remises et de modèles ?',
     ja: '特典や割引、テンプレートをお探しですか？',
-    ko: '혜택, 할인, 템플릿을 찾고 계신가요?',
+    ko: '혜택, 할인, 템플릿을 찾고 계십니까?',
     zh_CN: '在寻找优惠、折扣和模板吗？',
     pt_BR: 'Procurando ofertas, descontos e modelos?',
     it: 'Cerchi offerte, sconti e modelli?',
@@ -65,9 +65,9 @@ export const updatesTexts = {
     cy: 'Nid nawr',
   },
   'Yes!': {
-    fr: 'Oui !',
+    fr: 'Oui !',
     ja: 'はい',
-    ko: '네!',
+    ko: '예!',
     zh_CN: '好的！',
     pt_BR: 'Sim!',
     it: 'Sì!',

@@ -31,14 +31,14 @@ export function getDiscussionName(
 ): DiscussionName {
   const own = discussion.get('name')
   if (!own && discussion.isGroupDiscussion()) return getGroupName(discussion, options)
-  const name = own || getOtherName(discussion, options.entityManager)
+  const name = own || getOtherName(discussion, options)
   return { name, nameHtml: name && toHtmlNames([name]), tooltip: null }
 }
 
-function getOtherName(discussion: DiscussionModel, entityManager: EntityManager): string {
+function getOtherName(discussion: DiscussionModel, { entityManager, t }: NameOptions): string {
   if (!discussion.isDirectDiscussion())
     return getParent(discussion, entityManager)?.get('name') ?? ''
-  return getOtherMember(discussion, entityManager)?.getDisplayName() ?? 'Unknown'
+  return getOtherMember(discussion, entityManager)?.getDisplayName() ?? t('Unknown')
 }
 
 function getGroupName(discussion: DiscussionModel, options: NameOptions): DiscussionName {
@@ -48,7 +48,7 @@ function getGroupName(discussion: DiscussionModel, options: NameOptions): Discus
   if (names.length === 0) return { name: t('yourself'), nameHtml: t('yourself'), tooltip: null }
   const kept = names.slice(0, MAX_NAMES)
   const others = names.slice(MAX_NAMES)
-  const text = `and ${others.length} other${others.length === 1 ? '' : 's'}`
+  const text = t('and {{count}} other', { count: others.length })
   const suffix = others.length > 0 && appendOthersCount ? ` ${text}` : ''
   return {
     name: kept.join(', ') + suffix,

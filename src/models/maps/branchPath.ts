@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { i18n } from '../../i18n/i18n'
 import { clipText } from '../../text/clipText'
 import { getPath } from './branchTree'
 import type { PaperItemModel } from './PaperItemModel'
@@ -13,7 +14,7 @@ const MAX_LENGTH = 30
 const UNREADABLE = new Set<string | null | undefined>(['#FFFFFF', 'transparent'])
 
 const getPaperName = (item: PaperItemModel, em: EntityManager): string =>
-  item.getPaper(em)?.get('name') ?? 'Unknown'
+  item.getPaper(em)?.get('name') ?? i18n.t('Unknown')
 
 /** The texts from the central idea down to the item, with `withPaper` after the mind map's name. */
 export function getBreadcrumbText(
