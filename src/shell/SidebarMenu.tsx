@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useRef } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '../app/eventBus'
@@ -13,6 +13,7 @@ import { Divider } from '../ui/kit/Divider'
 import { elevation } from '../ui/kit/elevation'
 import { scale } from '../ui/kit/scale'
 import { useBackButton } from '../ui/kit/useBackButton'
+import { useModalFocus } from '../ui/kit/useModalFocus'
 import { useTheme } from '../ui/kit/useTheme'
 import type { SharedScreenProps } from './navigation/screenProps'
 import {
@@ -41,11 +42,13 @@ export interface SidebarMenuProps {
 export function SidebarMenu({ navigation, screenProps: { uploadManager } }: SidebarMenuProps) {
   const { isOpen, isInSight } = useMenuState()
   useBackButton(isOpen, () => navigation.closeDrawer())
-  return isInSight && <Menu navigation={navigation} uploadManager={uploadManager} />
+  return isInSight && <Menu navigation={navigation} uploadManager={uploadManager} isOpen={isOpen} />
 }
 
 /** Stays as it is while it slides. */
-const Menu = memo(function Menu(props: MenuSurroundings) {
+const Menu = memo(function Menu({ isOpen, ...props }: MenuSurroundings & { isOpen: boolean }) {
+  const menu = useRef<View>(null)
+  useModalFocus(menu, isOpen)
   const { user } = useEntityManager()
   const { colors } = useTheme()
   const { top, bottom } = useSafeAreaInsets()
@@ -57,7 +60,11 @@ const Menu = memo(function Menu(props: MenuSurroundings) {
     return user && <OwnRow key={entry} user={user} navigation={props.navigation} />
   }
   return (
-    <View style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}>
+    <View
+      ref={menu}
+      tabIndex={-1}
+      style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}
+    >
       <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
       <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
     </View>

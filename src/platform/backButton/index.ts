@@ -10,4 +10,7 @@ export const backButton: BackButton = {
   },
   // The system asks by itself.
   press: () => false,
+  // Only browsers, whose history goes on behind the first screen, have to know.
+  isAwaited: () => false,
+  onAwaited: () => () => {},
 }

@@ -1,22 +1,10 @@
+import { createBackListeners } from './backListeners'
 import type { BackButton } from './types'
 
 export type * from './types'
 
-const handlers: (() => boolean)[] = []
-
 /** The Escape key stands for the button that phones have. */
-export const backButton: BackButton = {
-  addListener(handler) {
-    // A wrapper of its own lets the same handler be added twice.
-    const entry = () => handler()
-    handlers.push(entry)
-    return () => {
-      const position = handlers.indexOf(entry)
-      if (position >= 0) handlers.splice(position, 1)
-    }
-  },
-  press: () => handlers.toReversed().some((handler) => handler()),
-}
+export const backButton: BackButton = createBackListeners()
 
 const isAlertShown = () => document.querySelector('dialog[open]') !== null
 

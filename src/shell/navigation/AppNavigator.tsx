@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native'
+import { useWindowDimensions } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
@@ -9,14 +9,23 @@ import { appScreens } from './appScreens'
 import { useRootNavigator } from './NavigatorContext'
 import { ScreenStack } from './ScreenStack'
 
-/** On phones a strip of the screen stays visible beside the menu. It doesn't change with rotation. */
-const DRAWER_WIDTH = device.isTablet ? 320 : Dimensions.get('window').width - 50
+const TABLET_WIDTH = 320
+
+/** Of the screen, beside the menu of a phone. */
+const STRIP = 50
+
+/** The same whichever way a phone is held. */
+function useMenuWidth(): number {
+  const { width, height } = useWindowDimensions()
+  return device.isTablet ? Math.min(TABLET_WIDTH, width) : Math.min(width, height) - STRIP
+}
 
 /** The signed-in app: its screens, and the side menu that only the home screen opens. */
 export function AppNavigator() {
   const { t } = useTranslation()
   const navigator = useRootNavigator()
   const uploadManager = useUploadManager()
+  const menuWidth = useMenuWidth()
   useForceRender(navigator, 'drawer')
   return (
     <Drawer
@@ -25,7 +34,7 @@ export function AppNavigator() {
       onClose={() => navigator.closeDrawer()}
       swipeEnabled={false}
       drawerType="front"
-      drawerStyle={{ width: DRAWER_WIDTH }}
+      drawerStyle={{ width: menuWidth }}
       overlayAccessibilityLabel={t('Close')}
       renderDrawerContent={() => (
         <SidebarMenu navigation={navigator} screenProps={{ uploadManager }} />

@@ -5,6 +5,7 @@ import { Screen } from '../../ui/kit/screen'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
+import { OpeningScreen } from './OpeningScreen'
 import type { ScreenProps } from './screenProps'
 
 type HostProps = NativeStackScreenProps<Record<string, object | undefined>>
@@ -22,7 +23,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const screenProps = useMemo(() => ({ uploadManager }), [uploadManager])
     return (
       <Screen>
-        <Suspense>
+        <Suspense fallback={<OpeningScreen />}>
           <View
             navigation={navigation}
             params={params as ScreenProps<Name>['params']}

@@ -23,14 +23,28 @@ class AddressFollower {
   /** Where the first screen was shown, as long as the start may open more on it at once. */
   private startPlace: number | null = null
 
+  /**
+   * Whether a dialog or the menu lies over the first screen. It has a place of its own then: going back
+   * would else lead to the page before the app.
+   */
+  private isCovered = false
+
   constructor(private readonly navigator: RootNavigator) {}
+
+  /** Who waits for the button may change several times in one go. */
+  readonly onAwaited = (): void =>
+    nextTurn(() => {
+      if (this.isCovered === backButton.isAwaited()) return
+      this.isCovered = !this.isCovered
+      this.follow()
+    })
 
   /** Brings the history in line with what is open. */
   readonly follow = (): void => {
     const { routes } = this.navigator
     if (this.isMoving || routes.length === 0) return
     const first = this.findFirst(routes.length)
-    const last = first + routes.length - 1
+    const last = first + routes.length - (this.isCovered && routes.length === 1 ? 0 : 1)
     if (this.place > last) {
       this.moveTo(last)
       return
@@ -66,6 +80,7 @@ class AddressFollower {
     // A dialog, or whatever else waits for the button, closes before the screen does.
     if (count < 0) this.openPath(path)
     else if (!backButton.press()) {
+      this.isCovered = false
       if (count < routes.length) this.navigator.close(count)
       else this.goBackToBefore(path)
     }
@@ -106,10 +121,12 @@ class AddressFollower {
 export function followAddress(navigator: RootNavigator): () => void {
   const follower = new AddressFollower(navigator)
   const stopListening = addressBar.listen(follower.onMove)
+  const stopAwaiting = backButton.onAwaited(follower.onAwaited)
   navigator.on('change', follower.follow)
   follower.follow()
   return () => {
     stopListening()
+    stopAwaiting()
     navigator.off('change', follower.follow)
   }
 }

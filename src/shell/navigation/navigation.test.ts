@@ -107,6 +107,21 @@ describe('the browser’s history', () => {
     stop()
   })
 
+  test('closes what lies over the first screen before it leaves the app', async () => {
+    const { navigator, stop } = open('')
+    navigator.navigate({ routeName: 'App' })
+    const stopListening = backButton.addListener(() => {
+      stopListening()
+      return true
+    })
+    await settle()
+    expect(browserWindow.paths).toEqual(['', ''])
+    browserWindow.move(-1)
+    await settle()
+    expect([names(navigator), addressBar.getPlace()]).toEqual([['Home'], 0])
+    stop()
+  })
+
   test('opens nothing of the app while nobody is signed in', () => {
     const { navigator, stop } = open('tasks/A')
     browserWindow.move(0)

@@ -1,0 +1,28 @@
+import type { BackButton } from './types'
+
+/** A back button that isn't the system's own: whoever has one presses it. */
+export function createBackListeners(): BackButton {
+  let handlers: (() => boolean)[] = []
+  let callbacks: (() => void)[] = []
+  const setHandlers = (next: (() => boolean)[]) => {
+    const wasAwaited = handlers.length > 0
+    handlers = next
+    if (wasAwaited !== handlers.length > 0) for (const callback of callbacks) callback()
+  }
+  return {
+    addListener(handler) {
+      // A wrapper of its own lets the same handler be added twice.
+      const entry = () => handler()
+      setHandlers([...handlers, entry])
+      return () => setHandlers(handlers.filter((each) => each !== entry))
+    },
+    press: () => handlers.toReversed().some((handler) => handler()),
+    isAwaited: () => handlers.length > 0,
+    onAwaited(callback) {
+      callbacks = [...callbacks, callback]
+      return () => {
+        callbacks = callbacks.filter((each) => each !== callback)
+      }
+    },
+  }
+}
