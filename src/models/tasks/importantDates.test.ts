@@ -75,7 +75,13 @@ describe.each(ZONES)('in %s', (zone) => {
       'both are set, and the end decides',
       { startAt: '03' },
       { startAt: '04', endAt: '06 10:00' },
-      { startAt: '04 20:45', endAt: '06 10:00' },
+      { startAt: '04 00:00', endAt: '06 10:00' },
+    ],
+    [
+      'a whole day begins at midnight here when the end gets a time',
+      { startAt: '03' },
+      { endAt: '05 21:00' },
+      { startAt: '03 00:00', endAt: '05 21:00' },
     ],
   ])('an important date changes: %s', (_, held, { startAt, endAt }, expected) => {
     const client = start(held)
@@ -87,14 +93,6 @@ describe.each(ZONES)('in %s', (zone) => {
     updateImportantDate(client.task, { ...options, updates: { ...updates, notes: ' Fair ' } })
     expect(client.takeSent()).toEqual([])
   })
-})
-
-test('a whole day that gets a time keeps its moment', () => {
-  const client = start({ startAt: '03' })
-  const endAt = pick('05 21:00')
-  const options = { entityManager: client.em, importantDateId: 'held', updates: { endAt } }
-  updateImportantDate(client.task, options)
-  expect(getDate(client, 'held')?.startAt).toEqual({ ...stored('03'), hasTime: true })
 })
 
 test('a new important date brings a reminder along, unless the user wants none', () => {

@@ -6,22 +6,18 @@ import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBa
 import type { TaskModel } from './TaskModel'
 import type { ImportantDate, TaskAttributes } from './taskAttributes'
 import type { PickedDate } from './userDates'
-import { getTime, isSameUserDate, readPickedDate, toUserDate } from './userDates'
+import { changeKindKeepingDay, getTime, isSameUserDate, readPickedDate } from './userDates'
 
 const dateType = 'TASK_IMPORTANT_DATE'
 
-/** A whole day becomes the moment that stands for it; a time becomes the day that it is here. */
-const changeKind = (date: UserDate, hasTime: boolean): UserDate =>
-  date.hasTime === hasTime ? date : toUserDate({ date: date.date, hasTime })
-
 /** A start that gives way to its end: of the same kind, and not after it. */
 function placeStart(start: UserDate, end: UserDate): UserDate {
-  const sameKind = changeKind(start, end.hasTime)
+  const sameKind = changeKindKeepingDay(start, end.hasTime)
   return getTime(sameKind) > getTime(end) ? end : sameKind
 }
 
 function placeEnd(end: UserDate, start: UserDate): UserDate {
-  const sameKind = changeKind(end, start.hasTime)
+  const sameKind = changeKindKeepingDay(end, start.hasTime)
   return getTime(sameKind) < getTime(start) ? start : sameKind
 }
 
@@ -100,7 +96,7 @@ export function updateImportantDate(
 function getNewRange(held: ImportantDate, { startAt, endAt }: Updates) {
   const end = readPickedDate(endAt)
   if (end) {
-    const start = startAt?.date ? toUserDate({ date: startAt.date, hasTime: end.hasTime }) : null
+    const start = readPickedDate(startAt)
     return { startAt: placeStart(start ?? held.startAt, end), endAt: end }
   }
   const start = readPickedDate(startAt)
