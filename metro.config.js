@@ -1,5 +1,8 @@
 const { resolve } = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
+const { refuseDebugRelease } = require('./config/refuseDebugRelease')
+
+refuseDebugRelease(process.env, process.argv)
 
 const config = getDefaultConfig(__dirname)
 

@@ -6,6 +6,10 @@ const ENVIRONMENTS = ['debug', 'dev', 'integration', 'beta', 'preview', 'release
 const isNeeded = (name) =>
   name.startsWith('SERVICE_HOST_') || ['PUBNUB_KEY', 'DISCUSSION_ID'].includes(name)
 
+/** DEBUG_SERVICE says where a phone finds the local service, as 192.168.1.20:4400. */
+const localSettings = ({ DEBUG_SERVICE = 'localhost:4400' }) =>
+  JSON.parse(JSON.stringify(debug).replaceAll('localhost:4400', DEBUG_SERVICE))
+
 /**
  * The settings of the environment that APP_ENV names. The debug build talks to the local service;
  * every other one takes its values from environment variables of the same names (see sample.env).
@@ -15,7 +19,7 @@ function readSettings(variables) {
   if (!ENVIRONMENTS.includes(env)) {
     throw new Error(`APP_ENV is "${env}"; it must be one of ${ENVIRONMENTS.join(', ')}`)
   }
-  const defaults = env === 'debug' ? debug : { AGENT: debug.AGENT }
+  const defaults = env === 'debug' ? localSettings(variables) : { AGENT: debug.AGENT }
   const settings = Object.keys(debug).map((name) => [name, variables[name] || defaults[name] || ''])
   const missing = settings.filter(([name, value]) => isNeeded(name) && !value)
   if (missing.length > 0) {

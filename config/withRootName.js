@@ -1,6 +1,8 @@
 const { withAppDelegate, withMainActivity } = require('expo/config-plugins')
+const { replaceOnce } = require('./replaceOnce')
 
 const ROOT_NAME = 'tovra'
+const WINDOW = 'var window: UIWindow?\n'
 
 /** The generated projects start the component "main"; ours is registered under its own name. */
 module.exports = (config) =>
@@ -12,11 +14,10 @@ module.exports = (config) =>
         `getMainComponentName(): String = "${ROOT_NAME}"`,
       ),
     ),
-    (file) => replaceOnce(file, 'withModuleName: "main"', `withModuleName: "${ROOT_NAME}"`),
+    (file) =>
+      replaceOnce(
+        file,
+        WINDOW,
+        `${WINDOW}  var reactNativeFactoryModuleName: String { "${ROOT_NAME}" }\n`,
+      ),
   )
-
-function replaceOnce(file, from, to) {
-  if (!file.modResults.contents.includes(from)) throw new Error(`The template lacks ${from}`)
-  file.modResults.contents = file.modResults.contents.replace(from, to)
-  return file
-}

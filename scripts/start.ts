@@ -1,9 +1,11 @@
 // npm start: the local service and the built app. npm run dev: the same with fast refresh.
+// With --network, phones in the same network reach the service too.
 import { spawn } from 'node:child_process'
 import { startService } from '../service'
 import { demoLogin } from '../service/demoLogin'
 import type { BuildSettings } from '../src/platform/buildSettings/types'
 import { localSettings } from './localSettings'
+import { findNetworkAddress } from './networkAddress'
 import { toolEnvironment } from './runCommand'
 import { serveWebApp } from './serveWebApp'
 import { buildWebApp } from './webApp'
@@ -11,10 +13,12 @@ import { buildWebApp } from './webApp'
 const SERVICE_PORT = 4400
 const APP_PORT = 4401
 
-async function start(isDevelopment: boolean): Promise<void> {
+async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<void> {
+  const host = isOpenToNetwork ? findNetworkAddress() : undefined
   const service = await onFreePort(SERVICE_PORT, (port) =>
-    startService({ port, dataDir: '.data', log: console.log }),
+    startService({ port, dataDir: '.data', host, log: console.log }),
   )
+  if (host) console.log(`\n  For a phone's build, in .env: DEBUG_SERVICE=${host}:${service.port}`)
   const settings = localSettings(service.port)
   if (isDevelopment) {
     announce(`http://localhost:${APP_PORT}`)
@@ -50,7 +54,7 @@ function announce(url: string): void {
   console.log(`  Sign in as ${demoLogin.email} with the password ${demoLogin.password}\n`)
 }
 
-start(process.argv.includes('--dev')).catch((error) => {
+start(process.argv.includes('--dev'), process.argv.includes('--network')).catch((error) => {
   console.error(error)
   process.exit(1)
 })

@@ -1,7 +1,7 @@
 // npm test: everything that must hold before a change is taken.
-import { checkAndroidProject } from './androidProject'
 import { installBrowser } from './browser'
 import { buildGallery } from './galleryApp'
+import { checkPhoneProjects } from './phoneProjects'
 import { runBrowserTests } from './runBrowserTests'
 import { type CommandResult, runCommand } from './runCommand'
 import { buildWebApp } from './webApp'
@@ -15,10 +15,10 @@ async function main(): Promise<void> {
     step('browser', installBrowser),
     step('web app', buildWebApp),
     step('widget gallery', buildGallery),
-    step('Android bundle', () =>
-      runCommand('expo', ['export', '-p', 'android', '--output-dir', 'dist/android']),
+    step('phone bundles', () =>
+      runCommand('expo', ['export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones']),
     ),
-    step('Android project', checkAndroidProject),
+    step('phone projects', checkPhoneProjects),
     step('types', () => checkTypes('tsconfig.json')),
     step('types in the browser', () => checkTypes('tsconfig.web.json')),
     step('types in Node', () => checkTypes('tsconfig.node.json')),

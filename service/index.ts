@@ -25,6 +25,8 @@ export interface ServiceOptions {
   port: number
   /** Where the data is kept; null keeps it in memory only. */
   dataDir: string | null
+  /** How phones in the network name this machine. Without it only this machine is served. */
+  host?: string
   log?: (line: string) => void
 }
 
@@ -44,7 +46,7 @@ export interface RunningService {
 
 /** Starts the service with its demo team. Several can run beside each other. */
 export async function startService(options: ServiceOptions): Promise<RunningService> {
-  const { port, dataDir, log = () => {} } = options
+  const { port, dataDir, host, log = () => {} } = options
   let ahead = 0
   let answersToLose = 0
   let isClosed = false
@@ -64,7 +66,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     return null
   }
   // The port comes first: when it is taken, the data hasn't been touched yet.
-  const server = await listen(port, answer)
+  const server = await listen(port, answer, host !== undefined)
   let context: Context
   try {
     context = createContext(dataDir, clock, log)
@@ -73,7 +75,7 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     throw error
   }
   if (context.store.all('USER').length === 0) {
-    const origin = `http://localhost:${getPort(server)}`
+    const origin = `http://${host ?? 'localhost'}:${getPort(server)}`
     context.store.transaction(() => addDemoData(context, origin))
   }
   context.alarm.run()

@@ -15,14 +15,21 @@ const CORS = {
 /** Answers null when the answer is to get lost on its way. */
 export type Listener = (call: Call) => Promise<Answer | null>
 
-/** Listens on this machine only. */
-export async function listen(port: number, listener: Listener): Promise<Server> {
+const THIS_MACHINE = '127.0.0.1'
+const ALL_NETWORKS = '0.0.0.0'
+
+/** Listens on this machine only, unless phones are to reach it. */
+export async function listen(
+  port: number,
+  listener: Listener,
+  isOpenToNetwork = false,
+): Promise<Server> {
   const server = createServer((request, response) => {
     serve(request, response, listener).catch(() => response.destroy())
   })
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
-    server.listen(port, '127.0.0.1', resolve)
+    server.listen(port, isOpenToNetwork ? ALL_NETWORKS : THIS_MACHINE, resolve)
   })
   return server
 }

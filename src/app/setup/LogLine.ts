@@ -28,7 +28,8 @@ function isChangeable(part: unknown): boolean {
   return typeof part === 'object' && part !== null
 }
 
-function toText(part: unknown): string {
+/** Records come without their secrets. */
+export function toText(part: unknown): string {
   if (part === undefined || typeof part === 'function') return ''
   if (typeof part !== 'object') return String(part)
   try {

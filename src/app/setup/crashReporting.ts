@@ -1,7 +1,7 @@
 import { readBuildSettings } from '../../platform/buildSettings'
 import { type Breadcrumb, crashReporter } from '../../platform/crashReporter'
 import { AppConfig } from '../appConfig'
-import { LogLine } from './LogLine'
+import { LogLine, toText } from './LogLine'
 
 /** Starts the crash reporter and turns every log line, from now on, into one of its breadcrumbs. */
 export function installCrashReporting(): void {
@@ -20,14 +20,25 @@ function reportAddress(): string | null {
   return SENTRY_HOST ? `https://${SENTRY_KEY}@${SENTRY_HOST}/${AppConfig.sentry.id}` : null
 }
 
+type Print = (...parts: unknown[]) => void
+
+/** Whoever develops the app also reads the lines in their terminal. */
+const isDevelopment = () => (globalThis as { __DEV__?: boolean }).__DEV__ === true
+
+// A terminal shows errors with their stacks.
+const toPrint = (part: unknown) => (part instanceof Error ? part : toText(part))
+
 function replaceLogFunctions(): void {
   const breadcrumbsOf =
-    (level: Breadcrumb['level']) =>
-    (...parts: unknown[]) =>
+    (level: Breadcrumb['level'], print: Print): Print =>
+    (...parts) => {
       crashReporter.addBreadcrumb(new LogLine(parts, level))
+      if (isDevelopment()) print(...parts.map(toPrint))
+    }
+  const { log, warn, error } = console
   Object.assign(console, {
-    log: breadcrumbsOf('log'),
-    warn: breadcrumbsOf('warning'),
-    error: breadcrumbsOf('error'),
+    log: breadcrumbsOf('log', log),
+    warn: breadcrumbsOf('warning', warn),
+    error: breadcrumbsOf('error', error),
   })
 }

@@ -32,6 +32,22 @@ test('log lines become breadcrumbs, of which the newest hundred stay', () => {
   ])
 })
 
+test('who develops the app also sees the lines, without their secrets', () => {
+  const printed = { ...console }
+  const print = jest.fn()
+  const failure = new Error('lost')
+  Object.assign(console, { log: print })
+  Object.assign(globalThis, { __DEV__: true })
+  try {
+    installCrashReporting()
+    log('API:', { token: 'T' }, failure)
+  } finally {
+    Object.assign(console, printed)
+    Object.assign(globalThis, { __DEV__: undefined })
+  }
+  expect(print.mock.calls).toEqual([['API:', '{"token":"<REDACTED>"}', failure]])
+})
+
 test('reports go where the build says, else nowhere', () => {
   const init = jest.spyOn(crashReporter, 'init')
   const printed = { ...console }
@@ -90,12 +106,17 @@ test.each([
 
 test('background timers take whole delays and end only by their own kind of clearing', () => {
   const countdowns: [id: number, delay: number][] = []
-  const { fire, ...timers } = createTimers((id, delay) => countdowns.push([id, delay]))
+  const stopped: number[] = []
+  const { fire, ...timers } = createTimers({
+    start: (id, delay) => countdowns.push([id, delay]),
+    stop: (id) => stopped.push(id),
+  })
   const ran: string[] = []
   const once = timers.setTimeout(() => ran.push('once'), 1500)
   const often = timers.setInterval(() => ran.push('often'), 20)
-  for (const delay of [1500.5, undefined, '7', Number.NaN]) timers.setTimeout(() => {}, delay)
-  expect(countdowns.map(([, delay]) => delay)).toEqual([1500, 20, 0, 0, 0, 0])
+  const delays = [2763.02, undefined, '7', Number.NaN, -5, Number.POSITIVE_INFINITY]
+  for (const delay of delays) timers.setTimeout(() => {}, delay)
+  expect(countdowns.map(([, delay]) => delay)).toEqual([1500, 20, 2763, 0, 0, 0, 0, 0])
 
   timers.clearInterval(once)
   timers.clearTimeout(often)
@@ -103,4 +124,5 @@ test('background timers take whole delays and end only by their own kind of clea
   timers.clearInterval(often)
   fire(often)
   expect(ran).toEqual(['once', 'often', 'often'])
+  expect(stopped).toEqual([often])
 })

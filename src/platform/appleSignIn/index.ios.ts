@@ -3,13 +3,15 @@ import {
   AppleAuthenticationScope as Scope,
   signInAsync,
 } from 'expo-apple-authentication'
+import { readBuildSettings } from '../buildSettings'
 import { SystemAppleButton } from './phone/SystemAppleButton'
 import type { AppleSignIn } from './types'
 
 export type * from './types'
 
 export const appleSignIn: AppleSignIn | null = {
-  isSupported: isAvailableAsync,
+  // The system offers it to every app, and then refuses those that were built without it.
+  isSupported: async () => Boolean(readBuildSettings().APPLE_SIGN_IN) && isAvailableAsync(),
 
   async authorize() {
     const { fullName, ...credential } = await signInAsync({

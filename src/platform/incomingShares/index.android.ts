@@ -1,10 +1,14 @@
 import { applicationId } from 'expo-application'
+import { Directory, File, Paths } from 'expo-file-system'
 import {
+  clearSharedPayloads,
   getResolvedSharedPayloadsAsync,
   getSharedPayloads,
   type ResolvedSharePayload,
+  type SharePayload,
 } from 'expo-sharing'
-import { Linking, PermissionsAndroid } from 'react-native'
+import { Linking } from 'react-native'
+import { newId } from '../random'
 import { getCommonType, isForeign, isText } from './payloads'
 import type { IncomingShare, IncomingShares, ShareItem } from './types'
 
@@ -13,16 +17,42 @@ export type * from './types'
 /** The package announces a share as this address of the app. */
 const ANNOUNCEMENT = /:\/\/expo-sharing$/
 
-const toFile = (payload: ResolvedSharePayload): ShareItem => ({
-  uri: payload.contentUri ?? undefined,
-  name: payload.originalName ?? undefined,
-  type: payload.contentMimeType ?? undefined,
-  size: payload.contentSize ?? 0,
-})
+/** Files that wait for their upload, which ends with this process at the latest. */
+const getWaitingFiles = () => new Directory(Paths.cache, 'incoming-shares')
 
-async function readShare(): Promise<IncomingShare | null> {
+function removeLeftFiles(): void {
+  const left = getWaitingFiles()
+  if (left.exists) left.delete()
+}
+
+/** Takes the package's copy of a shared file out of its hands. */
+async function keepFile(payload: ResolvedSharePayload): Promise<ShareItem> {
+  const file = new File(payload.contentUri ?? '')
+  if (file.exists) {
+    const folder = new Directory(getWaitingFiles(), newId())
+    folder.create({ intermediates: true })
+    await file.move(folder)
+  }
+  return {
+    uri: file.uri,
+    name: payload.originalName ?? undefined,
+    type: payload.contentMimeType ?? undefined,
+    size: payload.contentSize ?? 0,
+  }
+}
+
+/** The package would hand the same share over again whenever the app reloads. */
+async function takeShare(): Promise<IncomingShare | null> {
   const [first] = getSharedPayloads()
   if (!first) return null
+  try {
+    return await readShare(first)
+  } finally {
+    clearSharedPayloads()
+  }
+}
+
+async function readShare(first: SharePayload): Promise<IncomingShare> {
   // Texts are taken as they are: the package would open the pages that they name.
   if (isText(first)) {
     return {
@@ -32,23 +62,22 @@ async function readShare(): Promise<IncomingShare | null> {
     }
   }
   const payloads = await getResolvedSharedPayloadsAsync()
-  const data = payloads.filter(({ value }) => isForeign(value, applicationId ?? '')).map(toFile)
+  const foreign = payloads.filter(({ value }) => isForeign(value, applicationId ?? ''))
+  const data = await Promise.all(foreign.map(keepFile))
   return { shareType: 'FILE', mimeType: getCommonType(data.map(({ type }) => type)), data }
 }
 
 export const incomingShares: IncomingShares = {
-  getInitialShare: readShare,
+  async getInitialShare() {
+    removeLeftFiles()
+    return takeShare()
+  },
 
   listen(onShare) {
     const subscription = Linking.addEventListener('url', async ({ url }) => {
-      const share = ANNOUNCEMENT.test(url) ? await readShare().catch(() => null) : null
+      const share = ANNOUNCEMENT.test(url) ? await takeShare().catch(() => null) : null
       if (share) onShare(share)
     })
     return () => subscription.remove()
-  },
-
-  requestMediaPermission() {
-    const { READ_MEDIA_IMAGES, READ_MEDIA_VIDEO } = PermissionsAndroid.PERMISSIONS
-    return PermissionsAndroid.requestMultiple([READ_MEDIA_IMAGES, READ_MEDIA_VIDEO])
   },
 }

@@ -18,5 +18,4 @@ export const incomingShares: IncomingShares = {
     listeners.add(onShare)
     return () => listeners.delete(onShare)
   },
-  requestMediaPermission: async () => true,
 }

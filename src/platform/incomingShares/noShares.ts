@@ -4,5 +4,4 @@ import type { IncomingShares } from './types'
 export const noShares: IncomingShares = {
   getInitialShare: async () => null,
   listen: () => () => {},
-  requestMediaPermission: async () => true,
 }

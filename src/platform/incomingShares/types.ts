@@ -17,10 +17,8 @@ export interface IncomingShare {
 }
 
 export interface IncomingShares {
-  /** What the app was started with, or null. */
+  /** What the app was started with, or null. Each share is given once. */
   getInitialShare(): Promise<IncomingShare | null>
   /** Reports what reaches the running app. Returns what ends that. */
   listen(onShare: (share: IncomingShare) => void): () => void
-  /** Asks the user to let the app read pictures and films. */
-  requestMediaPermission(): Promise<unknown>
 }

@@ -40,7 +40,7 @@ export const push: Push = {
   requestPermission: () => notifee.requestPermission().then(demandPermission),
 
   createChannel: ({ id, name, description }) =>
-    attempt(
+    attempt(() =>
       notifee.createChannel({
         id,
         name,
@@ -70,10 +70,10 @@ export const push: Push = {
     onNotificationOpenedApp(messaging, (message) => handler(messageEvent(message, true)))
   },
 
-  present: (notification) => attempt(notifee.displayNotification(toTray(notification))),
-  setBadge: (count) => attempt(notifee.setBadgeCount(count)),
-  removeDelivered: (id) => attempt(notifee.cancelDisplayedNotification(id)),
-  removeAllDelivered: () => attempt(notifee.cancelDisplayedNotifications()),
+  present: (notification) => attempt(() => notifee.displayNotification(toTray(notification))),
+  setBadge: (count) => attempt(() => notifee.setBadgeCount(count)),
+  removeDelivered: (id) => attempt(() => notifee.cancelDisplayedNotification(id)),
+  removeAllDelivered: () => attempt(() => notifee.cancelDisplayedNotifications()),
 
   async getLaunchNotification() {
     const pressed = await notifee.getInitialNotification()
@@ -83,8 +83,19 @@ export const push: Push = {
   },
 }
 
-function attempt(work: Promise<unknown>): void {
-  work.catch((error) => warn('FCM: the tray refused a request', error))
+/** The package refuses some requests by throwing, others by a promise. */
+async function attempt(request: () => Promise<unknown>): Promise<void> {
+  try {
+    await request()
+  } catch (error) {
+    warn('FCM: the tray refused a request', error)
+  }
+}
+
+/** The package takes a member that is there and undefined for a wrong one. */
+function withoutAbsent<Members extends object>(members: Members): Members {
+  const given = Object.entries(members).filter(([, value]) => value !== undefined)
+  return Object.fromEntries(given) as Members
 }
 
 function messageEvent(message: RemoteMessage, isOpened = false): PushEvent {
@@ -110,7 +121,7 @@ function toTray(notification: LocalNotification): Notification {
     title,
     body,
     data: { ...(deeplink && { deeplink }), ...(link && { link }) },
-    android: {
+    android: withoutAbsent({
       channelId: notification.channel,
       groupId: notification.group,
       groupSummary: notification.groupSummary,
@@ -119,7 +130,7 @@ function toTray(notification: LocalNotification): Notification {
       lightUpScreen: notification.wake_screen,
       ...(notification.lights && { lights: [AndroidColor.WHITE, 300, 1000] }),
       pressAction: { id: 'default' },
-    },
+    }),
     ios: {
       sound,
       foregroundPresentationOptions: {

@@ -1,7 +1,7 @@
-// Gives the engine the system's secure source as `crypto.getRandomValues`.
-import 'react-native-get-random-values'
+import { getRandomValues } from 'expo-crypto'
 import { createRandom } from './createRandom'
 
+// Not the package's `getRandomBytes`: in debug builds that one takes plain chance.
 export const { random, newId, setRandom } = createRandom((bytes) => {
-  crypto.getRandomValues(bytes as Uint8Array<ArrayBuffer>)
+  getRandomValues(bytes as Uint8Array<ArrayBuffer>)
 })

@@ -2,8 +2,6 @@ import PubNub from 'pubnub'
 import { readBuildSettings } from '../buildSettings'
 import type { CreateRealtimeClient } from './types'
 
-const LOCAL = /^(localhost|127\.0\.0\.1)(:\d+)?$/
-
 /** Reconnects for ever, in seconds: the package's own policy gives up after a few minutes. */
 const retryConfiguration = PubNub.ExponentialRetryPolicy({
   minimumDelay: 2,
@@ -11,12 +9,13 @@ const retryConfiguration = PubNub.ExponentialRetryPolicy({
   maximumRetry: Number.POSITIVE_INFINITY,
 })
 
-/** The real-time service at the address of the build; one on this machine speaks plain HTTP. */
+/** The real-time service at the address of the build. The local one speaks plain HTTP, as its API. */
 export const createPubnub: CreateRealtimeClient = ({ ssl, ...settings }) => {
-  const origin = readBuildSettings().PUBNUB_ORIGIN
+  const { PUBNUB_ORIGIN: origin, SERVICE_HOST_API } = readBuildSettings()
+  const isLocal = origin !== '' && SERVICE_HOST_API.startsWith('http://')
   return new PubNub({
     ...settings,
-    ssl: ssl && !LOCAL.test(origin),
+    ssl: ssl && !isLocal,
     retryConfiguration,
     // The package's newer engine sends heartbeats whatever their interval, and outlives `stop`.
     enableEventEngine: false,

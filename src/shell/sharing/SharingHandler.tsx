@@ -48,20 +48,8 @@ export function SharingHandler({ user, getNavigation, uploadManager }: SharingHa
       log('SharingHandler.handleShare: user is not authenticated, waiting')
       return
     }
-    let isReplaced = false
-    const show = () => {
-      if (isReplaced) return
-      setIncomingShare(pendingShare)
-      forget()
-    }
-    // Without the permission the share is shown all the same.
-    incomingShares.requestMediaPermission().then(show, (error) => {
-      log('SharingHandler: An error occurred in requestReadExternalFilesPermission', error)
-      show()
-    })
-    return () => {
-      isReplaced = true
-    }
+    setIncomingShare(pendingShare)
+    forget()
   }, [pendingShare, isReady, forget])
 
   if (!incomingShare || !isReady) return null

@@ -1,27 +1,27 @@
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next'
 import { readBuildSettings } from '../../buildSettings'
 import type { SocialAccount } from './account'
+import { authorizeInBrowser } from './authorizeInBrowser'
 
-/*
- * This package must not be touched in a build without the app's id: it would end the app. The build
- * also keeps it from starting by itself, so that it only hears of users who sign in with it.
- */
+const endpoints = {
+  authorizationEndpoint: 'https://www.facebook.com/dialog/oauth',
+  tokenEndpoint: 'https://graph.facebook.com/oauth/access_token',
+}
+
 export const facebook: SocialAccount = {
-  isAvailable() {
-    const settings = readBuildSettings()
-    return Boolean(settings.FACEBOOK_APP_ID && settings.FACEBOOK_CLIENT_TOKEN)
-  },
+  isAvailable: () => Boolean(readBuildSettings().FACEBOOK_APP_ID),
 
   async signIn() {
-    Settings.initializeSDK()
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email'])
-    if (isCancelled) return null
-    const token = await AccessToken.getCurrentAccessToken()
-    if (!token) throw new Error('Facebook gave no token')
-    return token.accessToken
+    const clientId = readBuildSettings().FACEBOOK_APP_ID
+    const client = {
+      clientId,
+      redirectUri: `fb${clientId}://authorize`,
+      // Without "openid" Facebook asks for a secret in place of the verifier.
+      scopes: ['openid', 'public_profile', 'email'],
+    }
+    const token = await authorizeInBrowser(client, endpoints)
+    return token?.accessToken ?? null
   },
 
-  async signOut() {
-    LoginManager.logOut()
-  },
+  // Nothing of the sign-in stays on the device.
+  async signOut() {},
 }

@@ -1,5 +1,6 @@
-import { AuthRequest, exchangeCodeAsync, type TokenResponse } from 'expo-auth-session'
+import type { TokenResponse } from 'expo-auth-session'
 import { readBuildSettings } from '../../buildSettings'
+import { authorizeInBrowser } from './authorizeInBrowser'
 
 const IDENTITY_PLATFORM = 'https://login.microsoftonline.com/common/oauth2/v2.0'
 
@@ -8,26 +9,14 @@ const endpoints = {
   tokenEndpoint: `${IDENTITY_PLATFORM}/token`,
 }
 
-/**
- * Asks the user in the system's browser; rejects when they close it. Any app may listen to the
- * redirect address, so the code that it brings is worthless without the verifier that stays here,
- * and an answer to a question that wasn't ours is refused by its `state`.
- */
+/** Rejects when the user cancels. */
 export async function microsoftAuthorize(): Promise<TokenResponse> {
   const client = {
     clientId: readBuildSettings().MICROSOFT_CLIENT_ID,
     redirectUri: 'com.brisko.app.auth://redirect-uri/',
     scopes: ['user.read'],
   }
-  const request = new AuthRequest({ ...client, usePKCE: true })
-  const answer = await request.promptAsync(endpoints)
-  if (answer.type !== 'success') throw new Error(`Microsoft's authorization ended: ${answer.type}`)
-  return exchangeCodeAsync(
-    {
-      ...client,
-      code: answer.params.code ?? '',
-      extraParams: { code_verifier: request.codeVerifier ?? '' },
-    },
-    endpoints,
-  )
+  const token = await authorizeInBrowser(client, endpoints)
+  if (!token) throw new Error('The user cancelled')
+  return token
 }
