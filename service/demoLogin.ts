@@ -22,5 +22,8 @@ export const consentLogin = { email: 'grace@tovra.test', password: 'demo-passwor
 /** Has signed up, but not confirmed her address. */
 export const unfinishedLogin = { email: 'nina@tovra.test', password: 'demo-password' }
 
+/** Began today: knows nobody, and has no task, board or chat. */
+export const newcomerLogin = { email: 'noor@tovra.test', password: 'demo-password' }
+
 /** Has signed up through a partner, but not accepted the partner's terms. */
 export const partnerLogin = { email: 'pia@pellwick.test', password: 'demo-password' }

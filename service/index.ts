@@ -4,7 +4,7 @@ import { Alarm } from './Alarm'
 import { Limiter } from './auth/limiter'
 import type { Clock, Context } from './context'
 import { addDemoData } from './demo'
-import { secondLogin, twoFactorLogin } from './demoLogin'
+import { newcomerLogin, secondLogin, twoFactorLogin } from './demoLogin'
 import { type Answer, Refusal } from './http/answers'
 import type { Call } from './http/Call'
 import { answerCall } from './http/router'
@@ -79,8 +79,9 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
     context.store.transaction(() => addDemoData(context, origin))
   }
   context.alarm.run()
-  const others = `${secondLogin.email}, and ${twoFactorLogin.email} for a sign-in by code`
-  log(`SERVICE: the demo password also opens ${others}`)
+  const others = `${secondLogin.email}, ${newcomerLogin.email} for somebody who has nothing yet`
+  const byCode = `and ${twoFactorLogin.email} for a sign-in by code`
+  log(`SERVICE: the demo password also opens ${others}, ${byCode}`)
 
   return {
     port: getPort(server),

@@ -1,5 +1,7 @@
 import { BenchClient } from '../../bench/BenchClient'
 import { startService } from '../../service'
+import { documentId } from '../../service/demo/documents'
+import type { DocumentRecord } from '../../service/entities/records'
 import { TestClient } from '../../service/testing/TestClient'
 import type { EntityManager } from '../../src/entities/EntityManager'
 import type { PaperItemAttributes } from '../../src/models/maps/branchAttributes'
@@ -26,12 +28,16 @@ function join(items: Item[], paperId: string): Item[] {
   })
 }
 
-/** All mind maps of the demo user as a single one, with a client that holds it. */
+/** The mind maps of the demo user as a single one, with a client that holds it. */
 export async function loadDemoMap(): Promise<{ entityManager: EntityManager; paperId: string }> {
   const service = await startService({ port: 0, dataDir: null })
   const demoClient = await TestClient.signIn(service)
   const { papers } = await demoClient.getInitialData()
-  const ids: string[] = papers.map(({ _id }: { _id: string }) => _id)
+  // The largest would dwarf all others, and templates come once a language.
+  const own = papers.filter((paper: DocumentRecord) => paper.type === 'NORMAL')
+  const ids: string[] = own
+    .map((paper: DocumentRecord) => paper._id)
+    .filter((id: string) => id !== documentId('range'))
   const query = ids.map((id) => `paperIds[]=${id}`).join('&')
   const { body } = await demoClient.call('GET', `/api/v2/init?${query}`)
   await service.close()

@@ -1,17 +1,20 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import {
+  type ChatMessageRecord,
   type ChatRecord,
   type DocumentRecord,
   type DocumentType,
+  documentTypes,
   type EntityRecord,
   type EntityRecords,
   type GroupRecord,
   isDocumentType,
   type OwnRecord,
+  type Person,
   type TaskRecord,
   type UserRecord,
 } from '../entities/records'
-import { indexes } from '../store/indexes'
+import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import { getRole, isConfirmed, isServiceTemplate } from './roles'
 
@@ -36,6 +39,26 @@ const ofParent = (store: Store, type: DocumentType, id: unknown): Ids => {
 const filterByRole = (store: Store, document: DocumentRecord, ids: Ids) =>
   ids.filter((id) => id && getRole(store, document, id))
 
+/** Whoever only visits a public document sees what stands in it, not what its members say there. */
+const ofTeam = (store: Store, type: DocumentType, id: unknown): Ids => {
+  const document = store.get(type, id as string)
+  return document ? [...getTeam(store, document)] : []
+}
+
+/** Everyone who belongs to a document; nobody once it is deleted. */
+export function getTeam(store: Store, document: DocumentRecord): Set<string> {
+  if (document.deleted) return new Set()
+  const readers = filterByRole(store, document, ofDocument(store, document))
+  return new Set(withoutVisitors(store, document, readers))
+}
+
+const withoutVisitors = (store: Store, document: DocumentRecord | undefined, ids: Ids) =>
+  ids.filter(
+    (id): id is string => !!id && (!document || getRole(store, document, id) !== 'VISITOR'),
+  )
+
+const getUserId = ({ userId }: Person) => userId
+
 const owner = (_store: Store, record: OwnRecord): Ids => [record.userId]
 
 const isAssigned = (task: TaskRecord, userId: unknown) =>
@@ -58,7 +81,7 @@ function ofTask(store: Store, task: TaskRecord): Ids {
   const linkedFrom = store
     .find(indexes.branchesOfTask, task._id)
     .filter((branch) => !branch.deleted)
-    .flatMap(({ paperId }) => ofParent(store, 'PAPER', paperId))
+    .flatMap(({ paperId }) => ofTeam(store, 'PAPER', paperId))
   if (!board) {
     const people = task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId])
     return [task.createdBy, ...people, ...linkedFrom]
@@ -71,8 +94,15 @@ function ofTask(store: Store, task: TaskRecord): Ids {
 
 const ofChat = (store: Store, chat: ChatRecord): Ids =>
   isDocumentType(chat.type)
-    ? ofParent(store, chat.type, chat.parentId)
+    ? ofTeam(store, chat.type, chat.parentId)
     : chat.members.map(({ userId }) => userId)
+
+/** What someone wrote to a person who has blocked them stays with the writer. */
+const ofChatMessage = (store: Store, message: ChatMessageRecord): Ids => {
+  const chat = store.get('DISCUSSION', message.discussionId)
+  if (!chat) return []
+  return store.get('WITHHELD', message._id) ? [message.createdBy] : ofChat(store, chat)
+}
 
 /** Everyone who has something in common with the person: documents, chats, tasks, contacts. */
 function ofUser(store: Store, { _id: userId, contacts }: UserRecord): Ids {
@@ -86,7 +116,7 @@ function ofUser(store: Store, { _id: userId, contacts }: UserRecord): Ids {
     ...contacts.map((contact) => contact.userId),
     ...documents
       .filter((each) => !isServiceTemplate(each))
-      .flatMap((each) => ofDocument(store, each)),
+      .flatMap(({ ownerUserId, members }) => [ownerUserId, ...members.map(getUserId)]),
     ...store.find(indexes.chatsOfUser, userId).flatMap((chat) => ofChat(store, chat)),
     ...store
       .find(indexes.tasksOfUser, userId)
@@ -113,14 +143,13 @@ const readersByType: { [T in EntityType]: GetReaders<T> } = {
   PAPER_ITEM: (store, { paperId }) => ofParent(store, 'PAPER', paperId),
   PROJECT_BOARD_ITEM: (store, item) => ofParent(store, 'PROJECT_BOARD', item.projectBoardId),
   DISCUSSION: ofChat,
-  DISCUSSION_MESSAGE: (store, message) => {
-    const chat = store.get('DISCUSSION', message.discussionId)
-    return chat ? ofChat(store, chat) : []
-  },
+  DISCUSSION_MESSAGE: ofChatMessage,
   TASK_FEED_ITEM: (store, { type, taskId, projectId }) => {
     // The board that a task has left keeps the entry about that.
     const task = type === 'UPDATE_PROJECT_ID_SOURCE' ? undefined : store.get('TASK', taskId)
-    return task ? ofTask(store, task) : ofParent(store, 'PROJECT', projectId)
+    return task
+      ? withoutVisitors(store, store.get('PROJECT', task.projectId), ofTask(store, task))
+      : ofTeam(store, 'PROJECT', projectId)
   },
   REMINDER: owner,
   DATE_REMINDER: owner,
@@ -140,6 +169,23 @@ export function getReaders<T extends EntityType>(
   for (const id of ids) if (!isConfirmed(store, id) && !isOwn(record, id)) ids.delete(id)
   return ids
 }
+
+/** People who have to do with each other see more of each other than a name. */
+export function areAcquainted(store: Store, person: UserRecord, readerId: string): boolean {
+  const reader = store.get('USER', readerId)
+  const isContact = reader?.contacts.some(({ userId }) => userId === person._id)
+  return isContact || getReaders(store, 'USER', person).has(readerId)
+}
+
+/** Whether the reader keeps a public document that the person is a member of. */
+export const haveMetOnVisit = (store: Store, person: UserRecord, readerId: string): boolean =>
+  documentTypes.some((type) =>
+    store
+      .find(indexes[type] as Index<DocumentType>, person._id)
+      .some(({ _id }) =>
+        store.find(indexes.visitorsOfDocument, _id).some((visitor) => visitor._id === readerId),
+      ),
+  )
 
 const isOwn = (record: EntityRecord, userId: string) =>
   [record._id, record.userId, record.createdBy, record.ownerUserId].includes(userId)

@@ -12,6 +12,7 @@ import {
   getLooseTaskPermissions,
   getPermissionMap,
 } from './permissionMaps'
+import { areAcquainted } from './readers'
 import { getRole } from './roles'
 
 /** What others get to see of a person. */
@@ -33,22 +34,39 @@ const profile = new Set([
   'presenceStatusClearAt',
 ])
 
+/** What those see of a person who have nothing to do with them: whose words they are reading. */
+const nameplate = [
+  '_id',
+  'fullname',
+  'avatarUrl',
+  'avatarPalette',
+  'status',
+  'deleted',
+  'createdAt',
+] as const
+
 export const isInProfile = (attribute: string) => profile.has(attribute)
 
-/** The entity as this reader gets it: with their rights, and of other people only the profile. */
+/** The entity as this reader gets it: with their rights, and of other people what concerns them. */
 export function getView(
   store: Store,
   type: EntityType,
   record: EntityRecord,
   readerId: string,
 ): EntityRecord {
-  if (type === 'USER') return getUserView(record as UserRecord, readerId)
+  if (type === 'USER') return getUserView(store, record as UserRecord, readerId)
   const permissions = getPermissions(store, type, record, readerId)
   return permissions ? { ...record, permissions } : record
 }
 
-function getUserView({ profileVersion, ...user }: UserRecord, readerId: string): EntityRecord {
+function getUserView(store: Store, record: UserRecord, readerId: string): EntityRecord {
+  const { profileVersion, ...user } = record
   if (user._id === readerId) return user as EntityRecord
+  if (!areAcquainted(store, record, readerId)) {
+    // Older than any profile, so that clients take that over as soon as they get it.
+    const shown = nameplate.map((attribute) => [attribute, record[attribute]])
+    return { ...Object.fromEntries(shown), version: 0 }
+  }
   const shown = Object.entries(user).filter(([attribute]) => isInProfile(attribute))
   return { ...Object.fromEntries(shown), version: profileVersion } as EntityRecord
 }

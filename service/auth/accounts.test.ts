@@ -1,6 +1,6 @@
 import { documentId } from '../demo/documents'
 import { consentLogin, demoLogin } from '../demoLogin'
-import { TestClient, update } from '../testing/TestClient'
+import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
 const service = testService()
@@ -71,9 +71,14 @@ test('a forgotten password is replaced through the mailed link, once', async () 
   expect([await logIn(demoLogin.password), await logIn('brand-new-2')]).toEqual([400, 200])
 })
 
-test('a deleted account is gone for its owner, and nameless for others', async () => {
+test('a deleted account is gone for its owner, with all boards, and nameless for others', async () => {
   const ellen = await TestClient.signIn(service.running)
   const grace = await TestClient.signIn(service.running, consentLogin.email)
+  const board = create('PROJECT', { _id: 'market', name: 'Market', ownerUserId: grace.userId })
+  const invite = { projectId: 'market', members: [{ _id: 'm', userId: ellen.userId }] }
+  await grace.send(board, { _id: 'x', type: 'ADD_PROJECT_MEMBERS', data: invite })
+  expect((await ellen.call('GET', '/api/v2/projects/market')).status).toBe(200)
+  await ellen.receive()
   await grace.call('POST', '/api/v2/request-delete-account')
   const token = service.findInLog(/enter the code (\d+)/)
   const deleteWith = async (code: string, more = {}) =>
@@ -84,6 +89,9 @@ test('a deleted account is gone for its owner, and nameless for others', async (
   expect((await grace.call('GET', '/api/v2/init')).status).toBe(401)
   const told = (await ellen.receive()).flatMap(({ data }) => data.patches as object[])
   expect(told).toContainEqual(expect.objectContaining({ path: '/fullname', value: 'Deleted user' }))
+  const { projects } = await ellen.getInitialData()
+  const names = projects.map(({ name }: { name: string }) => name)
+  expect([names.includes('Market'), names.includes('Autumn Collection')]).toEqual([false, true])
 })
 
 test('a status ends at its time', async () => {
@@ -95,8 +103,9 @@ test('a status ends at its time', async () => {
   await ellen.send(busy)
   await ellen.receive()
   service.running.setClockAhead(3_700_000)
-  const [message] = await ellen.receive()
-  expect(message?.data.patches).toContainEqual(
+  // Within that hour, a reminder may fall due as well.
+  const patches = (await ellen.receive()).flatMap(({ data }) => data.patches ?? [])
+  expect(patches).toContainEqual(
     expect.objectContaining({ path: '/presenceStatusType', value: 'ONLINE' }),
   )
 })

@@ -1,8 +1,11 @@
+import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import type { Context } from '../context'
-import type { UserRecord } from '../entities/records'
+import { documentTypes, type UserRecord } from '../entities/records'
 import { Refusal } from '../http/answers'
-import { indexes } from '../store/indexes'
+import { type Index, indexes } from '../store/indexes'
 import { amend } from '../sync/amend'
+import { updateEntity } from '../sync/changes'
+import { service } from '../sync/publish'
 import { createCode } from './secrets'
 import { keepSecret, takeSecret } from './tokens'
 
@@ -17,8 +20,8 @@ export function mailDeletionCode(context: Context, user: UserRecord): void {
 }
 
 /**
- * Takes away how the user signs in, and all that names them. What they have written in documents of
- * others stays, as somebody's who is gone.
+ * Takes away how the user signs in, all that names them, and their documents. What they have written
+ * in those of others stays, as somebody's who is gone.
  */
 export function deleteAccount(context: Context, user: UserRecord, code: string): void {
   const { store, limiter } = context
@@ -40,4 +43,17 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
     if (device.userId === user._id) store.remove('DEVICE', device._id)
   }
   store.remove('ACCOUNT', user._id)
+  removeDocuments(context, user._id)
+}
+
+/** Everything that the user has made goes, shared or not. */
+function removeDocuments(context: Context, userId: string): void {
+  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  for (const type of documentTypes) {
+    const documents = context.store.find(indexes[type] as Index<typeof type>, userId)
+    for (const { _id, ownerUserId, deleted } of documents) {
+      if (deleted || ownerUserId !== userId) continue
+      updateEntity(context, type, _id, patches, service(userId))
+    }
+  }
 }

@@ -28,11 +28,19 @@ export function demoId(name: string): string {
   ].join('-')
 }
 
-export const userId = (key: PersonKey): string => demoId(`user ${key}`)
+const userIds = new Map<PersonKey, string>()
+
+export function userId(key: PersonKey): string {
+  const id = userIds.get(key) ?? demoId(`user ${key}`)
+  userIds.set(key, id)
+  return id
+}
 
 /** Writes the demo data into an empty service; every time is relative to the moment it is made. */
 export class Demo {
   private readonly now: number
+
+  private readonly moments = new Map<number, string>()
 
   constructor(
     readonly context: Context,
@@ -44,7 +52,10 @@ export class Demo {
 
   /** A moment in the past. */
   ago(days: number, hours = 0): string {
-    return new Date(this.now - days * DAY - hours * 3_600_000).toISOString()
+    const time = this.now - days * DAY - hours * 3_600_000
+    const text = this.moments.get(time) ?? new Date(time).toISOString()
+    this.moments.set(time, text)
+    return text
   }
 
   /** A task's date. Days without a time are kept as midnight in UTC. */

@@ -1,7 +1,10 @@
 import type { GroupRecord, TaskRecord } from '../entities/records'
+import { describeBoard, describeGroup } from '../feed/boardEvents'
+import type { FeedEvent } from '../feed/FeedEvent'
 import { addTask, type TaskRow } from './createTask'
 import { type Demo, demoId } from './Demo'
 import { addDocument, type DocumentRow, documentId, toPersonKey } from './documents'
+import { addFeedItem } from './feedItem'
 import { taskId } from './taskId'
 
 export interface CategoryRow {
@@ -29,6 +32,13 @@ export function addBoard(demo: Demo, board: BoardRow): void {
     ...board,
     more: { defaultView: 'WORKFLOW', allowWorkflowSubCategories: true, ...board.more },
   })
+  const tell = (event: FeedEvent) => {
+    const [by, at] = [document.ownerUserId, document.createdAt]
+    addFeedItem(demo, { projectId: document._id }, [by, at], event)
+  }
+  const { store } = demo.context
+  const events = describeBoard(store, { ...document, members: [] }, document)
+  for (const event of [...describeBoard(store, null, document), ...events]) tell(event)
   let place = 0
   const addTasks = (rows: TaskRow[], groupId: string | null) => {
     for (const row of rows) {
@@ -52,6 +62,7 @@ export function addBoard(demo: Demo, board: BoardRow): void {
       position: null,
       listPosition: column++ * STEP,
     }) as GroupRecord
+    for (const event of describeGroup(null, group)) tell(event)
     addTasks(row.tasks ?? [], group._id)
     for (const child of row.categories ?? []) addCategory({ ...child, style: row.style }, group._id)
   }

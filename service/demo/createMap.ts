@@ -1,20 +1,7 @@
-import { escapeMarkup } from '../../src/i18n/escapeMarkup'
-import { calculateBoardFontSizes, DefaultBaseFontSize } from '../../src/models/maps/depthSettings'
-import { createBlock, createContent, styleBlock } from '../../src/text/richText/draftContent'
+import { describeCreator } from '../entities/creator'
+import { createExtras, createRichText, type Extras } from './createBranch'
 import { type Demo, demoId, userId } from './Demo'
 import { addDocument, type DocumentRow, toPersonKey } from './documents'
-import type { PersonKey } from './team'
-
-interface Extras {
-  notes?: string
-  comments?: [PersonKey, string, number][]
-  /** Who has voted for it. */
-  votes?: PersonKey[]
-  /** Ids of linked tasks. */
-  tasks?: string[]
-  picture?: string
-  collapsed?: boolean
-}
 
 /** A branch's text, then what hangs below it and what else it carries. */
 export type BranchRow = string | [text: string, children?: BranchRow[], extras?: Extras]
@@ -22,12 +9,16 @@ export type BranchRow = string | [text: string, children?: BranchRow[], extras?:
 export interface MapRow extends DocumentRow {
   /** The map's style, and how far it places branches by itself. */
   themeId: string
-  layoutType?: 'FULL' | 'PARTIAL'
+  layoutType?: 'FULL' | 'PARTIAL' | 'NONE'
   branches: BranchRow[]
+  /** What the central idea carries. */
+  main?: Extras
   /** Ideas that wait in the idea bank. */
   ideas?: string[]
   /** Texts of two branches that a dashed line joins. */
   relationships?: [string, string][]
+  /** Frames around branches, by their texts, with a fill and an outline. */
+  categories?: [name: string, colors: [fill: string, stroke: string], members: string[]][]
 }
 
 type Parent = { _id: string; depth: number }
@@ -35,9 +26,6 @@ type Parent = { _id: string; depth: number }
 const ROW_HEIGHT = 76
 const COLUMN_WIDTH = 300
 const STEP = 1024
-
-/** By depth, as new branches get them; the last one serves all deeper ones. */
-const FONT_SIZES = calculateBoardFontSizes(DefaultBaseFontSize, 4)
 
 const split = (row: BranchRow): [string, BranchRow[], Extras] =>
   typeof row === 'string' ? [row, [], {}] : [row[0], row[1] ?? [], row[2] ?? {}]
@@ -64,20 +52,24 @@ export function addMap(demo: Demo, map: MapRow): void {
   }
   const paper = addDocument(demo, 'PAPER', { ...map, more })
   const writers = map.members.map(toPersonKey)
+  const { store } = demo.context
   let made = 0
 
   const add = (text: string, depth: number, attributes: object, extras: Extras = {}) => {
-    const writer = writers[made % writers.length] ?? 'ellen'
+    const createdBy = userId(writers[made % writers.length] ?? 'ellen')
     made += 1
+    const _id = branchId(key, text)
     return demo.add('PAPER_ITEM', {
-      _id: branchId(key, text),
+      // Only the first of several with the same words can be named by them.
+      _id: store.get('PAPER_ITEM', _id) ? branchId(key, `${text} ${made}`) : _id,
       createdAt: new Date(Date.parse(paper.createdAt) + made * 60_000).toISOString(),
-      createdBy: userId(writer),
+      createdBy,
+      createdByObject: describeCreator(store.get('USER', createdBy)),
       type: 'node',
       paperId: paper._id,
       text,
       richText: createRichText(text, depth),
-      ...getExtras(demo, `${key} ${text}`, extras),
+      ...createExtras(demo, `${key} ${text}`, extras),
       ...attributes,
     })
   }
@@ -98,7 +90,7 @@ export function addMap(demo: Demo, map: MapRow): void {
   }
 
   const centre = { type: 'mainidea', relative: { x: 0, y: 0 }, nodeHeight: 'medium-h' }
-  const main = { _id: add(map.name, 0, centre)._id, depth: 0 }
+  const main = { _id: add(map.name, 0, centre, map.main)._id, depth: 0 }
   const half = Math.ceil(branches.length / 2)
   addColumn(branches.slice(0, half), main, COLUMN_WIDTH, 0)
   addColumn(branches.slice(half), main, -COLUMN_WIDTH, half)
@@ -110,41 +102,17 @@ export function addMap(demo: Demo, map: MapRow): void {
     const line = { type: 'relationship', text: '', richText: '', edgeStyle: 'dashed' }
     add(`${from} → ${to}`, 0, { ...line, ...ends })
   }
-}
-
-function createRichText(text: string, depth: number) {
-  const block = { ...createBlock(text, []), key: demoId(text).slice(0, 8) }
-  const size = FONT_SIZES[depth] ?? FONT_SIZES.at(-1)
-  const styles = ['fontfamily-Open Sans', `fontsize-${size}`]
-  return createContent([
-    { ...block, inlineStyleRanges: styles.map((style) => styleBlock(block, style)) },
-  ])
-}
-
-const branchId = (map: string, text: string): string => demoId(`branch ${map} ${text}`)
-
-function getExtras(demo: Demo, name: string, extras: Extras) {
-  const { notes = null, comments = [], votes = [], tasks = [], picture, collapsed = false } = extras
-  return {
-    tinymceNotes: notes,
-    collapsed,
-    comments: comments.map(([writer, text, hours], at) => ({
-      _id: demoId(`comment ${name} ${at}`),
-      addedBy: userId(writer),
-      addedAt: demo.ago(0, hours),
-      text: escapeMarkup(text),
-      notifiedUsers: [],
-      reactions: [],
-      addedByObject: null,
-    })),
-    reactions: votes.map((voter) => ({
-      addedBy: userId(voter),
-      emoji: '\u{1F44D}',
-      addedAt: demo.ago(2),
-    })),
-    linkedEntities: tasks.map((entityId) => ({ entityId, entityType: 'TASK' })),
-    coverImage: picture
-      ? { largeUrl: `${demo.origin}/pictures/${picture}.png`, smallUrl: null, hideText: false }
-      : null,
+  for (const [name, [fill, strokeColour], members] of map.categories ?? []) {
+    add(name, 1, {
+      type: 'category',
+      parentId: null,
+      categoryMembers: members.map((text) => branchId(key, text)),
+      fillStartColour: fill,
+      fillEndColour: fill,
+      strokeColour,
+      edgeStyle: 'dashed',
+    })
   }
 }
+
+export const branchId = (map: string, text: string): string => demoId(`branch ${map} ${text}`)

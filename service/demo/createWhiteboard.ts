@@ -1,5 +1,9 @@
+import type { BoardItemRecord } from '../entities/records'
+import { type CommentRow, createComments, createReactions } from './comments'
 import { type Demo, demoId, userId } from './Demo'
 import { addDocument, type DocumentRow, toPersonKey } from './documents'
+import { createFile } from './files'
+import type { PersonKey } from './team'
 
 export interface ItemRow {
   key: string
@@ -11,8 +15,12 @@ export interface ItemRow {
   height?: number
   /** The key of the section, list or collection that holds it. */
   parent?: string
+  /** Name of its picture, or of what was drawn there. */
   picture?: string
-  more?: Record<string, unknown>
+  file?: string
+  comments?: CommentRow[]
+  votes?: PersonKey[]
+  more?: Partial<BoardItemRecord>
 }
 
 export interface WhiteboardRow extends DocumentRow {
@@ -26,21 +34,29 @@ const sizes: Record<string, [width: number, height: number]> = {
   section: [760, 520],
   image: [320, 180],
   link: [280, 120],
+  attachment: [146, 198],
+  flowchart: [272, 174],
   project: [260, 120],
   paper: [260, 120],
+  project_board: [260, 120],
 }
+
+/** Their picture is what somebody drew with the app. */
+const drawn = new Set(['shape', 'arrow', 'annotation', 'flowchart', 'sketch'])
 
 export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
   const more = { description: '', backgroundColor: '#ffffff', voting: true, ...row.more }
   const board = addDocument(demo, 'PROJECT_BOARD', { ...row, more })
   const writers = row.members.map(toPersonKey)
   row.items.forEach((item, at) => {
-    const { key, type, text = null, x = 0, y = 0, parent, more: extras } = item
+    const { key, type, text = null, x = 0, y = 0, parent, votes = [] } = item
     const [width, height] = sizes[type] ?? [null, null]
+    const writer = writers[at % writers.length] ?? 'ellen'
+    const _id = itemId(row.key, key)
     demo.add('PROJECT_BOARD_ITEM', {
-      _id: itemId(row.key, key),
+      _id,
       createdAt: new Date(Date.parse(board.createdAt) + at * 60_000).toISOString(),
-      createdBy: userId(writers[at % writers.length] ?? 'ellen'),
+      createdBy: userId(writer),
       type,
       projectBoardId: board._id,
       parentId: parent ? itemId(row.key, parent) : null,
@@ -57,26 +73,24 @@ export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
       locked: false,
       pinned: false,
       data: null,
-      attachments: item.picture ? [getPicture(demo, item.picture, board.createdBy)] : [],
-      ...extras,
+      attachments: getFiles(demo, item, writer),
+      comments: createComments(demo, _id, item.comments),
+      reactions: createReactions(
+        demo,
+        votes.map((voter) => [voter, '\u{1F44D}']),
+      ),
+      ...item.more,
     })
   })
 }
 
 export const itemId = (board: string, key: string): string => demoId(`item ${board} ${key}`)
 
-function getPicture(demo: Demo, picture: string, addedBy?: string) {
-  const url = `${demo.origin}/pictures/${picture}.png`
-  return {
-    _id: demoId(`picture ${picture}`),
-    type: 'UPLOAD',
-    filename: `${picture}.png`,
-    filesize: 20_000,
-    url,
-    thumbnailUrl: url,
-    addedBy,
-    addedAt: demo.ago(5),
-  }
+function getFiles(demo: Demo, { type, picture, file }: ItemRow, writer: PersonKey) {
+  const name = picture ? `${picture}.png` : file
+  if (!name) return []
+  const record = createFile(demo, name, writer)
+  return [drawn.has(type) ? { ...record, type: 'SKETCH' } : record]
 }
 
 /** Plain words in the form of formatted text. */

@@ -16,6 +16,8 @@ export interface DocumentRow {
   created: number
   touched?: number
   more?: Partial<DocumentRecord>
+  /** How a task board looks to its members. */
+  theme?: 'CLASSIC' | 'OUTLINE' | 'NEON'
 }
 
 export const documentId = (key: string): string => demoId(`document ${key}`)
@@ -39,6 +41,7 @@ export function addDocument(demo: Demo, type: DocumentType, row: DocumentRow): D
     visibility: 'PRIVATE',
     archivedAt: null,
     archivedBy: null,
+    imageId: `preview-${key}`,
     defaultPermissionGroupDeleteEntities: 'YES',
     defaultPermissionGroupAddMembers: 'YES',
     members: members.map((member, at) => ({
@@ -52,8 +55,8 @@ export function addDocument(demo: Demo, type: DocumentType, row: DocumentRow): D
     lastUpdatedAt: demo.ago(touched),
     ...more,
   }) as DocumentRecord
-  if (document.type === 'NORMAL') addChat(demo, type, document, key)
-  noteOpening(demo, type, document, people)
+  if (document.type === 'NORMAL' && !document.parentBoardId) addChat(demo, type, document, key)
+  noteOpening(demo, type, document, row)
   return document
 }
 
@@ -81,13 +84,14 @@ function noteOpening(
   { context: { store } }: Demo,
   type: DocumentType,
   document: DocumentRecord,
-  people: PersonKey[],
+  { members, theme }: DocumentRow,
 ): void {
-  for (const key of people) {
+  for (const key of members.map(toPersonKey)) {
     const user = store.get('USER', userId(key))
     if (!user) continue
     const held = user[settings[type]] as Record<string, unknown>
-    const opened = { ...held, [document._id]: { lastOpenedAt: document.lastUpdatedAt } }
+    const state = { lastOpenedAt: document.lastUpdatedAt, ...(theme && { theme }) }
+    const opened = { ...held, [document._id]: state }
     store.put('USER', { ...user, [settings[type]]: opened })
   }
 }

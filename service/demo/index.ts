@@ -1,15 +1,13 @@
 import type { Context } from '../context'
-import { autumnCollection } from './boards/autumnCollection'
+import { boards } from './boards'
 import { inboxTasks, looseTasks } from './boards/looseTasks'
-import { onlineShop } from './boards/onlineShop'
-import { otherBoards } from './boards/otherBoards'
-import { shopRefurbishment } from './boards/shopRefurbishment'
 import { addChats } from './chats'
 import { addBoard } from './createBoard'
 import { addMap } from './createMap'
 import { addTask } from './createTask'
 import { addWhiteboard } from './createWhiteboard'
 import { Demo, demoId } from './Demo'
+import { addHistories } from './histories'
 import { maps } from './maps'
 import { addNotifications } from './notifications'
 import { addReminders } from './reminders'
@@ -22,9 +20,7 @@ export function addDemoData(context: Context, origin: string): void {
   const demo = new Demo(context, origin)
   addTeam(demo)
   addTemplates(demo)
-  for (const board of [autumnCollection, shopRefurbishment, onlineShop, ...otherBoards]) {
-    addBoard(demo, board)
-  }
+  for (const board of boards) addBoard(demo, board)
   for (const task of looseTasks) {
     addTask(demo, '', task, { projectId: null, groupId: null, place: null })
   }
@@ -39,5 +35,6 @@ export function addDemoData(context: Context, origin: string): void {
   for (const whiteboard of whiteboards) addWhiteboard(demo, whiteboard)
   addChats(demo)
   addReminders(demo)
+  addHistories(demo)
   addNotifications(demo)
 }

@@ -1,16 +1,13 @@
 import { identityKey, linkedIdentities, providers } from '../auth/identities'
 import { hashPassword, hashSecret } from '../auth/secrets'
-import {
-  consentLogin,
-  demoLogin,
-  partnerLogin,
-  secondLogin,
-  twoFactorLogin,
-  unfinishedLogin,
-} from '../demoLogin'
+import { consentLogin, demoLogin, secondLogin, twoFactorLogin } from '../demoLogin'
 import type { Contact, UserRecord } from '../entities/records'
 import { createInbox, createUser } from '../entities/users'
+import { getPictureUrl } from '../pictures/getPicture'
+import { portraits } from '../pictures/portraits'
+import { getOtherContacts } from './contacts'
 import { type Demo, demoId, userId } from './Demo'
+import { otherPeople } from './otherPeople'
 
 export type PersonKey =
   | 'ellen'
@@ -23,15 +20,28 @@ export type PersonKey =
   | 'lucia'
   | 'nina'
   | 'pia'
+  | 'otto'
+  | 'ines'
+  | 'joao'
+  | 'carys'
+  | 'sofia'
+  | 'viktor'
+  | 'hannah'
+  | 'hugo'
+  | 'meiling'
+  | 'noor'
+  | 'emil'
   | 'tovra'
 
-interface PersonRow {
+export interface PersonRow {
   key: PersonKey
   fullname: string
   email: string
   palette: number
   /** Hours since the person was last there. */
   seen: number
+  /** Days since they signed up. */
+  joined?: number
   more?: Partial<UserRecord>
 }
 
@@ -66,53 +76,15 @@ const team: PersonRow[] = [
   },
 ]
 
-/**
- * Those who don't belong to the team: someone who asks to connect, someone not yet signed up, and
- * the service itself, which owns its templates.
- */
-const others: PersonRow[] = [
-  {
-    key: 'marco',
-    fullname: 'Marco Bellini',
-    email: 'marco@bellini-legno.test',
-    palette: 5,
-    seen: 2,
-  },
-  {
-    key: 'lucia',
-    fullname: 'lucia@lightandlens.test',
-    email: 'lucia@lightandlens.test',
-    palette: 30,
-    seen: 0,
-    more: { status: 'PENDING', lastActiveAt: null },
-  },
-  {
-    key: 'nina',
-    fullname: 'Nina Lund',
-    email: unfinishedLogin.email,
-    palette: 31,
-    seen: 48,
-    more: { signupStep: 'EMAIL_CONFIRMATION', seenInfoMessages: [] },
-  },
-  {
-    key: 'pia',
-    fullname: 'Pia Holm',
-    email: partnerLogin.email,
-    palette: 3,
-    seen: 50,
-    more: {
-      signupStep: 'PARTNER_TERMS_AGREEMENT',
-      tovraPartnerId: 'pellwick',
-      seenInfoMessages: [],
-    },
-  },
-  { key: 'tovra', fullname: 'Tovra', email: 'templates@tovra.test', palette: 14, seen: 9000 },
-]
-
 const teamKeys = team.map(({ key }) => key)
 
-export const getName = (key: PersonKey) =>
-  [...team, ...others].find((person) => person.key === key)?.fullname ?? key
+const names = new Map<string, string>(
+  [...team, ...otherPeople].map(({ key, fullname }) => [key, fullname]),
+)
+
+export const getName = (key: PersonKey): string => names.get(key) ?? key
+
+export const isPersonKey = (key: string): key is PersonKey => names.has(key)
 
 /** What the guides of the app have already been shown for. */
 const seenInfoMessages = [
@@ -125,9 +97,9 @@ const seenInfoMessages = [
 
 export function addTeam(demo: Demo): void {
   const password = hashPassword(demoLogin.password)
-  for (const person of [...team, ...others]) {
+  for (const person of [...team, ...otherPeople]) {
     const user = addPerson(demo, person)
-    if (user.status === 'PENDING' || person.key === 'tovra') continue
+    if (user.status !== 'CURRENT' || person.key === 'tovra') continue
     demo.context.store.put('ACCOUNT', {
       _id: user._id,
       email: person.email,
@@ -144,14 +116,16 @@ export function addTeam(demo: Demo): void {
   }
 }
 
-function addPerson(demo: Demo, { key, fullname, email, palette, seen, more }: PersonRow) {
+function addPerson(demo: Demo, person: PersonRow) {
+  const { key, fullname, email, palette, seen, joined = 400, more } = person
   const user = createUser(demo.context, {
     _id: userId(key),
-    createdAt: demo.ago(400),
+    createdAt: demo.ago(joined),
     fullname,
     email,
     status: 'CURRENT',
     avatarPalette: `PALETTE_${palette}`,
+    avatarUrl: getPortrait(demo, fullname),
     lastActiveAt: demo.ago(0, seen),
     seenInfoMessages,
     completedTasksAchievementCurrentCount: 47,
@@ -164,9 +138,15 @@ function addPerson(demo: Demo, { key, fullname, email, palette, seen, more }: Pe
   return user
 }
 
+/** Some people show a picture of themselves in place of their initials. */
+function getPortrait({ origin }: Demo, fullname: string): string | null {
+  const name = `portrait of ${fullname.split(' ')[0]}`
+  return Object.hasOwn(portraits, name) ? getPictureUrl(origin, name) : null
+}
+
 function getContacts(demo: Demo, key: PersonKey): Contact[] {
   const isInTeam = teamKeys.includes(key)
-  const contacts: Contact[] = (isInTeam ? teamKeys : []).flatMap((other, at) =>
+  const colleagues: Contact[] = (isInTeam ? teamKeys : []).flatMap((other, at) =>
     other === key
       ? []
       : {
@@ -176,11 +156,5 @@ function getContacts(demo: Demo, key: PersonKey): Contact[] {
           lastInteractedAt: demo.ago(at, 3),
         },
   )
-  if (key === 'ellen') {
-    contacts.push({ userId: userId('marco'), status: 'INVITE_RECEIVED' })
-    contacts.push({ userId: userId('lucia'), status: 'INVITE_SENT' })
-  }
-  if (key === 'marco') contacts.push({ userId: userId('ellen'), status: 'INVITE_SENT' })
-  if (key === 'lucia') contacts.push({ userId: userId('ellen'), status: 'INVITE_RECEIVED' })
-  return contacts
+  return [...colleagues, ...getOtherContacts(demo, key)]
 }

@@ -4,6 +4,7 @@ import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import type { Payload } from './Payload'
 import type {
+  ChatMessageRecord,
   ChatRecord,
   DocumentRecord,
   DocumentType,
@@ -24,8 +25,9 @@ export function addContent(
 ): void {
   if (!document || document.deleted || !getRole(store, document, userId)) return
   payload.add(type, [document])
-  for (const chat of store.find(indexes.chatsOfDocument, document._id))
-    addChat(payload, store, chat)
+  for (const chat of store.find(indexes.chatsOfDocument, document._id)) {
+    if (canRead(store, 'DISCUSSION', chat, userId)) addChat(payload, store, chat, userId)
+  }
   if (type === 'PROJECT') addBoard(payload, store, document, userId)
   if (type === 'PAPER') {
     const branches = store.find(indexes.branchesOfPaper, document._id)
@@ -86,9 +88,11 @@ export function findGroupPath(store: Store, groupId: string | null): GroupRecord
 }
 
 /** A chat with its newest messages. */
-export function addChat(payload: Payload, store: Store, chat: ChatRecord): void {
+export function addChat(payload: Payload, store: Store, chat: ChatRecord, userId: string): void {
   payload.add('DISCUSSION', [chat])
-  const messages = store.find(indexes.messagesOfChat, chat._id).filter(({ deleted }) => !deleted)
+  const isShown = (message: ChatMessageRecord) =>
+    !message.deleted && (message.createdBy === userId || !store.get('WITHHELD', message._id))
+  const messages = store.find(indexes.messagesOfChat, chat._id).filter(isShown)
   messages.sort((a, b) => (a.createdAt < b.createdAt ? 1 : -1))
   payload.add('DISCUSSION_MESSAGE', messages.slice(0, MESSAGES_PER_PAGE))
 }

@@ -1,5 +1,6 @@
 import { newId } from '../../src/platform/random'
 import type { Context } from '../context'
+import { describeCreator } from './creator'
 import type {
   BranchRecord,
   DependencyRecord,
@@ -54,7 +55,8 @@ export function copyDependency(
 
 export function copyBranch(context: Context, branch: BranchRecord, userId: string): BranchRecord {
   const blank = { linkedEntities: [], comments: [], reactions: [], userIdEditingTinymceNotes: null }
-  return { ...branch, ...begin(context, userId), ...blank }
+  const createdByObject = describeCreator(context.store.get('USER', userId))
+  return { ...branch, ...begin(context, userId), ...blank, createdByObject }
 }
 
 /** From the ids of the originals to those of the copies. */

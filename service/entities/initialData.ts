@@ -52,7 +52,7 @@ export function getInitialData({ store }: Context, user: UserRecord, wanted: Wan
   addOwnRecords(payload, store, userId)
   for (const chatId of Object.keys(user.discussions)) {
     const chat = store.get('DISCUSSION', chatId)
-    if (chat && canRead(store, 'DISCUSSION', chat, userId)) addChat(payload, store, chat)
+    if (chat && canRead(store, 'DISCUSSION', chat, userId)) addChat(payload, store, chat, userId)
   }
   const undismissed = store
     .find(indexes.notificationsOfUser, userId)

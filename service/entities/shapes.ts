@@ -171,9 +171,27 @@ const standards: Partial<Record<EntityType, Record<string, unknown>>> = {
   DISCUSSION_MESSAGE: { type: 'USER' },
 }
 
+type Blank = [name: string, getValue: () => unknown]
+
+const blanks = new Map<EntityType, Blank[]>()
+
+function getBlanks(type: EntityType): Blank[] {
+  const known = blanks.get(type)
+  if (known) return known
+  const standard = Object.entries(standards[type] ?? {})
+  const list = [
+    ...Object.entries({ ...common, ...shapes[type] }).map(
+      ([name, kind]): Blank => [name, kinds[kind].getBlank],
+    ),
+    ...standard.map(([name, value]): Blank => [name, () => value]),
+  ]
+  blanks.set(type, list)
+  return list
+}
+
 /** The record, completed by these attributes where it lacks them. */
 export function fillBlanks<R extends EntityRecord>(type: EntityType, record: object): R {
-  const shape: Shape = { ...common, ...shapes[type] }
-  const blanks = Object.entries(shape).map(([name, kind]) => [name, kinds[kind].getBlank()])
-  return { ...Object.fromEntries(blanks), ...standards[type], ...record }
+  const filled: Record<string, unknown> = {}
+  for (const [name, getValue] of getBlanks(type)) filled[name] = getValue()
+  return Object.assign(filled, record) as R
 }

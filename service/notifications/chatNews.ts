@@ -57,7 +57,7 @@ export function tellMentionedInChats(context: Context, { type, before, after }: 
   const message = after as ChatMessageRecord
   const chat = store.get('DISCUSSION', message.discussionId)
   if (!chat) return
-  const readers = getReaders(store, 'DISCUSSION', chat)
+  const readers = getReaders(store, 'DISCUSSION_MESSAGE', message)
   for (const id of new Set(message.notifiedUsers.map(getUserId))) {
     if (!id || id === message.createdBy || !readers.has(id)) continue
     const data = {

@@ -48,7 +48,9 @@ function isWaiting({ store }: Context, chat: ChatRecord, user: UserRecord | unde
     !message.deleted &&
     message.createdBy !== user._id &&
     message.createdAt > seen
-  return store.find(indexes.messagesOfChat, chat._id).some(isNew)
+  return store
+    .find(indexes.messagesOfChat, chat._id)
+    .some((message) => isNew(message) && !store.get('WITHHELD', message._id))
 }
 
 export function watchChats({ alarm }: Context, { type, before, after }: Change): void {
@@ -66,7 +68,11 @@ export function dismissReadChats(context: Context, { type: changed, before, afte
     const seen = state?.lastSeenDiscussionMessageCreatedAt ?? ''
     const last = store.get('DISCUSSION', discussionId)?.lastDiscussionMessageCreatedAt ?? ''
     if (old[discussionId] === state || seen < last) continue
-    const open = findOpen(store, after._id, { type, data: { discussionId } })
-    if (open) amend(context, 'NOTIFICATION', open._id, { dismissed: true })
+    dismissUnreadChat(context, after._id, discussionId)
   }
+}
+
+export function dismissUnreadChat(context: Context, userId: string, discussionId: string): void {
+  const open = findOpen(context.store, userId, { type, data: { discussionId } })
+  if (open) amend(context, 'NOTIFICATION', open._id, { dismissed: true })
 }

@@ -1,4 +1,7 @@
 import type { Shape } from './draw'
+import { drawings } from './drawings'
+import { places } from './places'
+import { portraits } from './portraits'
 
 /** A wall and a floor in two tones. */
 const room = (wall: string, floor: string): Shape[] => [
@@ -8,6 +11,9 @@ const room = (wall: string, floor: string): Shape[] => [
 
 /** The pictures of the demo data: calm scenes of round shapes. */
 export const scenes: Record<string, Shape[]> = {
+  ...places,
+  ...drawings,
+  ...portraits,
   chair: [
     ...room('#dfeaf2', '#c3d6e4'),
     [330, 40, 76, 76, 38, '#ffd991'],

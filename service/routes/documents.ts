@@ -1,12 +1,12 @@
-import { getRole } from '../access/roles'
+import { getRole, isServiceTemplate } from '../access/roles'
 import { segments } from '../entities/catalogue'
 import type { DocumentRecord, DocumentType } from '../entities/records'
 import { documentTypes, isDocumentType } from '../entities/records'
 import { badRequest, notFound, ok } from '../http/answers'
 import { route } from '../http/router'
 import { signedIn } from '../http/signedIn'
-import { drawPicture } from '../pictures/draw'
-import { scenes } from '../pictures/scenes'
+import { getPicture } from '../pictures/getPicture'
+import { drawPreview } from '../pictures/previews'
 import { findReadable } from '../sync/read'
 
 /** Whether anyone may open the document; who asks needs no sign-in, and learns nothing else. */
@@ -25,10 +25,17 @@ const picture = route(
     if (!isDocumentType(type)) throw badRequest('"entityType" has to be that of a document.')
     const document = findReadable(context, type, call.query('entityId') ?? '', _id)
     const id = call.query('id') ?? ''
-    if (document.imageId !== id || !Object.hasOwn(scenes, id)) throw notFound()
-    const bytes = drawPicture(scenes[id] ?? [])
+    if (!id || document.imageId !== id) throw notFound()
+    const bytes = getPicture(id) ?? drawPreview(context.store, type, document)
     return { status: 200, content: { type: 'image/png', bytes } }
   }),
 )
 
-export const documentRoutes = [...documentTypes.map(visibility), picture]
+/** That of one of the service's templates, which are offered to everyone. */
+const templatePicture = route('GET', '/previews/:id', (call, { store }) => {
+  const map = store.get('PAPER', call.parameters.id)
+  if (!map || !isServiceTemplate(map)) throw notFound()
+  return { status: 200, content: { type: 'image/png', bytes: drawPreview(store, 'PAPER', map) } }
+})
+
+export const documentRoutes = [...documentTypes.map(visibility), picture, templatePicture]

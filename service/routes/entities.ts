@@ -35,7 +35,7 @@ function getEntity(context: Context, type: EntityType, id: string, userId: strin
     addOwnRecords(payload, store, userId, (taskId) => taskId === id)
   }
   if (type === 'GROUP') payload.add('GROUP', findGroupPath(store, id))
-  if (type === 'DISCUSSION') addChat(payload, store, record as ChatRecord)
+  if (type === 'DISCUSSION') addChat(payload, store, record as ChatRecord, userId)
   if (type === 'DISCUSSION_MESSAGE') {
     payload.add('DISCUSSION', [store.get('DISCUSSION', record.discussionId as string)])
   }

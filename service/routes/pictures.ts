@@ -2,16 +2,16 @@ import { done, notFound, ok } from '../http/answers'
 import type { Call } from '../http/Call'
 import { route } from '../http/router'
 import { signedIn } from '../http/signedIn'
-import { drawPicture } from '../pictures/draw'
+import { getPicture, getPictureUrl } from '../pictures/getPicture'
 import { scenes } from '../pictures/scenes'
 
 const MAX_PER_PAGE = 30
 
 const serve = (call: Call) => {
   const name = (call.parameters.name ?? '').replace(/\.png$/, '')
-  const scene = Object.hasOwn(scenes, name) ? scenes[name] : undefined
-  if (!scene) throw notFound()
-  return { status: 200, content: { type: 'image/png', bytes: drawPicture(scene) } }
+  const bytes = getPicture(name)
+  if (!bytes) throw notFound()
+  return { status: 200, content: { type: 'image/png', bytes } }
 }
 
 /** Finds the demo's own pictures by their names; an empty term finds all of them. */
@@ -32,7 +32,7 @@ const readCount = (value: unknown, standard: number, most: number) =>
   Number.isInteger(value) ? Math.min(Math.max(value as number, 1), most) : standard
 
 function describe({ origin }: Call, name: string) {
-  const url = `${origin}/pictures/${name}.png`
+  const url = getPictureUrl(origin, name)
   return {
     id: name,
     width: 480,

@@ -51,6 +51,12 @@ export interface Handled {
   status: number
 }
 
+/** A chat message that only its writer sees. */
+export interface Withheld {
+  /** The message's id. */
+  _id: string
+}
+
 export interface Upload {
   _id: string
   userId: string
@@ -74,6 +80,7 @@ export interface Tables extends EntityRecords {
   SECRET: OneTimeSecret
   CHANNEL: Channel
   HANDLED: Handled
+  WITHHELD: Withheld
   UPLOAD: Upload
   DEVICE: Device
 }

@@ -7,7 +7,7 @@ import { getNamedUsers } from '../entities/namedUsers'
 import type { EntityRecord, EntityRecords, TaskRecord, UserRecord } from '../entities/records'
 import { checkShape } from '../entities/shapes'
 import type { Tables } from '../store/tables'
-import { introduceCategories, introducePeople } from './introduce'
+import { findStrangers, introduceCategories, introducePeople } from './introduce'
 import type { Author } from './publish'
 import { isShown, publishNew, publishPatches, publishUserPatches } from './publishEntity'
 
@@ -29,9 +29,10 @@ export function createEntity<T extends EntityType>(
 ): void {
   checkShape(type, record)
   const readers = getReaders(context.store, type, record)
-  introducePeople(context, type, record, readers)
+  const strangers = findStrangers(context, type, record, readers)
   if (type === 'TASK') introduceCategories(context, record as TaskRecord)
   context.store.put(type, record as Tables[T])
+  introducePeople(context, strangers)
   publishNew(context, type, record, readers, author)
   context.react({ type, before: null, after: record, author })
 }
@@ -57,13 +58,13 @@ export function updateEntity<T extends EntityType>(
   const readersBefore = getReaders(store, type, before)
   const readers = getReaders(store, type, after)
   const gained = [...readers].filter((each) => !readersBefore.has(each))
-  if (gained.length > 0 || !isEqual(getNamedUsers(before), getNamedUsers(after))) {
-    introducePeople(context, type, after, readers)
-  }
+  const hasNewNames = gained.length > 0 || !isEqual(getNamedUsers(before), getNamedUsers(after))
+  const strangers = hasNewNames ? findStrangers(context, type, after, readers) : []
   if (type === 'TASK' && hasMoved(before as TaskRecord, after as unknown as TaskRecord)) {
     introduceCategories(context, after as unknown as TaskRecord)
   }
   store.put(type, after as unknown as Tables[T])
+  introducePeople(context, strangers)
   publishNew(context, type, after, gained, author)
   if (type === 'USER') {
     publishUserPatches(context, after as unknown as UserRecord, patches, readersBefore, author)

@@ -1,32 +1,54 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { getReaders } from '../access/readers'
+import { areAcquainted, getReaders, haveMetOnVisit } from '../access/readers'
 import { getRole } from '../access/roles'
 import type { Context } from '../context'
 import { findGroupPath } from '../entities/content'
 import { getNamedUsers } from '../entities/namedUsers'
-import type { DocumentRecord, DocumentType, EntityRecord, TaskRecord } from '../entities/records'
+import type {
+  DocumentRecord,
+  DocumentType,
+  EntityRecord,
+  TaskRecord,
+  UserRecord,
+} from '../entities/records'
 import { indexes } from '../store/indexes'
 import { publish, service } from './publish'
 import { publishNew } from './publishEntity'
 
-/**
- * Gives readers the profiles of people whom an entity names and with whom they have had nothing to
- * do. It runs before the entity is stored, because from then on they count as acquainted.
- */
-export function introducePeople(
-  context: Context,
+/** Somebody whom an entity names, and the readers who have had nothing to do with them. */
+interface Introduction {
+  person: UserRecord
+  strangers: string[]
+  /** Those who know the name from a public document. */
+  visitors: string[]
+}
+
+/** Has to be asked before the entity is stored: from then on they count as acquainted. */
+export function findStrangers(
+  { store }: Context,
   type: EntityType,
   record: EntityRecord,
   readers: Set<string>,
-): void {
-  const { store } = context
+): Introduction[] {
   const userIds = type === 'USER' ? [record._id] : [...readers]
-  for (const id of new Set(getNamedUsers(record))) {
+  return [...new Set(getNamedUsers(record))].flatMap((id) => {
     const person = store.get('USER', id)
-    if (!person) continue
+    if (!person) return []
     const acquainted = getReaders(store, 'USER', person)
-    const strangers = userIds.filter((each) => !acquainted.has(each))
+    const others = userIds.filter((each) => !acquainted.has(each))
+    const visitors = others.filter((each) => haveMetOnVisit(store, person, each))
+    return { person, visitors, strangers: others.filter((each) => !visitors.includes(each)) }
+  })
+}
+
+/** Gives them the people's profiles, or the names alone where they go on having nothing in common. */
+export function introducePeople(context: Context, introductions: Introduction[]): void {
+  const { store } = context
+  for (const { person, strangers, visitors } of introductions) {
     publishNew(context, 'USER', person, strangers, service())
+    const acquainted = visitors.filter((id) => areAcquainted(store, person, id))
+    // Clients that hold somebody's name wouldn't take the profile from a message.
+    publish(context, acquainted, service(), 'RELOAD_ENTITY', { type: 'USER', id: person._id })
   }
 }
 
@@ -52,8 +74,16 @@ export function deliverContent(
   document: DocumentRecord,
   userIds: string[],
 ): void {
-  for (const chat of context.store.find(indexes.chatsOfDocument, document._id)) {
-    publishNew(context, 'DISCUSSION', chat, userIds, service())
+  const { store } = context
+  for (const chat of store.find(indexes.chatsOfDocument, document._id)) {
+    const members = getReaders(store, 'DISCUSSION', chat)
+    publishNew(
+      context,
+      'DISCUSSION',
+      chat,
+      userIds.filter((id) => members.has(id)),
+      service(),
+    )
   }
   publish(context, userIds, service(), 'RELOAD_ENTITY', { type, id: document._id })
 }

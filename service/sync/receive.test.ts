@@ -4,6 +4,7 @@ import type { InboundMessage } from '../../src/sync/messages'
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import { secondLogin } from '../demoLogin'
+import type { DocumentRecord } from '../entities/records'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -15,6 +16,9 @@ const looseTask = taskId('', 'Holiday plans for August')
 const service = testService()
 
 const summarize = ({ type, data }: InboundMessage) => [type, data.type, data.id ?? '', data.version]
+
+/** Notifications are everyone's own, and so is when they last had to do with whom. */
+const isForAll = ({ data }: InboundMessage) => data.type !== 'NOTIFICATION' && data.type !== 'USER'
 
 test('everyone with access gets the same changes in the same order, the sender the results last', async () => {
   const ellen = await TestClient.signIn(service.running)
@@ -39,9 +43,8 @@ test('everyone with access gets the same changes in the same order, the sender t
   expect(received.at(-1)?.type).toBe('SYNC_RESULTS')
   expect(received[0]).toMatchObject({ _id: task._id, type: 'CREATE_ENTITY' })
   for (const other of [priya, tomas]) {
-    // Notifications are everyone's own.
-    const changes = (await other.receive()).filter(({ data }) => data.type !== 'NOTIFICATION')
-    expect(changes.map(summarize)).toEqual(received.slice(0, -1).map(summarize))
+    const changes = (await other.receive()).filter(isForAll)
+    expect(changes.map(summarize)).toEqual(received.slice(0, -1).filter(isForAll).map(summarize))
   }
   expect(await marco.receive()).toEqual([])
   // What the service adds of its own comes under another client's name: an assignee follows.
@@ -101,9 +104,9 @@ test('people see and change only what they may', async () => {
 
   expect((await marco.call('GET', `/api/v2/projects/${board}`)).status).toBe(403)
   expect((await marco.call('GET', `/api/v2/tasks/${looseTask}`)).status).toBe(403)
-  expect(
-    (await marco.getInitialData()).projects.map((each: { name: string }) => each.name),
-  ).toEqual(['Inbox', 'Product Launch', 'Lancement de produit'])
+  const { projects } = await marco.getInitialData()
+  const own = projects.filter((each: DocumentRecord) => each.type !== 'TOVRA_TEMPLATE')
+  expect(own.map((each: DocumentRecord) => each.name)).toEqual(['Inbox'])
   // Of someone else only the profile shows.
   const { body } = await marco.call('GET', `/api/v2/users/${ellen.userId}`)
   expect(body.users[0]).toMatchObject({ fullname: 'Ellen Marsh' })

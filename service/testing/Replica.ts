@@ -53,9 +53,10 @@ export class Replica {
     const held = this.records.get(name)
     const group = findAttributePatch(data.patches as Patch[], 'groupId')?.value
     if (group && !this.records.has(`GROUP ${group}`)) await this.fetch('GROUP', group as string)
-    if (!held || (data.version as number) <= held.version) return
-    if (data.version !== held.version + 1) throw new Error(`${name} jumps to ${data.version}`)
-    const record = { ...held, version: held.version + 1 }
+    const { version = held?.version } = data as { version?: number }
+    if (!held || version === undefined || (data.version && version <= held.version)) return
+    if (version > held.version + 1) throw new Error(`${name} jumps to ${version}`)
+    const record = { ...held, version }
     applyPatchesToRecord(record, data.patches as Patch[])
     this.records.set(name, record)
     this.dropLost(entityType, record)

@@ -6,6 +6,7 @@ export const onlineShop: BoardRow = {
   members: ['jonas', 'ellen', 'grace', 'aiko'],
   created: 120,
   touched: 3,
+  theme: 'OUTLINE',
   more: { thumbnailPalette: 'PALETTE_15', allowWorkflowSubCategories: false },
   categories: [
     {

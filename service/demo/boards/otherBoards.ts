@@ -1,6 +1,10 @@
 import type { BoardRow } from '../createBoard'
+import { documentId } from '../documents'
 
-/** One that is over, and a template that the team made for itself. */
+/**
+ * One that is over, a template that the team made for itself, one on which nothing lies yet, and the
+ * one that belongs to a mind map.
+ */
 export const otherBoards: BoardRow[] = [
   {
     key: 'fair',
@@ -27,6 +31,7 @@ export const otherBoards: BoardRow[] = [
             created: 180,
             completed: 125,
             assigned: ['grace'],
+            comments: [['emil', 'I can bring them to the printer on my way.', 3100]],
           },
         ],
       },
@@ -55,6 +60,28 @@ export const otherBoards: BoardRow[] = [
         tasks: [{ name: 'Work out the price' }, { name: 'Order the material' }],
       },
       { name: 'Sell', style: 9, tasks: [{ name: 'Photos' }, { name: 'Text for the shop' }] },
+    ],
+  },
+  {
+    key: 'next-year',
+    name: 'Plans for Next Year',
+    members: ['ellen', 'priya'],
+    created: 2,
+    touched: 1.9,
+    more: { thumbnailPalette: 'PALETTE_37' },
+    categories: [],
+  },
+  {
+    key: 'opening tasks',
+    name: 'Opening Day',
+    members: ['priya', 'ellen', 'grace', 'jonas', 'aiko'],
+    created: 16,
+    touched: 1.5,
+    more: { parentBoardId: documentId('opening') },
+    categories: [],
+    tasks: [
+      { name: 'Borrow glasses from the café', assigned: ['grace'], due: 20 },
+      { name: 'Write to the neighbours', assigned: ['ellen'], due: 9, zones: { ellen: 'LATER' } },
     ],
   },
 ]

@@ -1,5 +1,9 @@
 import type { MapRow } from '../createMap'
 import { taskId } from '../taskId'
+import { everythingWeMake } from './everythingWeMake'
+import { olderMaps } from './olderMaps'
+import { openingDay } from './openingDay'
+import { publicMaps } from './publicMaps'
 
 export const maps: MapRow[] = [
   {
@@ -66,7 +70,7 @@ export const maps: MapRow[] = [
     touched: 1.5,
     themeId: 'organic_v2',
     layoutType: 'PARTIAL',
-    more: { imageId: 'table', thumbnailPalette: 'PALETTE_8' },
+    more: { thumbnailPalette: 'PALETTE_8' },
     branches: [
       [
         'Comfort',
@@ -113,18 +117,8 @@ export const maps: MapRow[] = [
       ['Plane and glue', [['Legs and frame', ['Oil three times']]]],
     ],
   },
-  {
-    key: 'woods',
-    name: 'Woods of the Alps',
-    members: ['marco'],
-    created: 80,
-    touched: 20,
-    themeId: 'organic_v2',
-    more: { thumbnailPalette: 'PALETTE_5', visibility: 'PUBLIC' },
-    branches: [
-      ['Larch', ['Outdoors without paint', 'Reddish']],
-      ['Stone pine', ['Smells good', 'Easy to carve']],
-      ['Maple', ['Hard', 'Almost white']],
-    ],
-  },
+  everythingWeMake,
+  openingDay,
+  ...publicMaps,
+  ...olderMaps,
 ]

@@ -1,22 +1,9 @@
 import type { ItemRow, WhiteboardRow } from '../createWhiteboard'
 import { itemId } from '../createWhiteboard'
 import { documentId } from '../documents'
-
-const YELLOW = '#FEE990'
-const GREEN = '#B2FE90'
-const BLUE = '#A5E4FF'
-const PINK = '#FFC6DD'
-
-const note = (key: string, text: string, x: number, y: number, stroke: string, parent?: string) =>
-  ({
-    key,
-    type: 'note',
-    text,
-    x,
-    y,
-    parent,
-    more: { stroke, boxShape: 'folded' },
-  }) satisfies ItemRow
+import { BLUE, GREEN, note, PINK, YELLOW } from './items'
+import { olderWhiteboards } from './olderWhiteboards'
+import { springCatalogue } from './springCatalogue'
 
 const arrow = (key: string, start: string, end: string): ItemRow => ({
   key,
@@ -33,7 +20,7 @@ export const whiteboards: WhiteboardRow[] = [
     members: ['ellen', 'priya', 'aiko', 'grace'],
     created: 18,
     touched: 0.3,
-    more: { imageId: 'party', thumbnailPalette: 'PALETTE_9' },
+    more: { thumbnailPalette: 'PALETTE_9' },
     items: [
       {
         key: 'title',
@@ -95,38 +82,6 @@ export const whiteboards: WhiteboardRow[] = [
       },
     ],
   },
-  {
-    key: 'retro',
-    name: 'How Was the Spring Fair?',
-    members: ['tomas', 'ellen', 'grace'],
-    created: 85,
-    touched: 80,
-    more: { thumbnailPalette: 'PALETTE_28' },
-    items: [
-      {
-        key: 'good',
-        type: 'section',
-        text: 'Good',
-        x: 20,
-        y: 20,
-        width: 460,
-        height: 480,
-        more: { fill: '#F1FBEA' },
-      },
-      {
-        key: 'bad',
-        type: 'section',
-        text: 'Next time',
-        x: 520,
-        y: 20,
-        width: 460,
-        height: 480,
-        more: { fill: '#FDF3EC' },
-      },
-      note('sold', 'All side tables\nsold on Saturday', 30, 80, GREEN, 'good'),
-      note('talks', 'Long talks with\nthree cafés', 240, 80, GREEN, 'good'),
-      note('cards', 'We ran out of cards', 30, 80, PINK, 'bad'),
-      note('stand', 'The stand took\nfive hours to build', 240, 80, PINK, 'bad'),
-    ],
-  },
+  springCatalogue,
+  ...olderWhiteboards,
 ]

@@ -1,4 +1,5 @@
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
+import { textFromXML } from '../../../src/text/textFromXML'
 import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import {
@@ -42,12 +43,18 @@ function noteState(context: Context, userId: string, chatId: string, state: Chat
   updateEntity(context, 'USER', userId, patches.getPatches(), service())
 }
 
+/** An edited message's words follow its markup, for those who search or list them. */
+export function keepCleanText(context: Context, { type, before, after }: Change): void {
+  if (type !== 'DISCUSSION_MESSAGE' || !before || before.text === after.text) return
+  amend(context, type, after._id, { cleanText: textFromXML(String(after.text)) })
+}
+
 /** Brings the chat to the top of everybody's list and opens it again where it was closed. */
 function noteMessage(context: Context, message: ChatMessageRecord): void {
   const { store } = context
   const { createdAt } = message
   const chat = store.get('DISCUSSION', message.discussionId)
-  if (!chat) return
+  if (!chat || store.get('WITHHELD', message._id)) return
   const held = chat.lastDiscussionMessageCreatedAt
   const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
   if (last === held) return
@@ -69,9 +76,10 @@ function noteMessage(context: Context, message: ChatMessageRecord): void {
 }
 
 function findLastTime(store: Store, chat: ChatRecord): string | null {
-  const messages = store.find(indexes.messagesOfChat, chat._id).filter(({ deleted }) => !deleted)
   return (
-    messages
+    store
+      .find(indexes.messagesOfChat, chat._id)
+      .filter(({ _id, deleted }) => !deleted && !store.get('WITHHELD', _id))
       .map(({ createdAt }) => createdAt)
       .sort()
       .at(-1) ?? null

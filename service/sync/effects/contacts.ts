@@ -1,6 +1,6 @@
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { Context } from '../../context'
-import type { Assignment, Contact, UserRecord } from '../../entities/records'
+import type { Assignment, Contact, TaskRecord, UserRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
@@ -18,6 +18,21 @@ export function keepContacts(context: Context, { type, before, after }: Change):
     const hasBlocked = contact.blockedBy === after._id && earlier.blockedBy !== after._id
     if (hasBlocked) takeBackTasks(context, after._id, contact.userId)
   }
+}
+
+/** Lists of people begin with those whom the user had to do with last. */
+export function noteGivenTask(context: Context, { type, before, after, author }: Change): void {
+  const user = context.store.get('USER', author.userId)
+  if (type !== 'TASK' || !user || before?.assigned === after.assigned) return
+  const held = new Set((before as TaskRecord | null)?.assigned.map(({ userId }) => userId))
+  const given = new Set((after as TaskRecord).assigned.map(({ userId }) => userId))
+  const patches = new PatchBuilder()
+  for (const { userId } of user.contacts) {
+    if (held.has(userId) || !given.has(userId)) continue
+    const now = context.clock.timestamp()
+    patches.updateByObject('contacts', { userId }, 'lastInteractedAt', now)
+  }
+  if (!patches.empty()) updateEntity(context, 'USER', user._id, patches.getPatches(), service())
 }
 
 /** Whoever breaks off contact has nothing to do for the other any more, nor the other for them. */

@@ -1,6 +1,7 @@
 import { isEqual } from '../../../src/app/isEqual'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { UserDate } from '../../../src/models/attributeTypes'
+import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import type { DependencyRecord, TaskRecord, UserRecord } from '../../entities/records'
 import { readDate, writeDate } from '../../entities/userDates'
@@ -8,8 +9,10 @@ import { DAY, startOfDay } from '../../entities/wallTime'
 import { addFeedItem, getPlace } from '../../feed/addFeedItem'
 import { describeDates } from '../../feed/taskValues'
 import { indexes } from '../../store/indexes'
+import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
 import { service } from '../publish'
+import { getCalendarPlaces } from './taskPlaces'
 
 /** Successors move later, predecessors earlier. `near` is the date that gets in the way first. */
 const directions = [
@@ -112,6 +115,10 @@ function setDates(context: Context, task: TaskRecord, dates: Dates, user: UserRe
   if (dates.dueAt && task.repeats)
     patches.update('repeats', { ...task.repeats, start: dates.dueAt })
   updateEntity(context, 'TASK', task._id, patches.getPatches(), service())
+  const moved = context.store.get('TASK', task._id) as TaskRecord
+  // Every client that moves the task gives it a place in its own user's calendar, assigned or not.
+  const readers = getReaders(context.store, 'TASK', moved)
+  amend(context, 'TASK', task._id, getCalendarPlaces(context, moved, task, readers))
   const after = context.store.get('TASK', task._id) as TaskRecord
   for (const event of describeDates({ store: context.store, before: task, after })) {
     const data = { ...event.data, isDependant: true }

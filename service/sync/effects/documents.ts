@@ -1,6 +1,6 @@
 import { isEqual } from '../../../src/app/isEqual'
 import { newId } from '../../../src/platform/random'
-import { getReaders } from '../../access/readers'
+import { getReaders, getTeam } from '../../access/readers'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { getPermissions } from '../../access/views'
 import type { Context } from '../../context'
@@ -16,8 +16,12 @@ import { amend, sendPermissions } from '../amend'
 import { type Change, createEntity } from '../changes'
 import { deliverContent } from '../introduce'
 import { isService, service } from '../publish'
+import { forgetVisitors, takeChatAway } from './lostDocuments'
 
-/** New documents get their chat, new members the content, and everyone their changed rights. */
+/**
+ * New documents get their chat, new members the content, and everyone their changed rights. Who
+ * loses a document loses what came with it.
+ */
 export function keepDocuments(context: Context, change: Change): void {
   const { type, before, after } = change
   if (!isDocumentType(type)) return
@@ -40,8 +44,13 @@ export function keepDocuments(context: Context, change: Change): void {
   if (readers.some((id) => held.has(id) && haveChanged(id))) {
     sendPermissions(context, type, document._id)
   }
-  const gained = readers.filter((id) => !held.has(id))
+  const [team, oldTeam] = [getTeam(store, document), getTeam(store, old)]
+  // A visitor who becomes a member holds the document already, but not all that comes with it.
+  const gained = readers.filter((id) => !held.has(id) || (team.has(id) && !oldTeam.has(id)))
   if (gained.length > 0) deliverContent(context, type, document, gained)
+  const lost = [...oldTeam].filter((id) => !team.has(id))
+  if (lost.length > 0) takeChatAway(context, document, lost)
+  forgetVisitors(context, type, document)
 }
 
 /** A task that a mind map links to outlives its board. */

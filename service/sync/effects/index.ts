@@ -9,18 +9,20 @@ import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
 import { keepBoardItems, keepBranches } from './branches'
-import { keepChats, keepReadMarks } from './chats'
-import { keepContacts } from './contacts'
+import { keepChats, keepCleanText, keepReadMarks } from './chats'
+import { keepContacts, noteGivenTask } from './contacts'
 import { moveDependantTasks } from './dependantTasks'
 import { keepDocuments, keepLinkedTasks, stampDocument } from './documents'
 import { writeFeed } from './feed'
 import { keepGroups } from './groups'
+import { setBranchFonts } from './mapFonts'
 import { clearBranchStyles } from './mapStyles'
 import { keepDateReminders, keepReminderTimes } from './reminders'
 import { keepBoardPeople, keepTaskPeople } from './taskPeople'
 import { keepTaskPlaces } from './taskPlaces'
 import { repeatTask } from './taskRepeats'
 import { keepTaskStamps } from './taskStamps'
+import { addThumbnails } from './thumbnails'
 
 /**
  * What the service does of its own accord after a change: each sees to one thing, compares the
@@ -39,12 +41,16 @@ const effects: Effect[] = [
   keepBranches,
   keepBoardItems,
   keepChats,
+  keepCleanText,
   keepReadMarks,
   keepContacts,
+  noteGivenTask,
+  addThumbnails,
   stampDocument,
   keepDateReminders,
   keepReminderTimes,
   clearBranchStyles,
+  setBranchFonts,
   // The history comes after the change that it tells of, and the news of it after the history.
   writeFeed,
   writeChatNotices,

@@ -45,10 +45,15 @@ const calendars = [
 const getTime = (date: UserDate | null) => Date.parse(date?.date ?? '')
 
 /** With a new date goes a new place, which clients work out for their own user only. */
-function getCalendarPlaces(context: Context, task: TaskRecord, before: TaskRecord | null) {
+export function getCalendarPlaces(
+  context: Context,
+  task: TaskRecord,
+  before: TaskRecord | null,
+  userIds: Iterable<string | null> = task.assigned.map(({ userId }) => userId),
+) {
   if (!task.startAt && !task.dueAt) return {}
   const schedule = { ...task.schedule }
-  for (const { userId } of task.assigned) {
+  for (const userId of userIds) {
     for (const [date, name] of calendars) {
       if (!userId || !task[date]) continue
       const place = schedule[userId]?.[name]

@@ -75,6 +75,14 @@ test('dependant tasks move along both ways, end with a loop, and their people he
     ...[link('a', 'b'), link('b', 'c')],
   )
   await tomas.receive()
+  /** Also in the calendar of a member who has nothing to do with the tasks. */
+  const comesBefore = async (first: string, second: string) => {
+    const tasks = await getTasks(ellen)
+    const [before, after] = [first, second].map(
+      (id) => tasks.find(({ _id }) => _id === id)?.schedule[ellen.userId]?.dueAtListPosition,
+    )
+    return before !== undefined && after !== undefined && before < after
+  }
   const getDates = async () => {
     const tasks = await getTasks(ellen)
     return ['a', 'b', 'c'].map((id) => {
@@ -84,11 +92,13 @@ test('dependant tasks move along both ways, end with a loop, and their people he
   }
   await ellen.send(update('TASK', 'a', (patches) => patches.update('dueAt', day('2030-05-04'))))
   expect(await getDates()).toEqual(['01-04', '05-05', '06-06'])
+  expect(await comesBefore('b', 'c')).toBe(true)
   const news = (await tomas.receive()).filter(({ data }) => data.type === 'NOTIFICATION')
   const types = news.map(({ data }) => (data.attributes as TaskRecord | undefined)?.type)
   expect(types.filter(Boolean)).toEqual(['DEPENDANT_TASKS'])
 
   await ellen.send(update('TASK', 'c', (patches) => patches.update('startAt', day('2030-05-02'))))
   expect(await getDates()).toEqual(['27-30', '01-01', '02-06'])
+  expect(await comesBefore('a', 'b')).toBe(true)
   expect((await ellen.send(link('c', 'a'))).results).toEqual([200])
 })

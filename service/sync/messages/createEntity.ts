@@ -14,6 +14,7 @@ import { badRequest, denied, notFound, Refusal } from '../../http/answers'
 import { createEntity } from '../changes'
 import type { Author } from '../publish'
 import { readText } from '../read'
+import { isBlockedIn } from './blocked'
 import { checkPeople } from './people'
 
 /** All others are made by the service alone. */
@@ -52,6 +53,9 @@ export function createFromMessage(
   checkParents(context, type, record, author.userId)
   if (!creatable.has(type) || !mayCreate(store, type, record, author.userId)) throw denied()
   checkPeople(store, type, null, record, author.userId)
+  if (type === 'DISCUSSION_MESSAGE' && isBlockedIn(store, record.discussionId, author.userId)) {
+    store.put('WITHHELD', { _id: record._id })
+  }
   createEntity(context, type, record, author)
 }
 

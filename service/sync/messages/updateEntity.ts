@@ -10,6 +10,7 @@ import { badRequest, denied } from '../../http/answers'
 import { updateEntity } from '../changes'
 import type { Author } from '../publish'
 import { findReadable, isGone, readText } from '../read'
+import { isBlockedIn } from './blocked'
 import { checkPeople } from './people'
 
 /** What the service alone decides about any entity. */
@@ -54,6 +55,8 @@ export function updateFromMessage(
   checkShape(type, after, applyPatchesToRecord(after, patches))
   checkMove(context, type, record, after, author)
   checkPeople(store, type, record, after, author.userId)
+  // Files reach a chat before the message that they belong to.
+  if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) return
   updateEntity(context, type, record._id, patches, author)
 }
 

@@ -46,7 +46,10 @@ export function getFontStyles(
 }
 
 /** Changes the fonts that the block has; only a block without any style gets new ranges. */
-function setFont(block: DraftBlock, { family, size }: ReturnType<typeof getFontStyles>): void {
+export function setFont(
+  block: DraftBlock,
+  { family, size }: ReturnType<typeof getFontStyles>,
+): void {
   const ranges = block.inlineStyleRanges
   if (!Array.isArray(ranges)) return
   if (ranges.length === 0) ranges.push(styleBlock(block, family), styleBlock(block, size))

@@ -1,0 +1,35 @@
+import type { Point } from '../../../src/models/attributeTypes'
+import type { BoardItemRecord } from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import type { Store } from '../../store/Store'
+import type { Box } from './fitBoxes'
+
+/** A whiteboard as the boxes on it, those of sections below what lies in them. */
+export function arrangeWhiteboard(store: Store, id: string): Box[] {
+  const items = store.find(indexes.itemsOfProjectBoard, id)
+  const sections = items.filter(({ type }) => type === 'section')
+  const isInSight = ({ parentId }: BoardItemRecord) =>
+    !parentId || sections.some(({ _id }) => _id === parentId)
+  const others = items.filter(
+    (item) => item.type !== 'section' && item.type !== 'arrow' && isInSight(item),
+  )
+  return [...sections, ...others].map((item) => {
+    const { x, y } = item.position as Point
+    const origin = sections.find(({ _id }) => _id === item.parentId)?.position as Point | undefined
+    return {
+      x: x + (origin?.x ?? 0),
+      y: y + (origin?.y ?? 0),
+      width: Number(item.width ?? 200),
+      height: Number(item.height ?? 200),
+      radius: 14,
+      color: getColor(item),
+    }
+  })
+}
+
+function getColor({ type, fill, stroke }: BoardItemRecord): string {
+  if (type === 'text') return '#dfe5ea'
+  const color = type === 'note' ? stroke : fill
+  const isColor = typeof color === 'string' && /^#[\da-f]{6}$/i.test(color)
+  return isColor ? color : type === 'section' ? '#f4f8fb' : '#d4e2ed'
+}

@@ -1,0 +1,112 @@
+import type { InboundMessage } from '../../../src/sync/messages'
+import { secondLogin } from '../../demoLogin'
+import { getChatId } from '../../entities/ids'
+import type { EntityRecord, UserRecord } from '../../entities/records'
+import { create, TestClient, update } from '../../testing/TestClient'
+import { testService } from '../../testing/testService'
+
+const service = testService()
+
+let ellen: TestClient
+let priya: TestClient
+let chatId: string
+
+beforeEach(async () => {
+  ellen = await TestClient.signIn(service.running)
+  priya = await TestClient.signIn(service.running, secondLogin.email)
+  chatId = getChatId([ellen.userId, priya.userId])
+})
+
+const say = (discussionId: string, text: string) =>
+  create('DISCUSSION_MESSAGE', { discussionId, text })
+
+const getMessages = async (client: TestClient, id = chatId): Promise<EntityRecord[]> =>
+  (await client.call('GET', `/api/v2/discussions/${id}`)).body.discussionMessages
+
+const block = (client: TestClient, other: TestClient, blockedBy: string | null) =>
+  client.send(
+    update('USER', client.userId, (patches) =>
+      patches.updateByObject('contacts', { userId: other.userId }, 'blockedBy', blockedBy),
+    ),
+  )
+
+test('what a blocked person writes in a chat of two stays with them, and looks sent', async () => {
+  await block(ellen, priya, ellen.userId)
+  await ellen.receive()
+  await priya.receive()
+  const file = { _id: 'file', type: 'UPLOAD', filename: 'a.pdf' }
+  const { results, received } = await priya.send(
+    update('DISCUSSION', chatId, (patches) => patches.add('attachments', file)),
+    create('DISCUSSION_MESSAGE', {
+      discussionId: chatId,
+      text: 'Why?',
+      notifiedUsers: [{ userId: ellen.userId }],
+    }),
+  )
+  expect(results).toEqual([200, 200])
+  expect(received).toContainEqual(expect.objectContaining({ type: 'CREATE_ENTITY' }))
+  service.running.setClockAhead(3_600_000)
+  const heard = (await ellen.receive()).filter((each) => JSON.stringify(each).includes(chatId))
+  expect(heard).toEqual([])
+  const hasIt = async (client: TestClient) =>
+    (await getMessages(client)).some(({ text }) => text === 'Why?')
+  expect([await hasIt(priya), await hasIt(ellen)]).toEqual([true, false])
+
+  await block(ellen, priya, null)
+  expect(await hasIt(ellen)).toBe(false)
+  await priya.send(say(chatId, 'Thank you'))
+  expect((await getMessages(ellen))[0]).toMatchObject({ text: 'Thank you' })
+})
+
+test('a group hears a person whom one of its members has blocked', async () => {
+  const members = [ellen, priya].map(({ userId }) => ({ userId }))
+  await ellen.send(create('DISCUSSION', { _id: 'group', type: 'MULTI_USER', members }))
+  await block(ellen, priya, ellen.userId)
+  await priya.send(say('group', 'Hello all'))
+  expect(await getMessages(ellen, 'group')).toContainEqual(
+    expect.objectContaining({ text: 'Hello all' }),
+  )
+})
+
+test('the plain words of an edited message follow its markup', async () => {
+  const message = say(chatId, 'Oak')
+  const { _id } = message.data.attributes as EntityRecord
+  await ellen.send(
+    message,
+    update('DISCUSSION_MESSAGE', _id, (patches) => patches.update('text', 'Oak &amp; <b>ash</b>')),
+  )
+  expect((await getMessages(priya))[0]).toMatchObject({ _id, cleanText: 'Oak & ash' })
+})
+
+test('giving somebody a task counts as having to do with them', async () => {
+  const getTime = async () => {
+    const { contacts } = (await ellen.getInitialData()).user as UserRecord
+    return contacts.find(({ userId }) => userId === priya.userId)?.lastInteractedAt ?? ''
+  }
+  const times = [await getTime()]
+  const assigned = [{ userId: priya.userId, byUserId: ellen.userId }]
+  await ellen.send(create('TASK', { _id: 'task', name: 'Call them', assigned }))
+  times.push(await getTime())
+  await ellen.send(update('TASK', 'task', (patches) => patches.update('name', 'Call us')))
+  times.push(await getTime())
+  expect([times[1] === times[2], [...times].sort()]).toEqual([true, times])
+  expect(times[0]).not.toBe(times[1])
+})
+
+const isPicture = ({ data }: InboundMessage) => JSON.stringify(data).includes('thumbnailUrl')
+
+test('uploaded pictures get a small one, other files none', async () => {
+  const upload = async (filename: string, contentType: string) => {
+    const { body } = await ellen.call('POST', '/api/v2/uploads', { filename, contentType })
+    return { _id: filename, type: 'UPLOAD', filename, url: body.url, thumbnailUrl: null }
+  }
+  const picture = await upload('chair.png', 'image/png')
+  const text = await upload('chair.pdf', 'application/pdf')
+  const { received } = await ellen.send(
+    create('TASK', { _id: 'task', name: 'Chair', attachments: [text] }),
+    update('TASK', 'task', (patches) => patches.add('attachments', picture)),
+  )
+  expect(received.some(isPicture)).toBe(true)
+  const { attachments } = (await ellen.call('GET', '/api/v2/tasks/task')).body.tasks[0]
+  expect(attachments).toEqual([text, { ...picture, thumbnailUrl: picture.url }])
+})

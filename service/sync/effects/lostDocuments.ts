@@ -1,0 +1,43 @@
+import { PatchBuilder } from '../../../src/entities/PatchBuilder'
+import { getRole } from '../../access/roles'
+import type { Context } from '../../context'
+import type { DocumentRecord, DocumentType } from '../../entities/records'
+import { dismissUnreadChat } from '../../notifications/unreadChats'
+import { indexes } from '../../store/indexes'
+import { updateEntity } from '../changes'
+import { publish, service } from '../publish'
+
+/**
+ * Clients that lose a mind map keep its chat, which would stand in their lists without a name. The
+ * chat itself stays as it is, for the others and for a document that is taken back: so its version
+ * doesn't rise.
+ */
+export function takeChatAway(context: Context, document: DocumentRecord, userIds: string[]): void {
+  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  for (const { _id: id } of context.store.find(indexes.chatsOfDocument, document._id)) {
+    publish(context, userIds, service(), 'UPDATE_ENTITY', { type: 'DISCUSSION', id, patches })
+    for (const userId of userIds) dismissUnreadChat(context, userId, id)
+  }
+}
+
+/** Where users keep the public documents that they have visited. */
+const kept = {
+  PAPER: ['publicPapers', 'paperId'],
+  PROJECT: ['publicProjects', 'projectId'],
+  PROJECT_BOARD: ['publicProjectBoards', 'projectBoardId'],
+} as const
+
+/** Without its entry, a client drops a document that is no longer open to its user. */
+export function forgetVisitors(
+  context: Context,
+  type: DocumentType,
+  document: DocumentRecord,
+): void {
+  const { store } = context
+  const [attribute, key] = kept[type]
+  for (const { _id } of store.find(indexes.visitorsOfDocument, document._id)) {
+    if (!document.deleted && getRole(store, document, _id)) continue
+    const patches = new PatchBuilder().removeByObject(attribute, { [key]: document._id })
+    updateEntity(context, 'USER', _id, patches.getPatches(), service())
+  }
+}

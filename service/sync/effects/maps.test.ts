@@ -1,0 +1,43 @@
+import { documentId } from '../../demo/documents'
+import type { EntityRecord } from '../../entities/records'
+import { create, TestClient, update } from '../../testing/TestClient'
+import { testService } from '../../testing/testService'
+
+const service = testService()
+
+const getBranches = async (client: TestClient, id: string): Promise<EntityRecord[]> =>
+  (await client.call('GET', `/api/v2/papers/${id}`)).body.paperItems
+
+test('branches take the fonts of a map for their depth, also for those who load it later', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const id = documentId('year')
+  const depthSettings = [
+    { fontSize: 40, fontFamily: 'Lora' },
+    { fontSize: 20, fontFamily: 'use-0' },
+  ]
+  const { received } = await ellen.send(
+    update('PAPER', id, (patches) => patches.update('depthSettings', depthSettings)),
+  )
+  expect(received.filter(({ data }) => data.type === 'PAPER_ITEM')).toEqual([])
+  const branches = await getBranches(ellen, id)
+  const getStyles = (text: string) => {
+    const { richText } = branches.find((branch) => branch.text === text) as EntityRecord
+    const [block] = (richText as { blocks: { inlineStyleRanges: { style: string }[] }[] }).blocks
+    return block?.inlineStyleRanges.map(({ style }) => style)
+  }
+  expect(getStyles('Our Year')).toEqual(['fontfamily-Lora', 'fontsize-40'])
+  expect(getStyles('Larch')).toEqual(['fontfamily-Lora', 'fontsize-20'])
+})
+
+test('branches that come from a template are by who took them', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const data = { templatePaperId: documentId('template-decision'), destinationPaperId: 'map' }
+  await ellen.send(create('PAPER', { _id: 'map', name: 'Map', ownerUserId: ellen.userId }), {
+    _id: 'import',
+    type: 'IMPORT_TEMPLATE_INTO_PAPER',
+    data,
+  })
+  const branches = await getBranches(ellen, 'map')
+  const creators = branches.map((branch) => (branch.createdByObject as EntityRecord).fullname)
+  expect(new Set(creators)).toEqual(new Set(['Ellen Marsh']))
+})
