@@ -79,6 +79,11 @@ test('typing a mention opens the list, and a choice keeps the field ready', asyn
 
   // In the middle of the text, without another tap on the field.
   for (let step = 0; step < 15; step += 1) await page.keyboard.press('ArrowLeft')
+  await page.keyboard.type('@and')
+  await person('Andrés').tap()
+  await page.keyboard.type('and ')
+  const expected = 'mail a@ @Andrés Maximiliano Fernández de la Vega and @Anna Kowalska '
+  assert.equal(await field.inputValue(), expected)
   await page.keyboard.type('@bo')
   await expectHeight(35)
   await page.keyboard.type(' ')

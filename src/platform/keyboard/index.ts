@@ -3,17 +3,19 @@ import type { KeyboardFacility, KeyboardState } from './types'
 
 export type * from './types'
 
-const CLOSED: KeyboardState = { isOpen: false, height: 0 }
+const CLOSED = { isOpen: false, covered: 0 }
 const [SHOW, HIDE] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const)
 
 const handlers = new Set<(state: KeyboardState) => void>()
-let state = CLOSED
+let own = CLOSED
+let state: KeyboardState = { isOpen: false, height: 0, barHeight: 0 }
 
-function update(next: KeyboardState): void {
-  state = next
+function update(next: typeof own, barHeight = state.barHeight): void {
+  own = next
+  state = { isOpen: next.isOpen, height: next.covered + barHeight, barHeight }
   for (const handler of [...handlers]) handler(state)
 }
 
@@ -23,7 +25,7 @@ function coveredHeight({ endCoordinates }: KeyboardEvent): number {
   return Math.max(0, Dimensions.get('screen').height - endCoordinates.screenY)
 }
 
-Keyboard.addListener(SHOW, (event) => update({ isOpen: true, height: coveredHeight(event) }))
+Keyboard.addListener(SHOW, (event) => update({ isOpen: true, covered: coveredHeight(event) }))
 Keyboard.addListener(HIDE, () => update(CLOSED))
 
 export const keyboard: KeyboardFacility = {
@@ -32,5 +34,6 @@ export const keyboard: KeyboardFacility = {
     handlers.add(handler)
     return () => handlers.delete(handler)
   },
+  setBarHeight: (height) => update(own, height),
   dismiss: () => Keyboard.dismiss(),
 }

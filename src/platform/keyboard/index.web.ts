@@ -5,7 +5,14 @@ export type * from './types'
 const NOT_TYPED_INTO = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'submit']
 
 const handlers = new Set<(state: KeyboardState) => void>()
-let state: KeyboardState = { isOpen: false, height: 0 }
+let state: KeyboardState = { isOpen: false, height: 0, barHeight: 0 }
+/** Of the bar that is drawn now. Pages make room for it once nothing is pressed. */
+let wantedBarHeight = 0
+let isPressed = false
+let settling: ReturnType<typeof setTimeout> | undefined
+
+/** So long the bar of one field stays away until that of the next one has come. */
+const BETWEEN_BARS = 50
 
 function isTextField(element: EventTarget | null): boolean {
   if (element instanceof HTMLInputElement) return !NOT_TYPED_INTO.includes(element.type)
@@ -22,11 +29,36 @@ function coveredHeight(): number {
   return Math.max(0, Math.round(window.innerHeight - view.height - view.offsetTop))
 }
 
-function update(isOpen: boolean): void {
-  const next = { isOpen, height: isOpen ? coveredHeight() : 0 }
-  if (next.isOpen === state.isOpen && next.height === state.height) return
-  state = next
+function update(isOpen: boolean, barHeight = state.barHeight): void {
+  const height = (isOpen ? coveredHeight() : 0) + barHeight
+  const isHigher = height > state.height
+  const isSameBar = barHeight === state.barHeight
+  if (isOpen === state.isOpen && height === state.height && isSameBar) return
+  state = { isOpen, height, barHeight }
   for (const handler of [...handlers]) handler(state)
+  if (isHigher) requestAnimationFrame(showField)
+}
+
+/** A page that gets lower hides what stood at its end. */
+function showField(): void {
+  const field = document.activeElement
+  if (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) {
+    field.scrollIntoView({ block: 'nearest' })
+  }
+}
+
+/** What moves away under a pressed mouse isn't clicked, and text that moves there gets selected. */
+function settle(): void {
+  clearTimeout(settling)
+  settling = setTimeout(() => {
+    if (!isPressed) update(state.isOpen, wantedBarHeight)
+  }, BETWEEN_BARS)
+}
+
+function followPress({ type, button }: PointerEvent): void {
+  // The end of a press that opens a menu is never told.
+  isPressed = type === 'pointerdown' && button === 0
+  if (!isPressed) settle()
 }
 
 /*
@@ -35,13 +67,23 @@ function update(isOpen: boolean): void {
  */
 document.addEventListener('focusin', (event) => update(isTextField(event.target)))
 document.addEventListener('focusout', (event) => update(isTextField(event.relatedTarget)))
-window.visualViewport?.addEventListener('resize', () => update(state.isOpen))
+// Phones push the page up to show a field at its end, which leaves less of it covered.
+for (const type of ['resize', 'scroll']) {
+  window.visualViewport?.addEventListener(type, () => update(state.isOpen))
+}
+for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
+  window.addEventListener(type, followPress, { capture: true })
+}
 
 export const keyboard: KeyboardFacility = {
   getState: () => state,
   addListener(handler) {
     handlers.add(handler)
     return () => handlers.delete(handler)
+  },
+  setBarHeight(height) {
+    wantedBarHeight = height
+    settle()
   },
   dismiss() {
     const field = document.activeElement

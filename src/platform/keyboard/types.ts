@@ -1,12 +1,16 @@
 export interface KeyboardState {
   isOpen: boolean
-  /** How much of the window's lower end the keyboard covers. */
+  /** How much of the window's lower end is covered: by the keyboard and by the app's bar on top of it. */
   height: number
+  /** How much of that is the bar. */
+  barHeight: number
 }
 
 export interface KeyboardFacility {
   getState(): KeyboardState
   /** Hears of every opening, closing and change of height. */
   addListener(handler: (state: KeyboardState) => void): () => void
+  /** The app draws a bar of this height on top of the keyboard, or none any more. */
+  setBarHeight(height: number): void
   dismiss(): void
 }

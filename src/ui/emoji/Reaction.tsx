@@ -32,15 +32,14 @@ export class Reaction extends PureComponent<ReactionProps, State> {
     { isLoggedInUser, reactionCount }: ReactionProps,
     state: State,
   ): Partial<State> {
+    const isSame = isLoggedInUser === state.isLoggedInUser
+    const hasReacted = isSame ? state.isLoggedInUserCache : isLoggedInUser
     return {
-      ...(isLoggedInUser !== state.isLoggedInUser && {
-        isLoggedInUser,
-        isLoggedInUserCache: isLoggedInUser,
-      }),
-      ...(reactionCount !== state.reactionCount && {
-        reactionCount,
-        reactionCountCache: reactionCount,
-      }),
+      isLoggedInUser,
+      reactionCount,
+      isLoggedInUserCache: hasReacted,
+      // Others may react while the user's own tap isn't sent yet.
+      reactionCountCache: reactionCount + Number(hasReacted) - Number(isLoggedInUser),
     }
   }
 
@@ -58,10 +57,7 @@ export class Reaction extends PureComponent<ReactionProps, State> {
   private readonly toggle = (): void => {
     clearTimeout(this.reactionTimeout)
     const hasReacted = !this.state.isLoggedInUserCache
-    this.setState(({ reactionCountCache }) => ({
-      isLoggedInUserCache: hasReacted,
-      reactionCountCache: reactionCountCache + (hasReacted ? 1 : -1),
-    }))
+    this.setState({ isLoggedInUserCache: hasReacted })
     if (hasReacted !== this.props.isLoggedInUser) this.sendLater(hasReacted)
   }
 

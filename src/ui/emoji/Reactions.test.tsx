@@ -77,6 +77,16 @@ test('one chip an emoji; a tap shows at once and is sent a second later', () => 
   expect(listChips()).toEqual(['👍 3', '🎉 2'])
 })
 
+test('a chip counts who reacts while the own tap is waiting', () => {
+  const entry = createEntry(react('a', '👍'), react('b', '👍'))
+  render(row(entry))
+  tap('👍 2')
+  act(() => void entry.set({ reactions: [react('a', '👍'), react('b', '👍'), react('c', '👍')] }))
+  expect(listChips()).toEqual(['👍 4'])
+  tap('👍 4')
+  expect(listChips()).toEqual(['👍 3'])
+})
+
 test('taking back the only reaction hides its chip, and counts even when the row has gone', () => {
   const entry = createEntry(react('me', '👍'))
   const { unmount } = render(row(entry))

@@ -17,10 +17,13 @@ import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
+import { placeCursor } from './placeCursor'
 import { findCursor, findKeyword, type TriggerLocation } from './readTyping'
 import { SuggestionsPanel } from './SuggestionsPanel'
 
 export interface MentionsTextInputProps<Suggestion> extends Omit<TextInputProps, 'style' | 'ref'> {
+  /** The owner hands it back at once: a browser shows nothing else, and letters typed meanwhile go. */
+  value?: string
   /** The character that begins a mention. */
   trigger: string
   /** Whether it counts in the middle of a word too. */
@@ -71,8 +74,16 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     if (previous.value && !value) this.resetTextbox()
     else this.fitPanel()
     if (previous.value === value || value === this.previousValue) return
+    const cursor = this.findCursor(value, this.previousValue)
     this.replacedValue = this.previousValue
     this.previousValue = value
+    // Behind a name that was chosen, also in the middle of the text.
+    if (this._textInput && value) placeCursor(this._textInput, cursor)
+  }
+
+  private findCursor(text: string, previousText: string): number {
+    const { trigger } = this.props
+    return findCursor({ text, previousText, selectionEnd: this.selection.end, trigger })
   }
 
   override componentWillUnmount(): void {
@@ -122,14 +133,13 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     const { trigger, triggerLocation, triggerCallback, onChangeText } = this.props
     const previousText = text === this.previousValue ? this.replacedValue : this.previousValue
     const isDeletion = text.length < previousText.length
-    const selectionEnd = this.selection.end
-    const textToCursor = text.slice(0, findCursor({ text, previousText, selectionEnd, trigger }))
+    const textToCursor = text.slice(0, this.findCursor(text, previousText))
     onChangeText?.(text)
 
     const isNewWord = /^\s?$/.test(textToCursor.slice(-2, -1))
     const isAllowed = triggerLocation !== 'new-word-only' || isNewWord || isDeletion
     if (textToCursor.endsWith(trigger) && isAllowed) this.startTracking()
-    else if (textToCursor.endsWith(' ') || text === '') this.stopTracking()
+    else if (/[ \u3000]$/.test(textToCursor) || text === '') this.stopTracking()
     this.replacedValue = text
     this.previousValue = text
 

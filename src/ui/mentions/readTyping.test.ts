@@ -23,7 +23,10 @@ test.each<[string, TriggerLocation, string | null]>([
   ['hi @ann', 'new-word-only', '@ann'],
   ['@ann @b-1_c', 'new-word-only', '@b-1_c'],
   ['@', 'new-word-only', '@'],
-  ['@andré', 'new-word-only', '@andr'],
+  ['@andré', 'new-word-only', '@andré'],
+  ['お願い @田中', 'new-word-only', '@田中'],
+  ['@김민', 'new-word-only', '@김민'],
+  ['café@home', 'new-word-only', null],
   ['mail@home', 'new-word-only', null],
   ['mail@home', 'anywhere', '@home'],
 ])('finds the name in "%s" (%s)', (text, location, expected) => {

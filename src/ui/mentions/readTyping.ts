@@ -15,7 +15,9 @@ export interface Typing {
 export function findCursor({ text, previousText, selectionEnd, trigger }: Typing): number {
   const grown = text.length - previousText.length
   const isPlace = (place: number) =>
-    place >= Math.max(0, grown) && text.slice(place) === previousText.slice(place - grown)
+    place >= Math.max(0, grown) &&
+    place <= text.length &&
+    text.slice(place) === previousText.slice(place - grown)
   // A text that the app put in moves the cursor without a word.
   const cursor =
     [selectionEnd + grown, selectionEnd].find(isPlace) ??
@@ -40,8 +42,11 @@ export function findKeyword(
   trigger: string,
   location: TriggerLocation,
 ): string | null {
-  const start = trigger.replace(/[$()*+./?[\\\]^{|}-]/g, '\\$&')
-  const boundary = location === 'new-word-only' ? '\\B' : ''
-  const found = textToCursor.match(new RegExp(`${boundary}${start}[a-z0-9_-]*`, 'gi'))
+  const start = trigger.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
+  const boundary = location === 'new-word-only' ? `(?<!${LETTER})` : ''
+  const found = textToCursor.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
   return found?.at(-1) ?? null
 }
+
+/** Of any script: people are called Zoë, 田中 or 김민준. */
+const LETTER = '[\\p{L}\\p{M}\\p{N}_]'

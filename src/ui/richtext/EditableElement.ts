@@ -1,16 +1,17 @@
+import { keyboard } from '../../platform/keyboard'
+import { beginsStep } from './beginsStep'
 import { getOffset, isBackward, placeSelection, readText } from './editableText'
+import { COMMANDS, type EditCommand, readShortcut } from './editCommands'
+import { followPresses } from './followPresses'
 import type { TextSelection } from './textEdit'
 
 export interface EditableHandlers {
   isMultiline: boolean
   onChangeText?: (text: string) => void
   onSelectionChange?: (selection: TextSelection) => void
-  onUndo?: () => void
-  onRedo?: () => void
+  onCommand?: (command: EditCommand) => void
+  onBeginStep?: () => void
 }
-
-/** What may cover the lower end of the page while there is typing. */
-const BAR_HEIGHT = 64
 
 /**
  * An element in which the browser edits the text. After each edit the app tells how the text looks
@@ -22,6 +23,8 @@ export class EditableElement {
   private selection: TextSelection = { start: 0, end: 0 }
   private isBackward = false
   private isComposing = false
+  /** By the browser's name. */
+  private lastEdit = ''
   private content: Element | null = null
 
   constructor(
@@ -38,10 +41,16 @@ export class EditableElement {
     element.addEventListener('input', () => this.report(), { signal })
     element.addEventListener('keydown', (event) => this.keyDown(event), { signal })
     element.addEventListener('paste', (event) => this.paste(event), { signal })
-    element.addEventListener('focus', () => this.showSelection(), { signal })
-    element.addEventListener('compositionstart', () => this.compose(true), { signal })
+    element.addEventListener('compositionstart', () => this.beginComposing(), { signal })
     element.addEventListener('compositionend', () => this.compose(false), { signal })
     document.addEventListener('selectionchange', () => this.reportSelection(), { signal })
+    // Browsers tell of a moved cursor some time later.
+    element.addEventListener('blur', () => this.reportSelection(true), { signal })
+    const isPressed = followPresses(element, signal)
+    const comeBack = () => !isPressed() && this.showSelection()
+    element.addEventListener('focus', comeBack, { signal })
+    // A page that makes room for the keyboard gets lower.
+    signal.addEventListener('abort', keyboard.addListener(this.showCursorSoon))
     return () => ending.abort()
   }
 
@@ -82,6 +91,11 @@ export class EditableElement {
     placeSelection(this.element, this.selection, this.isBackward)
   }
 
+  private beginComposing(): void {
+    this.beginStep('insertCompositionText')
+    this.compose(true)
+  }
+
   private compose(isComposing: boolean): void {
     this.isComposing = isComposing
     if (isComposing) return
@@ -111,8 +125,8 @@ export class EditableElement {
     this.getHandlers().onChangeText?.(text)
   }
 
-  private reportSelection(): void {
-    const range = this.getRange()
+  private reportSelection(hasFocus = this.hasFocus): void {
+    const range = this.getRange(hasFocus)
     if (!range) return
     const { element, text } = this
     this.isBackward = isBackward(range)
@@ -123,44 +137,46 @@ export class EditableElement {
     this.getHandlers().onSelectionChange?.(this.selection)
   }
 
-  private getRange(): Range | null {
-    const selection = this.hasFocus ? document.getSelection() : null
+  private getRange(hasFocus = this.hasFocus): Range | null {
+    const selection = hasFocus ? document.getSelection() : null
     const range = selection?.rangeCount ? selection.getRangeAt(0) : null
     return range && this.element.contains(range.commonAncestorContainer) ? range : null
   }
 
+  private beginStep(edit: string): void {
+    const isReplacing = this.getRange()?.collapsed === false
+    if (beginsStep(this.lastEdit, edit, isReplacing)) this.getHandlers().onBeginStep?.()
+    this.lastEdit = edit
+  }
+
   /** Browsers break lines and take back edits each in their own way. */
   private beforeInput(event: InputEvent): void {
-    if (event.isComposing) return
-    if (event.inputType === 'deleteByDrag') this.waitForDrop()
-    const { isMultiline, onUndo, onRedo } = this.getHandlers()
-    const breakLine = () => (isMultiline ? this.insert('\n') : this.element.blur())
-    const own: Partial<Record<string, () => void>> = {
-      insertParagraph: breakLine,
-      insertLineBreak: breakLine,
-      historyUndo: onUndo,
-      historyRedo: onRedo,
-    }
-    const { data } = event
-    const run = own[event.inputType] ?? (data?.includes('\n') ? () => this.insert(data) : undefined)
-    if (!run && !event.inputType.startsWith('format')) return
+    const { inputType, data, isComposing } = event
+    if (isComposing) return
+    this.beginStep(inputType)
+    if (inputType === 'deleteByDrag') this.waitForDrop()
+    const { isMultiline, onCommand } = this.getHandlers()
+    const command = COMMANDS[inputType]
+    const isBreak = inputType === 'insertParagraph' || inputType === 'insertLineBreak'
+    const lines = isBreak ? '\n' : data?.includes('\n') && data
+    if (!lines && !command && !inputType.startsWith('format')) return
     event.preventDefault()
-    run?.()
+    if (command) onCommand?.(command)
+    else if (isBreak && !isMultiline) this.element.blur()
+    else if (lines) this.insert(lines)
   }
 
   private keyDown(event: KeyboardEvent): void {
-    if (event.isComposing || event.altKey || !(event.ctrlKey || event.metaKey)) return
-    const key = event.key.toLowerCase()
-    if (key !== 'z' && key !== 'y') return
+    const command = readShortcut(event)
+    if (!command) return
     event.preventDefault()
-    const { onUndo, onRedo } = this.getHandlers()
-    if (key === 'z' && !event.shiftKey) onUndo?.()
-    else onRedo?.()
+    this.getHandlers().onCommand?.(command)
   }
 
   private paste(event: ClipboardEvent): void {
     if (this.isComposing) return
     event.preventDefault()
+    this.beginStep('insertFromPaste')
     this.insert(event.clipboardData?.getData('text/plain') ?? '')
   }
 
@@ -175,17 +191,23 @@ export class EditableElement {
     this.changeText(this.text.slice(0, start) + text + this.text.slice(end))
     this.setSelection(cursor, cursor)
     this.getHandlers().onSelectionChange?.(this.selection)
-    requestAnimationFrame(() => this.scrollToCursor())
+    this.showCursorSoon()
   }
 
-  /** A browser does it only for what it inserts itself. */
-  private scrollToCursor(): void {
+  private readonly showCursorSoon = (): void => {
+    requestAnimationFrame(() => this.showCursor())
+  }
+
+  /** A browser scrolls to it only for what it inserts itself. */
+  private showCursor(): void {
     this.reportSelection()
-    const range = this.isComposing ? null : this.getRange()
-    if (!range) return
+    const place = this.isComposing ? undefined : this.getRange()?.cloneRange()
+    if (!place) return
+    place.collapse(this.isBackward)
     const marker = document.createElement('span')
-    marker.style.scrollMarginBottom = `${BAR_HEIGHT}px`
-    range.insertNode(marker)
+    // Without a width it counts as a point at the top of its line.
+    marker.style.scrollMarginBlock = '2em'
+    place.insertNode(marker)
     marker.scrollIntoView({ block: 'nearest', inline: 'nearest' })
     marker.remove()
     this.element.normalize()

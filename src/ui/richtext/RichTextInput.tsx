@@ -4,9 +4,12 @@ import type { Events } from '../../app/events'
 import { i18n } from '../../i18n/i18n'
 import type { RteItem } from '../../text/richText/types'
 import { Component } from '../base/Component'
-import { changeStyles } from './changeStyles'
+import { changeStyles, toggleStyle } from './changeStyles'
+import type { EditCommand } from './editCommands'
 import { EditHistory } from './editHistory'
 import { FormattedItem } from './FormattedItem'
+import { addEdit, type HeldRuns, holdRuns, takeItems } from './heldRuns'
+import { lineDirections } from './lineDirections'
 import {
   type CursorChange,
   RichTextEditorContext,
@@ -20,6 +23,10 @@ import { getLines, getRuns, getStyleLists, getText, type StyleLists } from './st
 import { type Cursor, editStyles, type TextSelection } from './textEdit'
 
 export interface RichTextInputProps {
+  /**
+   * What the field begins with, and then the very lists that `onChangeItems` brings, at once or later.
+   * Any other list takes the place of the text, with all that was typed meanwhile.
+   */
   items: readonly RteItem[]
   /** The owner hands the runs back as `items`. The lines are what is stored. */
   onChangeItems?: (runs: RteItem[], lines: RteItem[][]) => void
@@ -53,9 +60,14 @@ const drawItem = ({ key, text, styles }: RteItem) => (
 let inputs = 0
 
 /** A text field with styles, and the bar above the keyboard that sets them. */
-export class RichTextInput extends Component<RichTextInputProps> {
+export class RichTextInput extends Component<RichTextInputProps, HeldRuns> {
   static override contextType = RichTextEditorContext
 
+  static getDerivedStateFromProps({ items }: RichTextInputProps, held: HeldRuns): HeldRuns | null {
+    return items === held.given ? null : takeItems(held, items)
+  }
+
+  override state = holdRuns(this.props.items)
   text = getText(this.props.items)
   /** One list for each UTF-16 unit of the text. */
   styles = getStyleLists(this.props.items)
@@ -68,6 +80,9 @@ export class RichTextInput extends Component<RichTextInputProps> {
   /** Screens with several inputs show the bar of the one that has the focus. */
   private readonly accessoryId = `rteInput-${++inputs}`
   private history = new EditHistory<Edited>()
+  /** The runs of the text as it is now. */
+  private runs = this.props.items
+  private isEditing = false
   /** Before the last move of the cursor. */
   private lastCursor: Cursor | null = null
 
@@ -79,13 +94,22 @@ export class RichTextInput extends Component<RichTextInputProps> {
     this.listenTo(this.emitter, 'change:styles', this.onChangeStyles)
   }
 
-  override componentDidUpdate({ items }: Readonly<RichTextInputProps>): void {
-    if (items === this.props.items) return
-    const text = getText(this.props.items)
+  override componentDidUpdate(): void {
+    if (this.props.disabled && this.isEditing) this.endEditing()
+    const { shown } = this.state
+    if (shown === this.runs) return
+    this.runs = shown
+    const text = getText(shown)
     // What others wrote meanwhile isn't the user's to take back.
     if (text !== this.text) this.history = new EditHistory()
     this.text = text
-    this.styles = getStyleLists(this.props.items)
+    this.styles = getStyleLists(shown)
+  }
+
+  /** No field tells of its end when it goes with the focus. */
+  override componentWillUnmount(): void {
+    super.componentWillUnmount()
+    if (this.isEditing) this.endEditing()
   }
 
   focus(): void {
@@ -107,7 +131,7 @@ export class RichTextInput extends Component<RichTextInputProps> {
   }
 
   onChangeText = (text: string): void => {
-    this.history.save(this.getEdited(), 'typing')
+    this.history.save(this.getEdited())
     const cursors = [this.getCursor(), this.lastCursor].filter((cursor) => cursor !== null)
     this.styles = editStyles(this.styles, this.text, text, cursors)
     this.text = text
@@ -128,7 +152,7 @@ export class RichTextInput extends Component<RichTextInputProps> {
   onChangeStyles = (change: StyleChange): void => {
     const changed = changeStyles(this.styles, this.getCursor(), change)
     const isShown = changed.styles.some((list, unit) => list !== this.styles[unit])
-    if (isShown) this.history.save(this.getEdited(), 'styling')
+    if (isShown) this.history.saveStep(this.getEdited())
     this.styles = changed.styles
     this.stylesAtCursor = changed.stylesAtCursor
     this.reportCursor()
@@ -136,14 +160,24 @@ export class RichTextInput extends Component<RichTextInputProps> {
   }
 
   private readonly onFocus = (): void => {
+    this.isEditing = true
     // Not every field reports the cursor that it begins with.
     if (!this.lastCursor) this.updateStylesAtCursor()
     requestAnimationFrame(this.reportCursor)
   }
 
-  private readonly undo = (): void => this.restore(this.history.undo(this.getEdited()))
+  private readonly endEditing = (): void => {
+    this.isEditing = false
+    this.props.onEndEditing?.()
+  }
 
-  private readonly redo = (): void => this.restore(this.history.redo(this.getEdited()))
+  private readonly runCommand = (command: EditCommand): void => {
+    if (command === 'undo') this.restore(this.history.undo(this.getEdited()))
+    else if (command === 'redo') this.restore(this.history.redo(this.getEdited()))
+    else this.onChangeStyles(toggleStyle(this.stylesAtCursor, command))
+  }
+
+  private readonly beginStep = (): void => this.history.endStep()
 
   private restore(edited: Edited | undefined): void {
     if (!edited) return
@@ -181,7 +215,10 @@ export class RichTextInput extends Component<RichTextInputProps> {
   }
 
   private reportItems(): void {
-    this.props.onChangeItems?.(this.getItems(), this.getDraftItems())
+    const runs = this.getItems()
+    this.runs = runs
+    this.setState((held) => addEdit(held, runs))
+    this.props.onChangeItems?.(runs, this.getDraftItems())
   }
 
   private readonly setField = (field: StyledFieldHandle | null): void => {
@@ -189,11 +226,11 @@ export class RichTextInput extends Component<RichTextInputProps> {
   }
 
   override render() {
-    const { items, renderItem = drawItem, disabled, style } = this.props
+    const { renderItem = drawItem, disabled, style } = this.props
     const { multiline = true, numberOfLines } = this.props
     const { richTextAlignment, onChangeTextAlignment, showTextAlignmentControl = true } = this.props
     const look = [looks.text, style, richTextAlignment && { textAlign: richTextAlignment }]
-    const runs = items.map((item) => renderItem(item))
+    const runs = this.state.shown.map((item) => renderItem(item))
     if (disabled) {
       return (
         <Text selectable numberOfLines={numberOfLines ?? (multiline ? undefined : 1)} style={look}>
@@ -216,9 +253,9 @@ export class RichTextInput extends Component<RichTextInputProps> {
           onChangeText={this.onChangeText}
           onSelectionChange={this.onSelectionChange}
           onFocus={this.onFocus}
-          onEndEditing={this.props.onEndEditing}
-          onUndo={this.undo}
-          onRedo={this.redo}
+          onEndEditing={this.endEditing}
+          onCommand={this.runCommand}
+          onBeginStep={this.beginStep}
         >
           {runs}
         </StyledField>
@@ -237,5 +274,5 @@ export class RichTextInput extends Component<RichTextInputProps> {
 }
 
 const looks = StyleSheet.create({
-  text: { color: '#000', paddingHorizontal: 20, textAlignVertical: 'top' },
+  text: { color: '#000', paddingHorizontal: 20, textAlignVertical: 'top', ...lineDirections },
 })

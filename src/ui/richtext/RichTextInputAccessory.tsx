@@ -3,9 +3,10 @@ import type { Events } from '../../app/events'
 import { InputAccessory } from '../widgets/InputAccessory'
 import { AlignmentBar } from './AlignmentBar'
 import { ColourBar } from './ColourBar'
+import { toggleStyle } from './changeStyles'
 import { FontPickerDialog } from './FontPickerDialog'
 import { fontSizes } from './fontSizes'
-import type { CursorChange, StyleChange } from './RichTextEditor'
+import type { CursorChange } from './RichTextEditor'
 import { StyleBar } from './StyleBar'
 
 export type TextAlignment = 'left' | 'center' | 'right'
@@ -33,12 +34,8 @@ export function RichTextInputAccessory({
   const [isChoosingSize, setChoosingSize] = useState(false)
   const size = stylesAtCursor.find((name) => fontSizes.includes(name)) ?? 'fontsize-18'
 
-  const toggle = (name: string) => {
-    const change: StyleChange = stylesAtCursor.includes(name)
-      ? { removeFromSelection: [name] }
-      : { applyToSelection: [name] }
-    eventEmitter.trigger('change:styles', change)
-  }
+  const toggle = (name: string) =>
+    eventEmitter.trigger('change:styles', toggleStyle(stylesAtCursor, name))
   const closeBar = () => setOpenBar(null)
 
   return (

@@ -4,13 +4,14 @@ import { draftToRte } from '../../text/richText/draftToRte'
 import { useForceRender } from '../base/useForceRender'
 import { Text } from '../widgets/Text'
 import { FormattedItem } from './FormattedItem'
+import { lineDirections } from './lineDirections'
 
 export interface RteTextProps {
   item: ProjectBoardItemModel
   style?: StyleProp<TextStyle>
 }
 
-const TOP: TextStyle = { textAlignVertical: 'top' }
+const LINES: TextStyle = { textAlignVertical: 'top', ...lineDirections }
 /** Runs would take the shadow of the text around them; a browser has its own name for it. */
 const NO_SHADOW = {
   textShadowRadius: 0,
@@ -23,7 +24,7 @@ export function RteText({ item, style }: RteTextProps) {
   useForceRender(item, 'change:text change:plainText change:name')
   const runs = draftToRte(item.get('text'), item.get('plainText') || item.get('name') || '')
   return (
-    <Text style={[TOP, style]} ellipsizeMode="tail">
+    <Text style={[LINES, style]} ellipsizeMode="tail">
       {runs.map(({ key, text, styles }) => (
         <FormattedItem key={key} text={text} styles={styles} style={NO_SHADOW} />
       ))}

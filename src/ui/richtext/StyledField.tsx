@@ -15,8 +15,8 @@ export function StyledField({
   label,
   numberOfLines = 1,
   onSelectionChange,
-  onUndo: _undo,
-  onRedo: _redo,
+  onCommand: _command,
+  onBeginStep: _step,
   horizontallyScrolling,
   ...rest
 }: StyledFieldProps) {

@@ -37,3 +37,7 @@ export function changeStyles(styles: StyleLists, cursor: Cursor, change: StyleCh
   changeNames(addStyles, change.applyToSelection, false)
   return changed
 }
+
+/** Turns a style off where the cursor has it, else on. */
+export const toggleStyle = (stylesAtCursor: readonly string[], name: string): StyleChange =>
+  stylesAtCursor.includes(name) ? { removeFromSelection: [name] } : { applyToSelection: [name] }

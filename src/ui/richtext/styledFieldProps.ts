@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
+import type { EditCommand } from './editCommands'
 import type { TextSelection } from './textEdit'
 
 export interface StyledFieldHandle {
@@ -29,6 +30,7 @@ export interface StyledFieldProps {
   onBlur?: () => void
   onEndEditing?: () => void
   /** Asked for where the platform leaves it to the app. */
-  onUndo?: () => void
-  onRedo?: () => void
+  onCommand?: (command: EditCommand) => void
+  /** The edit that follows is to be taken back by itself. */
+  onBeginStep?: () => void
 }

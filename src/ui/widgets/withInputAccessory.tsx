@@ -1,6 +1,6 @@
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { Platform, View } from 'react-native'
-import { accessoryFocus } from './accessoryFocus'
+import { leaveAccessoryFocus, takeAccessoryFocus } from './accessoryFocus'
 
 export interface InputAccessoryProps {
   /** The id of the bar that belongs to this field. */
@@ -16,14 +16,15 @@ export function withInputAccessory<Props extends object>(Input: ComponentType<Pr
   type Own = Omit<Props, keyof InputAccessoryProps> & InputAccessoryProps
 
   return function InputWithAccessory({ onFocus, onBlur, verticalOffset = 0, ...rest }: Own) {
-    useEffect(() => () => accessoryFocus.set(null), [])
+    const [field] = useState(() => ({}))
+    useEffect(() => () => leaveAccessoryFocus(field), [field])
     const handlers = {
       onFocus() {
-        accessoryFocus.set(rest.inputAccessoryViewID ?? null)
+        takeAccessoryFocus(field, rest.inputAccessoryViewID ?? null)
         onFocus?.()
       },
       onBlur() {
-        accessoryFocus.set(null)
+        leaveAccessoryFocus(field)
         onBlur?.()
       },
     }

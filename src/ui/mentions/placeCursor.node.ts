@@ -1,0 +1,2 @@
+/** The fields of tests have no cursor. */
+export const placeCursor = (): void => {}

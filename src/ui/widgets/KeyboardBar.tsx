@@ -1,0 +1,42 @@
+import { type ReactNode, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { keyboard } from '../../platform/keyboard'
+import { DialogOverlay } from '../kit/DialogOverlay'
+import { useKeyboard } from '../kit/useKeyboard'
+
+/** A browser moves the focus to whatever is pressed, and the bar would go before it is. */
+const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() }
+
+/** A bar at the lower edge, above the keyboard. Pages that keep clear of the keyboard keep its room too. */
+export function KeyboardBar({ children }: { children: ReactNode }) {
+  const { height, barHeight } = useKeyboard()
+  useEffect(() => () => keyboard.setBarHeight(0), [])
+  return (
+    <DialogOverlay>
+      <View
+        {...keepFocus}
+        onLayout={({ nativeEvent }) => keyboard.setBarHeight(nativeEvent.layout.height)}
+        style={[styles.place, { bottom: height - barHeight }]}
+      >
+        <BarGround>{children}</BarGround>
+      </View>
+    </DialogOverlay>
+  )
+}
+
+export const BarGround = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>{children}</View>
+)
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    backgroundColor: '#ffffff',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: '#e7e7e7',
+  },
+})
