@@ -45,3 +45,20 @@ export async function putFinger(page: Page): Promise<Finger> {
     lift: () => send('touchEnd'),
   }
 }
+
+/** A mouse that does the same. */
+export function putMouse(page: Page): Finger {
+  const press = async ({ x, y }: Spot) => {
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+  }
+  return {
+    press,
+    async hold(at) {
+      await press(at)
+      await page.waitForTimeout(600)
+    },
+    move: ({ x, y }, steps = 20) => page.mouse.move(x, y, { steps }),
+    lift: () => page.mouse.up(),
+  }
+}

@@ -45,6 +45,46 @@ test('a list opens over its row, towards the farther edge, and closes with the c
   await list.waitFor({ state: 'hidden' })
 })
 
+test('an open list stays on a screen that is turned', async () => {
+  const page = await open('Picker places')
+  await page.getByRole('combobox', { name: 'Lower' }).tap()
+  await page.getByRole('listbox').waitFor()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await page.waitForTimeout(500)
+  const list = await getBox(page.getByRole('listbox'))
+  const header = await getBox(page.getByRole('dialog').getByText('Choose an order'))
+  assert.ok(list.height > 200 && list.y >= 0)
+  assert.ok(header.y >= list.y + list.height && header.y + header.height <= 390)
+})
+
+test('arrow keys move through a list and through colours', async () => {
+  const page = await open('Picker places')
+  const upper = page.getByRole('combobox', { name: 'Upper' })
+  const getFocused = () => page.evaluate(() => document.activeElement?.textContent)
+  await upper.press('Enter')
+  await page.getByRole('option', { name: 'By name' }).waitFor()
+  await page.waitForTimeout(300)
+  assert.equal(await getFocused(), 'By name')
+  // One that can't be chosen is left out, one that isn't drawn yet is not.
+  for (let step = 0; step < 26; step += 1) await page.keyboard.press('ArrowDown')
+  assert.equal(await getFocused(), 'Order 25')
+  await page.keyboard.press('ArrowUp')
+  await page.keyboard.press('Enter')
+  await upper.getByText('Order 24').waitFor()
+  await page.getByRole('listbox').waitFor({ state: 'hidden' })
+  await page.waitForTimeout(300)
+  assert.ok(await upper.evaluate((row) => row === document.activeElement))
+
+  const colours = await open('Swatches')
+  const choose = async (key: string, number: number) => {
+    await colours.keyboard.press(key)
+    await colours.getByRole('radio', { name: `Colour ${number}`, checked: true }).waitFor()
+  }
+  await colours.getByRole('radio', { checked: true }).focus()
+  await choose('ArrowRight', 4)
+  await choose('ArrowUp', 3)
+})
+
 test('the list waits until the keyboard has gone', async () => {
   const page = await open('Picker places')
   await page.getByRole('textbox', { name: 'Name' }).tap()

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { putFinger, type Spot } from './finger'
+import { putFinger, putMouse, type Spot } from './finger'
 import { TABLET, testGallery } from './harness'
+import { dragAtRandom, findCards, makeRandom } from './randomDrags'
 
 const gallery = testGallery('sortable')
 
@@ -95,7 +96,8 @@ test('a swipe scrolls and a tap or a short hold changes nothing', async () => {
   assert.equal(await page.getByTestId('report').innerText(), 'Hold a row, then move it.')
   await finger.hold(await findMiddle(page, 'Branch 10'))
   await finger.lift()
-  await page.getByText('b10 between b9 and b11').waitFor()
+  await page.waitForTimeout(300)
+  assert.equal(await page.getByTestId('report').innerText(), 'Hold a row, then move it.')
 })
 
 test('a row that leaves the list at its top becomes the first', async () => {
@@ -120,13 +122,86 @@ test('a card goes to an empty column beside its own', async () => {
   await waitForLog(page, 'Plans 2 in Nothing')
 })
 
+test('a card lands where it is held, and no column moves for it', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Narrow columns', ...TABLET })
+  const finger = await putFinger(page)
+  const scrolled = await findMiddle(page, 'Many 5')
+  await finger.press(scrolled)
+  await finger.move({ x: scrolled.x, y: scrolled.y - 250 })
+  await finger.lift()
+  await page.waitForTimeout(1000)
+
+  const findNames = (names: RegExp) => page.getByRole('button', { name: names }).all()
+  const start = await findMiddle(page, 'Plans 2')
+  await finger.hold(start)
+  await finger.move({ x: start.x + 640, y: start.y })
+  await finger.lift()
+  await waitForLog(page, 'Plans 2 in Many')
+  await page.waitForTimeout(500)
+  const landed = await findMiddle(page, 'Plans 2')
+  assert.ok(Math.abs(landed.y - start.y) < ROW, 'it lies elsewhere')
+  assert.equal(Math.round(landed.x - start.x), 640)
+  assert.equal((await findNames(/^Many 1$/)).length, 1)
+
+  // The header of an empty column is all that there is to aim at.
+  const third = await findMiddle(page, 'Plans 3')
+  await finger.hold(third)
+  await finger.move({ x: third.x, y: 60 })
+  await finger.move({ x: third.x + 320, y: 60 })
+  await finger.lift()
+  await waitForLog(page, 'Plans 3 in Nothing')
+})
+
+test('a drag outlives what others change', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Shared columns', ...TABLET })
+  const finger = await putFinger(page)
+  const start = await findMiddle(page, 'Many 2')
+  const target = await findMiddle(page, 'Few 3')
+  await finger.hold(start)
+  await finger.move({ x: target.x, y: target.y })
+  const cards = await findCards(page)
+  await cards.evaluate((all) => all.remove('Few 4'))
+  await cards.evaluate((all) => all.move('Few', 0, 'Some 1'))
+  await page.waitForTimeout(200)
+  await finger.move({ x: target.x, y: target.y + 4 }, 2)
+  await finger.lift()
+  await waitForLog(page, 'Many 2 in Few, Few 2 – Few 3')
+
+  // A card that somebody takes away leaves the finger empty.
+  await finger.hold(await findMiddle(page, 'Many 3'))
+  await finger.move(target)
+  const copy = page.locator('[aria-hidden]').getByRole('button', { includeHidden: true })
+  assert.equal(await copy.count(), 1)
+  await cards.evaluate((all) => all.remove('Many 3'))
+  await copy.waitFor({ state: 'detached' })
+  await finger.lift()
+  await page.waitForTimeout(200)
+  assert.match(await page.getByTestId('log').innerText(), /^Many 2 in Few/)
+})
+
+// More of them: DRAGS=100 npm run test:browser -- sortable
+for (const [pointer, put, options] of [
+  ['a finger', putFinger, TABLET],
+  ['a mouse', putMouse, { ...TABLET, ...DESK }],
+] as const) {
+  test(`whatever is dragged with ${pointer}, and whoever edits, no card is lost`, async () => {
+    const page = await gallery.openPage({ path: '/sortable/Shared columns', ...options })
+    const hand = await put(page)
+    const random = makeRandom(Number(process.env.SEED ?? 11))
+    for (let drag = 0; drag < Number(process.env.DRAGS ?? 4); drag += 1) {
+      await dragAtRandom(page, hand, random)
+    }
+  })
+}
+
 test('a card goes to another column and section', async () => {
   const page = await gallery.openPage({ path: '/sortable/Columns' })
   const finger = await putFinger(page)
   await finger.hold(await findMiddle(page, 'Ideas, urgent 2'))
   const { y } = await findMiddle(page, 'Ideas, later 2')
   await finger.move({ x: 200, y })
-  await finger.move({ x: 350, y })
+  // Just within the edge, where the list turns slowly.
+  await finger.move({ x: 345, y })
   await page.getByRole('tab', { name: 'Doing', selected: true }).waitFor()
   await finger.move({ x: 250, y })
   await finger.lift()

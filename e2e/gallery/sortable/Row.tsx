@@ -5,6 +5,7 @@ import { typography } from '../../../src/ui/kit/typography'
 
 export interface RowViewProps {
   name: string
+  height?: number
   isCopy?: boolean
   onLongPress: (event: GestureResponderEvent) => void
   onPressOut?: () => void
@@ -16,7 +17,7 @@ declare global {
 }
 globalThis.drawnRows = {}
 
-export function Row({ name, isCopy = false, onLongPress, onPressOut }: RowViewProps) {
+export function Row({ name, height, isCopy = false, onLongPress, onPressOut }: RowViewProps) {
   if (!isCopy) globalThis.drawnRows[name] = (globalThis.drawnRows[name] ?? 0) + 1
   return (
     <Touchable
@@ -24,7 +25,7 @@ export function Row({ name, isCopy = false, onLongPress, onPressOut }: RowViewPr
       delayLongPress={300}
       onLongPress={onLongPress}
       onPressOut={onPressOut}
-      style={styles.row}
+      style={[styles.row, { height }]}
     >
       <Text style={typography.body1}>{name}</Text>
     </Touchable>

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react'
-import { Dimensions, FlatList, type FlatListProps, type Role, StyleSheet, View } from 'react-native'
+import { Dimensions, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
 import type { EdgeInsets } from 'react-native-safe-area-context'
 import { elevation } from '../kit/elevation'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { Touchable } from '../kit/Touchable'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
 import type { ModalPlace } from '../modals/ModalLayer'
+import { ListBox } from './ListBox'
 import { pickerStyles } from './pickerStyles'
 import { type PickerPosition, placeList } from './placement'
 
@@ -110,14 +111,14 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   private renderEntries(): ReactNode {
     const { items, flatListProps, onLayout } = this.props
     return (
-      <View role={'listbox' as Role} style={styles.entries} onLayout={onLayout}>
+      <ListBox onLayout={onLayout}>
         <FlatList
           data={items}
           nestedScrollEnabled
           keyExtractor={(item) => `key_${(item as { value?: unknown }).value}`}
           {...flatListProps}
         />
-      </View>
+      </ListBox>
     )
   }
 }
@@ -129,5 +130,4 @@ const styles = StyleSheet.create({
   header: { paddingLeft: 8 },
   lineBelow: { borderBottomWidth: 1, borderBottomColor: '#eee' },
   lineAbove: { borderTopWidth: 1, borderTopColor: '#eee' },
-  entries: { flexShrink: 1 },
 })

@@ -23,3 +23,10 @@ test('in a dialog the status bar counts as part of the screen', () => {
   )
   expect({ isUpward, areaTop, top: card.top }).toEqual({ isUpward: false, areaTop: 0, top: 400 })
 })
+
+test.each([
+  ['below', 900, { isUpward: true, card: { left: 16, width: 300, bottom: 24, maxHeight: 336 } }],
+  ['above', -300, { isUpward: false, card: { left: 16, width: 300, top: 0, maxHeight: 340 } }],
+])('the list stays on a turned screen whose row is %s it', (_name, pageY, expected) => {
+  expect(placeList({ ...row, pageY }, 24, 400)).toMatchObject(expected)
+})

@@ -18,14 +18,18 @@ export interface ListPlacement {
 /** What stays free between a long list and the edge of the screen. */
 const MARGIN = 20
 
-/** The open list covers its row and grows towards the farther edge of the screen. */
+/**
+ * The open list covers its row and grows towards the farther edge of the screen. When the screen has
+ * been turned, the row may be outside: then the list stands at the edge.
+ */
 export function placeList(
   { pageX, pageY, width, height, hasParentModal }: PickerPosition,
   topInset: number,
   screenHeight: number,
 ): ListPlacement {
   const areaTop = hasParentModal ? 0 : topInset
-  const top = pageY - areaTop
+  const lowest = screenHeight - areaTop - height - MARGIN
+  const top = Math.max(0, Math.min(pageY - areaTop, lowest))
   const isUpward = top > screenHeight / 2
   const below = screenHeight - (top + height + MARGIN)
   const card = isUpward

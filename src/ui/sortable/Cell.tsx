@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { type LayoutChangeEvent, Platform, View, type ViewProps } from 'react-native'
 import type { CellLayout } from './types'
 
 /** What a virtualised list gives the view around each of its cells. */
@@ -21,12 +21,23 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
   const { cellKey, index, item: _item, onLayout: onListLayout, ...rest } = cellProps
   const view = useRef<View>(null)
   const last = useRef<CellLayout['event']>(null)
-  const report = (event: CellLayout['event']) =>
-    onLayout?.({ cellKey, columnIndex, event, index, sectionIndex, view: view.current })
+  /** A browser measures a little later: the cell may have changed places by then. */
+  const place = useRef(index)
+  const report = (event: CellLayout['event']) => {
+    const cell = { cellKey, columnIndex, sectionIndex, index: place.current }
+    onLayout?.({ ...cell, event, view: view.current })
+  }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a cell that changes places needn't be laid out anew
   useEffect(() => {
-    if (last.current) report(last.current)
+    place.current = index
+    if (!last.current) return
+    if (Platform.OS === 'web') {
+      last.current = findMoved(view.current, last.current)
+      // The list only draws on where it knows its cells.
+      onListLayout?.(last.current as LayoutChangeEvent)
+    }
+    report(last.current)
   }, [index])
 
   return (
@@ -40,4 +51,11 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
       }}
     />
   )
+}
+
+/** A browser tells when a view gets another size, but not when it only moves. */
+function findMoved(view: View | null, last: CellLayout['event']): CellLayout['event'] {
+  if (!view) return last
+  const layout = { ...last.nativeEvent.layout, x: view.offsetLeft, y: view.offsetTop }
+  return { nativeEvent: { ...last.nativeEvent, layout } }
 }

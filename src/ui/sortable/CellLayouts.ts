@@ -1,5 +1,4 @@
 import type { View } from 'react-native'
-import type { Cells } from './moveStep'
 import type { CellLayout } from './types'
 import { findWindowPlace } from './windowPlace'
 
@@ -20,14 +19,14 @@ export class CellLayouts {
     this.stack(columnIndex, index)
   }
 
-  getCells(column: number, count: number): Cells {
-    return { count, ys: this.cellYs[column] ?? [], heights: this.cellHeights[column] ?? [] }
-  }
-
-  /** The upper edge of a cell in the window, as long as the list draws it. */
-  findTop(column: number, cell: number): number | null {
-    const place = findWindowPlace(this.views[column]?.[cell] ?? null)
-    return place && place.bottom > place.top ? place.top : null
+  /** A cell that the list draws, this one or one beside it, and its upper edge in the window. */
+  findDrawn(column: number, cell: number): { cell: number; top: number } | null {
+    for (const each of [cell, cell - 1, cell + 1]) {
+      const place = findWindowPlace(this.views[column]?.[each] ?? null)
+      // What was taken away is nowhere, and so is what has no height.
+      if (place && place.bottom > place.top) return { cell: each, top: place.top }
+    }
+    return null
   }
 
   /**

@@ -7,6 +7,19 @@ const makeColumn = (ids: string): ColumnModel[] => [
   { sections: [{ data: [...ids].map((id) => ({ id })) }] },
 ]
 
+let frames: (() => void)[] = []
+const showFrame = () => {
+  for (const frame of frames.splice(0)) frame()
+}
+
+beforeEach(() => {
+  frames = []
+  globalThis.requestAnimationFrame = (frame) => frames.push(frame as () => void)
+  globalThis.cancelAnimationFrame = () => {
+    frames = []
+  }
+})
+
 /** One column of five rows, 400 wide and 600 high, at the window's upper left corner. */
 function setUp(changes: Partial<ColumnDragInput> = {}) {
   const events: string[] = []
@@ -30,12 +43,12 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
   }
   const drag = new ColumnDrag({ ...input })
   drag.layout.edges = { left: 0, top: 0, right: 400, bottom: 600 }
-  const heights = [0, ROW, ROW, ROW, ROW, ROW, 0]
-  heights.forEach((height, index) => {
+  const drawCell = (index: number, height = ROW) => {
     const layout = { x: 0, y: Math.max(0, index - 1) * ROW, width: 400, height }
-    const event = { nativeEvent: { layout } } as never
-    drag.layout.cells.record({ cellKey: '', columnIndex: 0, sectionIndex: null, index, event })
-  })
+    const place = { cellKey: '', columnIndex: 0, sectionIndex: null, index }
+    drag.columnHandlers.onLayoutCell({ ...place, event: { nativeEvent: { layout } } as never })
+  }
+  for (const [index, height] of [0, ROW, ROW, ROW, ROW, ROW, 0].entries()) drawCell(index, height)
   const lift = (itemId: string, itemIndex: number) => {
     const y = itemIndex * ROW + 20
     const nativeEvent = { pageX: 200, pageY: y, locationX: 200, locationY: 20 }
@@ -60,7 +73,7 @@ function setUp(changes: Partial<ColumnDragInput> = {}) {
       .getColumns(input.data)[0]
       ?.sections[0]?.data.map(({ id }) => id)
       .join('')
-  return { drag, input, events, onSortItem, lift, moveBy, drop, shown }
+  return { drag, input, events, onSortItem, drawCell, lift, moveBy, drop, shown }
 }
 
 test('an item moves with the finger and stays where it is dropped, until new data comes', () => {
@@ -102,57 +115,67 @@ test('a quick move beyond the first row leads to the first place', () => {
   expect(shown()).toBe('dabce')
 })
 
-test('a row over others that were never laid out keeps its place', () => {
-  const { lift, moveBy, shown } = setUp({ data: makeColumn('abcdefghijklmnopq') })
+test('a row that is held over others lands among them, though they are drawn late', () => {
+  const { drawCell, lift, moveBy, shown } = setUp({ data: makeColumn('abcdefghijklmnopq') })
   lift('a', 0)
-  moveBy(2 * ROW, 12 * ROW)
-  expect(shown()).toBe('bcadefghijklmnopq')
+  moveBy(2 * ROW, 10 * ROW)
+  for (let cell = 6; cell < 14; cell += 1) drawCell(cell)
+  showFrame()
+  expect(shown()).toBe('bcdefghijkalmnopq')
 })
 
-test('a row that is let go before it moved is reported at its place, a tap is not', () => {
-  const { drag, events, onSortItem, lift, moveBy } = setUp()
+test('a row that lands where it was, and a tap, are not reported', () => {
+  const { drag, events, onSortItem, lift, moveBy, drop } = setUp()
   drag.onPressOut()
   expect(events).toEqual(['draggable:end'])
-  expect(onSortItem).not.toHaveBeenCalled()
   lift('a', 0)
   moveBy(9)
   drag.onPressOut()
-  const place = { activeItemId: 'a', previousItemId: null, nextItemId: 'b' }
-  expect(onSortItem).toHaveBeenCalledWith(expect.objectContaining(place))
+  lift('a', 0)
+  moveBy(3 * ROW, 12)
+  drop()
+  expect(onSortItem).not.toHaveBeenCalled()
 })
 
 test.each([
-  ['new data', { data: makeColumn('abcde') }],
-  ['a right that is taken away', { disabled: true }],
-])('%s drops a drag without a report', (_name, change) => {
+  ['data without its row', { data: makeColumn('bcde') }, 'bcde'],
+  ['data without its section', { data: [{ sections: [] }] }, undefined],
+  ['a right that is taken away', { disabled: true }, 'abcde'],
+])('%s drops a drag without a report', (_name, change, expected) => {
   const { drag, input, events, onSortItem, lift, moveBy, drop, shown } = setUp()
   lift('a', 0)
   moveBy(ROW)
-  drag.setInput({ ...input, ...change })
+  Object.assign(input, change)
+  drag.setInput({ ...input })
   expect(drag.getHeld().activeItemId).toBeNull()
+  expect(shown()).toBe(expected)
   expect(events).not.toContain('draggable:end')
   drop()
   expect(events).toContain('draggable:end')
   expect(onSortItem).not.toHaveBeenCalled()
   // The owner may go back to what it gave before.
+  input.data = makeColumn('abcde')
   drag.setInput({ ...input })
   expect(shown()).toBe('abcde')
 })
 
-test('a drag can go on in new data, as long as its item is there', () => {
-  const { drag, input, onSortItem, lift, moveBy, drop, shown } = setUp({ keepsDrag: true })
+test('a drag outlives new data, and its report knows it', () => {
+  const { drag, input, onSortItem, lift, moveBy, drop, shown } = setUp()
   lift('b', 1)
-  moveBy(ROW)
-  input.data = makeColumn('xabcde')
-  drag.setInput({ ...input })
-  expect(shown()).toBe('xabcde')
   moveBy(2 * ROW)
-  expect(shown()).toBe('xacbde')
-  input.data = makeColumn('xacde')
+  expect(shown()).toBe('acdbe')
+  input.data = makeColumn('abcdxe')
   drag.setInput({ ...input })
-  expect(shown()).toBe('xacde')
+  expect(shown()).toBe('acdbxe')
+  // A row that came above moves the others down below the finger.
+  input.data = makeColumn('yabcdxe')
+  drag.setInput({ ...input })
+  expect(shown()).toBe('yacdbxe')
+  showFrame()
+  expect(shown()).toBe('yacbdxe')
   drop()
-  expect(onSortItem).not.toHaveBeenCalled()
+  const place = { activeItemId: 'b', previousItemId: 'c', nextItemId: 'd' }
+  expect(onSortItem).toHaveBeenCalledWith(expect.objectContaining(place))
 })
 
 test('the lifted copy goes with the finger, though new data ended the drag before it moved', () => {

@@ -1,13 +1,16 @@
-import type { FlatList, SectionList, View } from 'react-native'
+import type { View } from 'react-native'
 import { AutoScroll } from './AutoScroll'
-import { findItem, moveItem, reportItem, showHeadersOnly } from './arrangement'
+import { isSamePlace, moveItem, reportItem, showHeadersOnly } from './arrangement'
+import { type ColumnHandle, ColumnScroller } from './ColumnScroller'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
+import { followData } from './followData'
 import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'
-import { type Direction, findEdge, type Point } from './moveStep'
+import { findEdge, type Point } from './moveStep'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 import type {
+  CellLayout,
   CellType,
   ColumnModel,
   DragStart,
@@ -20,7 +23,6 @@ import type {
 import { findWindowPlace } from './windowPlace'
 
 type Columns = readonly ColumnModel[]
-type ColumnHandle = Pick<SectionList, 'getScrollResponder'>
 type ScrollEvent = { nativeEvent: { contentOffset: Point } }
 
 /** What the list is given. */
@@ -29,8 +31,8 @@ export interface ColumnDragInput {
   keyExtractor?: KeyExtractor
   onSortItem?(report: ItemSortReport): void
   disabled: boolean
-  /** Whether a drag goes on when new data comes that still has its item. Else new data ends it. */
-  keepsDrag?: boolean
+  /** Whether a drop brings its column into view. */
+  turnsToDrop?: boolean
   context: ListPanResponderValue | null
 }
 
@@ -55,32 +57,41 @@ const logger = createLogger('List2')
 /** Drags through the columns of one list. React hears of a drag's start, of a new place, of its end. */
 export class ColumnDrag implements PanResponderConfig {
   readonly layout = new ListLayout()
-  /** The list of each column. */
-  readonly columnRefs: (ColumnHandle | null)[] = []
-  outerList: Pick<FlatList, 'scrollToOffset'> | null = null
+  readonly scroller = new ColumnScroller(this.layout)
+  /** The list of each column, for the owner. */
+  readonly columnRefs = this.scroller.columnRefs
   wrapper: View | null = null
 
   private held: HeldDrag = { ...NO_DRAG, arrangement: null }
   private readonly listeners = new Set<() => void>()
-  private readonly scroller = new AutoScroll((direction, rate) => this.scrollOn(direction, rate))
+  private readonly autoScroll = new AutoScroll((direction, rate) => {
+    // Rows may have been drawn since the list last moved.
+    this.followScrolling()
+    const column = this.held.draggable?.column ?? this.columnAtStart
+    this.scroller.scrollOn(direction, rate, column)
+  })
   private panResponderActive = false
   private readonly target = new DropTarget(this.layout)
   /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
   private columnsAtStart: Columns = []
   private lastMove: PanMove | null = null
   private columnAtStart = 0
-  /** Whether a copy follows the finger. It may outlive the drag, which new data ends. */
+  /** Whether the finger still holds what it lifted, be it that the row has gone meanwhile. */
   private isLifted = false
+  private nextLook: number | null = null
 
   constructor(private input: ColumnDragInput) {}
 
   /** What every column is given. */
   readonly columnHandlers = {
-    onLayoutCell: this.layout.cells.record,
+    onLayoutCell: (cell: CellLayout) => {
+      this.layout.cells.record(cell)
+      this.lookSoon()
+    },
     onPressOut: () => this.onPressOut(),
     onScrollColumn: (event: ScrollEvent, column: number) => this.onScrollColumn(event, column),
     setColumnRef: (handle: ColumnHandle | null, column: number) =>
-      this.setColumnRef(handle, column),
+      this.scroller.setColumnRef(handle, column),
     setDraggable: (start: DragStart) => this.setDraggable(start),
   }
 
@@ -92,26 +103,31 @@ export class ColumnDrag implements PanResponderConfig {
   readonly getHeld = (): HeldDrag => this.held
 
   setInput(input: ColumnDragInput): void {
+    const shown = this.internalData
     const isNew = input.data !== this.input.data
     this.input = input
-    if (isNew) this.takeData()
+    if (isNew) this.takeData(shown)
     if (input.disabled) this.cancelDrag()
   }
 
-  private takeData(): void {
-    const { data, keepsDrag } = this.input
-    const { activeItemId, draggable, arrangement } = this.held
+  /** A drag goes on in new data, as long as its item and the section below it are there. */
+  private takeData(shown: Columns): void {
+    const { data } = this.input
+    const { active, draggable, arrangement } = this.held
+    const places =
+      active && draggable && followData({ active, draggable }, shown, data, this.getKey)
     this.columnsAtStart = data
-    const active = keepsDrag && activeItemId ? findItem(data, activeItemId, this.getKey) : null
-    if (active && draggable) {
-      this.hold({ active, arrangement: { data, internalData: moveItem(data, active, draggable) } })
+    if (places) {
+      const internalData = moveItem(data, places.active, places.draggable)
+      this.hold({ ...places, arrangement: { data, internalData } })
+      this.lookSoon()
       return
     }
     this.cancelDrag()
     if (arrangement) this.hold({ arrangement: null })
   }
 
-  /** Puts the item back without a report. The copy stands still until the touch ends. */
+  /** Puts the item back without a report. The finger holds nothing from now on. */
   private cancelDrag(): void {
     if (this.held.activeItemId === null) return
     this.input.context?.letGo?.()
@@ -145,13 +161,17 @@ export class ColumnDrag implements PanResponderConfig {
     if (this.lastMove) this.retarget(this.lastMove)
   }
 
-  setColumnRef(handle: ColumnHandle | null, column: number): void {
-    this.columnRefs[column] = handle
-    this.layout.columnScrollYs[column] ??= 0
+  /** Rows were drawn, or have moved: once all of them have, another place may be below the copy. */
+  private lookSoon(): void {
+    if (!this.lastMove || this.nextLook !== null) return
+    this.nextLook = requestAnimationFrame(() => {
+      this.nextLook = null
+      this.followScrolling()
+    })
   }
 
   setPage(index: number, animated = true): void {
-    this.outerList?.scrollToOffset({ offset: this.layout.columnXs[index] ?? 0, animated })
+    this.scroller.setPage(index, animated)
   }
 
   setDraggable(start: DragStart): void {
@@ -162,6 +182,7 @@ export class ColumnDrag implements PanResponderConfig {
     this.columnsAtStart = this.internalData
     this.target.lift(start, this.columnsAtStart)
     this.columnAtStart = start.columnIndex
+    this.layout.startCounting()
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
     this.isLifted = true
@@ -185,14 +206,13 @@ export class ColumnDrag implements PanResponderConfig {
 
   onPanResponderGrant(): void {
     this.panResponderActive = true
-    this.layout.startCounting()
   }
 
   onPanResponderMove(move: PanMove): void {
     if (this.held.activeItemId === null || this.input.disabled) return
     const touch = findEdge(this.layout.edges, { x: move.moveX, y: move.moveY })
-    if (touch) this.scroller.startAutoScroll(touch)
-    else this.scroller.stopAutoScroll()
+    if (touch) this.autoScroll.startAutoScroll(touch)
+    else this.autoScroll.stopAutoScroll()
     const corner = this.target.findCorner(move)
     this.input.context?.eventEmitter.emit('draggable:move', { event: move, ...corner })
     this.lastMove = move
@@ -224,37 +244,23 @@ export class ColumnDrag implements PanResponderConfig {
   private retarget(move: PanMove): void {
     const { active, draggable } = this.held
     if (!active || !draggable) return
-    const { columnsAtStart } = this
-    const shown = this.internalData
-    const place = this.target.find(move, { columnsAtStart, shown, active, draggable })
+    const place = this.target.find(move, { shown: this.internalData, active, draggable })
     if (!place) return
-    const internalData = moveItem(columnsAtStart, active, place)
+    const internalData = moveItem(this.columnsAtStart, active, place)
     this.hold({ draggable: place, arrangement: { data: this.input.data, internalData } })
   }
 
-  private scrollOn(direction: Direction, rate: number): void {
-    // Rows may have been drawn since the list last moved.
-    this.followScrolling()
-    const { columnListScrollX, columnScrollYs } = this.layout
-    const way = direction === 'UP' || direction === 'LEFT' ? -rate : rate
-    if (direction === 'LEFT' || direction === 'RIGHT') {
-      const offset = Math.max(0, columnListScrollX + way)
-      this.outerList?.scrollToOffset({ offset, animated: false })
-      return
-    }
-    const column = this.held.draggable?.column ?? this.columnAtStart
-    const y = Math.max(0, (columnScrollYs[column] ?? 0) + way)
-    this.columnRefs[column]?.getScrollResponder()?.scrollTo({ x: 0, y, animated: false })
-  }
-
   private onDragEnd(): void {
-    const { activeItemId, draggable } = this.held
-    if (activeItemId !== null && draggable) {
-      this.setPage(draggable.column)
-      this.report(activeItemId, draggable)
-    }
+    const { active, draggable } = this.held
     this.drop()
     this.forgetDrag()
+    if (!active || !draggable) return
+    const hasMoved = !isSamePlace(active, draggable)
+    const hasScrolled = this.layout.scrolledX !== 0
+    if (this.input.turnsToDrop && (hasMoved || hasScrolled)) {
+      this.scroller.showColumn(draggable.column)
+    }
+    if (hasMoved) this.report(draggable)
   }
 
   private drop(): void {
@@ -262,18 +268,19 @@ export class ColumnDrag implements PanResponderConfig {
     this.input.context?.eventEmitter.emit('draggable:end')
   }
 
-  private report(activeItemId: string, { column, section }: Place): void {
-    const { onSortItem } = this.input
+  private report({ column, section, item }: Place): void {
     const target = this.internalData[column]?.sections[section]
-    const report = reportItem(this.internalData, activeItemId, this.getKey)
-    if (target && report) onSortItem?.({ ...report, newSectionId: this.getKey(target) })
+    const report = target && reportItem(target, item, this.getKey)
+    if (report) this.input.onSortItem?.({ ...report, newSectionId: this.getKey(target) })
   }
 
   private readonly getKey = (record: ItemModel | SectionModel): string =>
     this.input.keyExtractor?.(record as never) ?? ('id' in record ? record.id : '')
 
   private forgetDrag(): void {
-    this.scroller.stopAutoScroll()
+    this.autoScroll.stopAutoScroll()
+    if (this.nextLook !== null) cancelAnimationFrame(this.nextLook)
+    this.nextLook = null
     this.lastMove = null
     if (this.held.activeItemId !== null) this.hold(NO_DRAG)
   }

@@ -40,10 +40,12 @@ export function Draggable() {
     }
     events.addListener('draggable:start', onStartDrag)
     events.addListener('draggable:move', onMoveDrag)
+    events.addListener('draggable:gone', onEndDrag)
     events.addListener('draggable:end', onEndDrag)
     return () => {
       events.removeListener('draggable:start', onStartDrag)
       events.removeListener('draggable:move', onMoveDrag)
+      events.removeListener('draggable:gone', onEndDrag)
       events.removeListener('draggable:end', onEndDrag)
     }
   }, [events, corner])

@@ -1,6 +1,6 @@
-import { findCellIndex, findPlaceOfCell } from './arrangement'
+import { findCellIndex, isSamePlace } from './arrangement'
 import type { ListLayout } from './ListLayout'
-import { findColumn, type Point, SMALLEST_MOVE } from './moveStep'
+import { findColumn, type Point } from './moveStep'
 import type { PanMove } from './PanResponders'
 import type { ColumnModel, DragStart, Place } from './types'
 import { findWindowPlace } from './windowPlace'
@@ -8,10 +8,9 @@ import { findWindowPlace } from './windowPlace'
 type Columns = readonly ColumnModel[]
 
 export interface TargetSearch {
-  /** The columns with the item where it was lifted, and with it at its last place. */
-  columnsAtStart: Columns
+  /** The columns with the item at its last place. */
   shown: Columns
-  /** The two places. */
+  /** Where the item was lifted, and its last place. */
   active: Place
   draggable: Place
 }
@@ -22,9 +21,6 @@ export class DropTarget {
   private corner: Point = { x: 0, y: 0 }
   activeCellWidth = 0
   private activeCellHeight = 0
-  /** Where the place was last looked for. A row has to go on by half a cell before the next time. */
-  private lastAdjustedDy = 0
-  private ignoreDistance = 0
 
   constructor(private readonly layout: ListLayout) {}
 
@@ -36,8 +32,6 @@ export class DropTarget {
     const cell = findCellIndex(shown, { column, section, item })
     this.activeCellWidth = cellWidths[column]?.[cell] ?? 0
     this.activeCellHeight = cellHeights[column]?.[cell] ?? 0
-    this.lastAdjustedDy = 0
-    this.ignoreDistance = 0
     if (event) {
       const { pageX, pageY, locationX, locationY } = event.nativeEvent
       this.corner = { x: pageX - locationX - offsetX, y: pageY - locationY - offsetY }
@@ -55,37 +49,21 @@ export class DropTarget {
   }
 
   /** Null where nothing changes. */
-  find(move: PanMove, { columnsAtStart, shown, active, draggable }: TargetSearch): Place | null {
-    const way = this.layout.addScrolled({ x: move.dx, y: move.dy }, draggable.column)
-    const isUpright = Math.abs(way.y) >= SMALLEST_MOVE
-    if (Math.abs(way.x) < SMALLEST_MOVE && !isUpright) return null
+  find(move: PanMove, { shown, active, draggable }: TargetSearch): Place | null {
     const { x: left, y: top } = this.findCorner(move)
     const column = findColumn({
-      dx: way.x,
+      dx: move.dx + this.layout.scrolledX,
       left,
       right: left + this.activeCellWidth,
       middles: this.layout.findMiddles(shown.length),
       startColumn: active.column,
     })
-    const isNear = Math.abs(this.lastAdjustedDy - way.y) < this.ignoreDistance
     const target = shown[column]
-    if (!target || (column === draggable.column && isNear)) return null
-    if (!this.layout.isLaidOut(column)) return null
-    const cell = isUpright
-      ? this.layout.findCellUnder(target, column, top)
-      : findCellIndex(columnsAtStart, active)
-    // Rows that the list hasn't drawn yet.
-    if (cell === null) return null
-    const height = this.layout.cells.cellHeights[column]?.[cell] || this.activeCellHeight
-    this.lastAdjustedDy = way.y
-    this.ignoreDistance = height / 2
-    // A quick finger leaves the column at its top without a stop at the first place.
-    const isAboveAll = cell === 0 && column === draggable.column
-    const place = findPlaceOfCell(target, isAboveAll ? 1 : cell)
+    if (!target || !this.layout.isLaidOut(column)) return null
+    const gap = column === draggable.column ? { ...draggable, height: this.activeCellHeight } : null
+    const seen = this.layout.keepInView(top, this.activeCellHeight)
+    const place = this.layout.findPlaceUnder(target, column, seen, gap)
     if (!place || isSamePlace({ column, ...place }, draggable)) return null
     return { column, ...place }
   }
 }
-
-const isSamePlace = (one: Place, other: Place) =>
-  one.column === other.column && one.section === other.section && one.item === other.item

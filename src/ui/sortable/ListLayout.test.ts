@@ -2,7 +2,7 @@ import { ListLayout } from './ListLayout'
 
 const ROW = 50
 
-test('the cell below a row is found where the list has moved it', () => {
+test('the place below a row is found where the list has moved it', () => {
   const layout = new ListLayout()
   layout.edges = { left: 0, top: 0, right: 400, bottom: 600 }
   let moved = 0
@@ -17,9 +17,10 @@ test('the cell below a row is found where the list has moved it', () => {
     layout.cells.record({ ...place, event, view: { getBoundingClientRect } as never })
   }
   const column = { sections: [{ data: Array.from({ length: 18 }, (_, id) => ({ id: `${id}` })) }] }
-  expect(layout.findCellUnder(column, 0, 10 * ROW)).toBe(10)
+  const find = (top: number) => layout.findPlaceUnder(column, 0, top, null)?.item
+  expect(find(10 * ROW)).toBe(9)
   // The list drew rows above that are lower than it had thought.
   moved = -3 * ROW
-  expect(layout.findCellUnder(column, 0, 10 * ROW)).toBe(13)
-  expect(layout.findCellUnder(column, 0, 2 * ROW)).toBe(5)
+  expect(find(10 * ROW)).toBe(12)
+  expect(find(2 * ROW)).toBe(4)
 })

@@ -1,7 +1,8 @@
-import { countCells } from './arrangement'
 import { CellLayouts } from './CellLayouts'
-import { type Edges, findCell, type Point } from './moveStep'
-import type { CellLayout, ColumnModel } from './types'
+import { findDropPlace, type Gap } from './dropPlace'
+import type { Edges } from './moveStep'
+import { findPageWith } from './pages'
+import type { CellLayout, ColumnModel, Place } from './types'
 
 /** Where the columns of a list and their cells are. Nothing is redrawn for what is noted here. */
 export class ListLayout {
@@ -13,7 +14,6 @@ export class ListLayout {
   /** The list's place in the window. */
   edges: Edges = { left: 0, top: 0, right: 0, bottom: 0 }
 
-  private columnScrollY0s: number[] = []
   private columnListScrollX0 = 0
 
   onLayoutColumn({ index, event }: CellLayout): void {
@@ -22,16 +22,21 @@ export class ListLayout {
     this.columnWidths[index] = width
   }
 
-  /** From now on counts what is scrolled. */
+  /** From now on counts how far the columns move sideways. */
   startCounting(): void {
     this.columnListScrollX0 = this.columnListScrollX
-    this.columnScrollY0s = [...this.columnScrollYs]
   }
 
-  /** The way of a finger over the content of a column, which may have moved below it. */
-  addScrolled({ x, y }: Point, column: number): Point {
-    const scrolledY = (this.columnScrollYs[column] ?? 0) - (this.columnScrollY0s[column] ?? 0)
-    return { x: x + this.columnListScrollX - this.columnListScrollX0, y: y + scrolledY }
+  get scrolledX(): number {
+    return this.columnListScrollX - this.columnListScrollX0
+  }
+
+  /** The nearest offset of the list at which a column is seen whole. */
+  findPageWith(column: number): number {
+    const { columnXs, columnWidths, columnListScrollX: offset, edges } = this
+    const columns = columnXs.map((start, index) => ({ start, width: columnWidths[index] ?? 0 }))
+    const seen = { offset, width: edges.right - edges.left }
+    return findPageWith(columns[column] ?? { start: 0, width: 0 }, columns, seen)
   }
 
   /** The middle of each column in the window. */
@@ -47,14 +52,25 @@ export class ListLayout {
     return this.cells.cellYs[column] !== undefined
   }
 
-  /** The cell below a row whose upper edge is at `top` in the window. */
-  findCellUnder(shown: ColumnModel, column: number, top: number): number | null {
-    const cells = this.cells.getCells(column, countCells(shown))
-    const guess = findCell(cells, this.toContent(column, top))
-    const guessTop = guess === null ? null : this.cells.findTop(column, guess)
-    if (guess === null || guessTop === null) return guess
-    this.setCellTop(column, guess, guessTop)
-    return findCell(cells, this.toContent(column, top))
+  /** The upper edge of a row as it would be if the whole row had to stay within the list. */
+  keepInView(top: number, height: number): number {
+    return Math.max(this.edges.top, Math.min(top, this.edges.bottom - height))
+  }
+
+  /** The place below a row whose upper edge is at `top` in the window. */
+  findPlaceUnder(
+    shown: ColumnModel,
+    column: number,
+    top: number,
+    gap: Gap | null,
+  ): Pick<Place, 'section' | 'item'> | null {
+    const find = () =>
+      findDropPlace(shown, this.cells.cellYs[column] ?? [], this.toContent(column, top), gap)
+    const guess = find()
+    const drawn = guess && this.cells.findDrawn(column, guess.cell)
+    if (drawn) this.setCellTop(column, drawn.cell, drawn.top)
+    const place = drawn ? find() : guess
+    return place && { section: place.section, item: place.item }
   }
 
   /** Corrects the cells of a column by the true place of one in the window. */

@@ -26,6 +26,7 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
     const { setPanResponderConfig, cleanUpPanResponder } = responders
     const letGo = () => {
       isLifted.value = false
+      eventEmitter.emit('draggable:gone')
     }
     return { eventEmitter, setPanResponderConfig, cleanUpPanResponder, travel, letGo }
   }, [eventEmitter, responders, travel, isLifted])

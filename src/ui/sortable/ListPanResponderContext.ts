@@ -8,6 +8,8 @@ export interface ListEvents {
   /** A row was lifted: what follows the finger, and the window place of its upper left corner. */
   'draggable:start': { draggable: ReactElement | null; x?: number; y?: number; width?: number }
   'draggable:move': { event?: PanMove; x: number; y: number }
+  /** The row has gone, and the copy with it. The touch stays held until `draggable:end`. */
+  'draggable:gone': undefined
   'draggable:end': undefined
   /** How far the columns are scrolled sideways. */
   'columns:scroll': { x: number }
@@ -33,7 +35,7 @@ export interface ListPanResponderValue {
   cleanUpPanResponder(id: number): void
   /** The way of the finger since the touch began. It lives on the animation thread. */
   travel?: SharedValue<Point>
-  /** Stops following the finger before the touch ends. */
+  /** For a lifted row that goes before the touch ends: its copy no longer follows the finger. */
   letGo?(): void
 }
 

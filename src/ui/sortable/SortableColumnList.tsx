@@ -54,7 +54,7 @@ export function SortableColumnList<Item extends ItemModel>({
   ref,
   ...outerProps
 }: SortableColumnListProps<Item>) {
-  const input = { data, keyExtractor, onSortItem, disabled }
+  const input = { data, keyExtractor, onSortItem, disabled, turnsToDrop: true }
   const { drag, context, activeCellType, activeItemId } = useColumnDrag(input)
   useImperativeHandle(ref, () => drag, [drag])
   const { width } = useWindowDimensions()
@@ -96,7 +96,7 @@ export function SortableColumnList<Item extends ItemModel>({
           pagingEnabled={paging.isNative}
           snapToInterval={length === width ? undefined : length}
           ref={(list) => {
-            drag.outerList = list
+            drag.scroller.outerList = list
           }}
           data={drag.getColumns(data)}
           keyExtractor={keyExtractor as (column: ColumnModel, index: number) => string}

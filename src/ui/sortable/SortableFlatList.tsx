@@ -31,6 +31,11 @@ export interface SortableFlatListProps<Item>
   extraData?: unknown
 }
 
+/** The only section, which the owner's keys know nothing of. */
+const ALL = { item: { id: 'all' } }
+const isAll = (record: unknown): record is typeof ALL =>
+  (record as Partial<typeof ALL> | null)?.item === ALL.item
+
 /** A list whose rows can be dragged. They stay where they are dropped until new data comes. */
 export function SortableFlatList<Item>(props: SortableFlatListProps<Item>) {
   return (
@@ -53,10 +58,14 @@ function Rows<Item>({
   const rows = dropped.data === data ? dropped.rows : data
   const columns = useMemo(() => {
     // Without a section, the list shows its empty view.
-    const sections = rows.length > 0 ? [{ data: rows as unknown as ItemModel[] }] : []
+    const sections = rows.length > 0 ? [{ ...ALL, data: rows as unknown as ItemModel[] }] : []
     return [{ sections }]
   }, [rows])
-  const getKey = keyExtractor as unknown as KeyExtractor
+  const getKey = useCallback<KeyExtractor>(
+    (record: Item | typeof ALL, index = 0) =>
+      isAll(record) ? ALL.item.id : keyExtractor(record, index),
+    [keyExtractor],
+  )
 
   const sort = ({ activeItemId }: { activeItemId: string }) => {
     const isDropped = (item: Item) => getKey(item as never) === activeItemId
@@ -75,7 +84,6 @@ function Rows<Item>({
     keyExtractor: getKey,
     onSortItem: sort,
     disabled: false,
-    keepsDrag: true,
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(

@@ -1,9 +1,9 @@
-import type { ColumnModel, ItemModel, Place, SortReport } from './types'
+import type { ColumnModel, ItemModel, Place, SectionModel, SortReport } from './types'
 
 type Columns = readonly ColumnModel[]
 
 /** Every section is shown as its header, its items and its footer. */
-export function countCells(column: ColumnModel): number {
+function countCells(column: ColumnModel): number {
   return column.sections.reduce((count, { data }) => count + data.length + 2, 0)
 }
 
@@ -27,22 +27,8 @@ export function findItem(
   return null
 }
 
-/** The place that an item takes when it is dropped on a cell. Above the first header there is none. */
-export function findPlaceOfCell(
-  { sections }: ColumnModel,
-  cell: number,
-): Pick<Place, 'section' | 'item'> | null {
-  if (cell <= 0 || sections.length === 0) return null
-  let first = 0
-  for (const [section, { data }] of sections.entries()) {
-    const next = first + data.length + 2
-    if (cell <= next || section === sections.length - 1) {
-      return { section, item: Math.min(cell, next) - first - 1 }
-    }
-    first = next
-  }
-  return null
-}
+export const isSamePlace = (one: Place, other: Place): boolean =>
+  one.column === other.column && one.section === other.section && one.item === other.item
 
 /** Copies only what changes, so that everything else needn't be drawn again. */
 export function moveItem(columns: Columns, from: Place, to: Place): Columns {
@@ -77,19 +63,17 @@ export const showHeadersOnly = (columns: Columns): Columns =>
     sections: column.sections.map((section) => ({ ...section, data: [] })),
   }))
 
-/** What the owner hears of a drop. The neighbours are those of the whole list, across sections. */
+/** What the owner hears of a drop. The neighbours are those in its section. */
 export function reportItem(
-  columns: Columns,
-  activeItemId: string,
+  { data }: SectionModel,
+  position: number,
   getId: (item: ItemModel) => string,
 ): SortReport | null {
-  const items = columns.flatMap(({ sections }) => sections.flatMap(({ data }) => data))
-  const ids = items.map(getId)
-  const position = ids.indexOf(activeItemId)
-  if (position < 0) return null
+  const [previous, item, next] = [data[position - 1], data[position], data[position + 1]]
+  if (!item) return null
   return {
-    activeItemId,
-    previousItemId: ids[position - 1] || null,
-    nextItemId: ids[position + 1] || null,
+    activeItemId: getId(item),
+    previousItemId: previous ? getId(previous) : null,
+    nextItemId: next ? getId(next) : null,
   }
 }

@@ -15,8 +15,16 @@ export const holdScrolling: HoldScrolling = (area) => {
   const stop = (event: Event) => {
     if (isHeld) event.stopPropagation()
   }
-  const followTarget = ({ target }: Event) =>
+  // Else whatever took the touch over waits for its end, and the next press goes nowhere.
+  const passOn = (event: Event) => {
+    if (!(event.target as Node).isConnected) view?.dispatchEvent(copyTouch(event as TouchEvent))
+  }
+  const followTarget = ({ target }: Event) => {
     target?.addEventListener('touchmove', prevent, { passive: false, signal })
+    for (const name of ['touchend', 'touchcancel']) {
+      target?.addEventListener(name, passOn, { signal })
+    }
+  }
 
   view?.addEventListener('touchmove', prevent, { passive: false, signal })
   for (const name of OWN_WAYS) view?.addEventListener(name, prevent, { signal })
@@ -35,4 +43,9 @@ export const holdScrolling: HoldScrolling = (area) => {
     },
     dispose: () => end.abort(),
   }
+}
+
+function copyTouch({ type, touches, changedTouches }: TouchEvent): TouchEvent {
+  const lists = { touches: [...touches], changedTouches: [...changedTouches] }
+  return new TouchEvent(type, { bubbles: true, ...lists })
 }

@@ -1,4 +1,4 @@
-import { findCell, findColumn, findEdge } from './moveStep'
+import { findColumn, findEdge } from './moveStep'
 
 const list = { left: 0, top: 100, right: 400, bottom: 700 }
 
@@ -31,28 +31,4 @@ test.each([
 
 test('a row that is left of every column stays in the one where it began', () => {
   expect(findColumn({ dx: 20, left: -900, right: -500, middles, startColumn: 1 })).toBe(1)
-})
-
-describe('the cell below a row', () => {
-  // A header without height, rows of 50, 100 and 50, a footer.
-  const cells = { count: 5, heights: [0, 50, 100, 50, 0], ys: [0, 0, 50, 150, 200] }
-
-  test.each([
-    ['above all', -80, 0],
-    ['on the first row', 10, 1],
-    ['half over the second', 30, 2],
-    ['on the last row', 140, 3],
-    ['below all', 260, 4],
-  ])('%s', (_name, top, cell) => {
-    expect(findCell(cells, top)).toBe(cell)
-  })
-
-  test('is found among those that were laid out', () => {
-    const heights = [0, 50, undefined, undefined, undefined, 50, 50, 50]
-    const ys = [0, 0, undefined, undefined, undefined, 200, 250, 300]
-    const far = { count: 100, heights, ys }
-    expect(findCell(far, 240)).toBe(6)
-    expect(findCell(far, 120)).toBeNull()
-    expect(findCell({ count: 0, heights: [], ys: [] }, 10)).toBeNull()
-  })
 })

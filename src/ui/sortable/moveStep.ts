@@ -1,5 +1,5 @@
 /** Shorter ways don't count as a move in their direction. */
-export const SMALLEST_MOVE = 8
+const SMALLEST_MOVE = 8
 /** So near to an edge, the list begins to scroll. */
 export const EDGE_ZONE = 48
 
@@ -55,24 +55,4 @@ export function findColumn({ dx, left, right, middles, startColumn }: SidewaysMo
   if (next < 0) return last
   if (dx < 0) return next
   return next === 0 ? startColumn : next - 1
-}
-
-/** What is known of a column's cells. Those far from what the list shows were never laid out. */
-export interface Cells {
-  count: number
-  ys: readonly (number | undefined)[]
-  heights: readonly (number | undefined)[]
-}
-
-/** The cell that a row covers whose upper edge is at `top` of the column's content. */
-export function findCell({ count, ys, heights }: Cells, top: number): number | null {
-  for (let cell = 0; cell < count; cell += 1) {
-    const [y, height] = [ys[cell], heights[cell]]
-    if (y === undefined || height === undefined) continue
-    const middle = top + height / 2
-    const isAboveNext = cell === count - 1 || middle < (ys[cell + 1] ?? y + height)
-    const isBelowLast = cell === 0 || middle > (ys[cell - 1] ?? y - height)
-    if (isAboveNext && isBelowLast) return cell
-  }
-  return null
 }

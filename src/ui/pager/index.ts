@@ -1,3 +1,0 @@
-export { Page } from './Page'
-export { Pager } from './Pager'
-export { PagerControl } from './PagerControl'
