@@ -45,6 +45,39 @@ test('a menu opens at its trigger, inside the window, and closes with the choice
   assert.match(await field.innerText(), /^Summer festival/)
 })
 
+test('the space bar presses boxes too, and the arrows move between choices', async () => {
+  const page = await open('kit/Choices')
+  const box = page.getByRole('checkbox', { name: 'Notify me about this task' })
+  await box.focus()
+  await page.keyboard.press('Space')
+  await page.getByRole('checkbox', { name: /^Notify/, checked: false }).waitFor()
+  await page.getByRole('radio', { name: 'Medium' }).focus()
+  // The one between them is disabled.
+  await page.keyboard.press('ArrowDown')
+  assert.ok(await page.getByRole('radio', { name: 'Medium', checked: true }).isVisible())
+  await page.keyboard.press('Space')
+  await page.getByRole('radio', { name: 'Small', checked: true }).waitFor()
+})
+
+test('an open list is chosen from with the arrow keys', async () => {
+  const page = await open('kit/Dropdown')
+  const field = page.getByRole('combobox', { name: 'Task Board' })
+  await field.focus()
+  await page.keyboard.press('Space')
+  await page.getByRole('option').first().waitFor()
+  for (const key of ['ArrowDown', 'ArrowUp', 'Space']) await page.keyboard.press(key)
+  await page.getByRole('option').first().waitFor({ state: 'hidden' })
+  assert.match(await field.innerText(), /^Summer festival/)
+})
+
+test('a finger that lands just beside a small control presses it', async () => {
+  const page = await open('kit/Choices')
+  const place = await page.getByRole('checkbox', { name: /^Notify/ }).boundingBox()
+  assert.ok(place)
+  await page.touchscreen.tap(place.x + 12, place.y + place.height + 4)
+  await page.getByRole('checkbox', { name: /^Notify/, checked: false }).waitFor()
+})
+
 test('a sheet rises, closes with Escape and opens again', async () => {
   const page = await open('kit/Bottom sheet')
   const entry = page.getByRole('button', { name: 'Copy Message Text' })
@@ -89,12 +122,14 @@ test('the bar above the keyboard belongs to one field, which keeps the focus', a
 
 test('a press on the active tab scrolls its list to the top', async () => {
   const page = await open('widgets/Tabs')
-  const [first, second] = [page.getByRole('tab').nth(0), page.getByRole('tab').nth(1)]
-  await second.tap()
+  const tabs = page.getByRole('tab')
+  // The second of them comes too soon, however slow the machine is.
+  await tabs.evaluateAll(([first, second]) => {
+    for (const tab of [second, first]) (tab as HTMLElement).click()
+  })
   await page.getByRole('tab', { name: 'Dismissed', selected: true }).first().waitFor()
   await page.getByText('Scrolled to the top: ', { exact: true }).waitFor()
-  await first.tap() // too soon after the last one
   await page.waitForTimeout(600)
-  await second.tap()
+  await tabs.nth(1).tap()
   await page.getByText('Scrolled to the top: Dismissed').waitFor()
 })

@@ -78,6 +78,7 @@ test('arrow keys move through a list and through colours', async () => {
   const colours = await open('Swatches')
   const choose = async (key: string, number: number) => {
     await colours.keyboard.press(key)
+    await colours.keyboard.press('Space')
     await colours.getByRole('radio', { name: `Colour ${number}`, checked: true }).waitFor()
   }
   await colours.getByRole('radio', { checked: true }).focus()

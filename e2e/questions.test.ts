@@ -6,7 +6,7 @@ const app = testApp()
 
 test('the question about mails with offers is answered once', async () => {
   const page = await app.openSignedIn({ login: consentLogin })
-  const question = page.getByText('Looking for offers, discounts, and templates?')
+  const question = page.getByRole('dialog', { name: /^Looking for offers/ })
   await question.waitFor()
   await page.getByRole('button', { name: 'Yes!' }).click()
   await question.waitFor({ state: 'detached' })

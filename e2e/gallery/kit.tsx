@@ -6,6 +6,7 @@ import { Fields } from './kit/Fields'
 import { Lists } from './kit/Lists'
 import { DropdownMenu, OverflowMenu } from './kit/Menus'
 import { Messages, TooltipOnPress } from './kit/Messages'
+import { EmptyStates, Pictures, WholePage } from './kit/Pages'
 import { Surfaces, Typography } from './kit/Surfaces'
 import type { Section } from './page/Gallery'
 
@@ -20,6 +21,9 @@ export const sections: Section[] = [
   { title: 'Lists', Example: Lists },
   { title: 'Surfaces', Example: Surfaces },
   { title: 'Messages', Example: Messages },
+  { title: 'Pictures', Example: Pictures },
+  { title: 'Empty states', Example: EmptyStates },
+  { title: 'Page', Example: WholePage, isAlone: true },
   { title: 'Tooltip', Example: TooltipOnPress, isAlone: true },
   { title: 'Dialog', Example: ShortDialog, isAlone: true },
   { title: 'Long dialog', Example: LongDialog, isAlone: true },

@@ -1,17 +1,19 @@
 import { View } from 'react-native'
 import { Button, type ButtonProps } from '../../../src/ui/kit/Button'
 import { IconButton } from '../../../src/ui/kit/IconButton'
+import { useTheme } from '../../../src/ui/kit/useTheme'
 
 const KINDS: NonNullable<ButtonProps['kind']>[] = ['text', 'outlined', 'contained']
 
 export function Buttons() {
+  const { colors } = useTheme()
   return (
     <View style={{ gap: 16 }}>
       {KINDS.map((kind) => (
         <View key={kind} style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
           <Button kind={kind} label="Invite" />
           <Button kind={kind} label="Add" icon="plus" />
-          <Button kind={kind} label="Delete" color="#b00020" />
+          <Button kind={kind} label="Delete" color={colors.problem} />
           <Button kind={kind} label="Sending" isBusy />
           <Button kind={kind} label="Not now" disabled />
         </View>
@@ -25,6 +27,7 @@ export function Buttons() {
 }
 
 export function IconButtons() {
+  const { colors } = useTheme()
   return (
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
       <IconButton icon="magnify" label="Search" />
@@ -34,8 +37,8 @@ export function IconButtons() {
         icon="plus"
         label="Add"
         elevation={4}
-        backgroundColor="#0d84f6"
-        color="#ffffff"
+        backgroundColor={colors.primary}
+        color={colors.onPrimary}
         size={56}
       />
       <IconButton icon="trash-can-outline" label="Delete" disabled />

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Divider } from '../../../src/ui/kit/Divider'
 import { KitProvider } from '../../../src/ui/kit/KitProvider'
+import { theme } from '../../../src/ui/kit/theme'
 import { typography } from '../../../src/ui/kit/typography'
 
 export interface Section {
@@ -60,7 +61,7 @@ function SectionView({
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ffffff' },
+  page: { flex: 1, backgroundColor: theme.colors.background },
   section: { padding: 16, gap: 16 },
-  title: { color: '#6b7280' },
+  title: { color: theme.colors.quiet },
 })

@@ -3,8 +3,9 @@ import { Image, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../../ui/kit/Button'
+import { theme } from '../../ui/kit/theme'
+import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
-import { useCoveredHeight } from './useCoveredHeight'
 
 interface AuthPageProps {
   /** Where there is no back key (iOS, browsers), a button "BACK" ends the page. */
@@ -40,7 +41,7 @@ export function AuthPage({ onPressBack, children }: AuthPageProps) {
           />
           {children}
           {onPressBack && !HAS_BACK_KEY && (
-            <Button label={t('BACK')} color="#6b7280" onPress={onPressBack} />
+            <Button label={t('BACK')} color={theme.colors.quiet} onPress={onPressBack} />
           )}
         </View>
       </ScrollView>
@@ -50,7 +51,7 @@ export function AuthPage({ onPressBack, children }: AuthPageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ffffff' },
+  page: { flex: 1, backgroundColor: theme.colors.background },
   scroll: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 24, paddingVertical: 24 },
   column: { width: '100%', maxWidth: 400, alignSelf: 'center', gap: 16 },

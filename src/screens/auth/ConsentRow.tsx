@@ -5,6 +5,7 @@ import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Checkbox } from '../../ui/kit/Checkbox'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
+import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { LinkRun } from '../../ui/markup/LinkRun'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
@@ -69,6 +70,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, paddingVertical: 8 },
   caption: { ...typography.body2, flex: 1 },
   strong: { fontWeight: '700' },
-  link: { fontWeight: '700', textDecorationLine: 'underline', color: '#0870d4' },
+  link: { fontWeight: '700', textDecorationLine: 'underline', color: theme.colors.primaryVariant },
   problem: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingLeft: 2 },
 })

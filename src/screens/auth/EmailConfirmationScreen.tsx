@@ -6,6 +6,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Button } from '../../ui/kit/Button'
+import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
@@ -61,7 +62,7 @@ function AccountBar({ user }: { user: UserModel }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ffffff' },
+  page: { flex: 1, backgroundColor: theme.colors.background },
   content: {
     flexGrow: 1,
     alignItems: 'center',

@@ -11,11 +11,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
+import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { InviteTextField } from './InviteTextField'
 import { hasAddress } from './inviteForm'
-import { useCoveredHeight } from './useCoveredHeight'
 import { useInvitations } from './useInvitations'
 
 /** Lets a new user invite the people they work with; shown once. */
@@ -92,7 +93,7 @@ function Welcome() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#ffffff' },
+  page: { flex: 1, backgroundColor: theme.colors.background },
   scroll: { flex: 1 },
   content: {
     flexGrow: 1,

@@ -50,7 +50,7 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#ffffff' },
+  screen: { flex: 1, backgroundColor: theme.colors.background },
   pages: { flex: 1 },
   logo: { width: 163, height: 155 },
   actions: {

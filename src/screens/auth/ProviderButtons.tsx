@@ -4,6 +4,7 @@ import type { ApiResponse } from '../../api/types'
 import { AppConfig } from '../../app/appConfig'
 import { useTranslation } from '../../i18n/useTranslation'
 import { socialSignIn } from '../../platform/socialSignIn'
+import { theme } from '../../ui/kit/theme'
 import { Text } from '../../ui/widgets/Text'
 import { AppleAuthButton } from './AppleAuthButton'
 import type { Provider } from './providerFlows'
@@ -63,5 +64,5 @@ export function ProviderButtons({
 
 const styles = StyleSheet.create({
   list: { gap: 8 },
-  note: { textAlign: 'center', color: '#6b7280' },
+  note: { textAlign: 'center', color: theme.colors.quiet },
 })

@@ -52,7 +52,7 @@ function SocialButtonView({ type, image, label, onPress, ...rest }: SocialButton
       onPress={press}
       style={[
         styles.button,
-        { borderColor: colors.outline, borderRadius: components.field.radius },
+        { borderColor: colors.edge, borderRadius: components.field.radius },
         rest.disabled && styles.disabled,
       ]}
     >

@@ -11,10 +11,10 @@ import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import type { Navigation } from '../../ui/kit/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
+import { Page } from '../../ui/page/Page'
 import { AuthErrorBox } from '../auth/AuthErrorBox'
 import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
 import { useIsClosed } from '../auth/useIsClosed'
-import { SettingsPage } from './SettingsPage'
 import { StatusEditor } from './status/StatusEditor'
 
 interface AccountDialogProps {
@@ -32,9 +32,8 @@ export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
   )
   useForceRender(user, 'change:fullname')
   return (
-    <SettingsPage title={user?.getDisplayName() ?? ''} onClose={onClose}>
+    <Page title={user?.getDisplayName() ?? ''} onClose={onClose}>
       <ListHeader title={t('Account Management')} />
-      <Divider />
       <ListItem
         title={t('Account Settings')}
         left={<WrapperIcon name="username" size={24} color={colors.quiet} />}
@@ -49,16 +48,14 @@ export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
         isBusy={isBusy}
         onPress={requestDeletion}
       />
-      <Divider />
       {failure.errorCode && (
         <View style={{ padding: 16 }}>
           <AuthErrorBox failure={failure} />
         </View>
       )}
       <ListHeader title={t('Update Status')} />
-      <Divider />
       <StatusEditor />
-    </SettingsPage>
+    </Page>
   )
 }
 

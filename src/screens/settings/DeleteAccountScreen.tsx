@@ -9,10 +9,11 @@ import { Button } from '../../ui/kit/Button'
 import { RadioList } from '../../ui/kit/RadioList'
 import { TextField } from '../../ui/kit/TextField'
 import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import { LinkRun } from '../../ui/markup/LinkRun'
+import { Page } from '../../ui/page/Page'
 import { AuthErrorBox } from '../auth/AuthErrorBox'
-import { SettingsPage } from './SettingsPage'
 import { useAccountDeletion } from './useAccountDeletion'
 
 /** Why people leave, by the values that the service counts. */
@@ -28,6 +29,7 @@ const TOO_MANY_EMAILS = 'too_many_emails'
 /** The last step before an account is gone: the mailed code, and a word on why. */
 export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>) {
   const { t } = useTranslation()
+  const { colors } = useTheme()
   const { user } = useEntityManager()
   const [token, setToken] = useState('')
   const [reason, setReason] = useState<string | null>(null)
@@ -42,7 +44,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
     label: t(label),
   }))
   return (
-    <SettingsPage title={t('Delete Account')} onClose={navigation.goBack} scroller={scroller}>
+    <Page title={t('Delete Account')} onClose={navigation.goBack} scroller={scroller}>
       <View style={styles.content}>
         <AuthErrorBox failure={failure} />
         <Text style={typography.body1}>
@@ -86,14 +88,14 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
         )}
         <Button
           kind="contained"
-          color="#b3261e"
+          color={colors.problem}
           label={t('Delete Account')}
           disabled={reason === null || reason === TOO_MANY_EMAILS}
           isBusy={isBusy}
           onPress={() => deleteAccount({ token, reason, additionalDetails })}
         />
       </View>
-    </SettingsPage>
+    </Page>
   )
 }
 

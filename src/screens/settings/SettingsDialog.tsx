@@ -11,9 +11,9 @@ import { ListItem } from '../../ui/kit/ListItem'
 import type { Navigation } from '../../ui/kit/navigation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { Page } from '../../ui/page/Page'
 import { changeLanguage } from '../auth/changeLanguage'
 import { LanguagePicker } from '../auth/LanguagePicker'
-import { SettingsPage } from './SettingsPage'
 
 interface SettingsDialogProps {
   navigation: Pick<Navigation, 'navigate'>
@@ -30,9 +30,8 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
     void changeLanguage(language)
   }
   return (
-    <SettingsPage title={t('Settings')} onClose={onClose}>
+    <Page title={t('Settings')} onClose={onClose}>
       <ListHeader title={t('App Settings')} />
-      <Divider />
       <ListItem
         title={t('Change language')}
         text={getLanguage(i18n.language).label}
@@ -45,7 +44,6 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
         left={<WrapperIcon name="view_workflow_font" size={24} color={colors.quiet} />}
         onPress={() => navigation.navigate({ routeName: 'TaskSettings' })}
       />
-      <Divider />
       {AppConfig.isDebugScreenEnabled && <DebugEntry />}
       <Text style={[typography.body2, { color: colors.quiet, textAlign: 'center', padding: 24 }]}>
         {`${t('version')}: ${AppConfig.app.version}`}
@@ -55,7 +53,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
         onSelect={onChangeLanguage}
         onPressClose={() => setShowLanguagePicker(false)}
       />
-    </SettingsPage>
+    </Page>
   )
 }
 
@@ -69,9 +67,7 @@ function DebugEntry() {
   return (
     <>
       <ListHeader title="Dev Only" />
-      <Divider />
       <ListItem title="Debug menu" icon="bug" onPress={() => setShowDebugDialog(true)} />
-      <Divider />
       <Suspense>
         <DebugDialog isVisible={showDebugDialog} onClose={() => setShowDebugDialog(false)} />
       </Suspense>

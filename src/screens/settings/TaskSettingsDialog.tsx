@@ -1,14 +1,11 @@
-import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { ChoiceRow } from '../../ui/kit/ChoiceRow'
 import { Divider } from '../../ui/kit/Divider'
-import { MaterialIcon } from '../../ui/kit/MaterialIcon'
-import { Touchable } from '../../ui/kit/Touchable'
-import { typography } from '../../ui/kit/typography'
-import { useTheme } from '../../ui/kit/useTheme'
+import { ListHeader } from '../../ui/kit/ListHeader'
+import { Page } from '../../ui/page/Page'
 import { AllDayReminderRow, TimedReminderRow } from './ReminderRows'
-import { SettingsPage } from './SettingsPage'
 import { getUserSetting, type UserSettings, updateUserSetting } from './userSettings'
 
 type Switch = 'alwaysAssignUserToTask' | 'autoArchiveTasks' | 'createDefaultDateReminders'
@@ -25,20 +22,18 @@ export function TaskSettingsDialog({ onClose }: { onClose: () => void }) {
     updateUserSetting(entityManager, key, value)
   const toggle = (key: Switch) => ({
     isChecked: get(key),
-    onPress: () => set(key, !get(key)),
+    onChange: (isChecked: boolean) => set(key, isChecked),
   })
   return (
-    <SettingsPage title={t('Tasks')} onClose={onClose}>
-      <SwitchRow label={t('Always assign me to new tasks')} {...toggle('alwaysAssignUserToTask')} />
-      <SwitchRow
+    <Page title={t('Tasks')} onClose={onClose}>
+      <ChoiceRow label={t('Always assign me to new tasks')} {...toggle('alwaysAssignUserToTask')} />
+      <Divider />
+      <ChoiceRow
         label={t('Automatically archive tasks on completion')}
         {...toggle('autoArchiveTasks')}
       />
-      <Divider />
-      <Text role="heading" style={styles.heading}>
-        {t('Default Reminder Settings')}
-      </Text>
-      <SwitchRow
+      <ListHeader title={t('Default Reminder Settings')} />
+      <ChoiceRow
         label={t('Create reminders when setting dates')}
         {...toggle('createDefaultDateReminders')}
       />
@@ -48,45 +43,6 @@ export function TaskSettingsDialog({ onClose }: { onClose: () => void }) {
           <AllDayReminderRow get={get} set={set} />
         </>
       )}
-      <Divider />
-    </SettingsPage>
+    </Page>
   )
 }
-
-interface SwitchRowProps {
-  label: string
-  isChecked: boolean
-  onPress: () => void
-}
-
-function SwitchRow({ label, isChecked, onPress }: SwitchRowProps) {
-  const { colors } = useTheme()
-  return (
-    <Touchable
-      role="checkbox"
-      label={label}
-      aria-checked={isChecked}
-      onPress={onPress}
-      style={styles.row}
-    >
-      <Text style={[typography.body1, styles.label]}>{label}</Text>
-      <MaterialIcon
-        name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        color={isChecked ? colors.primary : colors.quiet}
-      />
-    </Touchable>
-  )
-}
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    minHeight: 56,
-    paddingHorizontal: 16,
-    paddingVertical: 4,
-  },
-  label: { flex: 1 },
-  heading: { ...typography.subtitle1, padding: 16, paddingBottom: 4 },
-})

@@ -72,7 +72,7 @@ function Tile({ picture, ground, label, onPress }: TileProps) {
 const styles = StyleSheet.create({
   // Room for the shadows too, which a scrolling row cuts off.
   tiles: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
-  tile: { flexGrow: 1, width: scale(160), borderRadius: 12, ...elevation(2) },
+  tile: { flexGrow: 1, width: scale(160), borderRadius: 12, ...elevation(1) },
   picture: {
     width: '100%',
     height: scale(90),

@@ -83,7 +83,7 @@ export const RecentBoard = memo(function RecentBoard({ board }: { board: Board }
 })
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, ...elevation(2) },
+  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12, ...elevation(1) },
   // Takes the presses of the whole card but those of its buttons.
   ground: { position: 'absolute', inset: 0, borderRadius: 12 },
   frame: {

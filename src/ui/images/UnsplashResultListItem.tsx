@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import { Touchable } from '../kit/Touchable'
+import { theme } from '../kit/theme'
 import { typography } from '../kit/typography'
 import { External } from '../markup/External'
 import { LinkRun } from '../markup/LinkRun'
@@ -53,6 +54,6 @@ const styles = StyleSheet.create({
   item: { gap: 6 },
   frame: { width: '100%', borderRadius: 8, backgroundColor: 'black', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  credit: { color: '#6b7280' },
+  credit: { color: theme.colors.quiet },
   link: { textDecorationLine: 'underline' },
 })

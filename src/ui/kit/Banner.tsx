@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from './Button'
 import { type IconSource, KitIcon } from './KitIcon'
+import { space, width } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
@@ -15,13 +16,18 @@ export interface BannerProps {
 /** A notice at the top of a screen that stays until the user answers it. */
 export function Banner({ isVisible = true, icon, text, actions = [] }: BannerProps) {
   const { colors } = useTheme()
+  const isWide = useWindowDimensions().width >= width.tablet
   if (!isVisible) return null
   return (
     <View
       role="status"
-      style={[styles.banner, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}
+      style={[
+        styles.banner,
+        isWide && styles.line,
+        { backgroundColor: colors.surface, borderBottomColor: colors.line },
+      ]}
     >
-      <View style={styles.row}>
+      <View style={[styles.notice, isWide && styles.beside]}>
         {icon && <KitIcon icon={icon} size={24} color={colors.primary} />}
         <Text style={[typography.body2, styles.text, { color: colors.onSurface }]}>{text}</Text>
       </View>
@@ -37,8 +43,15 @@ export function Banner({ isVisible = true, icon, text, actions = [] }: BannerPro
 }
 
 const styles = StyleSheet.create({
-  banner: { padding: 16, paddingBottom: 8, gap: 8, borderBottomWidth: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingBottom: 8 },
+  banner: {
+    gap: space.part,
+    paddingVertical: space.part,
+    paddingHorizontal: space.edge,
+    borderBottomWidth: 1,
+  },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: space.edge, minHeight: 40 },
+  beside: { flex: 1 },
   text: { flex: 1 },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space.part },
 })

@@ -4,8 +4,10 @@ import GorhomSheet, {
   BottomSheetView,
 } from '@gorhom/bottom-sheet'
 import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { DialogOverlay } from './DialogOverlay'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
+import { column } from './tokens'
 import { useBackButton } from './useBackButton'
 
 export interface BottomSheetHandle {
@@ -92,8 +94,16 @@ export function BottomSheet({
         onRest?.(next)
       }}
     >
-      {stops && !isScrollable ? children : <Content>{children}</Content>}
+      {stops && !isScrollable ? (
+        <View style={[column.text, styles.filling]}>{children}</View>
+      ) : (
+        <Content>
+          <View style={column.text}>{children}</View>
+        </Content>
+      )}
     </GorhomSheet>
   )
   return isInOverlay ? <DialogOverlay>{drawn}</DialogOverlay> : drawn
 }
+
+const styles = StyleSheet.create({ filling: { flex: 1 } })

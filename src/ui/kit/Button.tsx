@@ -1,5 +1,13 @@
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native'
+import {
+  ActivityIndicator,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type ViewStyle,
+} from 'react-native'
 import { type IconSource, KitIcon } from './KitIcon'
+import { rowStyles } from './rowStyles'
 import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -32,19 +40,20 @@ export function Button({
   style,
 }: ButtonProps) {
   const { colors, components } = useTheme()
-  const main = color ?? colors.primary
+  const main = color ?? colors.primaryVariant
   const text = labelColor ?? (kind === 'contained' ? colors.onPrimary : main)
   return (
     <Touchable
       onPress={onPress}
       disabled={disabled || isBusy}
+      hitSlop={{ top: 3, bottom: 3 }}
       aria-busy={isBusy}
       style={[
         styles.button,
         { minHeight: scale(components.button.height), borderRadius: components.button.radius },
         kind === 'contained' && { backgroundColor: main },
-        kind === 'outlined' && { borderWidth: 1, borderColor: borderColor ?? colors.outline },
-        disabled && styles.disabled,
+        kind === 'outlined' && { borderWidth: 1, borderColor: borderColor ?? colors.edge },
+        disabled && rowStyles.disabled,
         style,
       ]}
     >
@@ -63,8 +72,8 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
     paddingVertical: 8,
-    overflow: 'hidden',
+    // Keeps Android's ripple inside the corners; in a browser it would cut off the pressable area.
+    overflow: Platform.OS === 'web' ? 'visible' : 'hidden',
   },
-  disabled: { opacity: 0.4 },
   label: { flexShrink: 1, textAlign: 'center' },
 })

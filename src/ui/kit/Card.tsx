@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { type ElevationLevel, elevation } from './elevation'
+import { radius, space } from './tokens'
 import { useTheme } from './useTheme'
 
 export interface CardProps {
@@ -12,6 +13,6 @@ export interface CardProps {
 /** A rounded sheet that holds things that belong together. */
 export function Card({ elevation: level = 1, style, children }: CardProps) {
   const { colors } = useTheme()
-  const look = { backgroundColor: colors.surface, borderRadius: 12, padding: 16 }
+  const look = { backgroundColor: colors.surface, borderRadius: radius.card, padding: space.edge }
   return <View style={[look, elevation(level), style]}>{children}</View>
 }

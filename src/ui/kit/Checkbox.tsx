@@ -1,6 +1,6 @@
 import { Text } from 'react-native'
-import { choiceStyles as styles } from './choiceStyles'
 import { MaterialIcon } from './MaterialIcon'
+import { rowStyles as styles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -30,7 +30,7 @@ export function Checkbox({
       label={label}
       aria-checked={isChecked}
       disabled={disabled}
-      hitSlop={8}
+      hitSlop={10}
       onPress={() => onChange?.(!isChecked)}
       style={[styles.choice, disabled && styles.disabled]}
     >
@@ -39,7 +39,7 @@ export function Checkbox({
         color={isChecked ? (color ?? colors.primary) : colors.quiet}
       />
       {!isLabelHidden && (
-        <Text style={[typography.body2, styles.label, { color: colors.onSurface }]}>{label}</Text>
+        <Text style={[typography.body1, styles.label, { color: colors.onSurface }]}>{label}</Text>
       )}
     </Touchable>
   )

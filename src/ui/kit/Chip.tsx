@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { type IconSource, KitIcon } from './KitIcon'
 import { MaterialIcon } from './MaterialIcon'
+import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -20,7 +21,7 @@ export interface ChipProps {
 export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: ChipProps) {
   const { colors } = useTheme()
   const { t } = useTranslation()
-  const ground = isSelected ? colors.primary : colors.tint
+  const ground = isSelected ? colors.primaryVariant : colors.tint
   const text = isSelected ? colors.onPrimary : colors.onSurface
   const content = (
     <>
@@ -31,9 +32,15 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
     </>
   )
   return (
-    <View style={[styles.chip, { backgroundColor: ground }, disabled && styles.disabled]}>
+    <View style={[styles.chip, { backgroundColor: ground }, disabled && rowStyles.disabled]}>
       {onPress ? (
-        <Touchable isOn={isSelected} onPress={onPress} disabled={disabled} style={styles.content}>
+        <Touchable
+          isOn={isSelected}
+          onPress={onPress}
+          disabled={disabled}
+          hitSlop={{ top: 6, bottom: 6 }}
+          style={[styles.content, styles.toStart, !onRemove && styles.toEnd]}
+        >
           {content}
         </Touchable>
       ) : (
@@ -44,7 +51,9 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
           label={t('Remove {{name}}', { name: label })}
           onPress={onRemove}
           disabled={disabled}
-          hitSlop={8}
+          // Up to the next chip, but not over the name.
+          hitSlop={{ top: 13, right: 20, bottom: 13, left: 6 }}
+          style={styles.remove}
         >
           <MaterialIcon name="close-circle" size={18} color={isSelected ? text : colors.quiet} />
         </Touchable>
@@ -52,6 +61,8 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
     </View>
   )
 }
+
+const INSIDE = 12
 
 const styles = StyleSheet.create({
   chip: {
@@ -61,9 +72,12 @@ const styles = StyleSheet.create({
     minHeight: 32,
     maxWidth: '100%',
     borderRadius: 16,
-    paddingHorizontal: 12,
+    paddingHorizontal: INSIDE,
   },
   content: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1, minHeight: 32 },
+  // What can be pressed reaches the edges of the chip.
+  toStart: { marginStart: -INSIDE, paddingStart: INSIDE, borderRadius: 16 },
+  toEnd: { marginEnd: -INSIDE, paddingEnd: INSIDE },
   label: { flexShrink: 1 },
-  disabled: { opacity: 0.4 },
+  remove: { borderRadius: 9 },
 })

@@ -14,7 +14,7 @@ export interface ChipInputProps extends Omit<TextInputProps, 'style'> {
 export function ChipInput({ label, chips, ref, onFocus, onBlur, ...input }: ChipInputProps) {
   const { colors, components } = useTheme()
   const [isFocused, setIsFocused] = useState(false)
-  const accent = isFocused ? colors.primary : colors.quiet
+  const accent = isFocused ? colors.primaryVariant : colors.quiet
   return (
     <View
       role="group"

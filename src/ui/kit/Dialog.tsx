@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { elevation } from './elevation'
 import { Layer } from './Layer'
 import { scale } from './scale'
+import { space } from './tokens'
 import { typography } from './typography'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
@@ -65,5 +66,5 @@ export function Dialog({
 const styles = StyleSheet.create({
   place: { flex: 1, padding: 24, alignItems: 'center', justifyContent: 'center' },
   box: { width: '100%', maxWidth: scale(460), maxHeight: '100%', overflow: 'hidden' },
-  title: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 4 },
+  title: { paddingHorizontal: space.edge, paddingTop: 20, paddingBottom: 4 },
 })

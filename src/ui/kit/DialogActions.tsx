@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from './Button'
+import { space } from './tokens'
 import { useTheme } from './useTheme'
 
 export interface DialogAction {
@@ -33,9 +34,17 @@ export function DialogActions({ actions, hasDivider = false }: DialogActionsProp
   )
 }
 
+/** Inside the buttons. With the row's it makes the distance that everything has from the edge. */
+const INSIDE = 12
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', padding: 8, gap: 8 },
+  row: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: space.edge - INSIDE,
+  },
   group: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 4 },
   right: { flexGrow: 1, justifyContent: 'flex-end' },
-  button: { minWidth: 64, paddingHorizontal: 12 },
+  button: { minWidth: 64, paddingHorizontal: INSIDE },
 })

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { space } from './tokens'
 
 export interface DialogContentProps {
   children: ReactNode
@@ -23,5 +24,5 @@ export function DialogContent({ children, isPadded = true, style }: DialogConten
 
 const styles = StyleSheet.create({
   area: { flexGrow: 0, flexShrink: 1 },
-  padded: { paddingHorizontal: 24, paddingVertical: 12 },
+  padded: { paddingHorizontal: space.edge, paddingVertical: 12 },
 })

@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text } from 'react-native'
 import { MaterialIcon } from './MaterialIcon'
 import { Menu } from './Menu'
+import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -72,7 +73,7 @@ export function Dropdown<Value, Entry extends DropdownEntry<Value>>({
       style={[
         styles.field,
         { borderColor: colors.outline, borderRadius: components.field.radius },
-        disabled && styles.disabled,
+        disabled && rowStyles.disabled,
       ]}
     >
       {chosen ? (
@@ -104,7 +105,7 @@ export function Dropdown<Value, Entry extends DropdownEntry<Value>>({
 function Label({ text }: { text: string }) {
   const { colors } = useTheme()
   return (
-    <Text numberOfLines={1} style={[typography.body2, styles.label, { color: colors.onSurface }]}>
+    <Text numberOfLines={1} style={[typography.body1, styles.label, { color: colors.onSurface }]}>
       {text}
     </Text>
   )
@@ -121,10 +122,9 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 44,
     borderWidth: 1,
-    paddingLeft: 12,
-    paddingRight: 8,
+    paddingStart: 12,
+    paddingEnd: 8,
   },
   item: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: 16 },
   label: { flex: 1 },
-  disabled: { opacity: 0.4 },
 })

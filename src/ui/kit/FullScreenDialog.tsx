@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Layer } from './Layer'
+import { column } from './tokens'
 import { useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
@@ -16,7 +17,7 @@ export interface FullScreenDialogProps {
   from?: 'bottom' | 'top' | 'topRight'
   /** Stands above the content and never scrolls; as a rule a `TopBar`. */
   toolbar?: ReactNode
-  /** Off, for contents that scroll by themselves. */
+  /** Off, for contents that scroll by themselves, which then keep to the middle with `column`. */
   isScrollable?: boolean
   children: ReactNode
 }
@@ -46,7 +47,11 @@ function Page({ from = 'bottom', toolbar, isScrollable = true, children }: PageP
     <Animated.View style={[styles.page, sides, { backgroundColor: colors.background }, entrance]}>
       {toolbar}
       {isScrollable ? (
-        <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.content}
+          contentContainerStyle={column.text}
+        >
           {children}
         </ScrollView>
       ) : (
@@ -58,7 +63,8 @@ function Page({ from = 'bottom', toolbar, isScrollable = true, children }: PageP
 
 function usePageEntrance(from: NonNullable<PageProps['from']>) {
   const { height } = useWindowDimensions()
-  const progress = useEntrance(220)
+  const { durations } = useTheme()
+  const progress = useEntrance(durations.page)
   return useAnimatedStyle(() => {
     if (from === 'topRight') return { transform: [{ scale: progress.value }] }
     const distance = from === 'top' ? -height : height

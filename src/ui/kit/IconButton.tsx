@@ -6,6 +6,7 @@ import {
 } from 'react-native'
 import { type ElevationLevel, elevation } from './elevation'
 import { type IconSource, KitIcon } from './KitIcon'
+import { rowStyles } from './rowStyles'
 import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { useTheme } from './useTheme'
@@ -47,7 +48,7 @@ export function IconButton({
   const { colors } = useTheme()
   const diameter = scale(size)
   const ground =
-    backgroundColor ?? (isActive ? '#3c3f4311' : level > 0 ? colors.surface : undefined)
+    backgroundColor ?? (isActive ? colors.tint : level > 0 ? colors.surface : undefined)
   return (
     <Touchable
       label={label}
@@ -60,7 +61,7 @@ export function IconButton({
         styles.button,
         { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: ground },
         elevation(level),
-        disabled && styles.disabled,
+        disabled && rowStyles.disabled,
         style,
       ]}
     >
@@ -71,5 +72,4 @@ export function IconButton({
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
-  disabled: { opacity: 0.4 },
 })

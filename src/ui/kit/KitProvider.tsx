@@ -1,3 +1,4 @@
+import './pageKeys'
 import './pageStyle'
 import type { ReactNode } from 'react'
 import { Dimensions, StyleSheet } from 'react-native'

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { space } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
@@ -28,6 +29,13 @@ export function ListHeader({ title, right }: ListHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16, paddingBottom: 8 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.edge,
+    paddingTop: space.group,
+    paddingHorizontal: space.edge,
+    paddingBottom: space.part,
+  },
   title: { flex: 1 },
 })

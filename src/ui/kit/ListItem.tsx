@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react'
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { type IconSource, KitIcon } from './KitIcon'
-import { Touchable } from './Touchable'
+import { rowStyles } from './rowStyles'
+import { Touchable, type TouchableProps } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface ListItemProps {
+export interface ListItemProps extends Pick<TouchableProps, 'role' | 'aria-checked'> {
   title: string
+  /** How many lines a name may take; 0 lets words of ours have as many as they need. */
+  titleLines?: number
   text?: ReactNode
   /** What a press does, for screen readers, where the title doesn't tell. */
   label?: string
@@ -25,6 +28,7 @@ export interface ListItemProps {
 /** One row of a list. Without `onPress` it only shows. */
 export function ListItem({
   title,
+  titleLines = 2,
   text,
   label,
   icon,
@@ -36,18 +40,25 @@ export function ListItem({
   isBusy = false,
   isSelected = false,
   disabled = false,
+  ...semantics
 }: ListItemProps) {
   const { colors } = useTheme()
   const look = [
+    rowStyles.row,
     styles.row,
     isSelected && { backgroundColor: colors.tint },
-    disabled && styles.disabled,
+    disabled && rowStyles.disabled,
   ]
   const content = (
     <>
       {left ?? (icon && <KitIcon icon={icon} size={24} color={color ?? colors.quiet} />)}
       <View style={styles.texts}>
-        <Text style={[typography.body1, { color: color ?? colors.onSurface }]}>{title}</Text>
+        <Text
+          numberOfLines={titleLines}
+          style={[typography.body1, { color: color ?? colors.onSurface }]}
+        >
+          {title}
+        </Text>
         {text && <Text style={[typography.body2, { color: colors.quiet }]}>{text}</Text>}
       </View>
       {isBusy ? <ActivityIndicator size="small" color={colors.primary} /> : right}
@@ -56,6 +67,7 @@ export function ListItem({
   if (!onPress && !onLongPress) return <View style={look}>{content}</View>
   return (
     <Touchable
+      {...semantics}
       label={label}
       onPress={onPress}
       onLongPress={onLongPress}
@@ -69,14 +81,6 @@ export function ListItem({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 16,
-    minHeight: 56,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
+  row: { gap: 16, minHeight: 56 },
   texts: { flex: 1, gap: 2 },
-  disabled: { opacity: 0.4 },
 })

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native'
 import { KitIcon } from './KitIcon'
 import type { MenuEntry } from './Menu'
+import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -17,7 +18,7 @@ export function MenuItem({ entry, onClose }: { entry: MenuEntry; onClose: () => 
       role="menuitem"
       onPress={press}
       disabled={disabled}
-      style={[styles.row, disabled && styles.disabled]}
+      style={[rowStyles.row, styles.row, disabled && rowStyles.disabled]}
     >
       {icon && <KitIcon icon={icon} size={20} color={colors.quiet} />}
       <Text style={[typography.body2, styles.label, { color: colors.onSurface }]}>{label}</Text>
@@ -27,14 +28,6 @@ export function MenuItem({ entry, onClose }: { entry: MenuEntry; onClose: () => 
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 44,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
+  row: { gap: 12, minHeight: 44 },
   label: { flexGrow: 1, flexShrink: 1 },
-  disabled: { opacity: 0.4 },
 })

@@ -1,38 +1,50 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
+import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Button } from './Button'
 import { useSharedState } from './sharedState'
-import { hideSnackbar, snackbarState } from './snackbar'
+import { hideSnackbar, type SnackbarOptions, snackbarState } from './snackbar'
+import { radius } from './tokens'
 import { typography } from './typography'
+import { useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
 
 /** Draws toasts and snackbars, one at a time, at the bottom of the screen. */
 export function MessageHost() {
   const message = useSharedState(snackbarState)
-  const { colors } = useTheme()
+  return message && <Message {...message} />
+}
+
+function Message({ text, offset = 0, action }: SnackbarOptions) {
+  const { colors, durations } = useTheme()
   const insets = useSafeAreaInsets()
   const keyboard = useKeyboard()
-  if (!message) return null
-  const { text, offset = 0, action } = message
+  const progress = useEntrance(durations.layer)
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   const bottom = 16 + offset + Math.max(insets.bottom, keyboard.height)
   const press = () => {
     hideSnackbar()
     action?.onPress()
   }
   return (
-    <View pointerEvents="box-none" style={[styles.place, { bottom }]}>
-      <View
+    // The way out changes the opacity as the way in does, so each has a view of its own.
+    <Animated.View
+      exiting={FadeOut.duration(durations.layer)}
+      pointerEvents="box-none"
+      style={[styles.place, { bottom }]}
+    >
+      <Animated.View
         role="status"
         aria-live="polite"
-        style={[styles.box, { backgroundColor: colors.inverseSurface }]}
+        style={[styles.box, { backgroundColor: colors.inverseSurface }, fade]}
       >
         <Text style={[typography.body2, styles.text, { color: colors.inverseOnSurface }]}>
           {text}
         </Text>
         {action && <Button label={action.label} color={colors.inversePrimary} onPress={press} />}
-      </View>
-    </View>
+      </Animated.View>
+    </Animated.View>
   )
 }
 
@@ -43,7 +55,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     maxWidth: 480,
     minHeight: 44,
-    borderRadius: 12,
+    borderRadius: radius.card,
     paddingHorizontal: 16,
     gap: 8,
   },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withRepeat,
   withTiming,
@@ -38,13 +39,15 @@ export function ProgressBar({ value, color, label }: ProgressBarProps) {
   )
 }
 
-/** Runs from end to end as long as it is shown. */
+/** Runs from end to end as long as it is shown, or rests in the middle for who wants it calm. */
 function RunningPart({ ground }: { ground: { backgroundColor: string } }) {
-  const progress = useSharedValue(0)
+  const isStill = useReducedMotion()
+  const progress = useSharedValue(isStill ? 0.5 : 0)
   useEffect(() => {
+    if (isStill) return
     const run = withTiming(1, { duration: 1400, easing: Easing.inOut(Easing.quad) })
     progress.value = withRepeat(run, -1)
-  }, [progress])
+  }, [progress, isStill])
   const place = useAnimatedStyle(() => ({ left: `${progress.value * 140 - 40}%` }))
   return <Animated.View style={[styles.part, styles.running, ground, place]} />
 }

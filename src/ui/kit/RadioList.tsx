@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
-import { choiceStyles as styles } from './choiceStyles'
 import { MaterialIcon } from './MaterialIcon'
+import { rowStyles as styles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -42,7 +42,7 @@ export function RadioList<Value extends string | number | boolean>({
             name={option.value === value ? 'radiobox-marked' : 'radiobox-blank'}
             color={option.value === value ? colors.primary : colors.quiet}
           />
-          <Text style={[typography.body2, styles.label, { color: colors.onSurface }]}>
+          <Text style={[typography.body1, styles.label, { color: colors.onSurface }]}>
             {option.label}
           </Text>
         </Touchable>

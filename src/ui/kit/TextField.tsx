@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { space } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
@@ -21,7 +22,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>
 }
 
-/** A text field with its label above it. */
+/** A text field with its label above it. A press on the label is one on the field. */
 export function TextField({
   label,
   kind = 'filled',
@@ -35,6 +36,8 @@ export function TextField({
 }: TextFieldProps) {
   const { colors, components } = useTheme()
   const [isFocused, setIsFocused] = useState(false)
+  const field = useRef<TextInput>(null)
+  useImperativeHandle(ref, () => field.current as TextInput)
   const border = errorText ? colors.problem : isFocused ? colors.primary : colors.outline
   const line = isFocused ? { boxShadow: `0 1px 0 0 ${border}` } : null
   const ring = isFocused ? { boxShadow: `0 0 0 1px ${border}` } : null
@@ -43,15 +46,20 @@ export function TextField({
       ? [styles.outlined, { borderColor: border, borderRadius: components.field.radius }, ring]
       : [styles.filled, { borderBottomColor: border }, line]
   return (
-    <View style={[styles.field, style]}>
+    <View style={style}>
       <Text
         aria-hidden
-        style={[typography.caption, { color: isFocused ? colors.primary : colors.quiet }]}
+        onPress={() => field.current?.focus()}
+        style={[
+          typography.caption,
+          kind === 'outlined' && styles.outlinedLabel,
+          { color: isFocused ? colors.primaryVariant : colors.quiet },
+        ]}
       >
         {label}
       </Text>
       <TextInput
-        ref={ref}
+        ref={field}
         aria-label={label}
         placeholderTextColor={colors.quiet}
         selectionColor={colors.primary}
@@ -74,7 +82,11 @@ export function TextField({
       {(errorText || helperText) && (
         <Text
           role={errorText ? 'alert' : undefined}
-          style={[typography.caption, { color: errorText ? colors.problem : colors.quiet }]}
+          style={[
+            typography.caption,
+            styles.line,
+            { color: errorText ? colors.problem : colors.quiet },
+          ]}
         >
           {errorText || helperText}
         </Text>
@@ -84,14 +96,11 @@ export function TextField({
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 4 },
-  input: {
-    fontSize: 16,
-    minHeight: 44,
-    paddingVertical: 10,
-  },
-  outlined: { borderWidth: 1, paddingHorizontal: 12 },
-  filled: { borderBottomWidth: 1, paddingHorizontal: 0 },
+  outlinedLabel: { paddingBottom: space.line },
+  line: { paddingTop: space.line },
+  input: { fontSize: 16 },
+  outlined: { minHeight: 44, paddingVertical: 10, borderWidth: 1, paddingHorizontal: 12 },
+  filled: { minHeight: 32, paddingVertical: 4, borderBottomWidth: 1, paddingHorizontal: 0 },
   // Lets it grow with its text in a browser, as it does on phones.
   multiline: { minHeight: 88, textAlignVertical: 'top', ...{ fieldSizing: 'content' } },
 })

@@ -6,6 +6,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from './IconButton'
 import type { IconSource } from './KitIcon'
 import { Menu } from './Menu'
+import { rowStyles } from './rowStyles'
 import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -125,7 +126,7 @@ function BarAction({ action, color }: { action: TopBarAction; color: string }) {
     <Touchable
       onPress={onPress}
       disabled={disabled}
-      style={[styles.text, disabled && styles.disabled]}
+      style={[styles.text, disabled && rowStyles.disabled]}
     >
       <Text style={[typography.button, { color }]}>{label}</Text>
     </Touchable>
@@ -160,6 +161,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, gap: 4 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
   label: { flexShrink: 1 },
-  text: { padding: 8, borderRadius: 8 },
-  disabled: { opacity: 0.4 },
+  text: { minWidth: 44, minHeight: 44, justifyContent: 'center', padding: 8, borderRadius: 8 },
 })

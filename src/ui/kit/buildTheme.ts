@@ -15,8 +15,10 @@ export interface ThemeColours {
   quiet: string
   /** Separators. */
   line: string
-  /** The borders of fields and buttons. */
+  /** The borders of fields and switches: without them nobody would see where to press. */
   outline: string
+  /** The borders of buttons, whose words show where they are. */
+  edge: string
   /** A faint ground for what is chosen, hovered or filled. */
   tint: string
   /** The text of a problem: `error` is a ground, too light to read. */
@@ -32,8 +34,11 @@ export interface ThemeComponents {
 
 /** Milliseconds that things take to change. */
 export interface ThemeDurations {
-  layer: number
   selection: number
+  /** Dialogs, menus and messages. */
+  layer: number
+  /** What fills the screen. */
+  page: number
 }
 
 export interface KitTheme {
@@ -53,10 +58,10 @@ export interface KitTheme {
 export function buildTheme(colours: ThemeColours, components: ThemeComponents): KitTheme {
   return {
     components,
-    durations: { layer: 150, selection: 120 },
+    durations: { selection: 120, layer: 150, page: 220 },
     colors: {
       ...colours,
-      backdrop: 'rgba(28, 34, 48, 0.45)',
+      backdrop: 'rgba(0,0,0,0.5)',
       inverseSurface: colours.onSurface,
       inverseOnSurface: colours.surface,
       inversePrimary: '#8cc6ff',

@@ -1,4 +1,4 @@
-/** The length that a designed length has on this screen. Every widget sizes itself through it. */
+/** The length that a designed length has on this screen. So far that is the same on all. */
 export function scale(length: number): number {
   return length
 }

@@ -11,6 +11,8 @@ export interface SnackbarOptions {
 }
 
 const DURATIONS = { short: 2000, long: 3500 }
+/** People read the message, then reach for its button. */
+const WITH_ACTION = 6000
 const TOAST_OFFSET = 34
 
 export const snackbarState = createSharedState<SnackbarOptions | null>(null)
@@ -20,7 +22,8 @@ let timer: ReturnType<typeof setTimeout> | undefined
 /** Shows a short message at the bottom of the screen, in place of an older one. */
 export function showSnackbar(options: SnackbarOptions): void {
   clearTimeout(timer)
-  timer = setTimeout(hideSnackbar, options.duration ?? DURATIONS.long)
+  const usual = options.action ? WITH_ACTION : DURATIONS.long
+  timer = setTimeout(hideSnackbar, options.duration ?? usual)
   snackbarState.set(options)
 }
 

@@ -1,4 +1,5 @@
 import { buildTheme, type KitTheme, type ThemeColours } from './buildTheme'
+import { radius } from './tokens'
 
 const colours: ThemeColours = {
   primary: '#0d84f6',
@@ -13,17 +14,18 @@ const colours: ThemeColours = {
   onBackground: '#3c3f43',
   onSurface: '#3c3f43',
   onError: '#ffffff',
-  quiet: '#6b7280',
+  quiet: '#646b78',
   line: '#e3e7ee',
-  outline: '#c5ccd8',
+  outline: '#868f9e',
+  edge: '#c5ccd8',
   tint: '#eaf3fe',
-  problem: '#c62828',
+  problem: '#b00020',
 }
 
 /** How the app looks: change it here. */
 export const theme: KitTheme = buildTheme(colours, {
   button: { radius: 20, height: 40 },
-  field: { background: '#ffffff', radius: 8 },
-  dialog: { radius: 4 },
-  sheet: { radius: 16 },
+  field: { background: '#ffffff', radius: radius.field },
+  dialog: { radius: radius.dialog },
+  sheet: { radius: radius.sheet },
 })

@@ -2,7 +2,15 @@ import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
 import { useWindowDimensions, type View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { placeBeside, type Rect, type Size } from './placeBeside'
+import { space } from './tokens'
 import { useKeyboard } from './useKeyboard'
+
+/** A menu doesn't touch its trigger. */
+const keepClear = ({ y, height, ...place }: Rect): Rect => ({
+  ...place,
+  y: y - space.line,
+  height: height + 2 * space.line,
+})
 
 /** Where the trigger of an open menu is in the window, and where its menu of this size belongs. */
 export function useAnchor(
@@ -28,7 +36,7 @@ export function useAnchor(
     )
   }, [isOpen, width, height])
 
-  const anchor = point ? { ...point, width: 0, height: 0 } : measured
+  const anchor = point ? { ...point, width: 0, height: 0 } : measured && keepClear(measured)
   const bottom = Math.max(insets.bottom, keyboard.height)
   const area = { x: 0, y: insets.top, width, height: height - insets.top - bottom }
   const isAtEnd = anchor !== null && anchor.x + anchor.width / 2 > width / 2

@@ -9,6 +9,7 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null
     if (!isActive || !element) return
+    nameByHeading(element)
     const before = document.activeElement
     // A field inside may have taken it already.
     if (!element.contains(before)) element.focus({ preventScroll: true })
@@ -21,6 +22,12 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
       }
     }
   }, [layer, isActive])
+}
+
+/** Screen readers say what has opened. */
+function nameByHeading(layer: HTMLElement): void {
+  const heading = layer.querySelector('h1, [role="heading"]')?.textContent
+  if (heading && !layer.hasAttribute('aria-label')) layer.setAttribute('aria-label', heading)
 }
 
 function keepInside(layer: HTMLElement, event: KeyboardEvent): void {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Animated, Dimensions, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native'
 import { AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
+import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'
 
 export interface FullScreenOverlayModalProps extends AnimatedOverlayProps {
@@ -36,7 +37,7 @@ export class FullScreenOverlayModal extends AnimatedOverlay<FullScreenOverlayMod
             {renderToolbar({ onClose: () => this.onClose() })}
           </Animated.View>
         )}
-        <Animated.View style={[styles.content, { opacity, transform: this.getOffsets() }]}>
+        <MovingView transform={this.getOffsets()} style={[styles.content, { opacity }]}>
           {noScrollView ? (
             children
           ) : (
@@ -44,7 +45,7 @@ export class FullScreenOverlayModal extends AnimatedOverlay<FullScreenOverlayMod
               {children}
             </ScrollView>
           )}
-        </Animated.View>
+        </MovingView>
       </OverlayDialog>
     )
   }

@@ -8,6 +8,7 @@ import {
 } from 'react-native'
 import { elevation } from '../kit/elevation'
 import { ALMOST_GONE, AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
+import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'
 
 export interface OverlayModalProps extends AnimatedOverlayProps {
@@ -45,15 +46,12 @@ export class OverlayModal extends AnimatedOverlay<OverlayModalProps> {
             />
           </Animated.View>
           <View pointerEvents="box-none" style={styles.place}>
-            <Animated.View
-              style={[
-                styles.box,
-                maxWidth != null && { maxWidth },
-                { transform: [{ scale: progress }] },
-              ]}
+            <MovingView
+              transform={[{ scale: progress }]}
+              style={[styles.box, maxWidth != null && { maxWidth }]}
             >
               <Animated.View style={{ opacity: progress }}>{children}</Animated.View>
-            </Animated.View>
+            </MovingView>
           </View>
         </ScrollView>
       </OverlayDialog>

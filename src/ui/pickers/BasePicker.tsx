@@ -143,6 +143,7 @@ export abstract class BasePicker<
         label={label}
         aria-expanded={this.state.pickerOpen}
         aria-disabled={!enabled}
+        hitSlop={{ top: 2, bottom: 2 }}
         onPress={() => (enabled ? this.onOpenPicker() : onDisabledPress?.())}
         style={[pickerStyles.container, !enabled && pickerStyles.containerDisabled]}
       >

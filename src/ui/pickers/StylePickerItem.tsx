@@ -1,10 +1,8 @@
-import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColours, type PickerTheme } from './styleColours'
-import { useArrowKeys } from './useArrowKeys'
 
 export interface StylePickerItemProps {
   styleName: GroupStyle
@@ -22,12 +20,10 @@ export function StylePickerItem({
   onChange = null,
 }: StylePickerItemProps) {
   const { t } = useTranslation()
-  const ring = useRef<View>(null)
-  useArrowKeys(ring)
   const colour = getStyleColours(theme, styleName).group.uiFill
   const disc = [styles.disc, { backgroundColor: colour }]
   return (
-    <View ref={ring} style={[styles.ring, { backgroundColor: selected ? `${colour}66` : 'white' }]}>
+    <View style={[styles.ring, { backgroundColor: selected ? `${colour}66` : 'white' }]}>
       {onChange ? (
         <Touchable
           role="radio"

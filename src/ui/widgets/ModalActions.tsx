@@ -80,7 +80,12 @@ function ActionButton({
   style: object
 }) {
   return (
-    <Touchable onPress={onPress} disabled={disabled} style={[styles.button, style]}>
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={[styles.button, style]}
+    >
       <Text
         style={[styles.label, { color: COLOURS[disabled ? 'disabled' : (styleName ?? 'normal')] }]}
       >

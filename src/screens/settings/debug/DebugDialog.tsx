@@ -11,6 +11,7 @@ import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
 import { TopBar } from '../../../ui/kit/TopBar'
+import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { typography } from '../../../ui/kit/typography'
 import { formatShortSize } from '../../../ui/upload/formatShortSize'
 import { DebugActions } from './DebugActions'
@@ -79,7 +80,9 @@ export function DebugDialog({ isVisible, onClose }: DebugDialogProps) {
       from="topRight"
       label="Debug menu"
       toolbar={
-        <TopBar label="Top Secret Dev Menu 🕵" leftIcon="arrow-left" onPressLeftIcon={onClose} />
+        <TopBarWrapper>
+          <TopBar label="Top Secret Dev Menu 🕵" leftIcon="arrow-left" onPressLeftIcon={onClose} />
+        </TopBarWrapper>
       }
     >
       <Section>

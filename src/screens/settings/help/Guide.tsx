@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { theme } from '../../../ui/kit/theme'
 import { useModalFocus } from '../../../ui/kit/useModalFocus'
 import { OnboardingAnimated } from '../../../ui/onboarding/OnboardingAnimated'
 import { type GuideName, helpCards } from './helpCards'
@@ -49,5 +50,5 @@ function ComingGuide({ name, onDismiss }: GuideProps) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  page: { flex: 1, backgroundColor: '#ffffff' },
+  page: { flex: 1, backgroundColor: theme.colors.background },
 })

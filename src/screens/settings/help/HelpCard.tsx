@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button } from '../../../ui/kit/Button'
 import { Card } from '../../../ui/kit/Card'
+import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { External } from '../../../ui/markup/External'
@@ -24,7 +25,7 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
   const { guide, title, description, animation } = content
   return (
     <View role="group" aria-label={t(title)} style={styles.cell}>
-      <Card elevation={2} style={styles.card}>
+      <Card style={styles.card}>
         <View style={[styles.animation, { backgroundColor: colors.tint }]}>
           <VectorAnimation source={animation} isPlaying={isPlaying} />
         </View>
@@ -64,10 +65,10 @@ function VideoNote() {
 }
 
 const styles = StyleSheet.create({
-  cell: { flexGrow: 1, flexBasis: 320 },
+  cell: { flexGrow: 1 },
   card: { flexGrow: 1, padding: 0, overflow: 'hidden' },
-  animation: { width: '100%', aspectRatio: 400 / 170 },
+  animation: { width: '100%', aspectRatio: 400 / 170, maxHeight: 180 },
   text: { flexGrow: 1, gap: 4, paddingTop: 12, paddingHorizontal: 16 },
   start: { alignSelf: 'flex-end', margin: 8 },
-  link: { textDecorationLine: 'underline', color: '#0870d4' },
+  link: { textDecorationLine: 'underline', color: theme.colors.primaryVariant },
 })

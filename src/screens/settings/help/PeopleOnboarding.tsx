@@ -9,6 +9,7 @@ import { Tracking } from '../../../entities/Tracking'
 import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { scale } from '../../../ui/kit/scale'
+import { theme } from '../../../ui/kit/theme'
 import { useEntrance } from '../../../ui/kit/useEntrance'
 import { OnboardingAnimated } from '../../../ui/onboarding/OnboardingAnimated'
 import { Indicator, PagerIndicators } from '../../../ui/onboarding/PagerIndicators'
@@ -86,6 +87,6 @@ export function PeopleOnboarding({ fullScreen = false, onDismiss }: PeopleOnboar
 }
 
 const styles = StyleSheet.create({
-  panel: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: '#ffffff' },
+  panel: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.background },
   strong: { fontWeight: '700' },
 })

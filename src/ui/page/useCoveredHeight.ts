@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { useKeyboard } from '../../ui/kit/useKeyboard'
+import { useKeyboard } from '../kit/useKeyboard'
 
 /** There a list keeps clear of the keyboard by itself, and scrolls to the focused field. */
 const MAKES_ROOM = Platform.OS === 'ios'

@@ -1,0 +1,36 @@
+import { Image, StyleSheet, Text, View } from 'react-native'
+import { Button, type ButtonProps } from './Button'
+import { emptyDrawings } from './emptyDrawings'
+import { space } from './tokens'
+import { typography } from './typography'
+
+export interface EmptyStateProps {
+  drawing: keyof typeof emptyDrawings
+  /** What will be here, or what went wrong, in a sentence. */
+  text: string
+  /** Makes the first of what will be here. Where it only tries again, its `kind` is "outlined". */
+  action?: Pick<ButtonProps, 'label' | 'onPress' | 'kind' | 'icon' | 'isBusy'>
+}
+
+/** Fills a screen or a list that has nothing to show. */
+export function EmptyState({ drawing, text, action }: EmptyStateProps) {
+  return (
+    <View style={styles.area}>
+      <Image source={emptyDrawings[drawing]} aria-hidden style={styles.drawing} />
+      <Text style={[typography.body1, styles.text]}>{text}</Text>
+      {action && <Button kind="contained" {...action} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.edge,
+    padding: space.alone,
+  },
+  drawing: { width: 160, height: 120 },
+  text: { maxWidth: 360, textAlign: 'center' },
+})

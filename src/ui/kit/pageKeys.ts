@@ -1,0 +1,2 @@
+// Phones have no keys to press things with.
+export {}

@@ -1,0 +1,61 @@
+/** Where the arrow keys move, by what they move between. */
+const GROUPS: Record<string, string> = {
+  radio: 'radiogroup',
+  tab: 'tablist',
+  option: 'listbox',
+  menuitem: 'menu',
+}
+
+/** What the space bar presses besides buttons. */
+const PRESSABLE = ['checkbox', 'combobox', 'switch', ...Object.keys(GROUPS)]
+
+const STEPS: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 }
+
+const ITEMS = Object.keys(GROUPS)
+  .map((role) => `[role="${role}"]:not([aria-disabled="true"])`)
+  .join()
+
+/** The toolkit takes the space bar for buttons only, and Enter for everything. */
+function pressWithSpace(event: KeyboardEvent): void {
+  const { target } = event
+  if (event.key !== ' ' || !(target instanceof HTMLDivElement)) return
+  if (!PRESSABLE.includes(target.getAttribute('role') ?? '')) return
+  // The page would scroll.
+  event.preventDefault()
+  target.dispatchEvent(new KeyboardEvent(event.type, { key: 'Enter', bubbles: true }))
+}
+
+/** Only the focus moves: some choices act at once. */
+function moveWithArrows(event: KeyboardEvent): void {
+  const step = STEPS[event.key]
+  const { target } = event
+  if (!step || !(target instanceof HTMLDivElement)) return
+  const next = findNext(target, step)
+  if (!next) return
+  event.preventDefault()
+  next.focus()
+}
+
+function findNext(from: HTMLElement, step: number): HTMLElement | null | undefined {
+  const role = from.getAttribute('role') ?? ''
+  const group = GROUPS[role] && from.closest(`[role="${GROUPS[role]}"]`)
+  if (group) {
+    const items = [...group.querySelectorAll<HTMLElement>(ITEMS)]
+    const next = items.indexOf(from) + step
+    // The rest of a long list isn't drawn yet, so its ends can't be joined.
+    return role === 'option' ? items[next] : items[(next + items.length) % items.length]
+  }
+  // A list that has just opened holds the focus itself.
+  if (!from.matches('[aria-modal]')) return undefined
+  const chosen = from.querySelector<HTMLElement>('[aria-selected="true"], [aria-checked="true"]')
+  return chosen ?? from.querySelector<HTMLElement>(ITEMS)
+}
+
+const onKey = (act: (event: KeyboardEvent) => void) => (event: KeyboardEvent) => {
+  const isCommand = event.ctrlKey || event.metaKey || event.altKey
+  if (!event.defaultPrevented && !isCommand) act(event)
+}
+
+document.addEventListener('keydown', onKey(pressWithSpace))
+document.addEventListener('keyup', onKey(pressWithSpace))
+document.addEventListener('keydown', onKey(moveWithArrows))

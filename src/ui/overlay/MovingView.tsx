@@ -1,0 +1,14 @@
+import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
+
+interface MovingViewProps extends Omit<ViewProps, 'style'> {
+  style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>
+  /** How it moves and grows while it comes and goes. */
+  transform: Animated.WithAnimatedObject<ViewStyle>['transform']
+}
+
+/** Comes and goes with a movement; whoever wants less motion only sees it fade. */
+export function MovingView({ transform, style, ...rest }: MovingViewProps) {
+  const isStill = useReducedMotion()
+  return <Animated.View {...rest} style={[style, !isStill && { transform }]} />
+}

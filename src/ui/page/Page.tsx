@@ -1,0 +1,105 @@
+import type { ReactNode, RefObject } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { TopBarWrapper } from '../kit/TopBarWrapper'
+import { column, space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
+import { useCoveredHeight } from './useCoveredHeight'
+
+export interface PageProps {
+  title: string
+  /** Leads back, by the arrow at the start of the bar. */
+  onClose?: () => void
+  /** What else the top bar has, such as its actions, or a menu in place of the arrow. */
+  bar?: Omit<BKTopBarProps, 'label'>
+  /** Stays under the bar while the content scrolls: tabs, a banner, a progress bar. */
+  top?: ReactNode
+  /** Stays at the foot of the page, for its buttons. */
+  foot?: ReactNode
+  /**
+   * How wide the content gets in a wide window: "text" for what is read line by line, "page" for cards.
+   * Content with "window" takes all of it and scrolls by itself, such as a long list or a board.
+   */
+  width?: 'text' | 'page' | 'window'
+  /** For pages that scroll by themselves, to what the user has to see. */
+  scroller?: RefObject<ScrollView | null>
+  children: ReactNode
+}
+
+/** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
+export function Page({
+  title,
+  onClose,
+  bar,
+  top,
+  foot,
+  width = 'text',
+  scroller,
+  children,
+}: PageProps) {
+  const { colors } = useTheme()
+  const { left, right, bottom } = useSafeAreaInsets()
+  const covered = useCoveredHeight()
+  const isAtBottom = !foot && covered === 0
+  const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
+  return (
+    <View
+      style={[
+        styles.page,
+        { paddingLeft: left, paddingRight: right, paddingBottom: covered },
+        { backgroundColor: colors.background },
+      ]}
+    >
+      <TopBarWrapper>
+        <BKTopBar {...back} {...bar} label={title} />
+        {top}
+      </TopBarWrapper>
+      {width === 'window' ? (
+        <View style={styles.content}>{children}</View>
+      ) : (
+        <ScrollView
+          ref={scroller}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          style={styles.content}
+          contentContainerStyle={[
+            column[width],
+            styles.scrolled,
+            width === 'text' && styles.text,
+            { paddingBottom: space.group + (isAtBottom ? bottom : 0) },
+          ]}
+        >
+          {children}
+        </ScrollView>
+      )}
+      {foot && (
+        <View
+          style={[
+            styles.foot,
+            { borderTopColor: colors.line, paddingBottom: 12 + (covered > 0 ? 0 : bottom) },
+          ]}
+        >
+          {foot}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flex: 1 },
+  // An empty state stands in the middle.
+  scrolled: { flexGrow: 1 },
+  text: { paddingTop: space.part },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: space.edge,
+    borderTopWidth: 1,
+  },
+})

@@ -1,0 +1,19 @@
+import { type RefObject, useEffect } from 'react'
+import type { View } from 'react-native'
+
+const ENTRY = '[role="option"]:not([aria-disabled="true"])'
+
+/** The keyboard begins at what is chosen in a list that has just opened. */
+export function useFocusOnChosen(list: RefObject<View | null>): void {
+  useEffect(() => {
+    const element = list.current as unknown as HTMLElement | null
+    if (!element) return
+    // A dialog first notes where the focus was, to give it back.
+    const frame = requestAnimationFrame(() => {
+      const chosen = element.querySelector<HTMLElement>(`${ENTRY}[aria-selected="true"]`)
+      const entry = chosen ?? element.querySelector<HTMLElement>(ENTRY)
+      entry?.focus()
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [list])
+}
