@@ -17,6 +17,7 @@ import { serveWebApp } from '../scripts/serveWebApp'
 import { startService } from '../service'
 import { demoLogin, type Login } from '../service/demoLogin'
 import { TOKEN_ENTRY } from '../src/app/tokenEntry'
+import { followRequests } from './quiet'
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }
 export const TABLET = { viewport: { width: 1024, height: 768 }, hasTouch: true }
@@ -158,6 +159,7 @@ async function openPage(
   }
   context.setDefaultTimeout(HANGING)
   const page = await context.newPage()
+  followRequests(page)
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
   await page.goto(url)
   return page

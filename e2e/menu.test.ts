@@ -4,7 +4,7 @@ import { testApp } from './harness'
 
 const app = testApp()
 
-test('the menu holds the keyboard’s focus, and the browser’s back button closes it', async () => {
+test('the menu holds the keyboard’s focus, and only going back or a press beside it closes it', async () => {
   const page = await app.openSignedIn()
   const button = page.getByRole('button', { name: 'Menu' })
   const settings = page.getByRole('button', { name: 'Settings' })
@@ -19,6 +19,12 @@ test('the menu holds the keyboard’s focus, and the browser’s back button clo
   await settings.waitFor({ state: 'hidden' })
   await page.getByText('My Planner').first().waitFor()
   assert.equal(await button.evaluate((element) => element === document.activeElement), true)
+  await page.goForward()
+  await page.waitForTimeout(300)
+  await page.getByText('My Planner').first().waitFor()
+  await button.dblclick()
+  await page.waitForTimeout(600)
+  assert.equal(await settings.isVisible(), true)
 })
 
 test('the menu is in sight after the phone has been turned', async () => {

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Request } from 'playwright-core'
 
 /** So long nothing may change. */
 const STILL = 350
@@ -13,7 +13,20 @@ const LONGEST = 8000
 export async function waitUntilQuiet(page: Page): Promise<void> {
   const end = Date.now() + LONGEST
   await page.waitForLoadState('load')
-  await page.evaluate(watch, { still: STILL, longest: end - Date.now() })
+  do await page.evaluate(watch, { still: STILL, longest: end - Date.now() })
+  while (Date.now() < end && unanswered.get(page)?.size)
+}
+
+const unanswered = new WeakMap<Page, Set<Request>>()
+
+/** Begin with it before the page loads: what it asked earlier can't be seen later. */
+export function followRequests(page: Page): void {
+  const open = new Set<Request>()
+  unanswered.set(page, open)
+  // The live connection always waits for news.
+  page.on('request', (each) => !each.url().includes('/subscribe/') && open.add(each))
+  page.on('requestfinished', (each) => open.delete(each))
+  page.on('requestfailed', (each) => open.delete(each))
 }
 
 /** Runs in the page. */

@@ -3,7 +3,7 @@ import { Events } from '../app/events'
 import { isEqual } from '../app/isEqual'
 import { newId } from '../platform/random'
 import type { Defaults } from './defaults'
-import { createDefaults, fillDefaults } from './defaults'
+import { createDefaults, fillDefaults, readNull } from './defaults'
 import type { EntityType } from './EntityTypes'
 
 export type CommonAttributes = {
@@ -262,9 +262,10 @@ export class BaseModel<A extends CommonAttributes = EntityAttributes> extends Ev
   /** Writes what differs and gives the earlier values, or null when nothing does. */
   protected write(changes: Fields): Fields | null {
     const attributes = this.attributes as Fields
+    const { defaultValues } = this.constructor as typeof BaseModel
     let before: Fields | null = null
     for (const name of Object.keys(changes)) {
-      const value = changes[name]
+      const value = changes[name] === null ? readNull(name, defaultValues) : changes[name]
       if (isEqual(attributes[name], value)) continue
       const earlier = readField(attributes, name)
       if (earlier === value) continue

@@ -22,16 +22,20 @@ const isEmpty = (value: unknown): boolean => value === emptyList || value === em
 const make = (value: unknown): unknown => (typeof value === 'function' ? value() : value)
 
 /**
- * Adds what the record lacks; what it holds stays. Only null where a list or map belongs becomes an
- * empty one: a single such record would break every list that looks into it.
+ * What null stands for in an attribute: where a list or map belongs, an empty one. A single null there
+ * would break every list that looks into it.
  */
+export function readNull(name: string, defaults: Defaults): unknown {
+  const value = defaults[name]
+  return isEmpty(value) ? make(value) : null
+}
+
+/** Adds what the record lacks; what it holds stays. */
 export function fillDefaults(attributes: object, defaults: Defaults): void {
   const record = attributes as Record<string, unknown>
   for (const [name, value] of getEntries(defaults)) {
-    const held = record[name]
-    if (held === undefined || (held === null && isEmpty(value))) {
-      record[name] = make(value)
-    }
+    if (record[name] === undefined) record[name] = make(value)
+    else if (record[name] === null) record[name] = readNull(name, defaults)
   }
 }
 

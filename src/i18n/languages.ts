@@ -93,8 +93,10 @@ const chineseDateFormats = {
 /** French, Italian and Welsh write no comma here. */
 const withoutCommas = { 'MMMM, YYYY': 'MMMM YYYY', 'dddd, D MMMM YYYY': 'dddd D MMMM YYYY' }
 
-/** Only English counts the days: "5 mag", not "5º mag". */
+/** Italian and Portuguese don't number the days: "5 mag", not "5º mag". */
 const plainDays = {
+  // Behind "Today"
+  Do: 'D',
   'ddd Do': 'ddd D',
   'Do MMM': 'D MMM',
   'Do MMM YYYY': 'D MMM YYYY',

@@ -19,7 +19,7 @@ export const chatTexts = {
     zh_CN: '{{nameOne}} 和其他 {{otherCount}} 人',
     pt_BR: '{{nameOne}} e mais {{otherCount}} pessoas',
     it: '{{nameOne}} e altre {{otherCount}} persone',
-    cy: '{{nameOne}} a {{otherCount}} arall',
+    cy: '{{nameOne}} & {{otherCount}} arall',
   },
 
   // After the names of the other members

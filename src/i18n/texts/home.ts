@@ -3,9 +3,9 @@ import type { Texts } from '../textRow'
 export const homeTexts = {
   'My Planner <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>': {
     fr: 'Mon planning <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
-    ja: 'マイプランナー <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
+    ja: 'マイプランナー <2>- {{zoneLabel}}（{{zoneTasksCount}}）</2>',
     ko: '내 플래너 <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
-    zh_CN: '我的计划 <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
+    zh_CN: '我的计划 <2>- {{zoneLabel}}（{{zoneTasksCount}}）</2>',
     pt_BR: 'Meu planejador <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
     it: 'Il mio planner <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',
     cy: 'Fy Nghynllunydd <2>- {{zoneLabel}} ({{zoneTasksCount}})</2>',

@@ -123,7 +123,7 @@ export const notificationTexts = {
     zh_CN: '{{userName}} 和{{others}}祝贺您完成了 {{taskName}}。',
     pt_BR: '{{userName}} e {{others}} deram os parabéns a você por concluir {{taskName}}.',
     it: 'Congratulazioni da {{userName}} e {{others}} per aver completato {{taskName}}.',
-    cy: 'Llongyfarchodd {{userName}} a {{others}} chi ar gwblhau {{taskName}}.',
+    cy: 'Llongyfarchodd {{userName}} & {{others}} chi ar gwblhau {{taskName}}.',
   },
   'Task created: {{taskName}}': {
     fr: 'Tâche créée : {{taskName}}',

@@ -6,6 +6,15 @@ export const richTextTexts = {
   Italic: { fr: 'Italique', ja: '斜体', ko: '기울임꼴', zh_CN: '斜体', pt_BR: 'Itálico', it: 'Corsivo', cy: 'Italig' },
   Underline: { fr: 'Souligné', ja: '下線', ko: '밑줄', zh_CN: '下划线', pt_BR: 'Sublinhado', it: 'Sottolineato', cy: 'Tanlinellu' },
   'Text size': { fr: 'Taille du texte', ja: '文字サイズ', ko: '글자 크기', zh_CN: '文字大小', pt_BR: 'Tamanho do texto', it: 'Dimensione del testo', cy: 'Maint y testun' },
+  'Text size: {{size}}': {
+    fr: 'Taille du texte : {{size}}',
+    ja: '文字サイズ：{{size}}',
+    ko: '글자 크기: {{size}}',
+    zh_CN: '文字大小：{{size}}',
+    pt_BR: 'Tamanho do texto: {{size}}',
+    it: 'Dimensione del testo: {{size}}',
+    cy: 'Maint y testun: {{size}}',
+  },
   'Text color': { fr: 'Couleur du texte', ja: '文字の色', ko: '글자 색', zh_CN: '文字颜色', pt_BR: 'Cor do texto', it: 'Colore del testo', cy: 'Lliw’r testun' },
   CANCEL: { fr: 'ANNULER', ja: 'キャンセル', ko: '취소', zh_CN: '取消', pt_BR: 'CANCELAR', it: 'ANNULLA', cy: 'CANSLO' },
 

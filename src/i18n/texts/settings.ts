@@ -19,14 +19,14 @@ export const settingsTexts = {
     it: 'Cambia lingua',
     cy: 'Newid iaith',
   },
-  version: {
-    fr: 'version',
-    ja: 'バージョン',
-    ko: '버전',
-    zh_CN: '版本',
-    pt_BR: 'versão',
-    it: 'versione',
-    cy: 'fersiwn',
+  'version: {{version}}': {
+    fr: 'version : {{version}}',
+    ja: 'バージョン：{{version}}',
+    ko: '버전: {{version}}',
+    zh_CN: '版本：{{version}}',
+    pt_BR: 'versão: {{version}}',
+    it: 'versione: {{version}}',
+    cy: 'fersiwn: {{version}}',
   },
   'Always assign me to new tasks': {
     fr: 'Toujours m’attribuer les nouvelles tâches',
@@ -54,6 +54,15 @@ export const settingsTexts = {
     pt_BR: 'Configurações padrão de lembretes',
     it: 'Impostazioni predefinite dei promemoria',
     cy: 'Gosodiadau diofyn nodiadau atgoffa',
+  },
+  'Time: {{time}}': {
+    fr: 'Heure : {{time}}',
+    ja: '時刻：{{time}}',
+    ko: '시간: {{time}}',
+    zh_CN: '时间：{{time}}',
+    pt_BR: 'Horário: {{time}}',
+    it: 'Ora: {{time}}',
+    cy: 'Amser: {{time}}',
   },
   'Create reminders when setting dates': {
     fr: 'Créer des rappels en fixant des dates',

@@ -72,7 +72,7 @@ export const sidebarTexts = {
     zh_CN: '我用 {{socialHandle}} 直观地管理每天的任务。请看网站：',
     pt_BR: 'Eu organizo minhas tarefas diárias de forma visual com {{socialHandle}}. Conheça o site:',
     it: 'Gestisco le mie attività quotidiane in modo visivo con {{socialHandle}}. Dai un’occhiata al sito:',
-    cy: 'Rwy’n rheoli fy nhasgau dyddiol yn weledol gyda {{socialHandle}}. Cymerwch olwg ar y wefan:',
+    cy: 'Rwy’n rheoli fy nhasgau dyddiol yn weledol drwy {{socialHandle}}. Cymerwch olwg ar y wefan:',
   },
   'The recommendation has been copied.': {
     fr: 'La recommandation a été copiée.',

@@ -84,7 +84,7 @@ export const taskTexts = {
       '<0>Congratulazioni</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>{{count}} altra persona</4>',
       '<0>Congratulazioni</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> e </3><4>altre {{count}} persone</4>',
     ],
-    cy: '<0>Llongyfarchiadau</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> a </3><4>{{count}} arall</4>',
+    cy: '<0>Llongyfarchiadau</0><1>: </1><2>{{firstCongratulatedByName}}</2><3> & </3><4>{{count}} arall</4>',
   },
   '<0>{{firstCongratulatorName}}</0> and {{count}} other said congrats': {
     en: ['<0>{{firstCongratulatorName}}</0> and {{count}} other said congrats', '<0>{{firstCongratulatorName}}</0> and {{count}} others said congrats'],
@@ -94,6 +94,6 @@ export const taskTexts = {
     zh_CN: '<0>{{firstCongratulatorName}}</0> 和其他 {{count}} 人表示祝贺',
     pt_BR: ['<0>{{firstCongratulatorName}}</0> e mais {{count}} pessoa deram os parabéns', '<0>{{firstCongratulatorName}}</0> e mais {{count}} pessoas deram os parabéns'],
     it: ['Congratulazioni: <0>{{firstCongratulatorName}}</0> e {{count}} altra persona', 'Congratulazioni: <0>{{firstCongratulatorName}}</0> e altre {{count}} persone'],
-    cy: 'Llongyfarchiadau: <0>{{firstCongratulatorName}}</0> a {{count}} arall',
+    cy: 'Llongyfarchiadau: <0>{{firstCongratulatorName}}</0> & {{count}} arall',
   },
 } satisfies Texts

@@ -189,4 +189,6 @@ test('a task without a board can be edited at once, before the server has seen i
   ])
   expect(task.toJSON()).not.toHaveProperty('permissions')
   expect(task.get('subtasks')).toEqual([])
+  task.set({ subtasks: null as never, dueAt: null })
+  expect(task.get('subtasks')).toEqual([])
 })

@@ -15,14 +15,19 @@ const onBoard = (projectListPosition: number, groupId: string | null, urgencyLis
 function createClient() {
   const client = new TaskClient({
     PROJECT: { board: {}, other: {} },
-    GROUP: { a: { projectId: 'board' }, b: { projectId: 'board' } },
+    GROUP: {
+      a: { projectId: 'board' },
+      'below a': { projectId: 'board', parentId: 'a' },
+      b: { projectId: 'board' },
+      archived: { projectId: 'board', archived: true },
+    },
     TASK: {
       first: { ...mine, ...onBoard(0, 'a', 1024), zones: { me: { zone: 'NOW', listPosition: 0 } } },
       between: onBoard(100, 'b'),
       second: { ...onBoard(1024, 'a', 2048), urgency: 'HIGH' },
       third: {
         ...mine,
-        ...onBoard(3072, 'a', 512),
+        ...onBoard(3072, 'below a', 512),
         zones: { me: { zone: 'NOW', listPosition: 8 } },
       },
       moved: { projectId: 'other', groupId: 'x', createdBy: 'me' },
@@ -68,9 +73,9 @@ const board = { projectId: 'board' }
 
 test.each<Case>([
   [
-    'a card in its column goes between its neighbours',
+    'a card in its column goes between its neighbours, and stays in its sub-category',
     'third',
-    (task, em) => moves.moveOnBoard(task, { ...board, ...between }, em),
+    (task, em) => moves.moveOnBoard(task, { ...board, groupId: 'a', ...between }, em),
     [['third', ['/position', null], ['/projectListPosition', 50]]],
   ],
   [
@@ -151,4 +156,22 @@ test('whoever plans a task of others takes it on', () => {
     ['second', ['/assigned/_p0', { userId: 'me', byUserId: 'me', addedAt: NOW }]],
     ['second', ['/zones/_p0/zone', 'NEXT'], ['/zones/_p0/listPosition', 0]],
   ])
+})
+
+test('what was taken away during the drag stays away', () => {
+  const client = createClient()
+  const { em } = client
+  const [first, timed] = [client.get('TASK', 'first'), client.get('TASK', 'timed')]
+  moves.moveSubtask(timed, { subtaskId: 'deleted', nextSubtaskId: 'one' }, em)
+  for (const groupId of ['deleted', 'archived']) {
+    moves.moveOnBoard(client.get('TASK', 'second'), { ...board, groupId }, em)
+  }
+  em.getCollection('TASK').remove([first, timed])
+  moves.moveOnBoard(first, { ...board, groupId: 'b' }, em)
+  moves.moveToCategory(first, { ...board, groupId: 'b' }, em)
+  moves.moveToUrgency(first, { urgency: 'HIGH' }, em)
+  moves.moveInZone(first, { zone: 'LATER' }, em)
+  moves.moveToDay(timed, { name: 'startAt', day: new Date(2024, 1, 29) }, em)
+  moves.moveSubtask(timed, { subtaskId: 'two', nextSubtaskId: 'one' }, em)
+  expect(client.takeSent()).toEqual([])
 })

@@ -6,16 +6,20 @@ import { isInPlace } from './listPlacement'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
-import { markBoardUpdated } from './taskBoard'
+import { getBoard, markBoardUpdated } from './taskBoard'
 import type { DateName } from './taskDates'
 
 // Where a dropped task goes, for every list in which tasks are dragged. A drop that changes nothing
-// sends nothing.
+// sends nothing, and neither does one whose task or category somebody has taken away during the drag:
+// a change would bring the task back on this device, and hide it in a category that nobody sees.
 
 type Id = string | null | undefined
 
 /** The tasks right above and below the drop; none at the ends of a list. */
 export type TaskPlace = { previousTaskId?: Id; nextTaskId?: Id }
+
+/** Without a category, it is the one of the tasks that have none. */
+type Column = { projectId: string; groupId: string | null }
 
 type Board = { projectId: string | null; groupId: string | null }
 
@@ -24,6 +28,9 @@ const isThere = (
   { previousTaskId, nextTaskId }: TaskPlace,
   order: { models: readonly TaskModel[] },
 ) => isInPlace(order.models, { id, previousItemId: previousTaskId, nextItemId: nextTaskId })
+
+const isHeld = (task: TaskModel, entityManager: EntityManager): boolean =>
+  entityManager.getCollection('TASK').get(task.id) === task
 
 const save = (
   task: TaskModel,
@@ -38,7 +45,7 @@ export function moveInZone(
   entityManager: EntityManager,
 ): void {
   const userId = entityManager.user?.id
-  if (!userId) return
+  if (!userId || !isHeld(task, entityManager)) return
   const options = { zone, userId, entityManager }
   const isPlanned = task.isUserAssigned(userId) && task.getZones(userId)?.zone === zone
   if (isPlanned && isThere(task, place, listPositions.getZoneOrderedTasks(options))) return
@@ -57,6 +64,7 @@ export function moveToUrgency(
   { urgency, ...place }: TaskPlace & { urgency: TaskUrgency },
   entityManager: EntityManager,
 ): void {
+  if (!isHeld(task, entityManager)) return
   const projectId = task.get('projectId')
   const options = { projectId, taskAttribute: 'urgency', entityManager } as const
   const isUrgent = task.get('urgency') === urgency
@@ -69,22 +77,42 @@ export function moveToUrgency(
   save(task, entityManager, patches.update('urgencyListPosition', position))
 }
 
-/** To a place in a board's column. Where that stands for the task's own category too, it is kept. */
+/** Whether a column shows the task: those of sub-categories too, unless they have their own place. */
+function isInColumn(
+  task: TaskModel,
+  { projectId, groupId }: Column,
+  entityManager: EntityManager,
+): boolean {
+  if (task.get('projectId') !== projectId) return false
+  if (task.get('groupId') === groupId) return true
+  const groups = entityManager.getCollection('GROUP')
+  const group = groups.get(task.get('groupId'))
+  const hasOwnPlace = getBoard(task, entityManager)?.get('allowWorkflowSubCategories')
+  return group !== undefined && !hasOwnPlace && groups.getFirstParent(group).id === groupId
+}
+
+function isShown(groupId: string, entityManager: EntityManager): boolean {
+  const group = entityManager.getCollection('GROUP').get(groupId)
+  return group !== undefined && !group.isArchived(entityManager)
+}
+
+/** To a place in a column of a board. Within its column the task keeps its sub-category. */
 export function moveOnBoard(
   task: TaskModel,
-  { projectId, groupId, ...place }: TaskPlace & { projectId: string; groupId?: string | null },
+  { projectId, groupId, ...place }: TaskPlace & Column,
   entityManager: EntityManager,
 ): void {
+  if (!isHeld(task, entityManager)) return
+  if (groupId && !isShown(groupId, entityManager)) return
   const options = { projectId, taskAttribute: 'groupId', entityManager } as const
-  const isSameCategory = groupId === undefined || groupId === task.get('groupId')
-  const isSameColumn = isSameCategory && task.get('projectId') === projectId
+  const isSameColumn = isInColumn(task, { projectId, groupId }, entityManager)
   if (isSameColumn && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
   const target = { ...options, ...place, ignoreTaskId: task.id }
+  const position = listPositions.calculateTaskGroupListPosition(target)
+  if (isSameColumn && position === task.get('projectListPosition')) return
   const patches = new PatchBuilder<TaskAttributes>()
-  if (!isSameCategory) patches.update('groupId', groupId)
-  patches
-    .update('position', null)
-    .update('projectListPosition', listPositions.calculateTaskGroupListPosition(target))
+  if (!isSameColumn) patches.update('groupId', groupId)
+  patches.update('position', null).update('projectListPosition', position)
   addBoard(patches, task, projectId, entityManager)
   save(task, entityManager, patches)
   markBoardUpdated(task, entityManager)
@@ -96,6 +124,7 @@ export function moveToCategory(
   { projectId, groupId }: Board,
   entityManager: EntityManager,
 ): void {
+  if (!isHeld(task, entityManager)) return
   if (task.get('projectId') === projectId && task.get('groupId') === groupId) return
   const move = { projectId, groupId, ignoreTaskId: task.id, entityManager }
   const position = task.maybeCalculateNextTaskGroupListPosition(move)
@@ -130,7 +159,7 @@ export function moveToDay(
 ): void {
   const current = task.get(name)
   const userId = entityManager.user?.id
-  if (!current || !userId) return
+  if (!current || !userId || !isHeld(task, entityManager)) return
   const [shown, target] = [DateUtils.getDateFromUserDate(current), dayjs(day.valueOf())]
   const options = { userId, taskAttribute: name, entityManager }
   const isSameDay = shown.isSame(target, 'day')
@@ -154,9 +183,13 @@ export function moveSubtask(
   { subtaskId, previousSubtaskId, nextSubtaskId }: SubtaskPlace,
   entityManager: EntityManager,
 ): void {
-  const items = task.getOrderedSubtasks().map(({ _id }) => ({ id: _id }))
+  if (!isHeld(task, entityManager)) return
+  const items = task
+    .getOrderedSubtasks()
+    .map(({ _id, listPosition }) => ({ id: _id, listPosition }))
+  const moved = items.find(({ id }) => id === subtaskId)
   const neighbours = { previousItemId: previousSubtaskId, nextItemId: nextSubtaskId }
-  if (isInPlace(items, { id: subtaskId, ...neighbours })) return
+  if (!moved || isInPlace(items, { id: subtaskId, ...neighbours })) return
   const position = listPositions.calculateSubtaskListPosition({
     taskId: task.id,
     ignoreSubtaskId: subtaskId,
@@ -164,6 +197,7 @@ export function moveSubtask(
     nextSubtaskId,
     entityManager,
   })
+  if (position === moved.listPosition) return
   const patches = new PatchBuilder<TaskAttributes>()
   const match = { _id: subtaskId }
   save(task, entityManager, patches.updateByObject('subtasks', match, 'listPosition', position))

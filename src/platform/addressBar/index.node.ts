@@ -4,6 +4,7 @@ export type * from './types'
 
 let paths = ['']
 let place = 0
+let cover: number | null = null
 let onUserMove: ((place: number, path: string) => void) | null = null
 
 /** A test's browser window. */
@@ -17,6 +18,7 @@ export const browserWindow = {
   open(path: string): void {
     paths = [path]
     place = 0
+    cover = null
   },
   /** The user presses back or forward. */
   move(distance: number): void {
@@ -27,12 +29,15 @@ export const browserWindow = {
 
 export const addressBar: AddressBar = {
   getPlace: () => place,
-  push(path) {
+  isCover: () => place === cover,
+  push(path, isCover) {
     place += 1
     paths = [...paths.slice(0, place), path]
+    if (isCover) cover = place
   },
-  replace(path) {
+  replace(path, isCover) {
     paths[place] = path
+    if (place === cover && !isCover) cover = null
   },
   move(distance, onArrived) {
     setImmediate(() => {

@@ -14,8 +14,9 @@ const getPlace = () => readPlace(history.state)
 
 export const addressBar: AddressBar = {
   getPlace,
-  push: (path) => history.pushState({ place: getPlace() + 1 }, '', `/${path}`),
-  replace: (path) => history.replaceState({ place: getPlace() }, '', `/${path}`),
+  isCover: () => history.state?.isCover === true,
+  push: (path, isCover) => history.pushState({ place: getPlace() + 1, isCover }, '', `/${path}`),
+  replace: (path, isCover) => history.replaceState({ place: getPlace(), isCover }, '', `/${path}`),
   move(distance, onArrived) {
     ownMoves.push(onArrived)
     history.go(distance)

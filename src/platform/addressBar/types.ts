@@ -5,9 +5,11 @@
 export interface AddressBar {
   /** The place that is shown. */
   getPlace(): number
+  /** Whether the shown place is that of what lies over a screen. A reload has closed it. */
+  isCover(): boolean
   /** Adds a place after the shown one. Paths have no leading "/". */
-  push(path: string): void
-  replace(path: string): void
+  push(path: string, isCover: boolean): void
+  replace(path: string, isCover: boolean): void
   /** Moves by so many places, without telling the listener. The browser needs a moment for it. */
   move(distance: number, onArrived: () => void): void
   /** Reports when the user has gone back or forward. */

@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { backButton } from '../backButton/index.node'
 import { showAlert } from './index.web'
 
 // The page model of these tests knows dialogs, but not how they open and close.
@@ -26,6 +27,7 @@ test('an alert stays until one of its buttons is pressed', () => {
   expect(alert?.querySelector('h2')?.textContent).toBe('Unsynced <b>')
   alert?.click()
   alert?.close()
+  expect(backButton.press()).toBe(true)
   expect(shown()).toEqual([alert])
   press('Discard')
   expect(shown()).toEqual([])
@@ -39,4 +41,6 @@ test('a dismissable alert also goes without an answer, the newest first', () => 
   expect(shown().map((alert) => alert.querySelector('h2')?.textContent)).toEqual(['One'])
   press('OK')
   expect(shown()).toEqual([])
+  showAlert({ title: 'Three', dismissable: true })
+  expect([backButton.press(), shown().length, backButton.press()]).toEqual([true, 0, false])
 })

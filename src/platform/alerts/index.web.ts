@@ -1,3 +1,4 @@
+import { backButton } from '../backButton'
 import { styles } from './styles'
 import type { AlertButton, AlertOptions, ShowAlert } from './types'
 
@@ -24,10 +25,17 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = fa
   dialog.addEventListener('click', (event) => {
     if (dismissable && event.target === dialog) dialog.close()
   })
+  // Otherwise the screen behind it would close, or the app.
+  const releaseBackButton = backButton.addListener(() => {
+    if (dismissable) dialog.close()
+    return true
+  })
   // A browser lets its user out at the second press of Escape, whatever the page says.
   dialog.addEventListener('close', () => {
-    if (isAnswered || dismissable) dialog.remove()
-    else dialog.showModal()
+    if (isAnswered || dismissable) {
+      releaseBackButton()
+      dialog.remove()
+    } else dialog.showModal()
   })
   document.body.append(dialog)
   dialog.showModal()

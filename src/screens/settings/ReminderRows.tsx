@@ -118,7 +118,7 @@ function TimeOfDay({ value, onChange }: { value: string; onChange: (value: strin
   return (
     <>
       <Touchable
-        label={`${t('Time')}: ${shown}`}
+        label={t('Time: {{time}}', { time: shown })}
         onPress={() => setIsOpen(true)}
         style={styles.time}
       >

@@ -46,7 +46,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
       />
       {AppConfig.isDebugScreenEnabled && <DebugEntry />}
       <Text style={[typography.body2, { color: colors.quiet, textAlign: 'center', padding: 24 }]}>
-        {`${t('version')}: ${AppConfig.app.version}`}
+        {t('version: {{version}}', { version: AppConfig.app.version })}
       </Text>
       <LanguagePicker
         visible={showLanguagePicker}

@@ -27,7 +27,9 @@ export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps)
       key={task.id}
       task={task}
       onPressTask={onPressTask}
-      onPressCheckbox={() => press(() => toggleCompletion(task, { entityManager, navigation, t }))}
+      onPressCheckbox={() =>
+        press(task, () => toggleCompletion(task, { entityManager, navigation, t }))
+      }
     />
   ))
 }

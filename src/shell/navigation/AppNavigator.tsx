@@ -1,4 +1,5 @@
-import { useWindowDimensions } from 'react-native'
+import { useEffect, useState } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
@@ -20,6 +21,26 @@ function useMenuWidth(): number {
   return device.isTablet ? Math.min(TABLET_WIDTH, width) : Math.min(width, height) - STRIP
 }
 
+/** How long the menu slides. */
+const SLIDE = 300
+
+/**
+ * Whether it is still sliding in. It takes no presses then: the second half of a double press on its
+ * button would close it again, or hit the row that comes to lie there.
+ */
+function useIsArriving(isOpen: boolean): boolean {
+  const [hasArrived, setHasArrived] = useState(false)
+  useEffect(() => {
+    if (!isOpen) return
+    const timer = setTimeout(() => setHasArrived(true), SLIDE)
+    return () => {
+      clearTimeout(timer)
+      setHasArrived(false)
+    }
+  }, [isOpen])
+  return isOpen && !hasArrived
+}
+
 /** The signed-in app: its screens, and the side menu that only the home screen opens. */
 export function AppNavigator() {
   const { t } = useTranslation()
@@ -27,6 +48,7 @@ export function AppNavigator() {
   const uploadManager = useUploadManager()
   const menuWidth = useMenuWidth()
   useForceRender(navigator, 'drawer')
+  const still = useIsArriving(navigator.isDrawerOpen) && styles.still
   return (
     <Drawer
       open={navigator.isDrawerOpen}
@@ -34,7 +56,8 @@ export function AppNavigator() {
       onClose={() => navigator.closeDrawer()}
       swipeEnabled={false}
       drawerType="front"
-      drawerStyle={{ width: menuWidth }}
+      drawerStyle={[{ width: menuWidth }, still]}
+      overlayStyle={still}
       overlayAccessibilityLabel={t('Close')}
       renderDrawerContent={() => (
         <SidebarMenu navigation={navigator} screenProps={{ uploadManager }} />
@@ -44,3 +67,5 @@ export function AppNavigator() {
     </Drawer>
   )
 }
+
+const styles = StyleSheet.create({ still: { pointerEvents: 'none' } })

@@ -49,11 +49,14 @@ class AddressFollower {
       this.moveTo(last)
       return
     }
-    const showScreensUpTo = (place: number) => getShownPath(routes.slice(0, place - first + 1))
-    addressBar.replace(showScreensUpTo(this.place))
+    const show = (change: 'push' | 'replace') => {
+      const count = this.place - first + 1
+      addressBar[change](getShownPath(routes.slice(0, count)), count > routes.length)
+    }
+    show('replace')
     while (this.place < last) {
       this.place += 1
-      addressBar.push(showScreensUpTo(this.place))
+      show('push')
     }
   }
 
@@ -66,7 +69,8 @@ class AddressFollower {
     }
     if (this.first === null || this.place === this.startPlace) {
       // After a reload, the places before this one still belong to the same screens.
-      this.first = Math.max(0, this.place - (count - 1))
+      const top = this.place - (addressBar.isCover() ? 1 : 0)
+      this.first = Math.max(0, top - (count - 1))
     }
     return this.first
   }
@@ -77,9 +81,11 @@ class AddressFollower {
     this.place = place
     const { routes } = this.navigator
     if (routes.length === 0) return
-    // A dialog, or whatever else waits for the button, closes before the screen does.
-    if (count < 0) this.openPath(path)
-    else if (!backButton.press()) {
+    if (count < 0) {
+      // What lay over a screen doesn't open again.
+      if (!addressBar.isCover()) this.openPath(path)
+    } else if (!backButton.press()) {
+      // A dialog, or whatever else waits for the button, closes before the screen does.
       this.isCovered = false
       if (count < routes.length) this.navigator.close(count)
       else this.goBackToBefore(path)

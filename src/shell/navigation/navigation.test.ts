@@ -53,6 +53,9 @@ test('a screen with the same key is shown again; another part of the app starts 
     key: taskA?.key,
     params: { taskId: 'A', previousScreen: 'Project' },
   })
+  navigator.navigate(task('B'))
+  navigator.replace('Task-B', { routeName: 'Task', params: { taskId: 'A' } })
+  expect(keys(navigator).slice(1)).toEqual(['Task-A'])
   navigator.navigate({ routeName: 'Login' })
   expect([navigator.root, ...names(navigator)]).toEqual(['Auth', 'Onboarding', 'Login'])
   navigator.navigate({ routeName: 'App' })
@@ -88,7 +91,7 @@ describe('the browser’s history', () => {
 
   test('is no longer after a reload, whose screens open one by one', () => {
     browserWindow.open('auth/onboarding')
-    addressBar.push('auth/login')
+    addressBar.push('auth/login', false)
     const navigator = new RootNavigator()
     const stop = followAddress(navigator)
     navigator.navigate({ routeName: 'Auth' })
@@ -119,7 +122,19 @@ describe('the browser’s history', () => {
     browserWindow.move(-1)
     await settle()
     expect([names(navigator), addressBar.getPlace()]).toEqual([['Home'], 0])
+    browserWindow.move(1)
+    await settle()
+    expect([names(navigator), addressBar.getPlace()]).toEqual([['Home'], 0])
     stop()
+
+    // A reload closes it too, and leaves no place behind that nothing belongs to.
+    addressBar.push('', true)
+    const reloaded = new RootNavigator()
+    const stopAgain = followAddress(reloaded)
+    reloaded.navigate({ routeName: 'App' })
+    await settle()
+    expect(addressBar.getPlace()).toBe(0)
+    stopAgain()
   })
 
   test('opens nothing of the app while nobody is signed in', () => {

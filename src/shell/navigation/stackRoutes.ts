@@ -21,7 +21,7 @@ export interface StackRoute {
 export function createRoute({ routeName, key, params }: NavigateOptions): StackRoute {
   return {
     name: routeName,
-    key: key ?? `${routeName}-${newId()}`,
+    key: key ?? findEntityKey(routeName, params) ?? `${routeName}-${newId()}`,
     params: { ...findRoute(routeName)?.defaults, ...params },
   }
 }
@@ -39,7 +39,7 @@ export function openRoute(routes: readonly StackRoute[], to: NavigateOptions): S
   const found = routes.findLast((route) =>
     key === undefined ? route.name === routeName : route.key === key,
   )
-  if (!found) return [...routes, createRoute({ ...to, key })]
+  if (!found) return [...routes, createRoute(to)]
   return [...routes.slice(0, routes.indexOf(found)), merge(found, params)]
 }
 
@@ -59,12 +59,17 @@ export function resetRoutes(
   })
 }
 
+/** When the new screen is open elsewhere already, it stands only here from now on. */
 export function replaceRoute(
   routes: readonly StackRoute[],
   key: string,
   to: NavigateOptions,
 ): StackRoute[] {
-  return routes.map((route) => (route.key === key ? createRoute(to) : route))
+  const fresh = createRoute(to)
+  return routes.flatMap((route) => {
+    if (route.key === key) return fresh
+    return route.key === fresh.key ? [] : route
+  })
 }
 
 export function setRouteParams(

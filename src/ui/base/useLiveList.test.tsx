@@ -23,7 +23,7 @@ function Board({ onDraw }: { onDraw: (ids: string[]) => void }) {
 function List({ rows, onPress }: { rows: string[]; onPress: (row: string) => void }) {
   const press = useSteadyPress(rows)
   return rows.map((row) => (
-    <Text key={row} onPress={() => press(() => onPress(row))}>
+    <Text key={row} onPress={() => press(row, () => onPress(row))}>
       {row}
     </Text>
   ))
@@ -61,12 +61,13 @@ test('the second half of a double press misses the row that has moved up', () =>
   jest.useFakeTimers()
   const pressed: string[] = []
   const onPress = (row: string) => pressed.push(row)
-  const { getByText, rerender } = render(<List rows={['a', 'b', 'c']} onPress={onPress} />)
-  fireEvent.press(getByText('a'))
-  rerender(<List rows={['b', 'c']} onPress={onPress} />)
+  const { getByText, rerender } = render(<List rows={['a', 'b', 'c', 'd']} onPress={onPress} />)
   fireEvent.press(getByText('b'))
-  jest.advanceTimersByTime(600)
+  rerender(<List rows={['a', 'c', 'd']} onPress={onPress} />)
   fireEvent.press(getByText('c'))
-  expect(pressed).toEqual(['a', 'c'])
+  fireEvent.press(getByText('a'))
+  jest.advanceTimersByTime(600)
+  fireEvent.press(getByText('d'))
+  expect(pressed).toEqual(['b', 'a', 'd'])
   jest.useRealTimers()
 })

@@ -4,18 +4,24 @@ import { useCallback, useLayoutEffect, useRef } from 'react'
 const SETTLED = 500
 
 /**
- * Runs what a press on a row asks for, unless a row has just left the list: the others have then moved
- * up under the finger, and the second half of a double press would hit one that wasn't meant.
+ * Runs what a press on a row asks for, unless a row above or in its place has just left the list: it has
+ * then moved up under the finger, and the second half of a double press would hit one that wasn't meant.
  */
-export function useSteadyPress(rows: readonly unknown[]): (press: () => void) => void {
+export function useSteadyPress<Row>(rows: readonly Row[]): (row: Row, onPress: () => void) => void {
   const shown = useRef(rows)
   const leftAt = useRef(Number.NEGATIVE_INFINITY)
+  const inPlace = useRef(rows)
   useLayoutEffect(() => {
     const now = new Set(rows)
-    if (shown.current.some((row) => !now.has(row))) leftAt.current = performance.now()
+    const gap = shown.current.findIndex((row) => !now.has(row))
+    if (gap >= 0) {
+      leftAt.current = performance.now()
+      inPlace.current = shown.current.slice(0, gap)
+    }
     shown.current = rows
   }, [rows])
-  return useCallback((press) => {
-    if (performance.now() - leftAt.current >= SETTLED) press()
+  return useCallback((row, onPress) => {
+    const isSettled = performance.now() - leftAt.current >= SETTLED
+    if (isSettled || inPlace.current.includes(row)) onPress()
   }, [])
 }

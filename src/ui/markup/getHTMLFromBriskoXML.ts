@@ -71,7 +71,10 @@ function renderGroup(element: MarkupElement, reader: NamedReader): string {
   const content = render(element.children, reader)
   if (element.attribs.type !== 'USER') return strong(content)
   const names = getMemberIds(element).flatMap((id) => reader.names.get(`member-${id}`) ?? [])
-  const title = prettyJoin(names.map((name) => escapeMarkup(clipText(name, MAX_MEMBER_LENGTH))))
+  const title = prettyJoin(
+    names.map((name) => escapeMarkup(clipText(name, MAX_MEMBER_LENGTH))),
+    (nameOne, nameTwo) => reader.t('{{nameOne}} and {{nameTwo}}', { nameOne, nameTwo }),
+  )
   return `<strong title="${title}">${content}</strong>`
 }
 

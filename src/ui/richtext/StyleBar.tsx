@@ -50,7 +50,7 @@ export function StyleBar({
       />
       <BarButton
         icon={<Text style={styles.size}>{size}</Text>}
-        label={`${t('Text size')}: ${size}`}
+        label={t('Text size: {{size}}', { size })}
         onPress={onOpenSizes}
         style={styles.sizeButton}
       />

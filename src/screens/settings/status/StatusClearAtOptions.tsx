@@ -27,7 +27,7 @@ export function StatusClearAtOptions({
   }))
   return (
     <View style={styles.row}>
-      <Text style={typography.body1}>{`${t('Clear after')}:`}</Text>
+      <Text style={typography.body1}>{t('Clear after:')}</Text>
       <View style={styles.picker}>
         <Picker
           label={t('Clear after')}

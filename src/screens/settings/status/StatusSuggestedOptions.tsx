@@ -16,7 +16,7 @@ export function StatusSuggestedOptions({ setSuggestedStatus }: StatusSuggestedOp
   const { t } = useTranslation()
   return (
     <View style={styles.list}>
-      <LabelledDivider label={`${t('or select one of the following')}:`} />
+      <LabelledDivider label={t('or select one of the following:')} />
       {Object.values(UserPresence.getSuggestedStatuses(t)).map((suggestion) => {
         const { type, text, clearAfter } = suggestion
         return (
