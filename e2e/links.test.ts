@@ -2,6 +2,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
+import { demoLogin } from '../service/demoLogin'
 import { testApp } from './harness'
 
 const app = testApp()
@@ -31,4 +32,37 @@ test('a link to a task opens it over the home screen', async () => {
   await page.waitForURL(`**${path}`)
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+test('a link waits for the sign-in, and new windows need none', async () => {
+  const path = `/tasks/${taskId('autumn', 'sketch')}`
+  const first = await app.openPage({ path })
+  await first.getByRole('button', { name: 'Log In' }).click()
+  await first.getByRole('button', { name: 'LOG IN WITH EMAIL' }).click()
+  await first.getByLabel('Email Address').fill(demoLogin.email)
+  await first.getByLabel('Password').fill(demoLogin.password)
+  await first.getByLabel('Password').press('Enter')
+  await waitForScreen(first)
+  await first.waitForURL(`**${path}`)
+  await first.getByRole('button', { name: 'Back' }).click()
+  await first.getByRole('heading', { name: 'Home' }).waitFor()
+
+  // While the app is open in one window, links open there.
+  const context = first.context()
+  const address = new URL(path, first.url()).href
+  const second = await context.newPage()
+  await second.goto(address)
+  await second.getByText('The link has opened in the window where Tovra is open.').waitFor()
+  await waitForScreen(first)
+  await first.waitForURL(`**${path}`)
+  await second.close()
+
+  // The data are on the device, and so is the sign-in.
+  await first.close()
+  await app.cutService(first)
+  const third = await context.newPage()
+  await third.goto(address)
+  await waitForScreen(third)
+  await third.getByRole('button', { name: 'Back' }).click()
+  await third.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
 })

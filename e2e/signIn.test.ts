@@ -74,6 +74,22 @@ test('when the data can’t be loaded, the user is back at the start and can try
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 
+test('a reload during the first load goes on with it', async () => {
+  const page = await openLogin('/auth/onboarding')
+  const isLoad = (url: URL) => url.pathname.endsWith('/init')
+  await page.route(isLoad, () => {})
+  const load = page.waitForRequest((request) => isLoad(new URL(request.url())))
+  await logIn(page, demoLogin.password, demoLogin.email)
+  await load
+  await page.unroute(isLoad)
+  await page.reload()
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  // The address of the sign-in leads nowhere else from now on.
+  await page.goto(new URL('/auth/login', page.url()).href)
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  assert.equal(new URL(page.url()).pathname, '/')
+})
+
 test('another language changes every text of the sign-in at once', async () => {
   const page = await openLogin()
   const readTexts = async () =>

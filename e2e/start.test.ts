@@ -26,6 +26,50 @@ test('a screen’s address opens it over the home screen, before and after a rel
   assert.equal(new URL(page.url()).pathname, '/')
 })
 
+test('a service that never answers keeps nobody from their data, nor from signing out', async () => {
+  const page = await app.openSignedIn()
+  const home = page.getByRole('heading', { name: 'Home' })
+  await home.waitFor()
+  // Whatever is asked for now gets neither an answer nor an error.
+  await page.context().route(/\/(api|auth)\//, () => {})
+  await page.reload()
+  await home.waitFor()
+  await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
+
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Logout' }).click()
+  await page.getByText('Welcome to Tovra').waitFor()
+  const left = await page.evaluate(readFiles)
+  assert.ok(left.length > 0 && !left.includes('Call the dentist'))
+})
+
+test('a change that got stuck on its way is sent again after a minute', async () => {
+  const page = await app.openSignedIn()
+  const task = page.getByRole('checkbox', { name: 'Call the dentist' })
+  await task.waitFor()
+  await page.clock.install()
+  const isSync = ({ pathname }: URL) => pathname.endsWith('/v2/sync')
+  let isStuck = true
+  await page.context().route(isSync, (route) => (isStuck ? undefined : route.continue()))
+  const stuck = page.waitForRequest((request) => isSync(new URL(request.url())))
+  await task.click()
+  await stuck
+  isStuck = false
+  const delivery = page.waitForResponse((answer) => isSync(new URL(answer.url())))
+  await page.clock.fastForward(65_000)
+  assert.equal((await delivery).status(), 204)
+})
+
+test('the third start asks for a rating, though it is due before the screens are there', async () => {
+  const page = await app.openSignedIn()
+  const checkbox = page.getByRole('checkbox', { name: 'Call the dentist' })
+  for (let start = 1; start < 3; start += 1) {
+    await checkbox.waitFor()
+    await page.reload()
+  }
+  await page.getByText('Rate Tovra?').waitFor()
+})
+
 test('a screen whose code can’t be fetched opens as soon as there is a network', async () => {
   const page = await app.openSignedIn()
   const menu = page.getByRole('button', { name: 'Menu' })
@@ -38,3 +82,14 @@ test('a screen whose code can’t be fetched opens as soon as there is a network
   await page.context().unroute('**/SettingsScreen*')
   await page.getByText('App Settings').waitFor()
 })
+
+/** Runs in the page: all that the app's files hold. */
+async function readFiles(): Promise<string> {
+  const resultOf = <T>(request: IDBRequest<T>) =>
+    new Promise<T>((resolve) => {
+      request.onsuccess = () => resolve(request.result)
+    })
+  const database = await resultOf(indexedDB.open('files'))
+  const texts = await resultOf(database.transaction('chunks').objectStore('chunks').getAll())
+  return texts.join()
+}

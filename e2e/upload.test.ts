@@ -79,3 +79,18 @@ test('a file shows how far it is, can be cancelled, and tried again when it fail
     ['text/plain', '2048', undefined],
   )
 })
+
+test('a file that gets stuck on its way has failed after a minute', async () => {
+  const { page, choose, row } = await openUploads()
+  await page.clock.install()
+  await page.context().route('**/uploads/**', () => {})
+  const transfer = page.waitForRequest((request) => request.method() === 'PUT')
+  await choose('short.txt', 2048)
+  await transfer
+  await page.clock.fastForward(50_000)
+  await row('short.txt')
+    .getByText(/UPLOADING/)
+    .waitFor()
+  await page.clock.fastForward(15_000)
+  await row('short.txt').getByText('FAILED').waitFor()
+})

@@ -58,7 +58,7 @@ export class SimulatedClient {
 
   /** Its user sees the sign-in screen. */
   get isSignedOut(): boolean {
-    return this.credentials.size === 0 && !this.controller?.runningLogout
+    return !this.credentials.has('tovra-token') && !this.controller?.runningLogout
   }
 
   newId(): string {

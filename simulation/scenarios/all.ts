@@ -6,6 +6,7 @@ import { sending } from './sending'
 import { signOut } from './signOut'
 import type { Scenarios } from './team'
 import { together } from './together'
+import { waiting } from './waiting'
 
 export const scenarios: Scenarios = {
   ...together,
@@ -15,4 +16,5 @@ export const scenarios: Scenarios = {
   ...signOut,
   ...damage,
   ...crashes,
+  ...waiting,
 }

@@ -46,7 +46,10 @@ test.each<[string, (done: Done) => RequestHandle]>([
   ['GET http://api/v2/messages?start=120', (done) => api.getMessages({ start: 120 }, done)],
   ['GET http://api/v2/messages?start=6&end=9', (d) => api.getMessages({ start: 6, end: 9 }, d)],
   ['POST http://api/v2/client', (done) => api.register(done)],
-  ['DELETE http://api/v2/client', (done) => api.unregister(done)],
+  [
+    'DELETE http://api/v2/client',
+    (done) => api.unregister({ authToken: 'old', clientId: 'C0' }, done),
+  ],
   [
     'GET http://api/v2/init?projectIds[]=a&projectIds[]=b',
     (done) => api.init({ update: true, projectIds: ['a', 'b'] }, done),

@@ -6,7 +6,7 @@ import { getEntityResponsePath, getEntityUri } from './entityRoutes'
 import { path } from './path'
 import { pick } from './pick'
 import { ServerTime } from './serverTime'
-import type { ApiResponse, Done, Query, RequestHandle } from './types'
+import type { ApiResponse, Done, EndedSignIn, Query, RequestHandle } from './types'
 
 /** Where a search looks: everywhere, or in one board, map or planner. */
 export type SearchScope = { type: string; id?: string } | null | undefined
@@ -61,16 +61,18 @@ export class Api extends ApiCommon {
     })
   }
 
+  /** Sent once: who measures how long the answer took mustn't count the failed attempts. */
   getServerTime(done: Done): RequestHandle {
-    return this.get('/v2/time', {}, done)
+    return this.get('/v2/time', {}, done, NO_RETRIES)
   }
 
   register(done: Done): RequestHandle {
     return this.post('/v2/client', null, done)
   }
 
-  unregister(done: Done): RequestHandle {
-    return this.delete('/v2/client', done)
+  /** The client of an ended sign-in needs no messages any more. */
+  unregister(endedSignIn: EndedSignIn, done: Done): RequestHandle {
+    return this.delete('/v2/client', done, { endedSignIn, skipAuthTokenHeader: true })
   }
 
   init(

@@ -7,12 +7,18 @@ import type { RequestHandle, RequestOptions } from './types'
 
 const DEFAULT_RETRIES = 3
 
+/** A call counts as unanswered when so long no byte has gone out or come in. */
+const LONGEST_SILENCE = 60_000
+
+type Timer = ReturnType<typeof setTimeout>
+
 /** One call, from its first attempt to its completion. Every attempt sends the same request. */
 export class ApiCall implements RequestHandle {
   private attempt = 1
   private aborted = false
   private transfer: HttpTransfer | null = null
-  private retryTimer: ReturnType<typeof setTimeout> | null = null
+  private silenceTimer: Timer | null = null
+  private retryTimer: Timer | null = null
 
   constructor(
     private readonly client: ApiCommon,
@@ -33,10 +39,31 @@ export class ApiCall implements RequestHandle {
   }
 
   private send(): void {
-    this.transfer = sendHttp(this.request, (result) => {
+    const onEnd = (result: HttpResult) => {
       this.transfer = null
+      this.clearSilenceTimer()
       this.onEnd(result)
-    })
+    }
+    const onBytes = () => {
+      if (this.transfer) this.waitForBytes()
+    }
+    this.transfer = sendHttp(this.request, onEnd, onBytes)
+    this.waitForBytes()
+  }
+
+  /** On some networks a call gets neither an answer nor an error. */
+  private waitForBytes(): void {
+    this.clearSilenceTimer()
+    this.silenceTimer = setTimeout(() => {
+      log('API: Request given up, no byte for a minute')
+      // Whoever waits for it has waited long enough, so it isn't tried again.
+      this.abort()
+    }, LONGEST_SILENCE)
+  }
+
+  private clearSilenceTimer(): void {
+    if (this.silenceTimer !== null) clearTimeout(this.silenceTimer)
+    this.silenceTimer = null
   }
 
   private onEnd(result: HttpResult): void {
@@ -48,8 +75,10 @@ export class ApiCall implements RequestHandle {
       this.retryLater()
       return
     }
-    handleStatus(client, options, response)
-    if (client.triggerNetworkEvents) announceNetwork(response)
+    if (!options.endedSignIn) {
+      handleStatus(client, options, response)
+      if (client.triggerNetworkEvents) announceNetwork(response)
+    }
     options.done?.(response)
   }
 

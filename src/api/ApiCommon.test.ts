@@ -22,6 +22,8 @@ const options = {
   service,
 }
 
+const OLD_SIGN_IN = { authToken: 'old', clientId: 'C0' }
+
 let events: unknown[][]
 let lines: string
 let http: ReturnType<typeof fakeHttp>
@@ -137,6 +139,30 @@ test.each([
   expect(events).toEqual([['api:network', 'offline']])
 })
 
+test('a call is given up when no byte has gone out or come in for a minute', async () => {
+  let reportBytes = () => {}
+  const { sendHttp } = fakeHttp(() => null)
+  useHttp((request, onEnd, onBytes = () => {}) => {
+    reportBytes = onBytes
+    return sendHttp(request, onEnd)
+  })
+  const { done } = call(new Api(options))
+  await settle(59_000)
+  reportBytes()
+  await settle(59_000)
+  expect(done).not.toHaveBeenCalled()
+  await settle(1000)
+  expect(done.mock.calls).toEqual([[{ status: 0, body: null }]])
+  expect(events).toEqual([['api:network', 'offline']])
+})
+
+test('a call for an ended sign-in has its token and client id', async () => {
+  const requests = serve(204)
+  new AuthApi(options).logout(OLD_SIGN_IN, () => {})
+  await settle()
+  expect(requests[0]?.headers).toMatchObject({ 'X-Auth-Token': 'old', 'X-Client-Id': 'C0' })
+})
+
 const page = (status: number) => ({ status, text: '<html>secret page' })
 const error = (code: string, more = {}) => ({ error: { code, ...more } })
 
@@ -144,7 +170,7 @@ test.each<[string, typeof ApiCommon, Partial<RequestOptions>, FakeAnswer, number
   ['401', ApiCommon, { skipDefaultErrorHandling: true }, 401, 401, ['api/401']],
   ['400', ApiCommon, {}, [400, error('X')], 400, ['api/400']],
   ['400, handled', ApiCommon, { skipDefaultErrorHandling: true }, 400, 400, []],
-  ['400 at logout', AuthApi, { url: 'https://server.test/logout' }, 400, 400, []],
+  ['401 for an ended sign-in', Api, { endedSignIn: OLD_SIGN_IN }, 401, 401, []],
   ['400 of a partner', EvernoteApi, {}, [400, error('X', { service: 'EVERNOTE' })], 400, []],
   ['403', Api, {}, 403, 403, ['api/403', 'api:network']],
   ['404', ApiCommon, {}, 404, 404, []],

@@ -10,6 +10,7 @@ import type {
   ClientOptions,
   Credentials,
   Done,
+  EndedSignIn,
   Query,
   RequestHandle,
   RequestOptions,
@@ -55,10 +56,10 @@ export class ApiCommon {
     this.service = options.service
   }
 
-  getCommonHeaders(): Record<string, string> {
-    const { authToken } = this.service
+  getCommonHeaders(endedSignIn?: EndedSignIn): Record<string, string> {
+    const { authToken } = endedSignIn ?? this.service
     return {
-      'X-Client-Id': this.service.getClientId(),
+      'X-Client-Id': endedSignIn?.clientId ?? this.service.getClientId(),
       'X-Source': this.sourceName,
       'X-Source-Version': this.sourceVersion,
       'X-Agent': this.agent,
@@ -73,7 +74,7 @@ export class ApiCommon {
 
     const { type, url, contentType = 'application/json;charset=utf-8' } = options
     const headers: Record<string, string> = {
-      ...this.getCommonHeaders(),
+      ...this.getCommonHeaders(options.endedSignIn),
       'Content-Type': contentType,
       Accept: 'application/json',
     }

@@ -1,7 +1,7 @@
 import { ApiCommon } from './ApiCommon'
 import { path } from './path'
 import { pick } from './pick'
-import type { Done, Query, RequestHandle } from './types'
+import type { Done, EndedSignIn, Query, RequestHandle } from './types'
 
 interface Login {
   email: string
@@ -47,11 +47,9 @@ export class AuthApi extends ApiCommon {
     return this.get('/get-google-picker-token', {}, done)
   }
 
-  /** Without a token there is nothing to end: calls back at once and sends nothing. */
-  logout(done: (response?: Parameters<Done>[0]) => void): RequestHandle | undefined {
-    if (this.service.authToken) return this.post('/logout', null, done)
-    done()
-    return undefined
+  /** The sign-in ends here after it has ended on the device. */
+  logout(endedSignIn: EndedSignIn, done: Done): RequestHandle {
+    return this.post('/logout', null, done, { endedSignIn })
   }
 
   forgottenPassword(opts: { email: string }, done: Done): RequestHandle {

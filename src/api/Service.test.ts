@@ -73,9 +73,3 @@ test('a token that cannot be stored still serves', async () => {
   expect(await setAuthToken(service, 'T')).toBe(failure)
   expect(service.isAuthenticated()).toBe(true)
 })
-
-test('signed out, there is nothing to log out from', () => {
-  const done = jest.fn()
-  expect(createService().auth().logout(done)).toBeUndefined()
-  expect(done).toHaveBeenCalledWith()
-})

@@ -25,7 +25,7 @@ export function logResponse(
 /** What an answer makes happen by itself, before its caller hears of it: the first rule that fits. */
 export function handleStatus(
   client: ApiCommon,
-  { skipDefaultErrorHandling, url }: RequestOptions,
+  { skipDefaultErrorHandling }: RequestOptions,
   response: ApiResponse,
 ): void {
   const { status } = response
@@ -39,7 +39,7 @@ export function handleStatus(
     log(`API: Ignoring error for handled third party service. service=${service} code=${code}`)
   } else if (status === 400) {
     if (error?.code === 'FILESIZE_TOO_LARGE') showUploadAlert(error.uploadByteLimit ?? 0)
-    else if (!url.includes('logout')) EventBus.trigger('api/400', response)
+    else EventBus.trigger('api/400', response)
   } else if (status === 403) {
     EventBus.trigger('api/403', response)
   } else if (status === 503 && client.showMaintenanceMessageFor503) {

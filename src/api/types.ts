@@ -26,6 +26,13 @@ export type QueryValue = string | number | boolean | null | undefined
 /** Query parameters. A list travels as one `name[]` pair for each of its elements. */
 export type Query = Record<string, QueryValue | readonly QueryValue[]>
 
+/** A sign-in that is over on this device, and which the service may still take for a running one. */
+export interface EndedSignIn {
+  /** None when the service has ended it. */
+  authToken: string | null
+  clientId: string
+}
+
 export interface RequestOptions {
   type: 'GET' | 'HEAD' | 'POST' | 'DELETE'
   url: string
@@ -38,6 +45,8 @@ export interface RequestOptions {
   skipDefaultErrorHandling?: boolean
   skipAuthTokenHeader?: boolean
   skipParseResponse?: boolean
+  /** Whose call it is, in place of whoever is signed in. Its answer then makes nothing else happen. */
+  endedSignIn?: EndedSignIn
 }
 
 /** What the clients ask, at each call, of the one who knows the sign-in. */

@@ -1,8 +1,10 @@
 import { Service } from '../api/Service'
 import { readBuildSettings } from '../platform/buildSettings'
 import { newId } from '../platform/random'
+import { secureStore } from '../platform/secureStore'
 import { AppConfig } from './appConfig'
 import { Controller } from './controller/Controller'
+import { finishSignOut, readBegunSignOut } from './controller/signOut'
 import { EventBus } from './eventBus'
 import { log } from './log'
 import { Migrations } from './migrations'
@@ -12,6 +14,7 @@ import { runCallback } from './runCallback'
 import { logDbStats } from './setup/logDbStats'
 import { Store } from './store'
 import { readStoredToken } from './storedToken'
+import { TOKEN_ENTRY } from './tokenEntry'
 
 type Callback = () => void
 
@@ -33,10 +36,12 @@ export class Brisko {
   }
 
   /** Builds the connection to the server and the sync core for whoever is signed in. */
-  readonly configure = async ({ token = null }: StartOptions): Promise<void> => {
+  readonly configure = async ({ token: stored = null }: StartOptions): Promise<void> => {
     log('BK: configure')
     const service = this.createService()
     this.service = service
+    const begunSignOut = await readBegunSignOut()
+    const token = begunSignOut ? null : stored
     Store.set('authenticated', Boolean(token))
     if (token) {
       EventBus.trigger('loggingIn')
@@ -46,6 +51,7 @@ export class Brisko {
     }
     log('BK: configure.setup')
     this.controller = new Controller({ service, authUrl: AppConfig.services.auth.url })
+    if (begunSignOut) await finishSignOut(this.controller, begunSignOut, stored)
     log('BK: app version: ', AppConfig.source.version)
     log('BK: configure.setup.done')
     this.controller.showAppContent(() => this.onReady())
@@ -66,6 +72,7 @@ export class Brisko {
 
   async start(options: StartOptions = {}): Promise<void> {
     await openElsewhere.waitForFiles()
+    secureStore.prepare(TOKEN_ENTRY.service)
     void logDbStats()
     const migratedNow = await new Promise<boolean>((resolve) =>
       this.databaseSetup((_, hasMigrated) => resolve(hasMigrated === true)),

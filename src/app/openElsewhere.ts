@@ -1,4 +1,5 @@
 import { claimFiles, whenFilesFree } from '../platform/files'
+import { links } from '../platform/links'
 import { Events } from './events'
 import { log } from './log'
 
@@ -8,13 +9,20 @@ import { log } from './log'
  */
 class OpenElsewhere extends Events {
   isOpenElsewhere = false
+  /** The link that opened this window is shown by the other one. */
+  hasLinkOpened = false
 
   /** Resolves when the files belong to this window. */
   async waitForFiles(): Promise<void> {
     if (await claimFiles()) return
     log('BK: the app is open in another window')
     this.change(true)
+    const stopOffering = links.offerLaunchUrl(() => {
+      this.hasLinkOpened = true
+      this.trigger('change', this.isOpenElsewhere)
+    })
     await whenFilesFree()
+    stopOffering()
     this.change(false)
   }
 

@@ -19,7 +19,7 @@ export interface StoreDatabase {
 }
 
 /** Logging out forgets everything else. */
-const KEPT_KEYS = /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|migration\.complete)$/
+const KEPT_KEYS = /^((stats\[[^\s]+\])[^\s]+|dbUpdateInProgress|signOut|migration\.complete)$/
 
 /**
  * The app's small persistent memory. The values are also held in memory, so reading waits for no
@@ -113,7 +113,7 @@ class KeyValueStore {
     else if (callback) this.get(key, () => callback(null))
   }
 
-  /** Forgets all but the rating counters, the mark of an interrupted update and the migration's. */
+  /** Forgets all but the rating counters and the marks of an update, a sign-out and the migration. */
   clear(callback: Done): void {
     log('Store: Clear')
     const keys = [...this.values.keys()].filter((key) => !KEPT_KEYS.test(key))

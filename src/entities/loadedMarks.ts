@@ -67,6 +67,17 @@ export function setLoaded(
   Store.change(key, add, callback)
 }
 
+/** The lists also tell which documents were opened last: those at their ends. */
+export function noteOpened(id: string): void {
+  for (const { key } of LISTS) {
+    Store.change<string[]>(key, (ids) =>
+      ids?.includes(id) && ids.at(-1) !== id
+        ? [...ids.filter((each) => each !== id), id]
+        : undefined,
+    )
+  }
+}
+
 export function setNotLoaded(key: ListKey, id: string): void {
   Store.change<string[]>(key, (ids) =>
     ids?.includes(id) ? ids.filter((each) => each !== id) : undefined,

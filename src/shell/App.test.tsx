@@ -10,7 +10,8 @@ jest.mock('./sharing/SharingHandler', () => ({ SharingHandler: () => null }))
 test('a window that opens long after the start shows the app of who is signed in', async () => {
   jest.useFakeTimers()
   const user = new UserModel({ _id: 'U1', signupStep: 'EMAIL_CONFIRMATION' })
-  const controller = { entityManager: { user }, getUser: () => user, isOnline: false }
+  const sync = { isOnline: false, setOpenDocuments: () => {} }
+  const controller = { entityManager: { user }, getUser: () => user, ...sync }
   const service = { isAuthenticated: () => true }
   Object.assign(appInstance, { ready: true, controller, service })
   const view = render(<App />)

@@ -19,6 +19,7 @@ import { OverlayRef } from './OverlayRef'
 import { RateBrisko } from './rating/RateBrisko'
 import { SharingHandler } from './sharing/SharingHandler'
 import { trackNavigation } from './trackNavigation'
+import { useOpenElsewhere } from './useOpenElsewhere'
 
 /** Follows the session as long as the app is drawn. */
 function useSession(): AppSession {
@@ -28,7 +29,12 @@ function useSession(): AppSession {
   useLayoutEffect(() => {
     const stopSession = session.start()
     const appState = AppState.addEventListener('change', session.handleAppStatechange)
-    const stopLinks = links.listen(session.handleUrl)
+    const stopLinks = links.listen((url) => {
+      // Another window has the app, and takes the link.
+      if (openElsewhere.isOpenElsewhere) return false
+      session.handleUrl(url)
+      return true
+    })
     return () => {
       stopLinks()
       appState.remove()
@@ -78,7 +84,7 @@ function AboveScreens({ session }: { session: AppSession }) {
 export function App() {
   const session = useSession()
   const { current: overlay } = useRef(new OverlayRef())
-  useForceRender(openElsewhere)
+  const isOpenElsewhere = useOpenElsewhere('isOpenElsewhere')
   const { user, uploadManager, showForceUpdate } = session.state
 
   if (showForceUpdate) {
@@ -88,7 +94,7 @@ export function App() {
       </KitProvider>
     )
   }
-  if (openElsewhere.isOpenElsewhere) {
+  if (isOpenElsewhere) {
     return (
       <KitProvider>
         <OpenElsewhereScreen />

@@ -172,6 +172,22 @@ describe('links', () => {
     expect(navigator.routes).toMatchObject([{ name: 'Home' }, { key: 'Paper-M1' }])
   })
 
+  test.each([
+    ['launched the app', true],
+    ['reached the running app', false],
+  ])('a private one that %s waits for the sign-in, then opens', async (_, isLaunch) => {
+    const { device } = prepare({ seenInfoMessages: [] })
+    const link = 'https://app.tovra.test/tasks/T1'
+    launch = isLaunch ? { url: link } : {}
+    const app = await device.start()
+    if (!isLaunch) session.handleUrl(link)
+    session.handleUrl('tovra://tovra/auth/login')
+    expect(shown()).toEqual(['Auth', 'Onboarding', 'Login'])
+    app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(3000)
+    expect(shown()).toEqual(['App', 'Home', 'Task'])
+  })
+
   test('one that comes while a sign-in ends is followed after it', async () => {
     const { server, device } = prepare()
     device.signIn()

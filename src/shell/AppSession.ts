@@ -13,9 +13,10 @@ import { device } from '../platform/device'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
 import type { UploadManager } from '../ui/upload/UploadManager'
-import { DeeplinkHander } from './DeeplinkHander'
-import { FirstScreen } from './FirstScreen'
+import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
+import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
 import type { RootNavigator } from './navigation/RootNavigator'
+import { noteOpenDocuments } from './noteOpenDocuments'
 import { PresenceHeartbeat } from './PresenceHeartbeat'
 import { destroyUploadManager, setUpUploadManager } from './uploadManagerSlot'
 
@@ -54,6 +55,8 @@ export class AppSession extends Events {
   private showOnboardingOverrides: readonly string[] = []
   /** The newest link, until it is clear who is signed in. */
   private waitingUrl: string | null = null
+  /** A link that was followed without a sign-in, and leads somewhere only with one. */
+  private urlForUser: string | null = null
   private readonly heartbeat = new PresenceHeartbeat(() => this.updateUserLastActiveAt())
   readonly firstScreen = new FirstScreen(this)
 
@@ -82,6 +85,7 @@ export class AppSession extends Events {
   /** The root navigator has come, or gone. */
   readonly registerNavigation = (navigator: RootNavigator | null): void => {
     this.navigator = navigator
+    navigator?.on('change', noteOpenDocuments)
     setNavigation(navigator)
     if (navigator) appInstance.registerOnReadyCallback(() => this.onReady())
   }
@@ -144,6 +148,7 @@ export class AppSession extends Events {
     this.loads += 1
     this.setUpUser()
     if (this.state.user) setMigrationUserId(this.state.user.id)
+    this.takeUrlForUser()
     this.showFirstScreen()
   }
 
@@ -248,8 +253,27 @@ export class AppSession extends Events {
     const url = this.waitingUrl
     if (!url || !this.navigator || this.isUserUnclear()) return
     this.waitingUrl = null
-    this.createLinkHandler().handleUrl(url)
+    this.followLink(url)
     this.firstScreen.onLinkFollowed()
+  }
+
+  /** Tells whether the address leads anywhere. */
+  followLink(url: string): boolean {
+    if (!isSignInLink(url)) this.urlForUser = this.state.user ? null : url
+    try {
+      this.createLinkHandler().handleUrl(url, true)
+      return true
+    } catch {
+      return false
+    }
+  }
+
+  private takeUrlForUser(): void {
+    const { user } = this.state
+    if (!user || hasUnfinishedStep(user)) return
+    // A visitor has been let in by the link.
+    if (!user.isAnonUser()) this.waitingUrl ??= this.urlForUser
+    this.urlForUser = null
   }
 
   /** While the app starts, and while a sign-in begins or ends, nobody can say whose link it is. */

@@ -4,6 +4,7 @@ import { log } from '../app/log'
 import { getRouteKey } from '../app/routes/entityRoutes'
 import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
+import { device } from '../platform/device'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import type { NavigationAction, RootNavigator } from './navigation/RootNavigator'
 import type { NavigateOptions } from './navigation/stackRoutes'
@@ -25,6 +26,10 @@ export function applyActionKey(action: NavigationAction): NavigateOptions {
   const { routeName, params } = getLastActionFromAction(action) ?? action
   return { routeName, params, key: getRouteKey(routeName, params) }
 }
+
+/** Whether an address leads to one of the sign-in screens. */
+export const isSignInLink = (url: string): boolean =>
+  getPathAndParamsFromUrl(url).path.includes(DeeplinkHander.authRoutePrefix)
 
 const readToken = ({ body }: ApiResponse): string | null => {
   const token = (body as { authToken?: unknown } | null)?.authToken
@@ -57,6 +62,8 @@ export class DeeplinkHander {
     const { user, getNavigation } = this.inputs
     const isAuthPath = path.includes(DeeplinkHander.authRoutePrefix)
     if (isAuthPath && (user || appInstance.service?.isAuthenticated())) {
+      // A browser comes back to such an address by a reload or a bookmark: nobody asks to leave by it.
+      if (device.systemName === 'web' && !user?.isAnonUser()) throw new Error('Already signed in')
       log('DeeplinkHander.handleUrl: url is public and user is authenticated, logging out')
       logOut(i18n.t, this.inputs.uploadManager)
       return

@@ -7,7 +7,6 @@ import type { UserModel } from '../models/people/UserModel'
 import { links } from '../platform/links'
 import { push } from '../platform/push'
 import type { AppSession } from './AppSession'
-import type { DeeplinkHander } from './DeeplinkHander'
 import { WEBAPP_ONBOARDING_INVITE } from './infoMessages'
 import type { RootNavigator } from './navigation/RootNavigator'
 
@@ -55,14 +54,13 @@ export class FirstScreen {
       log('App.maybeFinishLoggedInSetup: No navigation')
       return
     }
-    const handler = session.createLinkHandler()
     const [url, notification] = await Promise.all([
       links.getLaunchUrl().catch(() => null),
       push.getLaunchNotification().catch(() => null),
     ])
     // Meanwhile somebody else may have signed in, or out.
     if (session.state.user !== user) return
-    if (url && !this.handledInitialUrl && this.followInitialUrl(handler, url)) {
+    if (url && !this.handledInitialUrl && this.followInitialUrl(url)) {
       this.keepFollowed()
       return
     }
@@ -76,7 +74,7 @@ export class FirstScreen {
     }
     EventBus.trigger('rateBrisko:appLaunched')
     if (notification && !this.handledInitialFcmNotification) {
-      if (this.followNotification(handler, getPayloadData(notification))) {
+      if (this.followNotification(getPayloadData(notification))) {
         this.keepFollowed()
         return
       }
@@ -89,19 +87,19 @@ export class FirstScreen {
     this.followedInLoad = this.session.loads
   }
 
-  private followInitialUrl(handler: DeeplinkHander, url: string): boolean {
-    this.handledInitialUrl = follow(handler, url)
+  private followInitialUrl(url: string): boolean {
+    this.handledInitialUrl = this.session.followLink(url)
     return this.handledInitialUrl
   }
 
   /** Opens what the notification is about, or else the list of all. */
-  private followNotification(handler: DeeplinkHander, payload: PushPayload): boolean {
+  private followNotification(payload: PushPayload): boolean {
     const { deeplink, link } = payload
     if (!deeplink && !link) return false
     this.handledInitialFcmNotification = true
     if (deeplink) {
       log('FCM: App: Initial notification has deeplink, navigating.', redactUrl(deeplink))
-      if (follow(handler, deeplink)) return true
+      if (this.session.followLink(deeplink)) return true
     }
     if (link) log('FCM: App: Initial notification has link, navigating.', link)
     const route = getLinkRoute(link)
@@ -140,14 +138,9 @@ export class FirstScreen {
   }
 }
 
-function follow(handler: DeeplinkHander, url: string): boolean {
-  try {
-    handler.handleUrl(url, true)
-    return true
-  } catch {
-    return false
-  }
-}
+/** Such a user sees nothing else before it is done. */
+export const hasUnfinishedStep = (user: UserModel): boolean =>
+  STEP_SCREENS.has(user.get('signupStep') ?? '')
 
 const isInviteDue = (user: UserModel): boolean =>
   !user.hasSeenInfoMessage(WEBAPP_ONBOARDING_INVITE) &&

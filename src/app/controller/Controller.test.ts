@@ -210,6 +210,49 @@ describe('loading anew', () => {
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
   })
 
+  test('of hundreds of boards only those opened last are named, and stay loaded', async () => {
+    const ids = Array.from({ length: 310 }, (_, at) => `P${at}`)
+    server.lists.projects?.push(...ids.map((_id) => ({ _id, version: 1, name: _id })))
+    const app = await device.start()
+    const getBoard = (id: string) => app.entityManager.getCollection('PROJECT')?.get(id)
+    for (const id of ids) {
+      const board = getBoard(id)
+      if (board) app.entityManager.setProjectLoaded(board, true)
+    }
+    app.controller.setOpenDocuments(['P7'])
+    app.controller.setOpenDocuments([])
+    const urls: string[] = []
+    app.modules.http.useHttp((request, onEnd) => {
+      urls.push(request.url)
+      return server.send(request, onEnd)
+    })
+    app.controller.reInit()
+    await pass(2000)
+    const latest = [...ids.slice(211), 'P7']
+    const url = new URL(urls.find((each) => each.includes('/v2/init')) ?? '')
+    expect(url.searchParams.getAll('projectIds[]')).toEqual(latest)
+    expect(ids.filter((id) => getBoard(id)?.loaded).sort()).toEqual(latest.sort())
+    expect(await app.getStored('loadedProjectIds')).toHaveLength(100)
+  })
+
+  test('a board that is opened during a reload is fetched again after it', async () => {
+    server.lists.projects?.push({ _id: 'P1', version: 1, name: 'Plan' })
+    const app = await device.start()
+    const board = app.entityManager.getCollection('PROJECT')?.get('P1')
+    if (!board) throw new Error('No board')
+    const deliver = holdBack(app, '/v2/init')
+    app.controller.reInit()
+    await pass()
+    app.controller.setOpenDocuments(['P1'])
+    app.entityManager.setProjectLoaded(board, true)
+    const body = { projects: [{ ...server.find('PROJECT', 'P1') }] }
+    server.answers.set('GET /v2/projects/P1', { status: 200, body })
+    deliver()
+    await pass()
+    expect(countRequests('GET /v2/projects/P1')).toBe(1)
+    expect(board.loaded).toBe(true)
+  })
+
   test('an answer from before a move to another channel is of no use any more', async () => {
     const app = await device.start()
     const deliver = holdBack(app, '/v2/messages')

@@ -13,6 +13,7 @@ import { debounce, throttle } from '../timing'
 import * as apiErrors from './apiErrors'
 import * as connectivity from './connectivity'
 import { setupPushNotifications } from './deviceRegistration'
+import { EndedSignIns } from './endedSignIns'
 import {
   cleanupEntityEventListeners,
   createEntityListeners,
@@ -25,6 +26,7 @@ import { installListeners } from './installListeners'
 import { loadInitData } from './loading'
 import { logout } from './logout'
 import type { ProcessRequest } from './messageWork'
+import { setOpenDocuments } from './openDocuments'
 import * as polling from './polling'
 import { processMessage } from './processMessage'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
@@ -55,7 +57,7 @@ export class Controller {
   outboundMessageManager: OutboundMessageManager | null = null
   inboundMessageManager: InboundMessageManager | null = null
   pubnubClient: PubnubClient | null = null
-  /** The channel whose messages are applied. */
+  /** The channel whose messages are applied; none while the client moves to another. */
   channelId: string | null = null
   stats: Stats | null = null
 
@@ -63,16 +65,16 @@ export class Controller {
   inboundMessagePoll: Timer | null = null
 
   apiRegisterRequest: RequestHandle | null = null
-  apiUnRegisterRequest: RequestHandle | null = null
   retrieveEntityRequest: RequestHandle | null = null
   retrieveContactTasksRequest: RequestHandle | null = null
-  authLogoutRequest: RequestHandle | null = null
   apiInitRequest: RequestHandle | null = null
   apiMessagesRequest: RequestHandle | null = null
   apiTimeRequest: RequestHandle | null = null
 
   /** Whether the next load replaces the local data by the server's; null until that is decided. */
   needToInitData: boolean | null = null
+  /** The service knows this client, and the client its channel. Until then each contact asks again. */
+  isRegistered = false
   isOnline = false
   isApiOnline = false
   syncSetup = false
@@ -105,6 +107,10 @@ export class Controller {
   startMark: Callback | null = null
   reloadMark: Callback | null = null
 
+  /** The documents that screens show. */
+  openDocumentIds: readonly string[] = []
+
+  readonly endedSignIns: EndedSignIns
   /** Who waits for the end of the logout that is under way. */
   runningLogout: Callback[] | null = null
   /** The question about unsent changes that counts; those asked before it are void. */
@@ -119,6 +125,7 @@ export class Controller {
     if (!authUrl) throw new Error('authUrl is required')
     this.service = service
     this.authUrl = authUrl
+    this.endedSignIns = new EndedSignIns(service)
     this.reset()
     installListeners(this)
   }
@@ -154,6 +161,10 @@ export class Controller {
 
   checkSequenceNumber(): void {
     registration.checkSequenceNumber(this)
+  }
+
+  registerAgain(done?: Callback): void {
+    registration.registerAgain(this, done)
   }
 
   generateClientId(callback?: Callback): void {
@@ -221,6 +232,10 @@ export class Controller {
   /** `onNoAnswer` takes the place of the logout when the server couldn't be reached. */
   loadInitData(options: InitOptions, callback: Callback, onNoAnswer?: Callback): void {
     loadInitData(this, options, callback, onNoAnswer)
+  }
+
+  setOpenDocuments(ids: readonly string[]): void {
+    setOpenDocuments(this, ids)
   }
 
   checkAndSetUserTimezone(): void {

@@ -1,3 +1,4 @@
+import { countdown } from '../../entities/countdown'
 import { Tracking } from '../../entities/Tracking'
 import { signOutOfSocialAccounts } from '../../platform/socialSignOut'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
@@ -23,13 +24,13 @@ export function clearLocalData(
   service.setToken(null).catch((error) => warn('CTRL: could not reset the stored token', error))
   log('CTRL: cleaning local storage')
   const releaseMark = Store.beginDbUpdate()
-  const unregister = () => unregisterClient(controller, done)
+  const finish = () => beginAnew(controller, done)
   const emptyQueue = () => {
-    if (discarded) discarded.emptyDatabase(unregister)
-    else unregister()
+    if (discarded) discarded.emptyDatabase(finish)
+    else finish()
   }
   const emptyDatabases = () => {
-    controller.entityManager?.emptyEntityDatabases(emptyQueue)
+    controller.entityManager?.emptyEntityDatabases(() => rewriteFiles(controller, emptyQueue))
     releaseMark()
   }
   Store.clear(() => {
@@ -40,16 +41,20 @@ export function clearLocalData(
   })
 }
 
-function unregisterClient(controller: Controller, done: Callback): void {
-  controller.apiUnRegisterRequest = controller.service.api().unregister(({ status }) => {
-    log('CTRL: unregisterClientWithServer.finish', status)
-    controller.apiUnRegisterRequest = null
-    // The emptied databases are whole again.
-    lowerMark(controller, 'startMark')
-    lowerMark(controller, 'reloadMark')
-    controller.reset()
-    Tracking.reset()
-    PaperActions.reset()
-    controller.generateClientId(done)
-  })
+/** An emptied file still holds what was in it until it is written anew. */
+function rewriteFiles({ entityManager }: Controller, done: Callback): void {
+  const databases = Object.values(entityManager?.databases ?? {})
+  const finish = countdown(databases.length + 1, done)
+  for (const database of databases) database.compact(finish)
+  finish()
+}
+
+function beginAnew(controller: Controller, done: Callback): void {
+  // The emptied databases are whole again.
+  lowerMark(controller, 'startMark')
+  lowerMark(controller, 'reloadMark')
+  controller.reset()
+  Tracking.reset()
+  PaperActions.reset()
+  controller.generateClientId(done)
 }

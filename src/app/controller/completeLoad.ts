@@ -13,8 +13,10 @@ import { settleLostAcknowledgements } from './lostAcknowledgements'
 import { reapplyPendingMessages } from './pendingMessages'
 import { restoreQueuedRequests } from './queuedRequests'
 import { startWaitingReload } from './reInit'
-import { inSession } from './session'
+import { inSession, runLater } from './session'
 import { lowerMark } from './updateMarks'
+
+const PATIENCE = 5000
 
 /** A load that is under way. */
 export interface Load {
@@ -96,7 +98,19 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
     callback()
   } else {
     log('CTRL: checking for messages')
-    controller.getAndQueueMessages(inSession(controller, callback))
+    checkForMessages(controller, callback)
   }
   if (controller.isApiOnline) startWaitingReload(controller)
+}
+
+/** Who waits for the load also wants what came meanwhile, but not at any price. */
+function checkForMessages(controller: Controller, callback: () => void): void {
+  let isOver = false
+  const end = () => {
+    if (isOver) return
+    isOver = true
+    callback()
+  }
+  runLater(controller, end, PATIENCE)
+  controller.getAndQueueMessages(inSession(controller, end))
 }

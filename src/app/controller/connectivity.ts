@@ -25,8 +25,17 @@ export function setAppOnline(controller: Controller): void {
     if (AppConfig.sync.usePolling) controller.setupInboundMessagePolling(true)
     controller.outboundMessageManager?.start()
   }
+  onContact(controller)
   controller.updateSyncIndicator()
   EventBus.trigger('app:network', 'online')
+}
+
+/** The service can be reached again: whatever couldn't be asked or told meanwhile follows now. */
+function onContact(controller: Controller): void {
+  void controller.endedSignIns.tellService()
+  if (!controller.syncSetup) return
+  controller.syncWithServerTime()
+  if (!controller.isRegistered) controller.registerAgain()
 }
 
 export function updateSyncIndicator({ isOnline }: Controller, syncing = false): void {
@@ -40,6 +49,9 @@ export function settleSyncIndicator(controller: Controller): void {
 }
 
 export function handleApiNetworkChange(controller: Controller, state: 'online' | 'offline'): void {
+  const wasOnline = controller.isApiOnline
   controller.isApiOnline = state === 'online'
-  if (controller.isApiOnline) startWaitingReload(controller)
+  if (!controller.isApiOnline) return
+  if (!wasOnline) onContact(controller)
+  startWaitingReload(controller)
 }

@@ -74,13 +74,19 @@ function onProcessed(controller: Controller): void {
 
 /** One poll: fetches the messages that this client hasn't seen and queues them in order. */
 export function getAndQueueMessages(controller: Controller, done: () => void): void {
+  if (controller.isRegistered) fetchMessages(controller, done)
+  else controller.registerAgain(() => fetchMessages(controller, done))
+}
+
+function fetchMessages(controller: Controller, done: () => void): void {
+  const { channelId } = controller
   const start = controller.inboundMessageManager?.getExpectedSequenceNumber()
   log('CTRL: getting messages, start', start)
-  if (start === undefined) {
+  // On the channel that the service has for a new client id, the same numbers are other messages.
+  if (start === undefined || channelId === null) {
     done()
     return
   }
-  const { channelId } = controller
   const onAnswer = (response: ApiResponse) => {
     controller.apiMessagesRequest = null
     log('CTRL: finished getting messages', response.status)

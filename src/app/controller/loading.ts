@@ -10,6 +10,7 @@ import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
 import type { InitOptions } from './initOptions'
 import { isUnanswered } from './isUnanswered'
+import { chooseDocuments, forgetOtherDocuments } from './openDocuments'
 import { getDeliveredIds } from './pendingMessages'
 import { inSession } from './session'
 import { raiseMark } from './updateMarks'
@@ -36,21 +37,23 @@ export function loadInitData(
 }
 
 function loadFromServer(controller: Controller, load: Load, onNoAnswer?: Callback): void {
-  controller.apiInitRequest = controller.service.api().init(
-    load.options,
-    inSession(controller, (response) => {
+  const request = (options: InitOptions) => {
+    const onAnswer = (response: ApiResponse) => {
       controller.apiInitRequest = null
       const answer = readInitAnswer(response)
       if (answer) {
-        replaceLocalData(controller, load, answer)
+        replaceLocalData(controller, load, options, answer)
       } else if (onNoAnswer && isUnanswered(response)) {
         controller.isLoading = false
         onNoAnswer()
       } else {
         giveUp(controller, response)
       }
-    }),
-  )
+    }
+    const { service } = controller
+    controller.apiInitRequest = service.api().init(options, inSession(controller, onAnswer))
+  }
+  chooseDocuments(controller, load.options, inSession(controller, request))
 }
 
 function giveUp(controller: Controller, { status }: ApiResponse): void {
@@ -62,7 +65,12 @@ function giveUp(controller: Controller, { status }: ApiResponse): void {
   controller.logout(false, true)
 }
 
-function replaceLocalData(controller: Controller, load: Load, answer: InitAnswer): void {
+function replaceLocalData(
+  controller: Controller,
+  load: Load,
+  options: InitOptions,
+  answer: InitAnswer,
+): void {
   const { userId, undismissedNotificationCount, payload } = answer
   controller.isOnline = true
   controller.updateSyncIndicator()
@@ -74,7 +82,8 @@ function replaceLocalData(controller: Controller, load: Load, answer: InitAnswer
     if (load.options.update) entityManager?.updateEntities(take)
     else entityManager?.loadEntities(take)
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
-    completeLoad(controller, load, userId, undismissedNotificationCount)
+    forgetOtherDocuments(controller, options)
+    completeLoad(controller, { ...load, options }, userId, undismissedNotificationCount)
   }
   const empty = () =>
     controller.entityManager?.emptyEntityDatabases(inSession(controller, fill, releaseMark))

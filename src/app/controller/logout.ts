@@ -3,8 +3,8 @@ import { showAlert } from '../../platform/alerts'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import { clearLocalData } from './clearLocalData'
 import { releaseDevice } from './releaseDevice'
+import { signOut } from './signOut'
 
 type Callback = () => void
 
@@ -29,7 +29,7 @@ export function logout(
   const proceed = () => {
     if (controller.logoutQuestion !== question) return
     controller.logoutQuestion = null
-    signOut(controller, force, logoutAtServer, callback)
+    leave(controller, force, logoutAtServer, callback)
   }
   if (!force && hasUnsentChanges(controller)) askToDiscardChanges(proceed)
   else proceed()
@@ -52,18 +52,19 @@ function askToDiscardChanges(onDiscard: Callback): void {
   })
 }
 
-function signOut(
+function leave(
   controller: Controller,
   force: boolean,
   logoutAtServer: boolean,
   callback: Callback,
 ): void {
-  const wasAnonymous = controller.getUser()?.isAnonUser() === true
+  const user = controller.getUser()
+  const wasAnonymous = user?.isAnonUser() === true
   controller.runningLogout = [callback]
   EventBus.trigger('loggingOut')
   // From here on nothing more is sent or applied: what is discarded must not reach the server, and
   // what is emptied must stay empty.
-  const discarded = force || !controller.getUser() ? null : controller.outboundMessageManager
+  const discarded = force || !user ? null : controller.outboundMessageManager
   controller.reset(false)
   const finish = () => {
     const waiting = controller.runningLogout ?? []
@@ -71,16 +72,8 @@ function signOut(
     EventBus.trigger('loggedOut', wasAnonymous)
     for (const run of waiting) run()
   }
-  const clear = () => clearLocalData(controller, discarded, finish)
-  if (logoutAtServer) logOutAtServer(controller, clear)
-  else clear()
+  const discardsChangesOf = discarded && user ? user.id : null
+  const begun = { discardsChangesOf, isToBeTold: logoutAtServer }
+  void signOut(controller, begun, discarded, controller.service.authToken).then(finish)
   void releaseDevice(controller.service)
-}
-
-function logOutAtServer(controller: Controller, done: Callback): void {
-  const request = controller.service.auth().logout(() => {
-    controller.authLogoutRequest = null
-    done()
-  })
-  controller.authLogoutRequest = request ?? null
 }

@@ -36,20 +36,20 @@ export function startWaitingReload(controller: Controller): void {
   controller.isDelivering = true
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
-  takeAcknowledgements(controller)
-  controller.inboundMessageManager?.emptyQueue()
+  skipMessages(controller)
   controller.needToInitData = true
   raiseMark(controller, 'reloadMark')
   deliverChanges(controller)
 }
 
 /** The reload brings what the waiting messages tell, but for the server's word on our changes. */
-function takeAcknowledgements(controller: Controller): void {
+function skipMessages(controller: Controller): void {
   for (const message of controller.inboundMessageManager?.messageQueue ?? []) {
     if (message.type === 'SYNC_RESULTS') controller.processMessage({ message }, () => {})
   }
   // A refused change among them asks for the reload that is beginning.
   controller.debouncedReInit.cancel()
+  controller.inboundMessageManager?.emptyQueue()
 }
 
 /** The user's changes go to the server first, so that its data hold them. */
@@ -69,6 +69,8 @@ function deliverChanges(controller: Controller): void {
 function reload(controller: Controller): void {
   controller.isDelivering = false
   if (!controller.entityManager) return
+  // More have come during the delivery. Applied to the new data, they would bring back old ones.
+  skipMessages(controller)
   const callbacks = controller.waitingReloads
   controller.waitingReloads = []
   const options = {

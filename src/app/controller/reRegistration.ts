@@ -31,6 +31,8 @@ export function reRegisterClient(controller: Controller, callback: Callback = ()
     return
   }
   controller.waitingForRegistration = [callback]
+  controller.isRegistered = false
+  controller.channelId = null
   raiseMark(controller, 'reloadMark')
   // What is sent now would be acknowledged on the old channel.
   const wasSending = controller.outboundMessageManager?.isRunning() === true
@@ -69,6 +71,7 @@ function moveToChannel(
 ): void {
   log('CTRL: reRegisterClient.response', redact({ channelId, sequenceNumber }))
   noteLostAcknowledgements(controller)
+  controller.isRegistered = true
   controller.inboundMessageManager?.reset(sequenceNumber)
   controller.setupPubnub(channelId)
 }

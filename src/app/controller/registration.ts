@@ -11,9 +11,11 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import type { InitOptions } from './initOptions'
 import { reloadWhenOnline } from './reInit'
-import { inSession } from './session'
+import { inSession, runLater } from './session'
 import {
+  hasLocalData,
   isTooFarBehind,
+  type LocalSyncState,
   needsFullReload,
   readRegistration,
   readSyncState,
@@ -24,36 +26,67 @@ import { lowerMark, raiseMark } from './updateMarks'
 type Callback = () => void
 type StartOptions = Omit<InitOptions, 'update'>
 
+/** With data on the device, a start waits no longer than this for an answer. */
+const PATIENCE = 5000
+
 /** The way in, at the start of the process and after each sign-in. */
 export function showAppContent(controller: Controller, callback: Callback = () => {}): void {
+  void controller.endedSignIns.tellService()
   if (controller.service.isAuthenticated()) {
     controller.showApp({}, callback)
     return
   }
+  // Data of a sign-in that was lost are still there. Whoever signs in next mustn't see them.
+  Store.change('authUserId', (userId) => (userId === null ? undefined : null))
   callback()
   controller.needToInitData = true
 }
 
-/** Registers the client, then loads the user's data; `callback` runs when they are there. */
+/**
+ * Registers the client, then loads the user's data; `callback` runs when they are there. When no
+ * answer comes soon, the app opens with the data on the device, and the answer counts when it comes.
+ */
 export function showApp(
   controller: Controller,
   options: StartOptions = {},
   callback: Callback = () => {},
 ): void {
+  let isAnswered = false
+  let isOpen = false
+  const openMeanwhile = (state: SyncState) => {
+    if (isAnswered || !hasLocalData(state)) return
+    isOpen = true
+    log('CTRL: no answer to the registration yet, going on with the local data')
+    startWithState(controller, state, options, callback)
+  }
+  runLater(
+    controller,
+    () => {
+      if (!isAnswered) readSyncState(inSession(controller, openMeanwhile))
+    },
+    PATIENCE,
+  )
   register(controller, (response) => {
+    isAnswered = true
     const registration = readRegistration(response)
-    if (registration) startOnline(controller, registration, options, callback)
+    if (isOpen) takeLateAnswer(controller, response)
+    else if (registration) startOnline(controller, registration, options, callback)
     else if (!isHandledElsewhere(response)) startOffline(controller, response, options, callback)
   })
 }
 
 export function register(controller: Controller, onAnswer: (response: ApiResponse) => void): void {
-  controller.apiRegisterRequest = controller.service.api().register(
+  const { service } = controller
+  const clientId = service.getClientId()
+  const request = service.api().register(
     inSession(controller, (response) => {
-      controller.apiRegisterRequest = null
-      onAnswer(response)
+      if (controller.apiRegisterRequest === request) controller.apiRegisterRequest = null
+      // The client has taken another id meanwhile, and registers that one.
+      const isOutdated = service.getClientId() !== clientId
+      onAnswer(isOutdated ? { status: 0, body: null } : response)
     }),
   )
+  controller.apiRegisterRequest = request
 }
 
 /** The handlers of all error answers sign the user out, or ask for a newer app. */
@@ -66,6 +99,7 @@ function startOnline(
   options: StartOptions,
   callback: Callback,
 ): void {
+  controller.isRegistered = true
   const start = (stored: SyncState) => {
     const startsOver = needsFullReload(registration, stored, AppConfig.source.version)
     controller.needToInitData = startsOver
@@ -104,17 +138,25 @@ function startOffline(
   callback: Callback,
 ): void {
   log('API Error: couldnt register client', redact(response))
-  controller.needToInitData = false
-  const start = ({ authUserId, channelId, sequenceNumber, dbUpdateInProgress }: SyncState) => {
-    if (authUserId === null || channelId === null || sequenceNumber === null) {
-      askForConnection()
-      return
-    }
-    // An update was cut short.
-    if (dbUpdateInProgress) reloadWhenOnline(controller)
-    afterRegister(controller, { channelId, sequenceNumber }, options, callback)
+  const start = (state: SyncState) => {
+    if (hasLocalData(state)) startWithState(controller, state, options, callback)
+    else askForConnection()
   }
   readSyncState(inSession(controller, start))
+}
+
+function startWithState(
+  controller: Controller,
+  state: LocalSyncState,
+  options: StartOptions,
+  callback: Callback,
+): void {
+  controller.needToInitData = false
+  // An update was cut short, or the data are those of another version.
+  if (state.dbUpdateInProgress || state.lastSuccessfulInitVersion !== AppConfig.source.version) {
+    reloadWhenOnline(controller)
+  }
+  afterRegister(controller, state, options, callback)
 }
 
 function askForConnection(): void {
@@ -142,12 +184,31 @@ function afterRegister(
       controller.updateSyncIndicator()
       callback()
     }
-    const onNoAnswer = () => startWithLocalData(controller, chosen, onLoaded)
-    controller.loadInitData(chosen, onLoaded, authUserId === null ? undefined : onNoAnswer)
+    const isReplacing = controller.needToInitData === true && authUserId !== null
+    if (isReplacing) loadWithPatience(controller, chosen, onLoaded)
+    else controller.loadInitData(chosen, onLoaded)
   }
   const readStore = () =>
     Store.getMulti(['loadedProjectIds', 'authUserId'], inSession(controller, load))
   controller.setUpSync(channelId, sequenceNumber, inSession(controller, readStore))
+}
+
+/** The user has data to work with: when the service takes its time, they are shown at once. */
+function loadWithPatience(controller: Controller, options: StartOptions, callback: Callback): void {
+  let isOver = false
+  const end = (proceed: Callback) => () => {
+    isOver = true
+    proceed()
+  }
+  const onNoAnswer = () => startWithLocalData(controller, options, callback)
+  controller.loadInitData(options, end(callback), end(onNoAnswer))
+  runLater(
+    controller,
+    () => {
+      if (!isOver) controller.apiInitRequest?.abort()
+    },
+    PATIENCE,
+  )
 }
 
 /** The connection went away right after the registration. */
@@ -165,15 +226,38 @@ function startWithLocalData(
 /** The app is in front again: if it has missed too much, it starts over. */
 export function checkSequenceNumber(controller: Controller): void {
   log('CTRL: App entered foreground, checking sequence number')
+  controller.syncWithServerTime()
+  registerAgain(controller)
+}
+
+/** Compares with the service. One registration at a time: the answer of each is judged alike. */
+export function registerAgain(controller: Controller, done: Callback = () => {}): void {
+  if (controller.apiRegisterRequest) {
+    done()
+    return
+  }
   register(controller, (response) => {
-    const registration = readRegistration(response)
-    const expected = controller.inboundMessageManager?.getExpectedSequenceNumber()
-    if (!registration || expected === undefined) return
-    if (isTooFarBehind(registration, expected)) {
-      controller.handleTooManyMissingMessages('/v2/client')
-    } else if (registration.channelId !== controller.channelId) {
-      // An earlier move to another channel got no answer; this one has completed it on the server.
-      controller.reRegisterClient(() => controller.reInit())
-    }
+    judgeRegistration(controller, response)
+    done()
   })
+}
+
+function takeLateAnswer(controller: Controller, response: ApiResponse): void {
+  log('CTRL: late answer to the registration', response.status)
+  judgeRegistration(controller, response)
+  if (controller.isRegistered) controller.getAndQueueMessages(() => {})
+}
+
+function judgeRegistration(controller: Controller, response: ApiResponse): void {
+  const registration = readRegistration(response)
+  const expected = controller.inboundMessageManager?.getExpectedSequenceNumber()
+  if (!registration || expected === undefined) return
+  if (isTooFarBehind(registration, expected)) {
+    controller.handleTooManyMissingMessages('/v2/client')
+  } else if (registration.channelId === controller.channelId) {
+    controller.isRegistered = true
+  } else {
+    // An earlier move to another channel got no answer; this one has completed it on the server.
+    controller.reRegisterClient(() => controller.reInit())
+  }
 }

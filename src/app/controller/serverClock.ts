@@ -5,6 +5,7 @@ import type { Controller } from './Controller'
 
 /** Measures how far this device's clock is from the server's, taking half the way for the answer. */
 export function syncWithServerTime(controller: Controller): void {
+  if (controller.apiTimeRequest) return
   const askedAt = Date.now()
   controller.apiTimeRequest = controller.service.api().getServerTime((response) => {
     controller.apiTimeRequest = null

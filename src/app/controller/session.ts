@@ -38,6 +38,7 @@ export function endSession(controller: Controller): void {
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
   controller.ignorePubnubMessages = false
+  controller.isRegistered = false
   controller.isLoading = false
   controller.isDelivering = false
   controller.isSettling = false

@@ -13,6 +13,12 @@ export interface SyncState {
   dbUpdateInProgress: boolean | null
 }
 
+/** Of a device that holds a user's data. */
+export type LocalSyncState = SyncState & ClientRegistration
+
+export const hasLocalData = (state: SyncState): state is LocalSyncState =>
+  state.authUserId !== null && state.channelId !== null && state.sequenceNumber !== null
+
 const KEYS = [
   'authUserId',
   'channelId',

@@ -7,10 +7,8 @@ import { endSession } from './session'
 
 const REQUESTS = [
   'apiRegisterRequest',
-  'apiUnRegisterRequest',
   'retrieveEntityRequest',
   'retrieveContactTasksRequest',
-  'authLogoutRequest',
   'apiInitRequest',
   'apiMessagesRequest',
   'apiTimeRequest',

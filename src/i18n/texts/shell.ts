@@ -19,6 +19,15 @@ export const shellTexts = {
     it: 'Tovra è aperto in un’altra finestra. Chiudila per continuare qui.',
     cy: 'Mae Tovra ar agor mewn ffenestr arall. Caewch honno i barhau yma.',
   },
+  'The link has opened in the window where Tovra is open. You can close this one.': {
+    fr: 'Le lien s’est ouvert dans la fenêtre où Tovra est ouvert. Vous pouvez fermer celle-ci.',
+    ja: 'リンクは、Tovraが開いているウィンドウで開きました。このウィンドウは閉じてかまいません。',
+    ko: 'Tovra가 열려 있는 창에서 링크를 열었습니다. 이 창은 닫아도 됩니다.',
+    zh_CN: '链接已在打开 Tovra 的窗口中打开。您可以关闭此窗口。',
+    pt_BR: 'O link foi aberto na janela em que o Tovra está aberto. Você pode fechar esta.',
+    it: 'Il link si è aperto nella finestra in cui è aperto Tovra. Puoi chiudere questa.',
+    cy: 'Mae’r ddolen wedi agor yn y ffenestr lle mae Tovra ar agor. Gallwch gau’r ffenestr hon.',
+  },
   'Loading…': {
     fr: 'Chargement…',
     ja: '読み込み中…',

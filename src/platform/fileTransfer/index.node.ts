@@ -3,8 +3,8 @@ import type { FileTransfer, SendFile } from './types'
 
 export type * from './types'
 
-async function put({ url, file, contentType, timeout }: FileTransfer, abort: AbortSignal) {
-  const signal = AbortSignal.any([abort, AbortSignal.timeout(timeout)])
+async function put({ url, file, contentType, longestSilence }: FileTransfer, abort: AbortSignal) {
+  const signal = AbortSignal.any([abort, AbortSignal.timeout(longestSilence)])
   const headers = { 'Content-Type': contentType }
   const { status } = await fetch(url, {
     method: 'PUT',

@@ -1,4 +1,4 @@
-import { createRequest } from './createRequest'
+import { createRequest, send } from './createRequest'
 import type { SendFile } from './types'
 
 export type * from './types'
@@ -13,6 +13,6 @@ export const sendFile: SendFile = (transfer, events) => {
   request.setRequestHeader('Content-Length', String(size))
   // Given an address, the device reads the file while it sends it.
   const content = typeof file === 'string' ? { uri: toAddress(file) } : file
-  request.send(content as Blob)
+  send(request, content as Blob, transfer, events)
   return { abort: () => request.abort() }
 }

@@ -1,4 +1,4 @@
-import { createRequest } from './createRequest'
+import { createRequest, send } from './createRequest'
 import { readFile } from './readFile'
 import type { SendFile } from './types'
 
@@ -9,7 +9,7 @@ export const sendFile: SendFile = (transfer, events) => {
   let isAborted = false
   readFile(transfer.file).then(
     // The browser states the length by itself and lets nobody else do it.
-    (content) => isAborted || request.send(content),
+    (content) => isAborted || send(request, content, transfer, events),
     () => isAborted || events.onEnd(0),
   )
   return {

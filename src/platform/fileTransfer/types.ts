@@ -5,8 +5,8 @@ export interface FileTransfer {
   file: string | Blob
   contentType: string
   size: number
-  /** Milliseconds until the transfer is given up. */
-  timeout: number
+  /** Milliseconds without progress after which the transfer is given up. */
+  longestSilence: number
 }
 
 export interface TransferEvents {

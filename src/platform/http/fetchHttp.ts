@@ -1,15 +1,20 @@
 import type { HttpRequest, HttpResult, SendHttp } from './types'
 
-async function exchange(request: HttpRequest, signal: AbortSignal): Promise<HttpResult> {
+async function exchange(
+  request: HttpRequest,
+  signal: AbortSignal,
+  onBytes?: () => void,
+): Promise<HttpResult> {
   const { method, url, headers, body, responseType } = request
   const answer = await fetch(url, { method, headers, body, signal })
+  onBytes?.()
   const { status } = answer
   if (responseType === 'blob') return { status, bytes: new Uint8Array(await answer.arrayBuffer()) }
   return { status, text: await answer.text() }
 }
 
-/** The HTTP client of every platform: phones, browsers and Node all have `fetch`. */
-export const fetchHttp: SendHttp = (request, onEnd) => {
+/** Node's HTTP client. Of the bytes on their way it only tells when the first ones of an answer come. */
+export const fetchHttp: SendHttp = (request, onEnd, onBytes) => {
   const controller = new AbortController()
   let ended = false
   const end = (result: HttpResult) => {
@@ -18,7 +23,7 @@ export const fetchHttp: SendHttp = (request, onEnd) => {
     onEnd(result)
   }
   const fail = () => end({ status: 0 })
-  void exchange(request, controller.signal).then(end, fail)
+  void exchange(request, controller.signal, onBytes).then(end, fail)
   return {
     abort() {
       controller.abort()

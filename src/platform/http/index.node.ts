@@ -15,4 +15,4 @@ export function useHttp(network: SendHttp = fetchHttp): void {
 
 export { fetchHttp }
 
-export const sendHttp: SendHttp = (request, onEnd) => send(request, onEnd)
+export const sendHttp: SendHttp = (request, onEnd, onBytes) => send(request, onEnd, onBytes)

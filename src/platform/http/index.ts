@@ -1,2 +1,2 @@
-export { fetchHttp as sendHttp } from './fetchHttp'
 export type * from './types'
+export { xhrHttp as sendHttp } from './xhrHttp'

@@ -19,5 +19,12 @@ export interface HttpTransfer {
   abort(): void
 }
 
-/** Sends one request. `onEnd` runs exactly once, never before `sendHttp` has returned. */
-export type SendHttp = (request: HttpRequest, onEnd: (result: HttpResult) => void) => HttpTransfer
+/**
+ * Sends one request. `onEnd` runs exactly once, never before `sendHttp` has returned; `onBytes` each
+ * time that a part of the request has gone out or a part of the answer has come.
+ */
+export type SendHttp = (
+  request: HttpRequest,
+  onEnd: (result: HttpResult) => void,
+  onBytes?: () => void,
+) => HttpTransfer

@@ -2,7 +2,7 @@ import type { Links } from './types'
 
 export type * from './types'
 
-const listeners = new Set<(url: string) => void>()
+const listeners = new Set<(url: string) => boolean>()
 
 /** A test's device: what it was started with, and how an address reaches the running app. */
 export const device = {
@@ -18,4 +18,5 @@ export const links: Links = {
     listeners.add(onUrl)
     return () => listeners.delete(onUrl)
   },
+  offerLaunchUrl: () => () => {},
 }

@@ -9,4 +9,5 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => onUrl(url))
     return () => subscription.remove()
   },
+  offerLaunchUrl: () => () => {},
 }

@@ -2,6 +2,14 @@
 export interface Links {
   /** The address that started the app, or null when the user just opened it. */
   getLaunchUrl(): Promise<string | null>
-  /** Reports each address that reaches the running app. Returns what ends that. */
-  listen(onUrl: (url: string) => void): () => void
+  /**
+   * Reports each address that reaches the running app, until the function that it returns is called.
+   * `onUrl` tells whether it takes the address.
+   */
+  listen(onUrl: (url: string) => boolean): () => void
+  /**
+   * Only one window of a browser shows the app. Another one, which an address has opened, offers it to
+   * that one until it is taken, or the function that this returns is called.
+   */
+  offerLaunchUrl(onTaken: () => void): () => void
 }

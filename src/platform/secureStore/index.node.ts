@@ -35,4 +35,6 @@ export const secureStore: SecureStore = {
     const stored = await open()
     stored.delete(service)
   },
+
+  prepare() {},
 }

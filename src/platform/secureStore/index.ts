@@ -26,4 +26,6 @@ export const secureStore: SecureStore = {
   async resetPassword(service) {
     await ExpoSecureStore.deleteItemAsync(KEY, options(service))
   },
+
+  prepare() {},
 }

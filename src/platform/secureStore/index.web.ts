@@ -1,23 +1,48 @@
+import { sealedEntries } from './sealedEntries'
 import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types'
 
 /*
- * A browser has no store that other scripts of the page can't read. Session storage is the
- * narrowest one that survives a reload: each window has its own, it never reaches the app's
- * database files, and it is gone when the window closes.
+ * Where a browser can't encrypt or has no database, as in pages without a secure connection and in some
+ * private windows, the window's own session takes an entry: it ends with the window.
  */
 const keyOf = (service: string) => `credentials.${service}`
+
+/** The entries that were read or written: only one window at a time runs the app and changes them. */
+const known = new Map<string, Promise<StoredCredentials | null>>()
+
+function read(service: string): Promise<StoredCredentials | null> {
+  const entry = known.get(service) ?? sealedEntries.read(service).catch(() => null)
+  known.set(service, entry)
+  return entry
+}
 
 export const secureStore: SecureStore = {
   async getPassword(service = DEFAULT_ENTRY) {
     const text = sessionStorage.getItem(keyOf(service))
-    return text ? (JSON.parse(text) as StoredCredentials) : null
+    return text ? (JSON.parse(text) as StoredCredentials) : read(service)
   },
 
   async setPassword(service, username, password) {
-    sessionStorage.setItem(keyOf(service), JSON.stringify({ username, password }))
+    const credentials = { username, password }
+    const held = await read(service)
+    try {
+      // Each start stores again what it has read.
+      const isHeld = held?.username === username && held.password === password
+      if (!isHeld) await sealedEntries.write(service, credentials)
+      known.set(service, Promise.resolve(credentials))
+      sessionStorage.removeItem(keyOf(service))
+    } catch {
+      sessionStorage.setItem(keyOf(service), JSON.stringify(credentials))
+    }
   },
 
   async resetPassword(service) {
+    known.set(service, Promise.resolve(null))
     sessionStorage.removeItem(keyOf(service))
+    await sealedEntries.remove(service).catch(() => {})
+  },
+
+  prepare(service) {
+    void read(service)
   },
 }

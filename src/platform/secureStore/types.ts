@@ -13,6 +13,8 @@ export interface SecureStore {
     accessGroup?: string,
   ): Promise<void>
   resetPassword(service: string): Promise<void>
+  /** Begins to read an entry that is soon to be asked for, where that takes a while. */
+  prepare(service: string): void
 }
 
 export const DEFAULT_ENTRY = 'default'

@@ -3,6 +3,7 @@ import { Store } from '../../app/store'
 import type { EntityManager } from '../../entities/EntityManager'
 import { UserModel } from '../../models/people/UserModel'
 import { lastCrash } from '../../platform/crashTime/index.node'
+import { takeRatingRequest } from './ratingRequest'
 import { Stats } from './Stats'
 
 const HOUR = 3_600_000
@@ -10,8 +11,9 @@ const HOUR = 3_600_000
 let stats: Stats
 let prompts = 0
 
-const countPrompt = () => {
-  prompts += 1
+/** Stands for the dialog. */
+const show = () => {
+  if (takeRatingRequest()) prompts += 1
 }
 
 const settle = () => new Promise<void>((resolve) => setTimeout(resolve, 5))
@@ -59,12 +61,12 @@ beforeEach(async () => {
   EventBus.trigger('loggedOut', false)
   lastCrash.timestamp = null
   prompts = 0
-  EventBus.on('rateBrisko:showPopup', countPrompt)
+  EventBus.on('rateBrisko:showPopup', show)
   start()
 })
 
 afterEach(() => {
-  EventBus.off('rateBrisko:showPopup', countPrompt)
+  EventBus.off('rateBrisko:showPopup', show)
 })
 
 test('the third start asks for a rating, three times at most, and counts each start once', async () => {
@@ -76,6 +78,16 @@ test('the third start asks for a rating, three times at most, and counts each st
   expect([prompts, await read('.rateBrisko.launchesSinceLastImpression')]).toEqual([1, 0])
   for (let i = 0; i < 12; i += 1) await restart()
   expect([prompts, await read('.rateBrisko.impressions')]).toEqual([3, 3])
+})
+
+test('a request that nobody can show yet waits, and counts when it is shown', async () => {
+  EventBus.off('rateBrisko:showPopup', show)
+  for (let i = 0; i < 3; i += 1) await restart()
+  expect(await read('.rateBrisko.impressions')).toBe(null)
+  show()
+  show()
+  expect([prompts, await read('.rateBrisko.impressions')]).toEqual([1, 1])
+  expect(await read('.rateBrisko.launchesSinceLastImpression')).toBe(0)
 })
 
 test('only who has been asked to invite others is asked, or was there before that', async () => {

@@ -1,10 +1,10 @@
-import { EventBus } from '../../app/eventBus'
 import { log } from '../../app/log'
 import { Store } from '../../app/store'
 import type { EntityManager } from '../../entities/EntityManager'
 import { dayjs } from '../../i18n/dayjs'
 import { getLastCrashTimestamp } from '../../platform/crashTime'
 import { WEBAPP_ONBOARDING_INVITE } from '../infoMessages'
+import { forgetRatingRequest, requestRating } from './ratingRequest'
 
 /** Whose counters a handler works on. */
 export interface Counted {
@@ -42,8 +42,6 @@ const hasCrashedLately = async (): Promise<boolean> => {
   return time !== null && dayjs().diff(time, 'hour') < QUIET_HOURS_AFTER_CRASH
 }
 
-const show = () => EventBus.trigger('rateBrisko:showPopup')
-
 /** Asks a user who keeps coming back, three times at most. */
 async function countLaunch({ entityManager, userKey }: Counted): Promise<void> {
   if (!userKey) return
@@ -61,13 +59,15 @@ async function countLaunch({ entityManager, userKey }: Counted): Promise<void> {
     launches >= LAUNCHES_NEEDED &&
     toCount(impressions) < MAX_IMPRESSIONS &&
     Boolean(isOldEnough)
-  if (isDue && !hasCrashed) {
-    show()
-    await write([userKey + IMPRESSIONS, toCount(impressions) + 1], [userKey + LAUNCHES, 0])
+  await write([userKey + LAUNCHES, launches])
+  if (!isDue) return
+  if (hasCrashed) {
+    log('RateBrisko.rateBriskoAppLaunched: Skipping due to crash in last 24 hours')
     return
   }
-  if (isDue) log('RateBrisko.rateBriskoAppLaunched: Skipping due to crash in last 24 hours')
-  await write([userKey + LAUNCHES, launches])
+  requestRating(() => {
+    void write([userKey + IMPRESSIONS, toCount(impressions) + 1], [userKey + LAUNCHES, 0])
+  })
 }
 
 /** Asks a user who plans with the app, once. */
@@ -83,8 +83,9 @@ async function countAddition({ userKey }: Counted): Promise<void> {
     log('RateBrisko.rateBriskoAddedTasksToActionZone: Skipping due to crash in last 24 hours')
     return
   }
-  await write([userKey + TASKS_ADDED_SEEN, true])
-  show()
+  requestRating(() => {
+    void write([userKey + TASKS_ADDED_SEEN, true])
+  })
 }
 
 /** Whoever goes to the store is never asked again. */
@@ -100,6 +101,7 @@ const FAILED = 'Failed to load last crash timestamp'
 export const statsListeners = {
   loggedOut: async () => {
     isLaunchCounted = false
+    forgetRatingRequest()
   },
   'rateBrisko:appLaunched': (counted: Counted) =>
     countLaunch(counted).catch((error) =>

@@ -7,7 +7,7 @@ import type { UploadRecord } from './types'
 import { getFileContentType, getFileUri } from './uploadFile'
 import { type UploadStatus, uploadStatuses, uploadTypes } from './uploadTypes'
 
-const TIMEOUT = 900_000
+const LONGEST_SILENCE = 60_000
 
 const PUBLIC_TYPES: readonly string[] = [uploadTypes.COVER_IMAGE, uploadTypes.DISCUSSION_AVATAR]
 
@@ -78,7 +78,7 @@ export class UploadRun implements RequestHandle {
       file: getFileUri(file) ?? (file as unknown as Blob),
       contentType: getFileContentType(file),
       size: file.size,
-      timeout: TIMEOUT,
+      longestSilence: LONGEST_SILENCE,
     }
     this.step = sendFile(transfer, {
       onProgress: (loaded, total) => this.progress(loaded, total),

@@ -1,0 +1,202 @@
+import assert from 'node:assert/strict'
+import { demoLogin } from '../../service/demoLogin'
+import type { SimulatedClient } from '../SimulatedClient'
+import { REAL_TIME } from '../SimulatedNetwork'
+import type { World } from '../World'
+import {
+  add,
+  end,
+  expectEverywhere,
+  findTask,
+  getTasks,
+  POLLING_PERIOD,
+  rename,
+  restart,
+  type Scenarios,
+  settle,
+  signIn,
+  startTeam,
+} from './team'
+
+const REGISTER = 'POST /api/v2/client'
+const INIT = 'GET /api/v2/init'
+const SYNC = 'POST /api/v2/sync'
+const MESSAGES = 'GET /api/v2/messages'
+const LOGOUT = 'POST /auth/logout'
+const CALLS = [REGISTER, INIT, SYNC, MESSAGES, LOGOUT, 'GET /api/v2/time', 'DELETE /api/v2/client']
+
+const MINUTE = 60_000
+const HOUR = 60 * MINUTE
+const DAY = 24 * HOUR
+
+/** The calls arrive, but neither an answer nor an error comes back. */
+function swallow({ network }: SimulatedClient, names: readonly string[] = CALLS): void {
+  for (const name of names) network.faults.set(name, 365 * DAY)
+  network.faults.set(REAL_TIME, 'unsent')
+}
+
+async function startIn(world: World, client: SimulatedClient, limit: number): Promise<void> {
+  client.start()
+  await world.time.runUntil(() => client.entityManager !== null, limit)
+}
+
+/**
+ * The app ends in the first change of the disk that a sign-out makes, next time in the second, and so
+ * on. Whoever was signed out leaves nothing behind but changes that are kept for their next sign-in.
+ */
+const cutOffSignOut =
+  (isForced: boolean): Scenarios[string] =>
+  async (world) => {
+    const { ellen } = await startTeam(world)
+    let hasDied = true
+    let finished = 0
+    for (let changes = 0; hasDied; changes += 1) {
+      ellen.setNetwork(false)
+      rename(ellen, 'Oak', 'Smoked oak')
+      await world.time.pass(1000)
+      ellen.cutPowerAfter(changes, 1)
+      ellen.controller?.logout(isForced)
+      if (!isForced) ellen.press('Discard Changes')
+      await world.time.pass(5000)
+      hasDied = !ellen.isRunning
+      if (hasDied) ellen.start()
+      await world.time.pass(10_000)
+      const { isSignedOut } = ellen
+      if (isSignedOut) {
+        finished += 1
+        await end(world, ellen)
+        const { 'OUTBOUND_MESSAGES.db': queue, ...others } = await ellen.readDisk()
+        assert.doesNotMatch(Object.values(others).join(), /Ash|Oak|oak/, `After ${changes} changes`)
+        assert.equal(queue?.includes('Smoked oak'), isForced)
+        ellen.network.isUp = true
+        ellen.start()
+        await world.time.pass(10_000)
+        await signIn(world, ellen, demoLogin)
+      }
+      ellen.setNetwork(true)
+      await expectEverywhere(world, [isSignedOut && !isForced ? 'Oak' : 'Smoked oak', 'Ash', 'Elm'])
+      rename(ellen, getTasks(ellen)[0] ?? '', 'Oak')
+      await settle(world)
+    }
+    assert.ok(finished > 5)
+  }
+
+export const waiting: Scenarios = {
+  'a start with data on the device waits five seconds for a service that never answers': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    await end(world, ellen)
+    swallow(ellen)
+    await startIn(world, ellen, 6000)
+    rename(ellen, 'Oak', 'Smoked oak')
+    add(priya, 'Beech')
+    await world.time.pass(HOUR)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
+
+    ellen.network.faults.clear()
+    await world.time.pass(2 * POLLING_PERIOD)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'a late answer that asks for a reload gets it behind the open app': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    await end(world, ellen)
+    for (let i = 0; i < 80; i += 1) rename(priya, 'Oak', 'Oak')
+    rename(priya, 'Oak', 'Smoked oak')
+    await world.time.pass(MINUTE)
+    const loads = ellen.network.count(INIT)
+    ellen.network.faults.set(REGISTER, 20_000)
+    ellen.network.faults.set(MESSAGES, 'unsent')
+    await startIn(world, ellen, 6000)
+    assert.deepEqual(getTasks(ellen), ['Oak', 'Ash', 'Elm'])
+    await world.time.pass(5000)
+    ellen.network.faults.clear()
+    await world.time.pass(20_000)
+    assert.equal(ellen.network.count(INIT), loads + 1)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+  },
+
+  'a start that has to load anew shows what it has when the load takes its time': async (world) => {
+    const { ellen } = await startTeam(world)
+    // The next start doesn't trust its data.
+    ellen.app.Store.beginDbUpdate()
+    await end(world, ellen)
+    ellen.network.faults.set(INIT, 30_000)
+    await startIn(world, ellen, 12_000)
+    rename(ellen, 'Oak', 'Smoked oak')
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+  },
+
+  'a swallowed call ends after a minute, and what it was for is done by the next': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    swallow(ellen, [SYNC, MESSAGES])
+    rename(ellen, 'Oak', 'Smoked oak')
+    add(priya, 'Beech')
+    await world.time.pass(POLLING_PERIOD)
+    ellen.network.faults.clear()
+    await world.time.pass(2 * POLLING_PERIOD)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'who signs out waits for nobody, and the service hears of it at the next contact': async (
+    world,
+  ) => {
+    const { ellen } = await startTeam(world)
+    const { authToken } = ellen.controller?.service ?? {}
+    assert.ok(authToken)
+    const askWithOldToken = async () => {
+      const headers = { 'X-Auth-Token': authToken }
+      const url = 'http://localhost/api/v2/init'
+      return (await world.answer({ method: 'GET', url, headers, body: '' }))?.status
+    }
+    ellen.network.faults.set(LOGOUT, 'unsent')
+    ellen.controller?.logout()
+    await world.time.runUntil(() => ellen.isSignedOut, 5000)
+    await end(world, ellen)
+    assert.equal(await askWithOldToken(), 200)
+
+    ellen.network.faults.clear()
+    ellen.start()
+    await world.time.pass(10_000)
+    assert.equal(await askWithOldToken(), 401)
+    await signIn(world, ellen, demoLogin)
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  },
+
+  'a sign-out that is cut off is finished by the next start: with discarded changes':
+    cutOffSignOut(false),
+  'a sign-out that is cut off is finished by the next start: with kept changes':
+    cutOffSignOut(true),
+
+  'a client whose registration got no answer hears of others again with the next poll': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    priya.setNetwork(false)
+    for (let i = 0; i < 80; i += 1) rename(ellen, 'Oak', 'Oak')
+    add(ellen, 'Beech')
+    await world.time.pass(5000)
+    priya.network.faults.set(REGISTER, 'unanswered')
+    priya.setNetwork(true)
+    await world.time.pass(3000)
+    priya.network.faults.clear()
+    await world.time.pass(POLLING_PERIOD + MINUTE)
+    assert.deepEqual(getTasks(priya), ['Oak', 'Ash', 'Elm', 'Beech'])
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'a wrong clock is put right as soon as there is a connection': async (world) => {
+    const { ellen, priya } = await startTeam(world, DAY)
+    await restart(world, ellen, false)
+    await world.time.pass(MINUTE)
+    ellen.setNetwork(true)
+    await settle(world)
+    add(ellen, 'Beech')
+    await settle(world)
+    const createdAt = new Date(findTask(priya, 'Beech').get('createdAt') as string).getTime()
+    assert.ok(Math.abs(createdAt - world.time.now) < MINUTE)
+  },
+}

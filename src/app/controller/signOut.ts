@@ -1,0 +1,51 @@
+import { OutboundMessageManager } from '../../sync/OutboundMessageManager'
+import { Store } from '../store'
+import type { Controller } from './Controller'
+import { clearLocalData } from './clearLocalData'
+
+/** What the store tells of a sign-out from its beginning until all is gone that it removes. */
+export interface SignOut {
+  /** Whose unsent changes the user gave up; those of others wait for their next sign-in. */
+  discardsChangesOf: string | null
+  /** Whether the service still takes the sign-in for a running one. */
+  isToBeTold: boolean
+}
+
+const MARK = 'signOut'
+
+export const readBegunSignOut = (): Promise<SignOut | null> =>
+  new Promise((resolve) => Store.get<SignOut>(MARK, resolve))
+
+/** Takes everything of the user off the device. No step waits for the service. */
+export async function signOut(
+  controller: Controller,
+  begun: SignOut,
+  discarded: OutboundMessageManager | null,
+  token: string | null,
+): Promise<void> {
+  const { service, endedSignIns } = controller
+  await new Promise((resolve) => Store.set(MARK, begun, resolve))
+  const authToken = begun.isToBeTold ? token : null
+  await endedSignIns.add({ authToken, clientId: service.getClientId() })
+  await new Promise<void>((resolve) => clearLocalData(controller, discarded, resolve))
+  await new Promise((resolve) => Store.set(MARK, null, resolve))
+  void endedSignIns.tellService()
+}
+
+/** The app ended in the middle of a sign-out: this start completes it. */
+export async function finishSignOut(
+  controller: Controller,
+  begun: SignOut,
+  token: string | null,
+): Promise<void> {
+  const { discardsChangesOf: userId } = begun
+  const discarded = userId === null ? null : await openQueue(controller, userId)
+  await signOut(controller, begun, discarded, token)
+}
+
+async function openQueue(controller: Controller, id: string): Promise<OutboundMessageManager> {
+  const queue = new OutboundMessageManager({ api: controller.service.api() })
+  queue.setUser({ id })
+  await new Promise<unknown>((resolve) => queue.setupDatabase(resolve))
+  return queue
+}
