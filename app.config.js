@@ -6,14 +6,7 @@ const { webLinks } = require('./config/webLinks')
 const settings = readSettings(process.env)
 const links = webLinks(process.env.LINK_HOST)
 
-// iOS calls a font what its file says; Android and the code that draws icons call it "fontello".
-const iconFont = './assets/fonts/bk-icon.ttf'
-const fonts = {
-  android: {
-    fonts: [{ fontFamily: 'fontello', fontDefinitions: [{ path: iconFont, weight: 400 }] }],
-  },
-  ios: { fonts: [iconFont] },
-}
+const fonts = require('./config/fonts')
 
 // Texts, links, pictures and any other files, one or several.
 const shares = {

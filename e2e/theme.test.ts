@@ -9,9 +9,11 @@ test('the browser draws icons with the icon font, and screen readers pass over t
   const text = page.getByText('to choose several branches')
   await text.waitFor()
   const family = await page.evaluate(async () => {
-    const faces = await Promise.all([...document.fonts].map((face) => face.loaded))
-    return faces.map((face) => face.family).join()
+    const { fonts } = document
+    await fonts.ready
+    // The others wait for a text that asks for them.
+    return Array.from(fonts, ({ family, status }) => (status === 'loaded' ? family : '')).join('')
   })
-  assert.match(family, /fontello/)
+  assert.equal(family, 'fontello')
   assert.doesNotMatch(await text.ariaSnapshot(), /[\ue800-\ue91b]/)
 })

@@ -6,7 +6,7 @@ import type { LayoutNode } from '../src/layout/engine/types'
 import { StyleManager } from '../src/layout/styles/StyleManager'
 import { ThemeColorStyle } from '../src/layout/text/branchColours'
 import { drawBox, type MapLook } from './maps/drawBox'
-import { drawLine } from './maps/drawLine'
+import { drawLabel, drawLine } from './maps/drawLine'
 import { layOutMap } from './maps/layOutMap'
 import { loadDemoMap } from './maps/loadDemoMap'
 
@@ -19,13 +19,24 @@ function getLook({ entityManager, mindMap: paper }: LayoutManager, isDark: boole
   return { entityManager, paper, ground: isDark ? ThemeColorStyle.DARK : light }
 }
 
-/** Deeper branches lie below those that they hang on. */
-function drawNode(look: MapLook, node: LayoutNode): string {
-  const parts = node.children.map((child) => drawNode(look, child))
-  if (!node.parent || node.model.isBoxBranch()) parts.push(drawBox(look, node))
-  if (node.parent) parts.push(drawLine(look, node, node.parent))
-  return parts.join('\n')
+/** All lines first, so that none runs through a text; then deeper boxes below those they hang on. */
+function drawNodes(look: MapLook, nodes: LayoutNode[]): string {
+  const lines = nodes.flatMap((node) => (node.parent ? drawLine(look, node, node.parent) : []))
+  const boxes = nodes.filter((node) => !node.parent || node.model.isBoxBranch())
+  const labels = nodes.flatMap((node) => (node.parent ? drawLabel(look, node, node.parent) : []))
+  return [...lines, ...boxes.map((node) => drawBox(look, node)).reverse(), ...labels].join('\n')
 }
+
+/** The fonts of the app, as seen from the pictures. */
+const FONTS = Object.entries({
+  '400Regular': 'font-weight: 400',
+  '400Regular_Italic': 'font-weight: 400; font-style: italic',
+  '700Bold': 'font-weight: 700',
+  '700Bold_Italic': 'font-weight: 700; font-style: italic',
+}).map(([name, look]) => {
+  const file = `../../node_modules/@expo-google-fonts/open-sans/${name}/OpenSans_${name}.ttf`
+  return `@font-face { font-family: "Open Sans"; src: url(${file}); ${look} }`
+})
 
 function drawMap(engine: LayoutManager, isDark: boolean): string {
   const { mapBounds, mindMap, node } = engine
@@ -33,9 +44,10 @@ function drawMap(engine: LayoutManager, isDark: boolean): string {
   const [x, y] = [mapBounds.x - MARGIN, mapBounds.y - MARGIN]
   const [width, height] = [mapBounds.width + 2 * MARGIN, mapBounds.height + 2 * MARGIN]
   const ground = isDark ? StyleManager.DARK_BACKGROUND_COLOUR : mindMap.get('backgroundColor')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" font-family="Open Sans, Roboto, sans-serif">
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" font-family="Open Sans">
+<style>${FONTS.join('\n')}</style>
 <rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${ground}"/>
-${drawNode(getLook(engine, isDark), node)}</svg>`
+${drawNodes(getLook(engine, isDark), engine.flattenTree(node))}</svg>`
 }
 
 async function drawMaps(styleIds: string[]): Promise<void> {

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../src/entities/EntityManager'
 import type { LayoutNode } from '../../src/layout/engine/types'
 import { getBoxPath } from '../../src/layout/geometry/boxPaths'
+import { getGradientStops } from '../../src/layout/styles/gradientStops'
 import {
   getBranchBoxTrickyBackground,
   type ThemeColorStyle,
@@ -20,10 +21,10 @@ const LINE_HEIGHT = 1.4
 const BELOW_BASELINE = 0.4
 
 export function drawStops(start: string | null | undefined, end: typeof start): string {
-  const stops = [start, end].map((colour, offset) => {
-    const opacity = colour === 'transparent' ? 0 : 1
-    return `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`
-  })
+  const stops = getGradientStops(start, end).map(
+    ({ offset, colour, opacity }) =>
+      `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${opacity}"/>`,
+  )
   return stops.join('')
 }
 

@@ -28,20 +28,30 @@ function measureLabel(spans: TextSpan[], fontSize = 0): number {
   return width && width + 20
 }
 
-function drawLabel(
-  { ground }: MapLook,
-  { id, model, depth }: LayoutNode,
-  shape: BranchShape,
-  spans: TextSpan[],
-): string {
+function getShape(look: MapLook, node: LayoutNode, parent: LayoutNode): [BranchShape, TextSpan[]] {
+  const { entityManager, paper } = look
+  const isOrganic = paper.isOrganicTheme()
+  const spans = isOrganic ? processRichTextOrganic(entityManager, paper, node) : []
+  const labelWidth = measureLabel(spans, node.model.getFontSize())
+  const isBendable = paper.areControlPointsEnabled()
+  return [BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth), spans]
+}
+
+/** The text that the line of an organic branch carries. */
+export function drawLabel(look: MapLook, node: LayoutNode, parent: LayoutNode): string[] {
+  const { id, model, depth } = node
+  if (!node.organic) return []
+  const [shape, spans] = getShape(look, node, parent)
   const rise = shape.isTapered() && Math.abs(depth) !== 1 ? 4 : 7
   const text = drawSpans(spans, model, {
-    isBlackBackground: ground === 'dark',
-    isWhiteBackground: ground === 'light',
-    isDsaBackground: ground === 'dsa',
+    isBlackBackground: look.ground === 'dark',
+    isWhiteBackground: look.ground === 'light',
+    isDsaBackground: look.ground === 'dsa',
   })
-  return `<path id="label-${id}" d="${toPath(shape.labelPath)}" fill="none"/>
-<text dy="${-rise}"><textPath href="#label-${id}">${text}</textPath></text>`
+  return [
+    `<path id="label-${id}" d="${toPath(shape.labelPath)}" fill="none"/>
+<text dy="${-rise}"><textPath href="#label-${id}">${text}</textPath></text>`,
+  ]
 }
 
 /** Only where it is. */
@@ -51,16 +61,10 @@ function drawImage({ imageBounds }: BranchShape): string {
   return `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="#8888"/>`
 }
 
-/** The line from a branch to its parent, on organic maps with the text that it carries. */
+/** The line from a branch to its parent. */
 export function drawLine(look: MapLook, node: LayoutNode, parent: LayoutNode): string {
-  const { entityManager, paper } = look
   const { id, model } = node
-  const isOrganic = paper.isOrganicTheme()
-  const spans = isOrganic ? processRichTextOrganic(entityManager, paper, node) : []
-  const labelWidth = measureLabel(spans, model.getFontSize())
-  const isBendable = paper.areControlPointsEnabled()
-  const shape = BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth)
-
+  const [shape] = getShape(look, node, parent)
   const [start, end] = [shape.getStart(), shape.getEnd()]
   const stops = drawStops(model.getEdgeStartColour(), model.getEdgeEndColour())
   const [width, isBand] = getStroke(node)
@@ -68,5 +72,5 @@ export function drawLine(look: MapLook, node: LayoutNode, parent: LayoutNode): s
   const dashes = DASHES[model.getEdgeStyle() ?? ''] ?? 'none'
   return `<radialGradient id="edge-${id}" gradientUnits="userSpaceOnUse" cx="${start.x}" cy="${start.y}" r="${Math.hypot(end.x - start.x, end.y - start.y)}">${stops}</radialGradient>
 <path d="${toPath(shape.getBranchPath())}" fill="${isBand ? colour : 'none'}" stroke="${colour}" stroke-width="${width}" stroke-dasharray="${dashes}" stroke-linecap="round" stroke-linejoin="round"/>
-${isOrganic ? drawLabel(look, node, shape, spans) : ''}${drawImage(shape)}`
+${drawImage(shape)}`
 }

@@ -4,14 +4,10 @@ import {
   formatBranchFontColor,
   getAdaptableTextColour,
 } from '../../src/layout/text/branchColours'
-import { getStringWidth } from '../../src/layout/text/getStringWidth'
-import { getTextStyle, type TextSpan } from '../../src/layout/text/textProperties'
+import type { TextSpan } from '../../src/layout/text/textProperties'
 import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 
-/**
- * Pieces of an item's text in colours that can be seen on the background. They are as wide as the
- * layout takes them to be, whatever font there is to draw them with.
- */
+/** Pieces of an item's text in colours that can be seen on the background. */
 export function drawSpans(
   spans: TextSpan[],
   item: PaperItemModel,
@@ -27,8 +23,8 @@ export function drawSpans(
       isDsaBackground,
     )
     const size = textProps.fontSize ?? item.getFontSize() ?? 0
-    const width = getStringWidth(text, size, getTextStyle(textProps))
-    return `<tspan fill="${textProps.color}" font-size="${size}" textLength="${width}" lengthAdjust="spacingAndGlyphs">${escapeMarkup(text)}</tspan>`
+    const { color, fontWeight = 'normal', fontStyle = 'normal' } = textProps
+    return `<tspan fill="${color}" font-size="${size}" font-weight="${fontWeight}" font-style="${fontStyle}">${escapeMarkup(text)}</tspan>`
   })
   return pieces.join('')
 }

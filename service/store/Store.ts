@@ -4,7 +4,7 @@ import type { Journal } from './journal'
 import type { Change, Channel, TableName, Tables } from './tables'
 
 /** How many messages a channel keeps; a client further behind starts over anyway. */
-const KEPT_MESSAGES = 300
+const KEPT_MESSAGES = 5000
 
 type Entries = Map<string, Set<string>>
 

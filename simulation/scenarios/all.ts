@@ -3,6 +3,7 @@ import { damage } from './damage'
 import { missedMessages } from './missedMessages'
 import { offline } from './offline'
 import { sending } from './sending'
+import { sharedMap } from './sharedMap'
 import { signOut } from './signOut'
 import type { Scenarios } from './team'
 import { together } from './together'
@@ -10,6 +11,7 @@ import { waiting } from './waiting'
 
 export const scenarios: Scenarios = {
   ...together,
+  ...sharedMap,
   ...offline,
   ...missedMessages,
   ...sending,

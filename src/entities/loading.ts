@@ -1,5 +1,6 @@
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel, EntityAttributes } from './BaseModel'
+import { forgetPlaces, getPlace, hasOtherPlace } from './branchLayouts'
 import { buildModels } from './buildModels'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
@@ -78,8 +79,11 @@ function refresh(
   silent: boolean,
 ): boolean {
   held.setPersisted(true)
-  if (!(record.version > held.getVersion())) return false
-  held.set(withPendingChanges(em, record), { silent })
+  const isNewer = record.version > held.getVersion()
+  if (!isNewer && !(record.version === held.getVersion() && hasOtherPlace(held, record)))
+    return false
+  const latest = withPendingChanges(em, record)
+  held.set(isNewer ? latest : getPlace(latest), { silent })
   return true
 }
 
@@ -99,6 +103,7 @@ export function updateEntities(
 ): void {
   const writes: Writes = []
   const pending = getPendingCreations(em)
+  forgetPlaces(em)
   for (const mapping of getEntityMappings()) {
     const { type } = mapping
     const collection = em.collections[type]

@@ -1,17 +1,33 @@
+import { getPlaces, isLayout } from '../sync/branchPlaces'
+import type { SyncMessage } from '../sync/messages'
 import type { EntityAttributes } from './BaseModel'
+import { getPlacePatches, getRememberedPlace } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { applyPatchesToRecord, type Patch } from './patchEngine'
 
+/** What a message of the user changes in an entity. */
+export function getMessagePatches(
+  message: SyncMessage,
+  { _id, coverImage }: EntityAttributes,
+): Patch[] {
+  if (!isLayout(message)) return message.data.patches as Patch[]
+  const places = getPlaces(message).filter(({ paperItemId }) => paperItemId === _id)
+  return places.flatMap((place) => getPlacePatches(place, coverImage))
+}
+
 /**
  * What the server sends, with the user's changes on top that it hasn't put in order yet: so a load
- * never takes work from the screen that is still on its way.
+ * never takes work from the screen that is still on its way. Nor does it take back a layout that came
+ * while the answer was on its way.
  */
 export function withPendingChanges(em: EntityManager, record: EntityAttributes): EntityAttributes {
-  const pending = em.outboundMessageManager.getPendingUpdates(record._id)
-  if (pending.length === 0) return record
+  const pending = em.outboundMessageManager.getPendingChanges(record._id)
+  const place = getRememberedPlace(em, record._id)
+  if (pending.length === 0 && !place) return record
   const changed = { ...record }
-  for (const { data } of pending) applyPatchesToRecord(changed, data.patches as Patch[])
+  if (place) applyPatchesToRecord(changed, getPlacePatches(place, changed.coverImage))
+  for (const message of pending) applyPatchesToRecord(changed, getMessagePatches(message, changed))
   return changed
 }
 

@@ -1,11 +1,15 @@
+import type { CollectionOptions } from '../entities/BaseCollection'
 import { getParentIds } from './ancestry'
 import { byCreatedAt } from './byCreatedAt'
-import { type CanvasItemAttributes, CanvasItemModel } from './CanvasItemModel'
+import type { CanvasItemAttributes, CanvasItemModel } from './CanvasItemModel'
 import { ChainableCollection } from './ChainableCollection'
+import { treeChanges } from './treeChanges'
 
 type Item = CanvasItemModel<CanvasItemAttributes>
 
-type Families<M> = { version: number; byParentId: Map<string, M[]> }
+const NONE: readonly never[] = []
+
+type Families<M> = { version: number; byParentId: Map<string, readonly M[]> }
 
 /**
  * The items of all mind maps, or of all whiteboards, oldest first. Every filter and order answers
@@ -17,6 +21,17 @@ export abstract class CanvasItemCollection<M extends Item> extends ChainableColl
   /** Layouts and canvases ask for the children of every single item. */
   private families: Families<M> | null = null
 
+  /** Then it keeps the order that it was given. */
+  private readonly isSnapshot: boolean
+
+  constructor(
+    models?: ConstructorParameters<typeof ChainableCollection<M>>[0],
+    options?: CollectionOptions,
+  ) {
+    super(models, options)
+    this.isSnapshot = options?.detached === true
+  }
+
   getModelById(id: string | null): M | undefined {
     return this.get(id)
   }
@@ -27,12 +42,39 @@ export abstract class CanvasItemCollection<M extends Item> extends ChainableColl
     return getParentIds(this, item)
   }
 
+  /** The list stays the same one until the children of that parent change. */
   getChildren(parentId: string): readonly M[] {
-    const version = CanvasItemModel.treeVersion
-    if (this.families?.version !== version) {
+    const { version } = treeChanges
+    if (!this.families || (this.families.version !== version && !this.updateFamilies())) {
       this.families = { version, byParentId: this.groupBy((each) => each.getParentId() ?? '') }
     }
-    return this.families.byParentId.get(parentId) ?? []
+    return this.families.byParentId.get(parentId) ?? NONE
+  }
+
+  /** Tells whether it was possible without going through all items. */
+  private updateFamilies(): boolean {
+    const { families } = this
+    const changes = families && !this.isSnapshot && treeChanges.getSince(families.version)
+    if (!changes) return false
+    families.version = treeChanges.version
+    return changes.every(({ item, parentId }) => this.updateFamily(families, item as M, parentId))
+  }
+
+  private updateFamily({ byParentId }: Families<M>, item: M, parentId: string): boolean {
+    const before = byParentId.get(parentId) ?? []
+    const belongs = this.get(item.id) === item && (item.getParentId() ?? '') === parentId
+    if (belongs === before.includes(item)) return true
+    const others = before.filter((each) => each !== item)
+    if (!belongs) {
+      byParentId.set(parentId, others)
+      return true
+    }
+    const index = others.findIndex((each) => byCreatedAt(each, item) >= 0)
+    // Of items that are as old, only the collection knows which is first.
+    if (index >= 0 && byCreatedAt(others[index], item) === 0) return false
+    others.splice(index < 0 ? others.length : index, 0, item)
+    byParentId.set(parentId, others)
+    return true
   }
 
   /** With null, what hangs on nothing, in any mind map or whiteboard. */

@@ -7,6 +7,7 @@ import type { AttachmentRecord, ReactionRecord } from './attributeTypes'
 import { HtmlNotesKeys } from './HtmlNotesKeys'
 import { edit, sendEdit } from './itemEdits'
 import { getHtmlNotes, hasContent } from './itemNotes'
+import { treeChanges } from './treeChanges'
 import * as votes from './votes'
 
 const MAX_TEXT_LENGTH = 1000
@@ -31,24 +32,21 @@ type Follower = Parameters<BaseModel['follow']>[0]
 export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends BaseModel<A> {
   static readonly MaxTextLength = MAX_TEXT_LENGTH
 
-  /**
-   * Goes up whenever an item comes, goes or gets another parent, so that what was worked out from
-   * the tree is known to be out of date.
-   */
-  static treeVersion = 0
-
   protected override write(changes: Record<string, unknown>): Record<string, unknown> | null {
-    if ('parentId' in changes) CanvasItemModel.treeVersion += 1
-    return super.write(changes)
+    if (!('parentId' in changes)) return super.write(changes)
+    treeChanges.add(this, this.getParentId())
+    const before = super.write(changes)
+    treeChanges.add(this, this.getParentId())
+    return before
   }
 
   override follow(follower: Follower): void {
-    CanvasItemModel.treeVersion += 1
+    treeChanges.add(this, this.getParentId())
     super.follow(follower)
   }
 
   override unfollow(follower: Follower): void {
-    CanvasItemModel.treeVersion += 1
+    treeChanges.add(this, this.getParentId())
     super.unfollow(follower)
   }
 

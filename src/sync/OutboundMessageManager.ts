@@ -147,6 +147,13 @@ export class OutboundMessageManager {
     return this.queue.pending.get(entityId).filter(isOwnUpdate)
   }
 
+  /** The same, with the layouts that have moved the entity. */
+  getPendingChanges(entityId: string): QueuedMessage[] {
+    const isOwnChange = ({ type, userId }: QueuedMessage) =>
+      type !== 'CREATE_ENTITY' && userId === this.user?.id
+    return this.queue.pending.get(entityId).filter(isOwnChange)
+  }
+
   isPending(message: QueuedMessage): boolean {
     return this.queue.pending.has(message)
   }

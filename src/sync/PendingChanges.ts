@@ -1,10 +1,12 @@
+import { getPlaces } from './branchPlaces'
 import type { QueuedMessage } from './messages'
 
-/** The entity that a message makes or changes. */
-function getEntityId({ type, data }: QueuedMessage): string | null {
-  if (type === 'UPDATE_ENTITY') return data.id as string
-  if (type === 'CREATE_ENTITY') return (data.attributes as { _id: string })._id
-  return null
+/** The entities that a message makes or changes. */
+function getEntityIds(message: QueuedMessage): string[] {
+  const { type, data } = message
+  if (type === 'UPDATE_ENTITY') return [data.id as string]
+  if (type === 'CREATE_ENTITY') return [(data.attributes as { _id: string })._id]
+  return getPlaces(message).map(({ paperItemId }) => paperItemId)
 }
 
 /**
@@ -15,23 +17,25 @@ export class PendingChanges {
   private readonly byEntity = new Map<string, Set<QueuedMessage>>()
 
   add(message: QueuedMessage): void {
-    const id = getEntityId(message)
-    if (id === null) return
-    const messages = this.byEntity.get(id)
-    if (messages) messages.add(message)
-    else this.byEntity.set(id, new Set([message]))
+    for (const id of getEntityIds(message)) {
+      const messages = this.byEntity.get(id)
+      if (messages) messages.add(message)
+      else this.byEntity.set(id, new Set([message]))
+    }
   }
 
   /** The server has answered the message, or has sent it back among the changes of all. */
   remove(message: QueuedMessage): void {
-    const id = getEntityId(message) ?? ''
-    const messages = this.byEntity.get(id)
-    messages?.delete(message)
-    if (messages?.size === 0) this.byEntity.delete(id)
+    for (const id of getEntityIds(message)) {
+      const messages = this.byEntity.get(id)
+      messages?.delete(message)
+      if (messages?.size === 0) this.byEntity.delete(id)
+    }
   }
 
   has(message: QueuedMessage): boolean {
-    return this.byEntity.get(getEntityId(message) ?? '')?.has(message) === true
+    const [id = ''] = getEntityIds(message)
+    return this.byEntity.get(id)?.has(message) === true
   }
 
   /** Oldest first. */

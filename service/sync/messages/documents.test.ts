@@ -98,3 +98,29 @@ test('in another style, branches give up the looks of their own; colours stay wh
   await setStyle('speed')
   expect(await read()).toMatchObject({ strokeColour: null, edgeWidth: 3 })
 })
+
+test('a layout reaches everybody as one message, whatever it moves, and raises no version', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const branch = {
+    type: 'node',
+    text: 'B',
+    paperId: 'plan',
+    parentId: null,
+    relative: { x: 0, y: 0 },
+  }
+  const ids = ['b1', 'b2', 'b3']
+  await ellen.send(
+    create('PAPER', { _id: 'plan', name: 'Plan', themeId: 'organic', ownerUserId: ellen.userId }),
+    ...ids.map((_id) => create('PAPER_ITEM', { _id, ...branch })),
+  )
+  const paperItems = ids.map((paperItemId, x) => ({ paperItemId, relative: { x, y: 9 } }))
+  const data = { paperId: 'plan', paperItems }
+  const { received } = await ellen.send({ _id: 'layout', type: 'SYNC_POSITIONS', data })
+  expect(received).toMatchObject([
+    { _id: 'layout', type: 'UPDATE_LAYOUT', data },
+    { type: 'SYNC_RESULTS' },
+  ])
+  const { body } = await ellen.call('GET', '/api/v2/papers/plan')
+  const places = ids.map((id, x) => ({ _id: id, version: 1, relative: { x, y: 9 } }))
+  expect(body.paperItems).toMatchObject(places)
+})

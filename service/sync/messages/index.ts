@@ -2,7 +2,7 @@ import type { Context } from '../../context'
 import type { Author } from '../publish'
 import { addContacts } from './contacts'
 import { createFromMessage } from './createEntity'
-import { syncPositions, updateLayout } from './layout'
+import { updateLayout } from './layout'
 import { addChatMembers, addMembers } from './members'
 import { dismissAllNotifications } from './notifications'
 import { convertTaskToGroup, duplicateTask } from './tasks'
@@ -30,7 +30,7 @@ export const handlers: Record<string, MessageHandler> = {
   CONVERT_TASK_TO_GROUP: convertTaskToGroup,
   IMPORT_TEMPLATE_INTO_PROJECT: importIntoProject,
   IMPORT_TEMPLATE_INTO_PAPER: importIntoPaper,
-  SYNC_POSITIONS: syncPositions,
+  SYNC_POSITIONS: updateLayout,
   UPDATE_LAYOUT: updateLayout,
   DISMISS_ALL_NOTIFICATIONS: dismissAllNotifications,
   UPDATE_USER_LANGUAGE: updateUserLanguage,

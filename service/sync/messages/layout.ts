@@ -3,8 +3,7 @@ import { mayPatch } from '../../access/rights'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'
 import { badRequest, denied } from '../../http/answers'
-import { updateEntity } from '../changes'
-import { type Author, publish, service } from '../publish'
+import { type Author, publish } from '../publish'
 import { findReadable, readRecords, readText } from '../read'
 
 type Fields = Record<string, unknown>
@@ -14,15 +13,10 @@ interface Placed {
   record: Fields
 }
 
-/** Where a layout has moved branches; everyone gets it as ordinary changes, the sender too. */
-export function syncPositions(context: Context, data: Fields, author: Author): void {
-  for (const { branch, record } of readPlaces(context, data, author)) {
-    const patches = [{ op: 'UPDATE' as const, path: '/relative', value: record.relative }]
-    updateEntity(context, 'PAPER_ITEM', branch._id, patches, service(author.userId))
-  }
-}
-
-/** A whole new layout: clients apply the message as it is, without raising versions. */
+/**
+ * Where somebody has put the branches of a map. Everyone hears of it in one message, the sender too, and
+ * no version rises: a layout may move thousands.
+ */
 export function updateLayout(context: Context, data: Fields, author: Author): void {
   const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), author.userId)
   for (const { branch, record } of readPlaces(context, data, author)) {

@@ -1,4 +1,5 @@
 import type { BaseModel } from '../../entities/BaseModel'
+import { forgetPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
@@ -7,6 +8,7 @@ import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
 import { inSession } from './session'
@@ -129,6 +131,8 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const entity = entityManager.getCollection(type)?.get(work.data.id as string)
   const isOwn = isOwnEcho(controller, work)
   if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)
+  // From now on, an answer that lacks the latest layout is known by its version.
+  if (!work.isReapplied) forgetPlace(entityManager, work.data.id as string)
   if (!entity) {
     noteMissedChange(controller, work)
     work.finish()
@@ -144,6 +148,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
     // The entity was fetched after the server had taken this change, which was then applied to it
     // once more; others may have changed the same attributes in between.
     if (isOwn) markUnsettled(controller, entity)
+    moveFetchedBranch(controller, work)
   } else {
     log('CTRL: Trying to update an entity to a version ahead of what we expect, ignore and reInit')
     controller.reInit()

@@ -11,9 +11,9 @@ const createMessage = (type: string, data: Record<string, unknown>) => {
   return { _id: 'message', timestamp: '', clientId: 'other', type, data }
 }
 
-const apply = (type: string, data: Record<string, unknown>) =>
+const apply = (type: string, data: Record<string, unknown>, _id = 'message') =>
   new Promise<void>((done) =>
-    client.controller.processMessage({ message: createMessage(type, data) }, done),
+    client.controller.processMessage({ message: { ...createMessage(type, data), _id } }, done),
   )
 
 const branch = (createdAt: number, attributes: object = {}) => {
@@ -47,6 +47,58 @@ test('a new layout moves the branches for good, and the map is drawn once', asyn
     { relative, controlPoints: [1], coverImage: { url: 'a.png', position: null, rotation: 10 } },
     { relative, controlPoints: null },
   ])
+  await client.end()
+})
+
+test('places go by the order of the messages, with the own moves on top that are still to come', async () => {
+  await client.load({ USER: { me: {} }, PAPER: { map: {} }, PAPER_ITEM: { a: branch(1) } })
+  client.outbound.setUser({ id: 'me' })
+  const getX = () => client.get('PAPER_ITEM', 'a').get('relative')?.x
+  const place = (x: number) => ({
+    paperId: 'map',
+    paperItems: [{ paperItemId: 'a', relative: { x, y: 0 } }],
+  })
+  const own = { ...createMessage('SYNC_POSITIONS', place(1)), _id: 'own' }
+  client.outbound.queueMessage(own)
+  await apply('UPDATE_LAYOUT', place(2))
+  expect(getX()).toBe(1)
+  await apply('UPDATE_LAYOUT', place(1), 'own')
+  await apply('UPDATE_LAYOUT', place(3))
+  expect(getX()).toBe(3)
+
+  const load = (x: number, version: number, other = {}) => {
+    const record = { _id: 'a', ...branch(1), relative: { x, y: 0 }, version, ...other }
+    client.em.loadEntities({ data: { paperItems: [record] } })
+  }
+  // The answer may have been on its way when the layout came.
+  load(4, 1, { text: 'of the same version' })
+  expect([getX(), client.get('PAPER_ITEM', 'a').get('text')]).toEqual([3, ''])
+  const patches = [{ op: 'UPDATE', path: '/relative', value: { x: 5, y: 0 } }]
+  await apply('UPDATE_ENTITY', { type: 'PAPER_ITEM', id: 'a', version: 2, patches })
+  load(6, 2)
+  expect(getX()).toBe(6)
+  // It was fetched after this move, but layouts that are older than the move may still come.
+  await apply('UPDATE_ENTITY', { type: 'PAPER_ITEM', id: 'a', version: 2, patches })
+  expect(getX()).toBe(5)
+  await apply('SYNC_RESULTS', { results: [{ messageId: 'own', status: 200 }] })
+  await client.end()
+})
+
+test('branches of a map that nobody has opened are not fetched one by one', async () => {
+  await client.load({ USER: { me: {} }, PAPER: { map: {} } })
+  const change = (path: string, value: unknown) =>
+    apply('UPDATE_ENTITY', {
+      ...{ type: 'PAPER_ITEM', id: 'b', version: 2 },
+      patches: [{ op: 'UPDATE', path, value }],
+    })
+  await change('/text', 'B')
+  await change('/deleted', false)
+  expect(client.requests).toEqual([])
+  client.get('PAPER', 'map').loaded = true
+  await change('/text', 'B')
+  expect(client.requests).toEqual([])
+  await change('/deleted', false)
+  expect(client.requests).toEqual(['b'])
   await client.end()
 })
 

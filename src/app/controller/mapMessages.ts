@@ -1,24 +1,19 @@
+import type { EntityAttributes } from '../../entities/BaseModel'
+import { getPlacePatches, isOfPlace, rememberPlaces } from '../../entities/branchLayouts'
 import type { Patch } from '../../entities/patchEngine'
+import { getMessagePatches } from '../../entities/pendingChanges'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { type BranchPlace, getPlaces } from '../../sync/branchPlaces'
+import type { SyncMessage } from '../../sync/messages'
 import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'
 
-type CoverImage = { position?: unknown; rotation?: unknown }
-
-/** Where the sender of a new layout has put one branch. */
-type BranchLayoutRecord = {
-  paperItemId: string
-  relative: { x: number; y: number }
-  controlPoints?: unknown[] | null
-  coverImage?: CoverImage
-}
-
 const getBranches = (controller: Controller) =>
   controller.entityManager?.getCollection('PAPER_ITEM') as PaperItemCollection | undefined
 
-const getPaper = (controller: Controller, { data }: MessageWork) =>
+const getPaper = (controller: Controller, { data }: Pick<MessageWork, 'data'>) =>
   controller.entityManager?.getCollection('PAPER')?.get(data.paperId as string)
 
 /** Passes a branch's style down to its descendants. */
@@ -31,41 +26,63 @@ export function cascadeStyles(controller: Controller, work: MessageWork): void {
   work.finish()
 }
 
-/** Moves the branches of a map that somebody laid out anew. */
+/**
+ * Moves the branches of a map that somebody laid out anew. The user's own layouts are applied once more
+ * when they come back: only then is it known what came before them and what after.
+ */
 export function updateLayout(controller: Controller, work: MessageWork): void {
-  const records = work.data.paperItems as BranchLayoutRecord[] | undefined
-  if (!isOwnEcho(controller, work) && records && records.length > 0) {
-    for (const record of records) moveBranch(controller, record)
+  const { entityManager, outboundMessageManager } = controller
+  if (isOwnEcho(controller, work)) outboundMessageManager?.confirmChange(work.message._id)
+  const places = getPlaces(work.message)
+  if (entityManager && places.length > 0) {
+    if (!work.isReapplied) rememberPlaces(entityManager, places)
+    for (const place of places) moveBranch(controller, place, work)
     getPaper(controller, work)?.trigger('paper:layout')
   }
   work.finish()
 }
 
 /** Silently, since the map view draws itself once for all of them; yet written, to outlast a restart. */
-function moveBranch(controller: Controller, record: BranchLayoutRecord): void {
-  const branch = getBranches(controller)?.get(record.paperItemId)
+function moveBranch(controller: Controller, place: BranchPlace, work: MessageWork): void {
+  const branch = getBranches(controller)?.get(place.paperItemId)
   if (!branch) return
-  const patches: Patch[] = [{ op: 'UPDATE', path: '/relative', value: record.relative }]
-  if (record.controlPoints !== undefined) {
-    patches.push({ op: 'UPDATE', path: '/controlPoints', value: record.controlPoints })
-  }
-  if (branch.hasCoverImage() && record.coverImage) {
-    const value = moveCoverImage(branch, record.coverImage)
-    patches.push({ op: 'UPDATE', path: '/coverImage', value })
-  }
-  controller.entityManager?.updateEntity({
-    entity: branch,
-    patches,
-    sendToServer: false,
-    silent: true,
-  })
+  const patches = getPlacePatches(place, branch.get('coverImage'))
+  // What is applied again after a load comes in the order in which it was made.
+  if (work.isReapplied) setPlace(controller, branch, patches)
+  else setPlace(controller, branch, [...patches, ...getPendingMoves(controller, branch)])
 }
 
-function moveCoverImage(branch: PaperItemModel, { position, rotation }: CoverImage): CoverImage {
-  const image = { ...(branch.get('coverImage') as CoverImage) }
-  if (position !== undefined) image.position = position
-  if (rotation !== undefined) image.rotation = rotation
-  return image
+/** Of the user, on their way to the server: they come after all that the server sends meanwhile. */
+function getPendingMoves({ outboundMessageManager }: Controller, branch: PaperItemModel): Patch[] {
+  const pending = outboundMessageManager?.getPendingChanges(branch.id) ?? []
+  const attributes = branch.attributes as EntityAttributes
+  return pending.flatMap((message) => getMessagePatches(message, attributes)).filter(isOfPlace)
+}
+
+function setPlace({ entityManager }: Controller, entity: PaperItemModel, patches: Patch[]): void {
+  entityManager?.updateEntity({ entity, patches, sendToServer: false, silent: true })
+}
+
+/**
+ * Somebody has moved a branch that was fetched after that. Where branches stand goes by the order of
+ * the messages, since layouts that come now may be older than the move.
+ */
+export function moveFetchedBranch(controller: Controller, { data }: MessageWork): void {
+  const branch = data.type === 'PAPER_ITEM' && getBranches(controller)?.get(data.id as string)
+  const patches = ((data.patches ?? []) as Patch[]).filter(isOfPlace)
+  if (!branch || patches.length === 0) return
+  setPlace(controller, branch, [...patches, ...getPendingMoves(controller, branch)])
+  getPaper(controller, { data: { paperId: branch.getPaperId() } })?.trigger('paper:layout')
+}
+
+/** For a layout that may have come back before a crash: nobody knows what came after it. */
+export function fetchMapAgain(controller: Controller, { data }: Pick<SyncMessage, 'data'>): void {
+  const paper = getPaper(controller, { data })
+  const success = () => paper?.trigger('paper:layout')
+  if (paper?.loaded) {
+    const options = { id: paper.id, force: true, skipDefaultErrorHandling: true, success }
+    controller.entityManager?.retrieveEntity({ type: 'PAPER', ...options })
+  }
 }
 
 export function updateImportance(controller: Controller, work: MessageWork): void {

@@ -24,6 +24,7 @@ const branches: Partial<Record<MessageType, Branch>> = {
   DISMISS_ALL_NOTIFICATIONS: dismissAllNotifications,
   CASCADE_STYLES: cascadeStyles,
   UPDATE_LAYOUT: updateLayout,
+  SYNC_POSITIONS: updateLayout,
   UPDATE_IMPORTANCE: updateImportance,
   CONVERT_PAPER_ITEM_TO_PAPER: convertPaperItemToPaper,
 }

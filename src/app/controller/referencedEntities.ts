@@ -1,5 +1,5 @@
 import type { EntityType } from '../../entities/EntityTypes'
-import type { Patch } from '../../entities/patchEngine'
+import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import type { SyncMessage } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
@@ -36,6 +36,18 @@ function getReferences({ type, data }: SyncMessage): Reference[] {
   return [{ type: data.type as EntityType, id: data.id as string }, ...named]
 }
 
+/**
+ * A branch that isn't held belongs to a map that hasn't been opened, and comes with all others when it
+ * is. There may be thousands, each a request that all other news wait for. Only one that has been
+ * deleted and comes back may be missing from an open map.
+ */
+function isOfUnopenedMap({ entityManager }: Controller, { data }: SyncMessage): boolean {
+  if (data.type !== 'PAPER_ITEM') return false
+  const isBack = findAttributePatch((data.patches ?? []) as Patch[], 'deleted')?.value === false
+  const isHeld = entityManager?.getCollection('PAPER_ITEM')?.get(data.id as string) !== undefined
+  return !isHeld && !(isBack && entityManager?.getCollection('PAPER').some(({ loaded }) => loaded))
+}
+
 function isMissing({ entityManager }: Controller, { type, id }: Reference): boolean {
   if (!id || !entityManager?.hasCollection(type)) return false
   const held = entityManager.getCollection(type)?.get(id)
@@ -51,7 +63,8 @@ export function checkEntitiesReferencedInEntityMessage(
   message: SyncMessage,
   callback: () => void,
 ): void {
-  const wanted = getReferences(message).filter((reference) => isMissing(controller, reference))
+  const named = isOfUnopenedMap(controller, message) ? [] : getReferences(message)
+  const wanted = named.filter((reference) => isMissing(controller, reference))
   if (wanted.length === 0) {
     callback()
     return

@@ -2,6 +2,7 @@ import type { ApiResponse } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
+import { withPendingChanges } from '../../entities/pendingChanges'
 import { hasRoute } from '../../entities/retrieving'
 import { isEqual } from '../isEqual'
 import { log } from '../log'
@@ -96,8 +97,9 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
     deleteLocally(controller, entity)
     return true
   }
-  const attributes = entityManager.findInPayload(response.body, entityType, id)
-  if (response.status !== 200 || !attributes) return true
+  const found = entityManager.findInPayload(response.body, entityType, id)
+  if (response.status !== 200 || !found) return true
+  const attributes = withPendingChanges(entityManager, found)
   if (isPending(controller, id) || attributes.version < entity.getVersion()) return false
   const patches: Patch[] = Object.entries(attributes)
     .filter(([name, value]) => !isEqual(entity.get(name), value))

@@ -1,9 +1,11 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
+import { isLayout } from '../../sync/branchPlaces'
 import type { QueuedMessage, SyncResult } from '../../sync/messages'
 import { log } from '../log'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { fetchMapAgain } from './mapMessages'
 import type { MessageWork } from './messageWork'
 import { markUnsettled, settleEntities } from './settling'
 
@@ -35,7 +37,10 @@ function takeFromQueue(controller: Controller, message: QueuedMessage): void {
   if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
   // A change that hasn't come back among those of all was sent twice, and nobody knows what came
   // after its first arrival.
-  if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
+  if (queue?.isPending(message)) {
+    if (entity) markUnsettled(controller, entity)
+    if (isLayout(message)) fetchMapAgain(controller, message)
+  }
   runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.())
   queue?.removeMessage(message._id)
 }

@@ -41,16 +41,25 @@ test.each<[isNeeded: boolean, change: Change, before: Change]>([
   expect(client.get('a').dirty).toBe(isNeeded)
 })
 
-test('on an organic map a branch takes along what hangs on it, and mirrors it', async () => {
+test('on an organic map a branch takes along what hangs on it, and mirrors it for all', async () => {
   const { client, engine, change } = await start({ themeId: 'organic', layoutType: 'NONE' })
+  const move = (x: number) => client.get('a').setPosition(client.em, { x, y: 10 })
   engine.performLayout()
   const getPlaces = () => ['a', 'b', 'c'].map((id) => client.get(id).getAbsoluteX())
   expect(getPlaces()).toEqual([550, 590, 620])
   change('a', { relative: { x: 60, y: 10 } })
   expect(getPlaces()).toEqual([560, 600, 630])
-  change('a', { relative: { x: -60, y: 10 } })
+  move(-60)
   expect(getPlaces()).toEqual([440, 400, 370])
-  change('a', { relative: { x: 0, y: 10 } })
+  const paperItems = [
+    { paperItemId: 'b', relative: { x: -40, y: 5 } },
+    { paperItemId: 'c', relative: { x: -30, y: 0 } },
+  ]
+  expect(client.messages.at(-1)).toEqual({
+    type: 'SYNC_POSITIONS',
+    data: { paperId: 'map', paperItems },
+  })
+  move(0)
   expect(getPlaces()).toEqual([500, 460, 430])
   engine.performLayout()
   change('b', { text: 'b' })

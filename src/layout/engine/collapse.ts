@@ -1,6 +1,6 @@
-import { placeByItem } from './buildTree'
+import { orderChildren } from './buildTree'
 import type { LayoutManager } from './LayoutManager'
-import { flattenTree, getDescendants } from './layoutTree'
+import { flattenTree, getDescendants, getNodes } from './layoutTree'
 import type { LayoutNode } from './types'
 
 /** The ids of the items whose subtrees are folded away now. */
@@ -17,7 +17,19 @@ function hideChildren(node: LayoutNode): void {
 
 function showChildren(node: LayoutNode): void {
   node.children = [...(node._children ?? []), ...node.children]
+  node.children = orderChildren(node)
   node._children = undefined
+}
+
+/** The signs below a folded branch tell that there is more. They are read anew at the next layout. */
+function forgetSigns(node: LayoutNode): void {
+  node.hasIndicators = undefined
+}
+
+/** What comes into view has to be placed, wherever it stood when it vanished. */
+function show(node: LayoutNode): void {
+  node.model.collapsed = false
+  node.isArranged = true
 }
 
 /** Takes over which branches the users have folded. */
@@ -47,19 +59,24 @@ function setHidden(engine: LayoutManager, node: LayoutNode, isHidden: boolean): 
   const { model } = node
   if (model.collapsed === isHidden) return
   const change = { node, animated: isHidden, fadeOut: isHidden }
-  model.collapsed = isHidden
+  if (isHidden) model.collapsed = true
+  else show(node)
   if (isHidden) model.trigger('requestDeselection', model, { animated: false })
   model.trigger('updateEdge', change)
   model.trigger('layoutNode', { ...change, firstLayout: engine.firstLayout })
 }
 
-function tellItems(engine: LayoutManager, node: LayoutNode, isHidden: boolean): void {
-  const { model, children, _children = [] } = node
-  model.autoCollapsed = engine.autoCollapse && _children.length > 0
-  if (model.autoCollapsed) model.trigger('collapse')
-  setHidden(engine, node, isHidden)
-  for (const child of children) tellItems(engine, child, isHidden)
-  for (const child of _children) tellItems(engine, child, true)
+/** Tells all items whether they can be seen, and whether the map has folded them by itself. */
+function tellItems(engine: LayoutManager, root: LayoutNode): void {
+  const hidden = new Set<LayoutNode>()
+  for (const node of flattenTree(root, [], true)) {
+    const { model, parent, children, _children = [] } = node
+    model.autoCollapsed = engine.autoCollapse && _children.length > 0
+    if (model.autoCollapsed) model.trigger('collapse')
+    setHidden(engine, node, hidden.has(node))
+    for (const child of _children) hidden.add(child)
+    if (parent && hidden.has(node)) for (const child of children) hidden.add(child)
+  }
 }
 
 export function applyCollapsed(engine: LayoutManager): void {
@@ -68,8 +85,38 @@ export function applyCollapsed(engine: LayoutManager): void {
     const node = engine.lookupNode(null, id, true)
     if (node) fold(node)
   }
-  tellItems(engine, engine.node, false)
+  engine.forgetNodes()
+  tellItems(engine, engine.node)
   engine.node.model.trigger('maybeUpdateCollapsedState')
+}
+
+/** Folds the tree as the users have it now. */
+export function foldTree(engine: LayoutManager): void {
+  readCollapsed(engine)
+  applyCollapsed(engine)
+}
+
+const getFolded = (engine: LayoutManager): Set<LayoutNode> =>
+  new Set(getNodes(engine).filter(({ _children }) => _children?.length))
+
+/** Makes a change to the tree while nothing is folded, and folds it again. */
+export function refoldAfter(engine: LayoutManager, change: () => void): void {
+  const before = getFolded(engine)
+  for (const node of before) showChildren(node)
+  change()
+  engine.forgetNodes()
+  foldTree(engine)
+  const after = getFolded(engine)
+  for (const node of before) if (!after.has(node)) forgetSigns(node)
+  for (const node of after) if (!before.has(node)) forgetSigns(node)
+}
+
+/** Until the next layout of the whole map, which goes by the items again. */
+function changeFold(engine: LayoutManager, node: LayoutNode): void {
+  engine.surroundings = null
+  engine.forgetNodes()
+  forgetSigns(node)
+  engine.runAndApply()
 }
 
 /** Folds a branch at once, on this device only; the next layout goes by the items again. */
@@ -80,7 +127,7 @@ export function collapse(engine: LayoutManager, id: string, apply: boolean): boo
   if (!apply) return true
   const descendants = getDescendants(node)
   hideChildren(node)
-  engine.runAndApply()
+  changeFold(engine, node)
   for (const each of descendants) {
     const { model } = each
     model.collapsed = true
@@ -97,11 +144,9 @@ export function expand(engine: LayoutManager, id: string, apply: boolean): boole
   getActiveList(engine).delete(id)
   if (!apply) return true
   showChildren(node)
-  // They were moved when they vanished.
-  for (const each of flattenTree(node, [], true).slice(1)) placeByItem(each)
   const descendants = getDescendants(node)
-  for (const { model } of descendants) model.collapsed = false
-  engine.runAndApply()
+  for (const each of descendants) show(each)
+  changeFold(engine, node)
   for (const each of descendants) {
     const change = { node: each, animated: true, fadeOut: false }
     each.model.trigger('updateEdge', change)

@@ -31,11 +31,8 @@ test('a full layout tells every item its place, and nobody else', async () => {
   const complete = jest.fn()
   engine.on('layoutComplete', complete)
   engine.performLayout({ persist: true })
-  expect(upper).toMatchObject({ absX: 850, absY: 469.2734375, depth: 1, localChange: true })
-  expect([upper?.getPosition(), lower?.getPosition()]).toEqual([
-    { x: 350, y: -31 },
-    { x: 350, y: 31 },
-  ])
+  expect(upper).toMatchObject({ absX: 850, absY: 469.2734375, depth: 1, localChange: false })
+  expect(lower?.getPosition()).toEqual({ x: 9, y: 0 })
   expect(engine.node?.children[0]).toMatchObject({ right: true, cx: 785, cy: 469.2734375 })
   expect(engine.mapBounds).toMatchObject({ x: 400, y: 448.2734375, width: 450, height: 103.453125 })
   expect([changes.mock.calls.length, complete.mock.calls.length]).toEqual([0, 1])
@@ -90,6 +87,28 @@ test('where branches keep their places, only those that make room are sent, once
   ])
 })
 
+test('a map that is tidied up keeps the places of the full layout, for everybody', async () => {
+  const organic = { themeId: 'organic', layoutType: 'PARTIAL' }
+  const { client, engine } = await startEngine(
+    { idea, upper: box(500, 90), lower: box(9) },
+    organic,
+  )
+  engine.performLayout()
+  engine.mindMap.set('layoutType', 'FULL')
+  engine.performLayout()
+  engine.mindMap.set('layoutType', 'PARTIAL')
+  engine.performLayout({ persist: true })
+  const places = [
+    { paperItemId: 'upper', relative: { x: 280, y: -26 } },
+    { paperItemId: 'lower', relative: { x: 280, y: 26 } },
+  ]
+  expect(client.messages.map(({ data }) => data)).toEqual([{ paperId: 'map', paperItems: places }])
+  expect(await client.stored('PAPER_ITEM')).toMatchObject([
+    {},
+    ...places.map(({ relative }) => ({ relative })),
+  ])
+})
+
 test('nothing is laid out while there is no central idea, or while it is suppressed', async () => {
   const empty = await startEngine({ branch: box(300) })
   empty.engine.performLayout()
@@ -104,18 +123,18 @@ test('nothing is laid out while there is no central idea, or while it is suppres
 })
 
 test('the only selected item stays where the user sees it', async () => {
-  const { client, engine, view } = await startEngine(twoBoxes)
+  const upper = { ...twoBoxes.upper, nodeWidth: 'user-w' }
+  const { client, engine, view } = await startEngine({ ...twoBoxes, upper })
   engine.performLayout()
   engine.selectionHandler.selectModel(client.get('upper'), { pan: false })
-  const node = engine.lookupNode(null, 'upper')
-  if (node) node.width += 10
+  client.get('upper').set('width', 140)
   engine.runAndApply()
   expect(view.scrollBy.mock.calls).toEqual([[5, 0, false]])
   engine.performLayout()
   expect(view.scrollBy).toHaveBeenCalledTimes(1)
 })
 
-test('items hear of every layout; only later ones are animated', async () => {
+test('items hear of the layouts that change them; only later ones are animated', async () => {
   const { client, engine } = await startEngine(twoBoxes)
   const heard: unknown[] = []
   client.get('upper').on('layoutNode', ({ animated, opacity, firstLayout }) => {
@@ -123,6 +142,9 @@ test('items hear of every layout; only later ones are animated', async () => {
   })
   engine.performLayout()
   engine.performLayout()
+  client.get('lower').set('height', 100)
+  engine.performLayout()
+  client.get('upper').set('text', 'Longer')
   engine.performLayout({ animate: false })
   expect(heard).toEqual([
     [false, 1, true],

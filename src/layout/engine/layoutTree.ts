@@ -7,12 +7,19 @@ export function flattenTree(
   list: LayoutNode[] = [],
   includeHidden = false,
 ): LayoutNode[] {
-  list.push(node)
-  for (const child of node.children) flattenTree(child, list, includeHidden)
-  if (includeHidden && node._children) {
-    for (const child of node._children) flattenTree(child, list, true)
+  const next = [node]
+  for (let each = next.pop(); each; each = next.pop()) {
+    list.push(each)
+    const { children, _children } = each
+    if (includeHidden && _children) pushReversed(next, _children)
+    pushReversed(next, children)
   }
   return list
+}
+
+/** So that the first of them is taken next. */
+function pushReversed(next: LayoutNode[], nodes: readonly LayoutNode[]): void {
+  for (let i = nodes.length - 1; i >= 0; i--) next.push(nodes[i])
 }
 
 /** The nodes below it. */
@@ -20,12 +27,22 @@ export const getDescendants = (node: LayoutNode): LayoutNode[] => flattenTree(no
 
 const isFoldedAway = (node: LayoutNode): boolean => node.parent?._children?.includes(node) === true
 
-/** Maps ask for single nodes all the time: for every item that changes, to begin with. */
-function getNodes(engine: LayoutManager): Map<string, LayoutNode> {
+/** The visible nodes of the map, each before its children. */
+export function getShownNodes(engine: LayoutManager): readonly LayoutNode[] {
+  engine.shownNodes ??= engine.node ? flattenTree(engine.node) : []
+  return engine.shownNodes
+}
+
+/** All nodes of the map, hidden ones too, each before its children. */
+export function getNodes(engine: LayoutManager): readonly LayoutNode[] {
   const { node } = engine
-  engine.nodesById ??= new Map(
-    node ? flattenTree(node, [], true).map((each) => [each.id, each]) : [],
-  )
+  engine.allNodes ??= node ? flattenTree(node, [], true) : []
+  return engine.allNodes
+}
+
+/** Maps ask for single nodes all the time: for every item that changes, to begin with. */
+function getNodesById(engine: LayoutManager): Map<string, LayoutNode> {
+  engine.nodesById ??= new Map(getNodes(engine).map((each) => [each.id, each]))
   return engine.nodesById
 }
 
@@ -36,7 +53,7 @@ export function lookupNode(
   id: string | null | undefined,
   includeHidden: boolean,
 ): LayoutNode | null {
-  const found = (id && getNodes(engine).get(id)) || null
+  const found = (id && getNodesById(engine).get(id)) || null
   const top = start ?? engine.node
   for (let node = found; node && node !== top; node = node.parent ?? null) {
     if (!node.parent || (!includeHidden && isFoldedAway(node))) return null

@@ -11,7 +11,7 @@ const LINE_HEIGHT = 1.7
 export const isPlaced = ({ x, y }: LayoutNode): boolean => !Number.isNaN(x + y)
 
 /** The central idea has its point in the middle of its box, others at the outer edge. */
-function getLeft({ x, width, parent }: LayoutNode): number {
+export function getLeft({ x, width, parent }: LayoutNode): number {
   if (!parent) return x - width / 2
   return x > parent.x ? x - width : x
 }

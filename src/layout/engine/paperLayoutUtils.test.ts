@@ -1,6 +1,5 @@
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { startEngine } from '../testing/startEngine'
-import { calculateListPosition, generateTopTooltipPath, isNodeEqual } from './paperLayoutUtils'
+import { calculateListPosition, generateTopTooltipPath } from './paperLayoutUtils'
 
 test.each<[string, (number | null)[], number, number]>([
   ['alone', [5], 0, 1024],
@@ -23,20 +22,4 @@ test('a tooltip has its pointer at the origin, and one shape for each width', ()
     'H 30 Q 50,-46 50,-26 V -26 Q 50,-6 30,-6 H 6 L 0,0 Z'
   expect(generateTopTooltipPath(100, 40, 6, 20)).toBe(path)
   expect(generateTopTooltipPath(100, 99)).toBe(path)
-})
-
-test('a node looks the same until it, or what its line comes from, changes', async () => {
-  const { engine } = await startEngine({
-    idea: { type: 'mainidea', relative: { x: 0, y: 0 } },
-    branch: { parentId: 'idea', relative: { x: 300, y: 0 } },
-  })
-  const getBranch = () => engine.node?.children[0]
-  engine.performLayout()
-  const before = getBranch()
-  engine.performLayout()
-  const after = getBranch()
-  if (!before?.parent || !after) throw new Error('No branch')
-  expect([before === after, isNodeEqual(before, after)]).toEqual([false, true])
-  before.parent.width += 1
-  expect([isNodeEqual(before, after), isNodeEqual(before.parent, after)]).toEqual([false, false])
 })

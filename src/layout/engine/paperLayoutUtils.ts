@@ -1,6 +1,5 @@
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { LIST_POSITION_STEP } from '../../models/tasks/listPlacement'
-import type { LayoutNode } from './types'
 
 type Tree<Node> = { children?: readonly Node[] }
 
@@ -34,18 +33,6 @@ export function calculateListPosition(
   if (own > low && own < high) return own
   if (!before) return high - LIST_POSITION_STEP
   return after ? (low + high) / 2 : low + LIST_POSITION_STEP
-}
-
-/** What decides how an item is drawn, of its node and of the one that its line comes from. */
-const getDrawing = ({ depth, children, text, height, width, right, x, y, parent }: LayoutNode) => [
-  ...[depth, children.length, text.length, height, width, right, x, y],
-  ...[parent?.depth, parent?.width, parent?.x, parent?.y],
-]
-
-/** Whether two nodes look the same, so that a view that shows one needn't be drawn anew. */
-export function isNodeEqual(a: LayoutNode, b: LayoutNode): boolean {
-  const other = getDrawing(b)
-  return getDrawing(a).every((value, index) => value === other[index])
 }
 
 const tooltipPaths = new Map<number, string>()

@@ -41,11 +41,15 @@ function findFault(siblings: LayoutNode[]): boolean {
   return colliding !== undefined
 }
 
+/** As their items say; two that were made at the same place go by their ids, the same everywhere. */
+const compareStoredPlace = (a: LayoutNode, b: LayoutNode): number =>
+  a.storedY - b.storedY || (a.id < b.id ? -1 : 1)
+
 /** Orders siblings in place as the user did, or from the top down where that is unclear. */
 export function checkListPositions(siblings: LayoutNode[]): LayoutNode[] {
   if (areInOrder(siblings) || !findFault(siblings)) return siblings
   warn('LM: list position reordering required')
-  return siblings.sort(compareVertical).sort(compareModelListPosition)
+  return siblings.sort(compareStoredPlace).sort(compareModelListPosition)
 }
 
 /** By their directions as seen from a point. */

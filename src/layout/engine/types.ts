@@ -1,14 +1,47 @@
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { BranchShape } from '../geometry/BranchShape'
 import type { Rectangle } from '../geometry/Rectangle'
+import type { LayoutRun } from '../geometry/splitTree/LayoutRun'
 import type { Outline } from '../geometry/splitTree/Outline'
 
 export type Point = { x: number; y: number }
 
 export type Size = { width: number; height: number }
 
-/** One item of a laid-out map, visible or hidden. Each layout builds the whole tree anew. */
-export type LayoutNode = {
+/** What layouts remember of a node, so that the next one has to work out only what has changed. */
+export type LayoutMemory = {
+  /** Goes up when the node may have to be drawn anew. No two drawings have the same number. */
+  look: number
+  /** Of the item, when it was read last. */
+  revision: number
+  /** What the store gave as the item's children. */
+  childItems: readonly PaperItemModel[]
+  /** Tasks and other items decide too whether the node has indicators. */
+  isLinked: boolean
+  /** Where the item says that it stands, as seen from its parent. Every layout starts from there. */
+  storedX: number
+  storedY: number
+  /** Where the layout has put it, as seen from its parent; a full one counts outwards on both sides. */
+  dx: number
+  dy: number
+  /** How far a full layout lifts the node to the middle of its children. */
+  rise: number
+  /** The kind of layout that its children were arranged in; undefined when something has changed. */
+  run?: LayoutRun
+  /** Its children were arranged in the latest layout. */
+  isArranged: boolean
+  /** It looks different from when it was drawn last. */
+  isChanged: boolean
+  hasMoved: boolean
+  /** The lines around all that hangs on the node, and around the node too, as seen from it. */
+  inner?: Outline
+  outline?: Outline
+  /** The node's place, and the room above it, for which its outline was drawn. */
+  drawnFor?: { x: number; y: number; top: number }
+}
+
+/** One item of a laid-out map, visible or hidden. It stays the same as long as the map is shown. */
+export type LayoutNode = LayoutMemory & {
   id: string
   model: PaperItemModel
   parent?: LayoutNode
@@ -34,8 +67,6 @@ export type LayoutNode = {
   hasIndicators?: boolean
   right?: boolean
   lastChild?: boolean
-  /** The outline around the node and all that hangs on it, while a layout runs. */
-  poly?: Outline
   cx?: number
   cy?: number
   /** Kept here by the view that drew the node. */

@@ -5,14 +5,18 @@ import type { LayoutNode } from '../engine/types'
 import { relativeToAbsolutePoints } from './branchFrame'
 import { Point } from './Point'
 
+/** What the line goes by at the branch, and at its parent. */
+type Branch = Pick<LayoutNode, 'x' | 'y' | 'width' | 'model'>
+type Parent = Pick<LayoutNode, 'x' | 'y' | 'width' | 'depth'>
+
 /** An item that isn't a branch has none. */
-function getStoredPoints(node: LayoutNode): XY[] {
+function getStoredPoints(node: Branch): XY[] {
   const model: PaperItemModel & Partial<Pick<NodeModel, 'getControlPoints'>> = node.model
   return model.getControlPoints?.() ?? []
 }
 
 /** Lines leave other branches at their outer end, and the central idea where it faces the branch. */
-function getStartX(node: LayoutNode, parent: LayoutNode, organic: boolean): number {
+function getStartX(node: Branch, parent: Parent, organic: boolean): number {
   if (parent.depth !== 0 || organic) return parent.x
   const distance = node.x - parent.x
   if (Math.abs(distance) <= parent.width) return parent.x + distance / 2
@@ -20,7 +24,7 @@ function getStartX(node: LayoutNode, parent: LayoutNode, organic: boolean): numb
 }
 
 /** The inner end of the branch's box. */
-function getEndX({ x, width }: LayoutNode, startX: number): number {
+function getEndX({ x, width }: Branch, startX: number): number {
   return x > startX ? x - width : x + width
 }
 
@@ -47,8 +51,8 @@ function organicMainCurve({ x: x1, y: y1 }: Point, { x: x2, y: y2 }: Point): Poi
  * end at the branch.
  */
 function getControlPoints(
-  node: LayoutNode,
-  parent: LayoutNode,
+  node: Branch,
+  parent: Parent,
   organic: boolean,
   controlPointsEnabled: boolean,
 ): Point[] {

@@ -105,29 +105,28 @@ test('boxes never cover each other, whatever hangs where', () => {
 })
 
 describe('in a map that keeps its places', () => {
-  const createThree = (dirty?: number) => {
+  const createThree = (heights: number[]) => {
     const root = createIdea()
-    const nodes = [480, 500, 520].map((y) => addBranch(root, { x: 800, y }))
-    if (dirty !== undefined) nodes[dirty].model.dirty = true
-    return { root, nodes }
+    for (const y of heights) addBranch(root, { x: 800, y })
+    return root
   }
 
   test.each([
-    ['the changed branch stays', 1, [449.25, 500, 550.75]],
-    ['the one beside the central idea stays', undefined, [449.25, 500, 550.75]],
-    ['all make room on one side', 0, [480, 530.75, 582.04]],
-  ])('%s', (_, dirty, heights) => {
-    const { root, nodes } = createThree(dirty)
-    expect(layOut(root, 'PARTIAL', 'organic')).toEqual(heights.map((y) => [800, y]))
-    expect(nodes.some(({ model }) => model.dirty)).toBe(false)
+    ['the one beside the central idea stays', [480, 500, 520], [449.25, 500, 550.75]],
+    ['all make room on one side', [500, 520, 540], [500, 550.75, 602.04]],
+  ])('%s, however often the map is laid out', (_, stored, heights) => {
+    const root = createThree(stored)
+    const places = heights.map((y) => [800, y])
+    expect([layOut(root, 'PARTIAL', 'organic'), layOut(root, 'PARTIAL', 'organic')]).toEqual([
+      places,
+      places,
+    ])
   })
 
   test('nothing moves without a layout', () => {
-    const { root, nodes } = createThree(2)
+    const root = createThree([480, 500, 520])
     expect(layOut(root, 'NONE', 'organic')).toEqual([480, 500, 520].map((y) => [800, y]))
-    expect(nodes.map(({ right, model }) => [right, model.dirty])).toEqual(
-      Array(3).fill([true, false]),
-    )
+    expect(root.children.map(({ right }) => right)).toEqual([true, true, true])
   })
 
   test.each([

@@ -4,6 +4,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { BoxShape, StyleValues } from '../../models/maps/branchAttributes'
 import type { WidthsByDepth } from '../../models/maps/levelWidths'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { getAncestor } from './ancestors'
 import { createTextProperties } from './createTextProperties'
 import type { Colours, PropertyList, StyleProperty, StyleValue } from './PropertyList'
 import { getSiblingPosition } from './siblingPositions'
@@ -53,16 +54,6 @@ function findLevel(list: PropertyList<StyleValue>, depth: number): number {
   let level = depth
   while (level > 0 && !list[level]) level -= 1
   return level
-}
-
-function getAncestor(
-  entityManager: EntityManager,
-  item: PaperItemModel,
-  steps: number,
-): PaperItemModel {
-  let ancestor = item
-  for (let step = 0; step < steps; step++) ancestor = ancestor.getParent(entityManager) ?? ancestor
-  return ancestor
 }
 
 /** The look that a mind map gives its items; the subclasses are the styles to choose from. */
@@ -173,7 +164,8 @@ export class Style {
     if (list.inheritFrom) {
       const inherited = getValueAt(list.inheritFrom, index)
       const parent = item.getParent(entityManager)
-      return parent && inherited ? this.getStyleProperty(entityManager, parent, inherited) : null
+      if (!parent || !inherited) return null
+      return this.getStyleProperty(entityManager, parent, inherited, depth - 1)
     }
     if (depth > 1 && list.adopt) return null
     const level = findLevel(list, depth)

@@ -1,3 +1,4 @@
+import { Chance } from '../../../simulation/Chance'
 import { MapClient } from '../../models/testing/MapClient'
 import { StyleManager } from './StyleManager'
 
@@ -143,3 +144,47 @@ test('texts take the colour of their line where the map wants it', async () => {
   expect(getColours()[3]).toBe('#3A3A3C')
   await client.written()
 })
+
+test.each(Object.keys(StyleManager.Styles))(
+  'after edits, only what they concern is styled, and nothing looks old: %s',
+  async (styleId) => {
+    const chance = new Chance(styleId.length)
+    const client = await MapClient.start({ idea: { type: 'mainidea' } })
+    const getItems = () => client.em.getCollection('PAPER_ITEM').models
+    const pickId = () => chance.pick(getItems()).id
+    const add = (_: unknown, index: number) =>
+      client.hold('PAPER_ITEM', {
+        _id: `b${index}`,
+        type: 'node',
+        paperId: 'map',
+        parentId: pickId(),
+      })
+    Array.from({ length: 40 }).forEach(add)
+    const manager = new StyleManager(client.em)
+    for (let round = 0; round < 40; round += 1) {
+      manager.styleChanged('map', styleId, false)
+      const before = getItems().map((item) => ({ item, look: item.styleProps, by: item.styledIn }))
+      new StyleManager(client.em).styleChanged('map', styleId, false)
+      for (const { item, look, by } of before) {
+        expect([round, item.id, look]).toEqual([round, item.id, item.styleProps])
+        item.styledIn = by
+      }
+      const branch = client.get(chance.pick(getItems().slice(1)).id)
+      const change = chance.pick([
+        { parentId: pickId() },
+        { edgeEndColour: chance.pick(['#FF0000', null]), fillStartColour: '#00FF00' },
+        { boxShape: chance.pick(['cloud', null] as const) },
+        { text: 'x'.repeat(chance.below(100)) },
+      ])
+      if (chance.happens(0.2)) add(null, 100 + round)
+      else branch.set(change)
+    }
+    const heard = jest.fn()
+    client.em.getCollection('PAPER_ITEM').on('styleChanged', heard)
+    manager.styleChanged('map', styleId, false)
+    heard.mockClear()
+    manager.styleChanged('map', styleId, false)
+    expect(heard).not.toHaveBeenCalled()
+    await client.written()
+  },
+)

@@ -6,6 +6,8 @@ import type { PaperCollection } from '../../models/maps/PaperCollection'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutType } from '../../models/maps/paperLayout'
+import { treeChanges } from '../../models/treeChanges'
+import { findUnstyled, type Styling } from './findUnstyled'
 import * as mapStyles from './mapStyles'
 import { type StyleId, Styles } from './mapStyles'
 import type { Style } from './Style'
@@ -49,6 +51,9 @@ export class StyleManager {
   private readonly papers: PaperCollection
   private readonly paperItems: PaperItemCollection
 
+  /** The latest of a whole map. */
+  private styling: Styling | null = null
+
   constructor(readonly entityManager: EntityManager) {
     this.papers = entityManager.getCollection('PAPER')
     this.paperItems = entityManager.getCollection('PAPER_ITEM')
@@ -68,17 +73,59 @@ export class StyleManager {
     return true
   }
 
+  /** Without clearing, only what is new or changed since the last time gets its look anew. */
   applyStyle(paperId: string, style: typeof Style, clearOverrides: boolean): void {
     this.currentStyle = style
-    for (const item of this.paperItems.filterByPaperId(paperId)) {
-      if (item.isMainIdea() || item.has('parentId')) this.applyStyleToElement(item, clearOverrides)
+    const matchesLine = this.papers.get(paperId)?.get('branchLabelColourMatch')
+    const reasons = [paperId, this.currentStyleId, style, matchesLine]
+    const known = clearOverrides ? null : this.styling
+    const isKnown = known !== null && reasons.every((each, index) => each === known.reasons[index])
+    if (isKnown && treeChanges.getSince(known.version)) this.styleChanges(paperId, known)
+    else this.styleAll(paperId, { reasons, version: treeChanges.version }, clearOverrides)
+  }
+
+  /** From the top down, since many looks follow that of the parent. */
+  private styleAll(paperId: string, styling: Styling, clearOverrides: boolean): void {
+    const { entityManager, paperItems } = this
+    this.styling = styling
+    const isTop = (item: PaperItemModel) =>
+      item.isMainIdea() || (item.has('parentId') && !item.getParent(entityManager))
+    const tops = paperItems.filterByPaperId(paperId).models.filter(isTop)
+    const next = tops.map((item) => ({ item, depth: 0 }))
+    for (let each = next.pop(); each; each = next.pop()) {
+      const { item, depth } = each
+      this.applyStyleToElement(item, clearOverrides, false, depth)
+      for (const child of paperItems.getChildren(item.id)) {
+        if (!child.isMainIdea()) next.push({ item: child, depth: depth + 1 })
+      }
     }
   }
 
-  applyStyleToElement(item: PaperItemModel, clearOverrides = false, send = false): void {
-    const values = this.currentStyle.getStyleProperties(this.entityManager, item)
+  private styleChanges(paperId: string, styling: Styling): void {
+    const changed = findUnstyled(this.paperItems, paperId, styling)
+    styling.version = treeChanges.version
+    const next = changed.filter((item) => item.isMainIdea() || item.has('parentId'))
+    const count = next.length
+    for (let i = 0; i < next.length; i++) {
+      const item = next[i]
+      const { revision } = item
+      this.applyStyleToElement(item)
+      const mayPassOn = i < count || item.revision !== revision
+      if (mayPassOn) next.push(...this.paperItems.getChildren(item.id))
+    }
+  }
+
+  applyStyleToElement(
+    item: PaperItemModel,
+    clearOverrides = false,
+    send = false,
+    depth?: number,
+  ): void {
+    const values = this.currentStyle.getStyleProperties(this.entityManager, item, depth)
     item.setStyleProps(this.adjust(item, values))
     if (clearOverrides) this.clearOverrides(item, send)
+    item.styledIn = this.styling
+    item.styledAt = item.revision
   }
 
   /** What no table can say, since it depends on the text of the item or on its map. */

@@ -2,8 +2,11 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
 import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
+import { storePlaces } from '../../models/maps/branchMoves'
 import { isOrganicTheme } from '../../models/maps/organicThemes'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
+import { LayoutTypes } from '../../models/maps/paperLayout'
 import { getBackgroundColour, getLayoutType, Styles } from './mapStyles'
 
 /** Ideas that are being captured have no place yet, which these styles need. */
@@ -25,12 +28,23 @@ function getPatches(paper: PaperModel, styleId: string): PatchBuilder {
   return patches
 }
 
-/** Tells the others where all branches stand. */
-function sendLayout(entityManager: EntityManager, paperId: string): void {
+/**
+ * Tells the others where all branches stand. Those that a full layout has placed stay there: what was
+ * stored of them before was never seen.
+ */
+function sendLayout(entityManager: EntityManager, paperId: string, wasFull: boolean): void {
   const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperIdAndType(paperId, 'node')
+  if (wasFull) for (const branch of branches) storeShownPlace(entityManager, branch)
   const paperItems = branches.models.flatMap((branch) => createSyncPatch(branch) ?? [])
   if (paperItems.length === 0) return
   entityManager.queueCustomMessage({ messageType: 'UPDATE_LAYOUT', data: { paperId, paperItems } })
+  if (wasFull) storePlaces(entityManager, branches.models)
+}
+
+function storeShownPlace(entityManager: EntityManager, branch: PaperItemModel): void {
+  const { absX: x, absY: y } = branch
+  const isShown = x !== null && y !== null && branch.getParent(entityManager)?.absX !== null
+  if (isShown) branch.setAbsolutePosition(entityManager, { x, y })
 }
 
 /** Gives a mind map another style with all that belongs to it, for everybody. */
@@ -39,8 +53,9 @@ export function switchStyle(
   paper: PaperModel,
   styleId: string,
 ): void {
-  const isNewLayout = paper.get('layoutType') !== getLayoutType(styleId)
+  const before = paper.get('layoutType')
+  const wasFull = paper.getLayoutType() === LayoutTypes.FULL
   const patches = getPatches(paper, styleId).getPatches()
   entityManager.updateEntity({ entity: paper, patches })
-  if (isNewLayout) sendLayout(entityManager, paper.id)
+  if (before !== getLayoutType(styleId)) sendLayout(entityManager, paper.id, wasFull)
 }

@@ -49,12 +49,16 @@ function addFont(block: DraftBlock, ranges: StyleRange[], { paperItem, paper, em
 function styleBlocks(blocks: DraftBlock[], owner: Owner): void {
   for (const block of blocks) {
     const ranges = getStyleRanges(block)
+    const count = ranges.length
     block.inlineStyleRanges = ranges
     addFont(block, ranges, owner)
+    // No event tells of it, but layouts measure the text anew.
+    if (ranges.length !== count) owner.paperItem.revision += 1
     if (ranges.length > 0) return
     const size = getFontSizeString(owner.paperItem.getFontSize())
     const colour = getTextColourString(owner.paperItem.getTextColour())
     ranges.push(styleBlock(block, size), styleBlock(block, colour))
+    owner.paperItem.revision += 1
   }
 }
 

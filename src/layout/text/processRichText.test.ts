@@ -65,6 +65,16 @@ test.each<[string, Attributes, object]>([
     { lines: ['Hello…'], textHeight: 22.4, sizes: [16, 16, 16], height: 42 },
   ],
   [
+    'a box that is higher than its first lines',
+    { ...small, richText: write([Array(9).fill('Oak').join(' ')], 'fontsize-33') },
+    { lines: [...Array(7).fill('Oak'), 'Oak…'], textHeight: 388.08, height: 408.08 },
+  ],
+  [
+    'a single line whose height is no whole number',
+    { richText: write(['Oak'], 'fontsize-33') },
+    { lines: ['Oak'], textHeight: 46.2, height: 66.2 },
+  ],
+  [
     'a word that is too long',
     { ...small, richText: write(['Supercalifragilistic']) },
     { lines: ['Supercal', 'ifragilistic'], textHeight: 62.72, height: 82.72 },

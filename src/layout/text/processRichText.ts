@@ -47,18 +47,28 @@ function getLines(
   return wrapText(spans, width, item.getFontSize() || USUAL_FONT_SIZE)
 }
 
-/** The lines that there is room for, and their height. What is cut off leaves an ellipsis. */
-function fitLines(lines: TextLine[], room: number): Pick<BoxText, 'textHeight' | 'textLines'> {
-  const textLines: TextSpan[][] = []
-  let height = 0
-  for (const { spans, maxFontSize } of lines) {
+/** As many as there is room for, from the first one on, and their height. */
+function fitLines(lines: TextLine[], room: number): { count: number; height: number } {
+  let [count, height] = [0, 0]
+  for (const { maxFontSize } of lines) {
     if (height + maxFontSize * LINE_FACTOR > room) break
     height += maxFontSize * LINE_FACTOR
-    textLines.push(spans)
+    count += 1
   }
-  const last = textLines.length < lines.length ? textLines.at(-1)?.at(-1) : undefined
+  return { count, height }
+}
+
+/** What is cut off leaves an ellipsis. */
+function cutLines(lines: TextLine[], count: number): TextSpan[][] {
+  const shown = lines.slice(0, count).map(({ spans }) => spans)
+  const last = count < lines.length ? shown.at(-1)?.at(-1) : undefined
   if (last) last.text += ELLIPSIS
-  return { textLines, textHeight: textLines.length > 1 ? height * LINE_FACTOR : height }
+  return shown
+}
+
+const isPictureStacked = (item: PaperItemModel): boolean => {
+  const align = item.get('coverImage')?.imageAlign
+  return align === 'top' || align === 'bottom'
 }
 
 /** How high the box has to be for its content; undefined when its size class decides. */
@@ -68,10 +78,8 @@ function getContentHeight(
   pictureHeight: number,
 ): number | undefined {
   if (getHeightClass(item) !== 'auto-h') return undefined
-  const align = item.get('coverImage')?.imageAlign
-  const isStacked = align === 'top' || align === 'bottom'
   const height = textHeight + HEIGHT_INSET
-  return isStacked ? height + pictureHeight : Math.max(height, pictureHeight)
+  return isPictureStacked(item) ? height + pictureHeight : Math.max(height, pictureHeight)
 }
 
 /** Does the work of `processRichText`, but leaves it to the caller to give the item its height. */
@@ -91,11 +99,17 @@ export function measureBoxText(
   const lines = getLines(entityManager, paper, model, width - (picture.align ? 16 : 64))
   const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
   const inset = model.get('sticker') ? 64 : HEIGHT_INSET
-  const fitting = fitLines(lines, getBoxHeight(model) - inset - pictureHeight)
+  const { count, height } = fitLines(lines, getBoxHeight(model) - inset - pictureHeight)
+  const textHeight = count > 1 ? height * LINE_FACTOR : height
+  const boxHeight = getContentHeight(model, textHeight, pictureHeight)
+  // A box that is as high as its content is higher than its lines, so that more of them find room.
+  const taken = HEIGHT_INSET + (isPictureStacked(model) ? pictureHeight : 0)
+  const room = boxHeight === undefined ? 0 : boxHeight - taken
   return {
-    ...fitting,
+    textHeight,
+    textLines: cutLines(lines, Math.max(count, fitLines(lines, room).count)),
     textLinesMaxFontSizes: lines.map(({ maxFontSize }) => maxFontSize),
-    boxHeight: getContentHeight(model, fitting.textHeight, pictureHeight),
+    boxHeight,
   }
 }
 

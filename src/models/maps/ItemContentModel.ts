@@ -52,8 +52,9 @@ export abstract class ItemContentModel extends StyledItemModel {
 
   // Attachments
 
+  /** Items of other clients may have null in place of a list. */
   hasAttachments(): boolean {
-    return this.get('attachments').length > 0
+    return (this.get('attachments') ?? []).length > 0
   }
 
   getAttachmentExt(filename: string | null): string {
@@ -124,7 +125,7 @@ export abstract class ItemContentModel extends StyledItemModel {
   // Comments and reactions
 
   getCommentsCount(): number {
-    return this.get('comments').length
+    return (this.get('comments') ?? []).length
   }
 
   toggleVote(entityManager: EntityManager): number | undefined {

@@ -365,7 +365,7 @@ export class PaperItemModel extends ItemContentModel {
   // Links to tasks and to other items
 
   getLinkedEntities(): LinkedEntity[] {
-    return this.get('linkedEntities')
+    return this.get('linkedEntities') ?? []
   }
 
   getLinkedEntityIdsByType(type: LinkedEntity['entityType'] | null): string[] {
@@ -455,7 +455,7 @@ export class PaperItemModel extends ItemContentModel {
   // Members of a category
 
   getCategoryMembers(): string[] {
-    return this.get('categoryMembers')
+    return this.get('categoryMembers') ?? []
   }
 
   addCategoryMember(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {

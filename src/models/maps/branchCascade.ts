@@ -34,6 +34,7 @@ export function cascadeStyleProperty(
   for (const item of em.getCollection('PAPER_ITEM').getDescendants(branch, takesIt)) {
     if (item.hasModelStyle(key)) item.updateProperty(em, key, null)
     item.styleProps = { ...item.styleProps, [key]: value }
+    item.revision += 1
     item.trigger('styleChanged', key)
   }
 }

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
+import { sendPlaces } from './branchMoves'
 import { validPropsXY } from './branchValidators'
 import type { PaperItemModel } from './PaperItemModel'
 
@@ -15,7 +16,7 @@ const NOTEWORTHY_MOVE = 1
 /** To the nearest whole number, a half going up. Never a negative zero, which compares as another number. */
 const round = (value: number): number => Math.floor(value + 0.5)
 
-const hasMoved = (item: PaperItemModel, { x, y }: Point): boolean => {
+export const hasMoved = (item: PaperItemModel, { x, y }: Point): boolean => {
   const before = item.get('relative')
   if (!before) return true
   return Math.abs(x - before.x) > NOTEWORTHY_MOVE || Math.abs(y - before.y) > NOTEWORTHY_MOVE
@@ -29,9 +30,22 @@ export function setPosition(
   builder?: PatchBuilder,
 ): void {
   if (!validPropsXY('position', point)) return
+  const before = item.get('relative')
   if (hasMoved(item, point)) item.localChange = true
   item.updateProperty(em, 'relative', point, builder)
+  if (before && before.x > 0 !== point.x > 0) turnDescendants(item, em)
   recalculateAbsolute(item, em, true)
+}
+
+/**
+ * What hangs on a branch grows away from the central idea, so it is mirrored when the branch goes to the
+ * other side. Whoever moves the branch sees to that for everybody: others may have the map closed.
+ */
+function turnDescendants(item: PaperItemModel, em: EntityManager): void {
+  if (!item.getPaper(em)?.isOrganicTheme()) return
+  const descendants = item.getDescendantModels(em).filter((each) => each.has('relative'))
+  for (const each of descendants) flip(each, em)
+  sendPlaces(em, item.getPaperId(), descendants)
 }
 
 /** Takes the place on the canvas that a layout gives, on this device only. */

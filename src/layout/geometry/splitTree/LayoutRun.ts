@@ -11,6 +11,8 @@ const organicSpacing = 50
 export type LayoutRun = {
   /** Every position is computed; else branches keep theirs as far as there is room. */
   full: boolean
+  /** Without it, all branches stay where their items say. */
+  enabled: boolean
   organic: boolean
   /** Between a branch and its children. */
   levelSpacing: number
@@ -25,9 +27,15 @@ function getLevelSpacing(organic: boolean, themeId: string | null): number {
   return themeId === 'direction' ? directionStyleSpacing : levelSpacing
 }
 
-export function startRun(full: boolean, organic: boolean, themeId: string | null): LayoutRun {
+export function startRun(
+  full: boolean,
+  enabled: boolean,
+  organic: boolean,
+  themeId: string | null,
+): LayoutRun {
   return {
     full,
+    enabled: full || enabled,
     organic,
     levelSpacing: getLevelSpacing(organic, themeId),
     nodeSpacing: organic ? COLLISION_PAD : NODE_SPACING - COLLISION_PAD,

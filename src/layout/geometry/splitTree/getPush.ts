@@ -1,5 +1,4 @@
 import type { LayoutNode } from '../../engine/types'
-import { getDistance } from '../polyline'
 import { Rectangle } from '../Rectangle'
 import type { LayoutRun } from './LayoutRun'
 
@@ -13,21 +12,20 @@ export function getReach({ organic, model, width, labelWidth = 0 }: LayoutNode):
 }
 
 /** From the middle of the central idea to where the line to a branch leaves it. */
-function getDistanceToEdge({ x, y, width, height }: LayoutNode, child: LayoutNode): number {
-  const area = new Rectangle(x - width / 2, y - height / 2, width, 1.5 * height)
-  return area.intersectsLineDistance(x, y, child.x, child.y)
+function getDistanceToEdge({ width, height }: LayoutNode, child: LayoutNode): number {
+  const area = new Rectangle(-width / 2, -height / 2, width, 1.5 * height)
+  return area.intersectsLineDistance(0, 0, child.storedX, child.storedY)
 }
 
 function getRequiredDistance(node: LayoutNode, child: LayoutNode, run: LayoutRun): number {
-  const reach = getReach(child)
-  if (node.depth !== 0) return reach + run.levelSpacing
-  return run.full ? reach - node.width / 2 : reach + getDistanceToEdge(node, child)
+  const gap = node.depth === 0 ? getDistanceToEdge(node, child) : run.levelSpacing
+  return getReach(child) + gap
 }
 
 /** How far an organic branch has to move, to the left or right, for its text to fit on its line. */
 export function getPush(node: LayoutNode, child: LayoutNode, run: LayoutRun): number {
   if (!child.organic) return 0
-  const missing = getRequiredDistance(node, child, run) - getDistance(node, child)
+  const missing = getRequiredDistance(node, child, run) - Math.hypot(child.storedX, child.storedY)
   if (missing <= 0) return 0
-  return child.x < node.x ? -missing : missing
+  return child.storedX < 0 ? -missing : missing
 }

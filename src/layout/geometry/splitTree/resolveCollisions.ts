@@ -1,19 +1,13 @@
 import { warn } from '../../../app/log'
 import type { LayoutNode } from '../../engine/types'
-import { buildBoundsAndPoly } from './buildBoundsAndPoly'
+import { drawOutline, isLine } from './drawOutline'
 import { COLLISION_PAD, type LayoutRun } from './LayoutRun'
-import { offsetCurrentAndDescendants, settleDescendants } from './moving'
 import { Outline } from './Outline'
 
 const MOST_STEPS = 31
 
-/** The line of an organic branch changes its shape as the branch moves. */
-function moveVertically(node: LayoutNode, parent: LayoutNode, run: LayoutRun, by: number): void {
-  offsetCurrentAndDescendants(node, 0, by)
-  if (!run.organic || run.full) return
-  settleDescendants(node)
-  buildBoundsAndPoly(node, parent, run)
-}
+const crosses = ({ outline, dx, dy }: LayoutNode, others: Outline): boolean =>
+  outline?.crosses(others, dx, dy) === true
 
 /** Moves a branch that crosses others just far enough, by halving the distance again and again. */
 function pushAway(
@@ -22,12 +16,12 @@ function pushAway(
   direction: number,
   move: (by: number) => void,
 ): void {
-  let distance = (node.poly?.getHeight() ?? 0) + others.getHeight()
+  let distance = (node.outline?.getHeight() ?? 0) + others.getHeight()
   if (distance <= 1) return
   let steps = 0
   while (distance > 1 && steps < MOST_STEPS) {
     distance /= 2
-    const isOnwards = steps === 0 || node.poly?.crosses(others)
+    const isOnwards = steps === 0 || crosses(node, others)
     move(isOnwards ? direction * distance : -direction * distance)
     steps += 1
   }
@@ -46,16 +40,19 @@ export function resolveCollisions(
   invert: boolean,
 ): void {
   const others = new Outline()
-  others.include(siblings[0].x, siblings[0].y)
+  others.include(siblings[0].dx, siblings[0].dy)
   let pushed = 0
   for (const sibling of siblings) {
     // In a full layout a push moves all that are stacked beyond, so that they keep their distance.
-    if (run.full) offsetCurrentAndDescendants(sibling, 0, pushed)
-    const { y } = sibling
-    if (sibling.poly?.crosses(others)) {
-      pushAway(sibling, others, invert ? 1 : -1, (by) => moveVertically(sibling, parent, run, by))
+    if (run.full) sibling.dy += pushed
+    const { dy } = sibling
+    if (crosses(sibling, others)) {
+      pushAway(sibling, others, invert ? 1 : -1, (by) => {
+        sibling.dy += by
+        if (isLine(sibling, run)) drawOutline(sibling, parent, run)
+      })
     }
-    pushed += sibling.y - y
-    if (sibling.poly) others.lineAround(sibling.poly)
+    pushed += sibling.dy - dy
+    if (sibling.outline) others.lineAround(sibling.outline, sibling.dx, sibling.dy)
   }
 }

@@ -1,0 +1,81 @@
+import { isEqual } from '../app/isEqual'
+import type { BranchPlace } from '../sync/branchPlaces'
+import type { BaseModel } from './BaseModel'
+import type { EntityManager } from './EntityManager'
+import type { Patch } from './patchEngine'
+
+/*
+ * Where the branches of a mind map stand changes without a new version of them, since a layout moves
+ * thousands at once. So what counts for places is the order of the messages.
+ */
+
+/** What a place consists of. */
+const PLACE_ATTRIBUTES = ['relative', 'controlPoints', 'coverImage'] as const
+
+export const getPlace = (record: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(
+    PLACE_ATTRIBUTES.flatMap((name) => (name in record ? [[name, record[name]]] : [])),
+  )
+
+/** Whether a branch stands elsewhere in a record of the same version. */
+export const hasOtherPlace = (held: BaseModel, record: Record<string, unknown>): boolean =>
+  held.entityType === 'PAPER_ITEM' &&
+  Object.entries(getPlace(record)).some(([name, value]) => !isEqual(held.get(name) ?? null, value))
+
+export const isOfPlace = ({ path }: Patch): boolean =>
+  PLACE_ATTRIBUTES.some((name) => path === `/${name}` || path.startsWith(`/${name}/`))
+
+/** A branch whose picture has been taken away meanwhile doesn't get a part of one. */
+export function getPlacePatches(place: BranchPlace, picture: unknown): Patch[] {
+  const { relative, controlPoints, coverImage = {} } = place
+  const patches: Patch[] = [{ op: 'UPDATE', path: '/relative', value: relative }]
+  if (controlPoints !== undefined) {
+    patches.push({ op: 'UPDATE', path: '/controlPoints', value: controlPoints })
+  }
+  if (Object.keys(picture ?? {}).length === 0) return patches
+  for (const name of ['position', 'rotation'] as const) {
+    const value = coverImage[name]
+    if (value !== undefined) patches.push({ op: 'UPDATE', path: `/coverImage/${name}`, value })
+  }
+  return patches
+}
+
+/** Longer than an answer is on its way. */
+const MEMORY = 120_000
+
+type Heard = { place: BranchPlace; at: number }
+
+const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
+
+/**
+ * Remembers a layout for a while: an answer that is on its way may be older, and whatever loads the
+ * branch then applies it once more.
+ */
+export function rememberPlaces(em: EntityManager, places: readonly BranchPlace[]): void {
+  const now = Date.now()
+  const heard = heardBy.get(em) ?? new Map<string, Heard>()
+  heardBy.set(em, heard)
+  for (const [id, { at }] of heard) {
+    if (now - at < MEMORY) break
+    heard.delete(id)
+  }
+  for (const place of places) {
+    heard.delete(place.paperItemId)
+    heard.set(place.paperItemId, { place, at: now })
+  }
+}
+
+/** The branch has been moved by a change that raised its version: older answers are known by that. */
+export const forgetPlace = (em: EntityManager, id: string): void => {
+  heardBy.get(em)?.delete(id)
+}
+
+/** All data are replaced by newer ones. */
+export const forgetPlaces = (em: EntityManager): void => {
+  heardBy.delete(em)
+}
+
+export function getRememberedPlace(em: EntityManager, id: string): BranchPlace | undefined {
+  const heard = heardBy.get(em)?.get(id)
+  return heard && Date.now() - heard.at < MEMORY ? heard.place : undefined
+}

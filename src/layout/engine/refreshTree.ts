@@ -1,0 +1,85 @@
+import { isEqual } from '../../app/isEqual'
+import { type LayoutType, LayoutTypes } from '../../models/maps/paperLayout'
+import { treeChanges } from '../../models/treeChanges'
+import { orderChildren, regrow } from './buildTree'
+import { foldTree, refoldAfter } from './collapse'
+import type { LayoutManager } from './LayoutManager'
+import { getNodes, getShownNodes } from './layoutTree'
+import { storePlace } from './nodePositions'
+import { refreshNode } from './readItem'
+import type { LayoutNode } from './types'
+
+/** What all nodes of a tree go by, besides the items that hang on the central idea. */
+export type Surroundings = {
+  /** Of the links between the items. */
+  version: number
+  layoutType: LayoutType | null
+  settings: unknown[]
+}
+
+const getSurroundings = ({ mindMap, entityManager, categories }: LayoutManager): Surroundings => ({
+  version: treeChanges.version,
+  layoutType: mindMap.getLayoutType(),
+  settings: [
+    mindMap.getThemeId(),
+    mindMap.getLayoutType(),
+    mindMap.getLevelWidths(),
+    mindMap.getDepthSettings(entityManager),
+    categories.map((category) => [category.id, category.getCategoryMembers()]),
+  ],
+})
+
+const isMissingChildren = (engine: LayoutManager, { id, childItems }: LayoutNode): boolean =>
+  engine.entityManager.getCollection('PAPER_ITEM').getChildren(id) !== childItems
+
+const isOnOtherSide = ({ parent, depth, storedX }: LayoutNode): boolean =>
+  parent?.depth === 0 && storedX > 0 !== depth > 0
+
+/** Reads what has changed; gives the nodes whose children have to be looked up again. */
+function refreshNodes(engine: LayoutManager, hasNewLinks: boolean): Set<LayoutNode> {
+  const outdated = new Set<LayoutNode>()
+  const unordered = new Set<LayoutNode>()
+  for (const node of getNodes(engine)) {
+    const { model, parent } = node
+    if (refreshNode(engine, node)) {
+      if (model.isCollapsed() !== engine.collapsed.has(node.id)) outdated.add(node)
+      if (parent) unordered.add(parent)
+      if (parent && isOnOtherSide(node)) outdated.add(parent)
+    }
+    if (hasNewLinks && isMissingChildren(engine, node)) outdated.add(node)
+  }
+  for (const node of unordered) node.children = orderChildren(node)
+  return outdated
+}
+
+/**
+ * Where users decide about places, a full layout is how they tidy up: the branches stay where it has put
+ * them. Only the one who tidies up says so; the others hear of it.
+ */
+function keepFullLayout(engine: LayoutManager, before: Surroundings, now: Surroundings): void {
+  const hasEnded = before.layoutType === LayoutTypes.FULL && now.layoutType !== LayoutTypes.FULL
+  if (!hasEnded || !engine.mindMap.isOrganicTheme()) return
+  for (const node of getShownNodes(engine)) storePlace(engine, node)
+}
+
+/**
+ * Brings the tree of the latest layout up to date with the items. What counts for every node, such as
+ * the style of the map, takes a new one.
+ */
+export function refreshTree(engine: LayoutManager, persist: boolean): void {
+  const { surroundings: before } = engine
+  const surroundings = getSurroundings(engine)
+  if (!before || engine.autoCollapse || !isEqual(before.settings, surroundings.settings)) {
+    if (before && persist) keepFullLayout(engine, before, surroundings)
+    engine.replant(engine.centralIdea)
+    foldTree(engine)
+    refreshNodes(engine, false)
+  } else {
+    const outdated = refreshNodes(engine, before.version !== surroundings.version)
+    if (outdated.size > 0) {
+      refoldAfter(engine, () => regrow(engine, outdated))
+      refreshNodes(engine, false)
+    }
+  }
+  engine.surroundings = surroundings
+}

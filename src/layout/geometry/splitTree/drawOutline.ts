@@ -1,0 +1,82 @@
+import type { LayoutNode } from '../../engine/types'
+import { BranchControlPoints } from '../BranchControlPoints'
+import { calculateImagePoly } from '../coverImageBounds'
+import type { Point } from '../Point'
+import { Rectangle } from '../Rectangle'
+import { getLabelPoints } from './getLabelPoints'
+import type { LayoutRun } from './LayoutRun'
+import { Outline } from './Outline'
+
+const IMAGE_MARGIN = 10
+
+/** The line along all that hangs on a branch, from the lowest child up. */
+export function drawInner(children: readonly LayoutNode[]): Outline {
+  const inner = new Outline()
+  // Organic branches may have children on either side.
+  for (const isBeyond of [true, false]) {
+    for (let i = children.length - 1; i >= 0; i--) {
+      const { outline, dx, dy } = children[i]
+      if (outline && dx > 0 === isBeyond) inner.lineAround(outline, dx, dy)
+    }
+  }
+  return inner
+}
+
+/** Adds the cover image beside the line of a branch, unless somebody has put it far away. */
+function drawImage(outline: Outline, { model }: LayoutNode, guidePoints: Point[], top: number) {
+  if (!model.hasCoverImage()) return
+  const [start, end] = [guidePoints[0], guidePoints[guidePoints.length - 1]]
+  const area = new Rectangle(start.x, start.y)
+  for (const point of guidePoints) area.addPoint(point)
+  area.setRect(area.x - 100, area.y - 250, area.width + 200, area.height + 500)
+  const corners = calculateImagePoly(start, end, model.get('coverImage'), IMAGE_MARGIN)
+  if (!corners.some(([x, y]) => area.contains(x, y))) return
+  for (const [x, y] of corners) outline.lineTo(x, y)
+  outline.lineTo(end.x, end.y - top)
+}
+
+/** Draws around a branch whose text stands on its line, in a band along it. */
+function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top: number): void {
+  const { dx, dy, width, model, labelWidth = 0 } = node
+  const branch = { x: 0, y: 0, width, model }
+  const parent = { x: -dx, y: -dy, width: 0, depth }
+  const guidePoints = BranchControlPoints.getControlPoints(branch, parent, true, true)
+  const label = getLabelPoints(guidePoints, labelWidth)
+  const band = depth === 0 ? 15 : 2.5
+  for (const { x, y } of [...label].reverse()) outline.lineTo(x, y + band)
+  if (node.inner) outline.lineAround(node.inner, 0, 0)
+  for (const { x, y } of label) outline.lineTo(x, y - top - band)
+  drawImage(outline, node, guidePoints, top)
+}
+
+/** The box extends from the node's point towards the parent. */
+function drawBox(outline: Outline, node: LayoutNode, isOnLeft: boolean, top: number): void {
+  const { width, height } = node
+  const innerX = isOnLeft ? width : -width
+  outline.lineTo(innerX, height / 2)
+  outline.lineTo(0, height / 2)
+  if (node.inner) outline.lineAround(node.inner, 0, 0)
+  outline.lineTo(0, -top)
+  outline.lineTo(innerX, -top)
+}
+
+/** Whether the branch takes a band along its line. In a full layout all count as boxes. */
+export const isLine = ({ organic }: LayoutNode, { full }: LayoutRun): boolean => organic && !full
+
+/**
+ * Draws the outline of a branch as seen from itself: outwards below it, around its children, and back
+ * above it. A box keeps its outline wherever it moves on its side; a line changes with its ends.
+ */
+export function drawOutline(node: LayoutNode, parent: LayoutNode, run: LayoutRun): void {
+  const { height, offsetY, lastChild, dx, dy, inner, outline: known, drawnFor } = node
+  const top = height / 2 + offsetY + (lastChild ? run.treeSpacing : run.nodeSpacing)
+  const x = isLine(node, run) ? dx : Math.sign(dx)
+  const y = isLine(node, run) ? dy : 0
+  if (known && drawnFor?.x === x && drawnFor.y === y && drawnFor.top === top) return
+  const outline = new Outline()
+  if (isLine(node, run)) drawLine(outline, node, parent, top)
+  else drawBox(outline, node, dx < 0, top)
+  node.outline = outline
+  // That of a branch on which nothing hangs isn't kept.
+  node.drawnFor = inner && { x, y, top }
+}
