@@ -27,6 +27,15 @@ export class Chance {
     return list[this.below(list.length)] as T
   }
 
+  pickByFrequency<T>(list: readonly (readonly [value: T, frequency: number])[]): T {
+    let left = this.next() * list.reduce((sum, [, frequency]) => sum + frequency, 0)
+    const found = list.find(([, frequency]) => {
+      left -= frequency
+      return left < 0
+    })
+    return (found ?? list[0])?.[0] as T
+  }
+
   fill = <T extends ArrayBufferView>(bytes: T): T => {
     const view = new Uint8Array(bytes.buffer, bytes.byteOffset, bytes.byteLength)
     for (let i = 0; i < view.length; i += 1) view[i] = this.below(256)

@@ -1,3 +1,4 @@
+import type { Login } from '../service/demoLogin'
 import type { EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityManager } from '../src/entities/EntityManager'
 import type { MemoryFiles } from '../src/platform/files/memoryFiles'
@@ -32,7 +33,10 @@ export class SimulatedClient {
     token: string,
     private readonly world: World,
     private readonly chance: Chance,
-    private readonly clockError: number,
+    /** How far its clock is ahead. */
+    public clockError: number,
+    /** Whose device it is. */
+    readonly login: Login,
   ) {
     this.network = new SimulatedNetwork(world, chance)
     this.credentials.set('tovra-token', { username: 'BriskoToken', password: token })
@@ -67,7 +71,7 @@ export class SimulatedClient {
 
   start(): void {
     const owner = {}
-    const globals = this.world.time.createGlobals(owner, this.clockError)
+    const globals = this.world.time.createGlobals(owner, () => this.clockError)
     const app = this.world.programs.client(globals, this.chance, (line) => this.log(line))
     this.disk = this.disk?.restart() ?? app.createMemoryFiles()
     app.useFiles(this.withFullFiles(this.disk))
@@ -75,6 +79,7 @@ export class SimulatedClient {
     app.setRandom(this.chance.next)
     app.useHttp(this.network.createHttp(globals))
     app.useRealtime(this.network.createRealtime(globals))
+    app.EventBus.on('loggingOut', () => this.noteQueue())
     const brisko = new app.Brisko()
     this.process = { owner, app, brisko }
     const { disk } = this
@@ -89,11 +94,15 @@ export class SimulatedClient {
   kill(): void {
     if (!this.process) return
     this.log('---- killed')
-    const { messageQueue = [] } = this.controller?.outboundMessageManager ?? {}
-    this.queuedAtEnd = messageQueue.map(({ _id }) => _id)
+    this.noteQueue()
     this.world.time.end(this.process.owner)
     this.disk?.cutPowerAfter(0)
     this.process = null
+  }
+
+  private noteQueue(): void {
+    const queue = this.controller?.outboundMessageManager
+    if (queue) this.queuedAtEnd = queue.messageQueue.map(({ _id }) => _id)
   }
 
   /** Kills the process in the middle of one of its next writes. */
@@ -117,6 +126,7 @@ export class SimulatedClient {
   }
 
   forgetFaults(): void {
+    this.fullFiles = null
     this.disk?.failWrites(0)
     this.disk?.cutPowerAfter(Number.POSITIVE_INFINITY)
   }
@@ -148,6 +158,12 @@ export class SimulatedClient {
     await this.ask('POST', '/auth/logout')
   }
 
+  /** Whether the latest alert has this button. */
+  shows(text: string): boolean {
+    const alert = this.process?.app.alerts.at(-1)
+    return alert?.buttons?.some((button) => button.text === text) === true
+  }
+
   /** Presses a button of the alert that is shown. */
   press(text: string): void {
     const button = this.app.alerts.pop()?.buttons?.find((each) => each.text === text)
@@ -155,10 +171,10 @@ export class SimulatedClient {
     button.onPress?.()
   }
 
-  /** The messages that an ended process had in memory only: nobody will ever hear of them. */
+  /** The messages that an ended process or sign-in had in memory only: nobody will hear of them. */
   async getLostMessageIds(): Promise<string[]> {
-    if (this.process || !this.disk) return []
-    this.disk = this.disk.restart()
+    if (!this.disk) return []
+    if (!this.process) this.disk = this.disk.restart()
     const isThere = await this.disk.exists(QUEUE_FILE)
     const lines = isThere ? (await this.disk.readText(QUEUE_FILE)).split('\n') : []
     const whole = lines.filter(isJson).join('\n')
@@ -172,6 +188,14 @@ export class SimulatedClient {
     if (!entityManager || !board || board.loaded) return
     const success = () => entityManager.setProjectLoaded(board, true)
     entityManager.retrieveEntity({ type: 'PROJECT', id, force: true, success })
+  }
+
+  openMap(id: string): void {
+    const { entityManager } = this
+    const map = entityManager?.getCollection('PAPER')?.get(id)
+    if (!entityManager || !map || map.loaded) return
+    const success = () => entityManager.setPaperLoaded(map, true)
+    entityManager.retrieveEntity({ type: 'PAPER', id, force: true, success })
   }
 
   /** Nothing is under way: all is sent, acknowledged and applied. */
@@ -195,10 +219,14 @@ export class SimulatedClient {
     return status === 200 && (body as { messages: unknown[] }).messages.length === 0
   }
 
-  /** The user's data as the service has them. */
-  async getServerData(projectIds: string[]): Promise<Record<string, EntityAttributes[]>> {
-    const query = projectIds.map((id) => `projectIds[]=${id}`).join('&')
-    const { body } = await this.ask('GET', `/api/v2/init?${query}`)
+  /** The user's data as the service has them, with the content of these boards and maps. */
+  async getServerData(
+    projectIds: string[],
+    paperIds: string[] = [],
+  ): Promise<Record<string, EntityAttributes[]>> {
+    const boards = projectIds.map((id) => `projectIds[]=${id}`)
+    const maps = paperIds.map((id) => `paperIds[]=${id}`)
+    const { body } = await this.ask('GET', `/api/v2/init?${[...boards, ...maps].join('&')}`)
     return body as Record<string, EntityAttributes[]>
   }
 

@@ -2,14 +2,22 @@ import type { SendHttp } from '../src/platform/http/types'
 import type { CreateRealtimeClient, RealtimeListener } from '../src/platform/realtime/types'
 import type { Chance } from './Chance'
 import type { TimeGlobals } from './VirtualTime'
-import type { World } from './World'
+import type { RawRequest, World } from './World'
 
 const RECONNECT_DELAY = 2000
 
 type Answer = { status: number; text: string }
+type Reply = (answer: Answer | null) => void
 
-/** A call never arrives, its answer gets lost or takes so many milliseconds, or another one comes. */
-export type Fault = 'unsent' | 'unanswered' | number | ((answer: Answer) => Answer)
+/**
+ * A call never arrives, its answer gets lost, none ever comes, it takes so many
+ * milliseconds, or another one comes; or the call arrives a second time.
+ */
+export type CallFault =
+  'unsent' | 'unanswered' | 'hanging' | 'twice' | number | ((answer: Answer) => Answer)
+
+/** How many of the calls a mishap strikes. */
+const MISHAP_SHARE = 0.3
 
 /** The name that stands for the calls of the real-time channel; others are "GET /api/v2/init". */
 export const REAL_TIME = 'real time'
@@ -22,7 +30,10 @@ export class SimulatedNetwork {
   loss = 0
 
   /** What goes wrong with the calls of a name until it is taken out again. */
-  readonly faults = new Map<string, Fault>()
+  readonly faults = new Map<string, CallFault>()
+
+  /** What now and then goes wrong with a call. */
+  mishap: CallFault | null = null
 
   /** What has reached the service, oldest first. */
   readonly calls: { name: string; query: string }[] = []
@@ -86,6 +97,13 @@ export class SimulatedNetwork {
     }
   }
 
+  /** All goes well from now on. */
+  calm(): void {
+    this.loss = 0
+    this.mishap = null
+    this.faults.clear()
+  }
+
   count(name: string): number {
     return this.calls.filter((call) => call.name === name).length
   }
@@ -94,27 +112,40 @@ export class SimulatedNetwork {
     return 5 + this.chance.below(200)
   }
 
-  private carry(
-    request: { method: string; url: string; headers: Record<string, string>; body: string },
-    reply: (answer: Answer | null) => void,
-  ): void {
+  private carry(request: RawRequest, reply: Reply): void {
     const { pathname, search: query } = new URL(request.url)
     const isRealTime = pathname.startsWith('/v2/subscribe/')
     const name = isRealTime ? REAL_TIME : `${request.method} ${pathname}`
-    const isLost = () => !this.isUp || this.chance.happens(this.loss)
+    const { mishap } = this
+    const struckBy = mishap && this.chance.happens(MISHAP_SHARE) ? mishap : undefined
+    const getFault = () => this.faults.get(name) ?? (isRealTime ? undefined : struckBy)
     this.world.globals.setTimeout(() => {
-      if (isLost() || this.faults.get(name) === 'unsent') {
+      if (this.isLost() || getFault() === 'unsent') {
         reply(null)
         return
       }
       this.calls.push({ name, query })
       void this.world.answer(request).then((answer) => {
-        const fault = this.faults.get(name)
-        if (isLost() || !answer || typeof fault === 'string') reply(null)
-        else if (typeof fault === 'number')
-          this.world.globals.setTimeout(() => reply(answer), fault)
-        else reply(fault ? fault(answer) : answer)
+        const fault = getFault()
+        if (fault === 'twice') this.carryAgain(request)
+        if (this.isLost() || !answer) reply(null)
+        else this.bring(answer, fault, reply)
       })
     }, this.delay())
+  }
+
+  private isLost(): boolean {
+    return !this.isUp || this.chance.happens(this.loss)
+  }
+
+  private carryAgain(request: RawRequest): void {
+    this.world.globals.setTimeout(() => void this.world.answer(request), 10 * this.delay())
+  }
+
+  private bring(answer: Answer, fault: CallFault | undefined, reply: Reply): void {
+    if (fault === 'hanging') return
+    if (typeof fault === 'number') this.world.globals.setTimeout(() => reply(answer), fault)
+    else if (typeof fault === 'function') reply(fault(answer))
+    else reply(fault === undefined || fault === 'twice' ? answer : null)
   }
 }

@@ -22,8 +22,10 @@ export class VirtualTime {
 
   private order = 0
 
+  private readonly ended = new WeakSet<object>()
+
   /** Timers of a process that can be ended. Its own clock may be wrong. */
-  createGlobals(owner: object, clockError = 0): TimeGlobals {
+  createGlobals(owner: object, getClockError = () => 0): TimeGlobals {
     const add = (run: () => void, delay: number, every?: number) =>
       this.add({ at: this.now + Math.max(0, delay || 0), owner, run, every })
     const clear = (handle: unknown) => {
@@ -37,12 +39,13 @@ export class VirtualTime {
       clearTimeout: clear,
       clearInterval: clear,
       clearImmediate: clear,
-      Date: this.createDate(clockError),
+      Date: this.createDate(getClockError),
     }
   }
 
-  /** Nothing that the process had planned happens any more. */
+  /** Nothing that the process had planned happens any more, and no answer wakes it. */
   end(owner: object): void {
+    this.ended.add(owner)
     this.steps = this.steps.filter((step) => step.owner !== owner)
   }
 
@@ -74,6 +77,8 @@ export class VirtualTime {
   private add(step: Omit<Step, 'order'>, again?: Step): Step {
     this.order += 1
     const added: Step = Object.assign(again ?? {}, { ...step, order: this.order }) as Step
+    Object.assign(added, { unref: () => added, ref: () => added })
+    if (this.ended.has(step.owner)) return added
     // By time, then by the order of asking: a binary search keeps thousands of timers cheap.
     let low = 0
     let high = this.steps.length
@@ -83,11 +88,11 @@ export class VirtualTime {
       else high = middle
     }
     this.steps.splice(low, 0, added)
-    return Object.assign(added, { unref: () => added, ref: () => added })
+    return added
   }
 
-  private createDate(clockError: number): DateConstructor {
-    const getNow = () => this.now + clockError
+  private createDate(getClockError: () => number): DateConstructor {
+    const getNow = () => this.now + getClockError()
     return class extends Date {
       constructor(...args: unknown[]) {
         super(...((args.length > 0 ? args : [getNow()]) as [number]))

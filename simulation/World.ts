@@ -1,5 +1,5 @@
 import type { RunningService } from '../service'
-import { demoLogin } from '../service/demoLogin'
+import { demoLogin, type Login } from '../service/demoLogin'
 import type { MessageType } from '../src/entities/Message'
 import { Chance } from './Chance'
 import { buildProgram, type Program } from './programs'
@@ -68,11 +68,11 @@ export class World {
 
   /** Signs somebody of the demo team in on a device. */
   async addClient(name: string, clockError = 0, login = demoLogin): Promise<SimulatedClient> {
-    return this.createClient(name, await this.signIn(login), clockError)
+    return this.createClient(name, await this.signIn(login), clockError, login)
   }
 
   /** Gives the token of a new sign-in. */
-  signIn(login: typeof demoLogin): Promise<string> {
+  signIn(login: Login): Promise<string> {
     return this.getToken('/auth/login', login)
   }
 
@@ -83,7 +83,7 @@ export class World {
     const link = this.lines.at(-1)?.match(/http\S+$/)?.[0]
     if (!link) throw new Error('No mail with a link')
     await this.answer({ method: 'GET', url: link, headers: {}, body: '' })
-    return this.createClient(name, token, clockError)
+    return this.createClient(name, token, clockError, account)
   }
 
   async answer({ method, url, headers, body }: RawRequest) {
@@ -111,8 +111,13 @@ export class World {
     if (this.lines.length > 2 * KEPT_LINES) this.lines.splice(0, KEPT_LINES)
   }
 
-  private createClient(name: string, token: string, clockError: number): SimulatedClient {
-    const client = new SimulatedClient(name, token, this, this.chance, clockError)
+  private createClient(
+    name: string,
+    token: string,
+    clockError: number,
+    login: Login,
+  ): SimulatedClient {
+    const client = new SimulatedClient(name, token, this, this.chance, clockError, login)
     this.clients.push(client)
     return client
   }

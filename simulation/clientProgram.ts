@@ -1,6 +1,7 @@
 /** What a simulated client is made of: the app without its screens, and the levers of its device. */
 export { ServerTime } from '../src/api/serverTime'
 export { Brisko } from '../src/app/brisko'
+export { EventBus } from '../src/app/eventBus'
 export { Store } from '../src/app/store'
 export { PatchBuilder } from '../src/entities/PatchBuilder'
 export { PaperActions } from '../src/layout/engine/PaperActions'

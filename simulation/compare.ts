@@ -1,24 +1,30 @@
 import { isEqual } from '../src/app/isEqual'
 import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
-import type { History, Trace } from './edits'
+import { orderGroupEntities } from '../src/entities/orderGroupEntities'
+import type { History, Trace } from './edits/Edit'
+import type { SharedDocuments } from './SharedDocuments'
 import type { SimulatedClient } from './SimulatedClient'
+
+type Data = Record<string, EntityAttributes[]>
 
 const COMPARED: Partial<Record<EntityType, string>> = {
   PROJECT: 'projects',
   GROUP: 'groups',
   TASK: 'tasks',
   USER: 'users',
+  PAPER: 'papers',
+  PAPER_ITEM: 'paperItems',
+  PROJECT_BOARD: 'projectBoards',
+  PROJECT_BOARD_ITEM: 'projectBoardItems',
   DISCUSSION: 'discussions',
+  DISCUSSION_MESSAGE: 'discussionMessages',
   NOTIFICATION: 'notifications',
   TASK_FEED_ITEM: 'taskFeedItems',
 }
 
-/** What a new start wouldn't bring: it came with a notification that is dismissed by now. */
-const isLeftOver = (type: EntityType, { attributes }: BaseModel, projectId: string) =>
-  type === 'TASK_FEED_ITEM' ||
-  attributes.dismissed === true ||
-  ((type === 'TASK' || type === 'GROUP') && attributes.projectId !== projectId)
+/** Of each chat the service gives its newest messages only. */
+const MESSAGES_PER_CHAT = 20
 
 /** Clients keep these for themselves as well, and may be ahead until they load anew. */
 const ESTIMATED = new Set([
@@ -30,28 +36,65 @@ const ESTIMATED = new Set([
 
 const isAlive = ({ deleted }: { deleted: boolean }) => !deleted
 
-/** How a client's copy differs from what the service would give the same user now. */
-export async function compareCopies(client: SimulatedClient, projectId: string): Promise<string[]> {
-  const data = await client.getServerData([projectId])
-  return Object.entries(COMPARED).flatMap(([type, key]) =>
-    compareType(client, type as EntityType, (data[key] ?? []).filter(isAlive), projectId),
-  )
+const isIn = (records: EntityAttributes[] = [], id: unknown) =>
+  records.some(({ _id }) => _id === id)
+
+const isFull = ({ discussionMessages = [] }: Data, chatId: unknown) =>
+  discussionMessages.filter(({ discussionId }) => discussionId === chatId).length >=
+  MESSAGES_PER_CHAT
+
+/** What a new start wouldn't bring: part of something that isn't open, or of what is over. */
+function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, opened: string[]) {
+  const { parentId, discussionId, paperId, projectId } = attributes
+  switch (type) {
+    // The chat of a map outlives the map.
+    case 'DISCUSSION':
+      return attributes.type === 'PAPER' && !isIn(data.papers, parentId)
+    case 'DISCUSSION_MESSAGE':
+      return !isIn(data.discussions, discussionId) || isFull(data, discussionId)
+    case 'PAPER_ITEM':
+      return !opened.includes(paperId as string)
+    case 'TASK':
+    case 'GROUP':
+      return !opened.includes(projectId as string)
+    default:
+      return type === 'TASK_FEED_ITEM' || attributes.dismissed === true
+  }
 }
 
-function compareType(
+/** What the client has to hold of the service's answer. */
+function getExpected(type: EntityType, data: Data, records: EntityAttributes[], held: BaseModel[]) {
+  // Nothing shows a category whose parent somebody has deleted, so no load takes it.
+  if (type === 'GROUP') return orderGroupEntities(records)
+  if (type !== 'DISCUSSION_MESSAGE') return records
+  // Where one is deleted, an earlier one takes its place among the newest.
+  const heldIds = new Set(held.map(({ id }) => id))
+  return records.filter(({ _id, discussionId }) => heldIds.has(_id) || !isFull(data, discussionId))
+}
+
+/** How a client's copy differs from what the service would give the same user now. */
+export async function compareCopies(
   client: SimulatedClient,
-  type: EntityType,
-  records: EntityAttributes[],
-  projectId: string,
-): string[] {
-  const collection = client.entityManager?.getCollection(type)
-  const ids = new Set(records.map(({ _id }) => _id))
-  const held: readonly BaseModel[] = collection?.models ?? []
-  const extra = held.filter((entity) => !ids.has(entity.id) && !isLeftOver(type, entity, projectId))
-  return [
-    ...extra.map(({ id }) => `${client.name} holds ${type} ${id}, which the service lacks`),
-    ...records.flatMap((record) => compareRecord(client, type, record)),
-  ]
+  projectIds: string[],
+  paperIds: string[] = [],
+): Promise<string[]> {
+  const data = await client.getServerData(projectIds, paperIds)
+  const opened = [...projectIds, ...paperIds]
+  return Object.entries(COMPARED).flatMap(([name, key]) => {
+    const type = name as EntityType
+    const records = (data[key] ?? []).filter(isAlive)
+    const ids = new Set(records.map(({ _id }) => _id))
+    const held: BaseModel[] = [...(client.entityManager?.getCollection(type).models ?? [])]
+    const extra = held.filter(
+      (entity) => !ids.has(entity.id) && !isLeftOver(type, entity, data, opened),
+    )
+    return [
+      ...extra.map(({ id }) => `${client.name} holds ${type} ${id}, which the service lacks`),
+      ...getExpected(type, data, records, held).flatMap((record) =>
+        compareRecord(client, type, record),
+      ),
+    ]
+  })
 }
 
 function compareRecord(
@@ -59,7 +102,7 @@ function compareRecord(
   type: EntityType,
   record: EntityAttributes,
 ): string[] {
-  const held = client.entityManager?.getCollection(type)?.get(record._id)
+  const held: BaseModel | undefined = client.entityManager?.getCollection(type).get(record._id)
   if (!held) return [`${client.name} lacks ${type} ${record._id}`]
   return Object.entries(record)
     .filter(
@@ -71,26 +114,26 @@ function compareRecord(
     })
 }
 
-/** Every task and comment that is not known to be lost with a process is there exactly once. */
+/** Whatever was added, and isn't known to be lost with a process, is there exactly once. */
 export async function compareTraces(
-  client: SimulatedClient,
-  projectId: string,
-  { traces, removedTaskIds }: History,
+  [client]: SimulatedClient[],
+  { lasting }: SharedDocuments,
+  { traces, removedIds }: History,
   lostMessageIds: ReadonlySet<string>,
 ): Promise<string[]> {
-  const { tasks = [] } = await client.getServerData([projectId])
-  const comments = tasks.flatMap((task) => (task.comments ?? []) as { _id: string }[])
+  const data = (await client?.getServerData([lasting.PROJECT], [lasting.PAPER])) ?? {}
+  const entities = Object.values(COMPARED).flatMap((key) => data[key] ?? [])
+  const comments = entities.flatMap(({ comments }) => (comments ?? []) as { _id: string }[])
   const counts = new Map<string, number>()
-  for (const { _id } of [...tasks, ...comments]) counts.set(_id, (counts.get(_id) ?? 0) + 1)
+  for (const { _id } of [...entities, ...comments]) counts.set(_id, (counts.get(_id) ?? 0) + 1)
   // What was said about a task whose making is lost is lost with it.
   const isLost = (trace: Trace) => lostMessageIds.has(trace.messageId)
-  const lostTaskIds = new Set(traces.filter(isLost).map(({ id }) => id))
+  const lostIds = new Set(traces.filter(isLost).map(({ id }) => id))
   return traces.flatMap((trace) => {
-    const { id, taskId, messageId } = trace
+    const { id, ownerId, messageId } = trace
     const count = counts.get(id) ?? 0
     if (count > 1) return [`${id} is there ${count} times`]
-    const isExcused = removedTaskIds.has(taskId) || lostTaskIds.has(taskId) || isLost(trace)
-    const isMissed = count === 0 && !isExcused
-    return isMissed ? [`${id} is lost, message ${messageId}`] : []
+    const isExcused = removedIds.has(ownerId) || lostIds.has(ownerId) || isLost(trace)
+    return count === 0 && !isExcused ? [`${id} is lost, message ${messageId}`] : []
   })
 }

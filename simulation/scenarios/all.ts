@@ -2,6 +2,7 @@ import { crashes } from './crashes'
 import { damage } from './damage'
 import { missedMessages } from './missedMessages'
 import { offline } from './offline'
+import { queue } from './queue'
 import { sending } from './sending'
 import { sharedMap } from './sharedMap'
 import { signOut } from './signOut'
@@ -15,6 +16,7 @@ export const scenarios: Scenarios = {
   ...offline,
   ...missedMessages,
   ...sending,
+  ...queue,
   ...signOut,
   ...damage,
   ...crashes,

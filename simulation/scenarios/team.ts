@@ -86,7 +86,7 @@ export async function expectEverywhere(world: World, tasks: string[]): Promise<v
   await settle(world)
   for (const client of world.clients) {
     assert.deepEqual(getTasks(client), tasks, client.name)
-    assert.deepEqual(await compareCopies(client, getBoardId(client)), [])
+    assert.deepEqual(await compareCopies(client, [getBoardId(client)]), [])
   }
 }
 

@@ -67,9 +67,12 @@ class History extends Map<string, Doc> {
     return this.remember()
   }
 
-  /** One step, of which no half may ever be found. */
+  /** One step, of which no half may ever be found; they come last. */
   setTogether(documents: Doc[]): void {
-    for (const document of documents) super.set(document._id, document)
+    for (const document of documents) {
+      super.delete(document._id)
+      super.set(document._id, document)
+    }
     this.remember()
   }
 

@@ -2,7 +2,8 @@
  * A data file holds one JSON line a change, oldest first:
  *
  *   {"_id": "a", …}                     a document, new or in place of the one with its id
- *   ["insert", {"_id": "a", …}, …]      several of them, which a crash leaves whole or not at all
+ *   ["insert", {"_id": "a", …}, …]      several of them, which a crash leaves whole or not at all;
+ *                                       they come last, in this order
  *   ["update", "a", {"b": 1}, "c"]      a stored document with new values of some fields, and without
  *                                       others
  *   ["remove", "a", "b"]                documents taken out
@@ -133,8 +134,10 @@ function applyLine<V>(line: string, documents: Map<string, V>, form: Form<V>): v
 function applyOperation<V>(operation: Operation, documents: Map<string, V>, form: Form<V>): void {
   if (operation[0] === 'insert') {
     for (const document of operation.slice(1) as Document[]) {
-      if (isDocument(document)) add(document, documents, form)
-      else form.onBrokenLine(undefined)
+      if (isDocument(document)) {
+        documents.delete(document._id)
+        add(document, documents, form)
+      } else form.onBrokenLine(undefined)
     }
   } else if (operation[0] === 'clear') {
     documents.clear()

@@ -24,7 +24,7 @@ const QUIET_TIME = 20
 /**
  * Writes the entities to their databases in the order of the changes. What has gathered while the
  * disk was busy goes to it together. While anything waits, the store's update mark is raised, so
- * that the next start knows of an interrupted write.
+ * that the next start knows of an interrupted write. Only within one database do writes end in order.
  */
 export class WriteQueue {
   private waiting: DatabaseWrite[] = []

@@ -6,11 +6,11 @@ import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { applyPatchesToRecord, type Patch } from './patchEngine'
 
+/** What it takes to know whether and how a layout moves an entity. */
+type Placeable = Pick<EntityAttributes, '_id'> & { coverImage?: unknown }
+
 /** What a message of the user changes in an entity. */
-export function getMessagePatches(
-  message: SyncMessage,
-  { _id, coverImage }: EntityAttributes,
-): Patch[] {
+export function getMessagePatches(message: SyncMessage, { _id, coverImage }: Placeable): Patch[] {
   if (!isLayout(message)) return message.data.patches as Patch[]
   const places = getPlaces(message).filter(({ paperItemId }) => paperItemId === _id)
   return places.flatMap((place) => getPlacePatches(place, coverImage))
@@ -21,7 +21,10 @@ export function getMessagePatches(
  * never takes work from the screen that is still on its way. Nor does it take back a layout that came
  * while the answer was on its way.
  */
-export function withPendingChanges(em: EntityManager, record: EntityAttributes): EntityAttributes {
+export function withPendingChanges<Record extends Placeable>(
+  em: EntityManager,
+  record: Record,
+): Record {
   const pending = em.outboundMessageManager.getPendingChanges(record._id)
   const place = getRememberedPlace(em, record._id)
   if (pending.length === 0 && !place) return record

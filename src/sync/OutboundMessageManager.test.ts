@@ -271,3 +271,85 @@ test('without a user nothing is queued or sent', () => {
   expect(() => fresh.syncMessages()).toThrow('OMM: unable to sync messages, user not set')
   expect(() => fresh.emptyDatabase(() => {})).toThrow('OMM: unable empty database, user not set')
 })
+
+test('a batch that is too large goes in smaller parts, in order', async () => {
+  manager.start()
+  queue('a', 'b', 'c', 'd', 'e')
+  await answer(413)
+  await answer(413)
+  await answer(204)
+  await answer(204)
+  queue('f')
+  await answer(204)
+  await settle(1000)
+  await answer(204)
+  expect(sent).toEqual(['a b c d e', 'a b c', 'a b', 'c d', 'e', 'f'])
+  queue('g', 'h')
+  await answer(204)
+  expect(sent.at(-1)).toBe('g h')
+})
+
+test('a batch for which there is no time goes in smaller parts, after a wait', async () => {
+  manager.start()
+  queue('a', 'b', 'c', 'd')
+  for (const delay of [500, 2000]) {
+    await settle(60_000)
+    await answer(0)
+    await settle(delay)
+  }
+  await answer(204)
+  await answer(204)
+  expect(sent).toEqual(['a b c d', 'a b', 'a', 'b c', 'd'])
+})
+
+test('a change that is too large by itself waits for the next start, with what needs it', async () => {
+  const announced = jest.fn()
+  EventBus.on('outbound_message_manager/message:tooLarge', announced)
+  const change = (_id: string, id: string, more = {}) => ({
+    message: { ...message(_id), data: { type: 'TASK', id, patches: [] }, ...more },
+  })
+  const attributes = { _id: 'new', notes: 'long' }
+  manager.start()
+  manager.queueMessages([
+    change('a', 'other'),
+    change('large', 'new', { type: 'CREATE_ENTITY', data: { type: 'TASK', attributes } }),
+    change('later', 'new'),
+    change('b', 'other'),
+  ])
+  for (const status of [413, 413, 204, 413, 204]) await answer(status)
+  expect(sent).toEqual(['a large later b', 'a large', 'a', 'large', 'b'])
+  manager.queueMessages([change('naming', 'other', { data: { type: 'TASK', parentId: 'new' } })])
+  await settle(60_000)
+  expect(sent).toHaveLength(5)
+  expect(announced).toHaveBeenCalledTimes(1)
+  expect(manager.countUnsentMessages('U')).toBe(0)
+  expect(manager.hasUndeliveredChanges('U')).toBe(true)
+  expect(manager.getPendingUpdates('new')).toHaveLength(1)
+
+  expect(await restart()).toEqual(['a sent', 'large', 'later', 'b sent', 'naming'])
+  manager.start()
+  expect(sent.at(-1)).toBe('large later naming')
+})
+
+test('a sign of life is no change that the user would miss', () => {
+  const patches = [{ op: 'UPDATE', path: '/lastActiveAt', value: '2024' }]
+  manager.queueMessage({ ...message('a'), data: { type: 'USER', id: 'U', patches } })
+  expect(manager.hasUndeliveredChanges('U')).toBe(false)
+})
+
+test('what the disk had no room for is stored as soon as it has some, in its order', async () => {
+  disk.failWrites(1)
+  queue('a')
+  await Promise.resolve()
+  queue('b')
+  await settle()
+  queue('c')
+  await settle(5000)
+  expect(await restart()).toEqual(['a', 'b', 'c'])
+
+  disk.failWrites(1)
+  queue('d')
+  await settle()
+  manager.close()
+  expect(await restart()).toEqual(['a', 'b', 'c', 'd'])
+})

@@ -4,7 +4,7 @@ import { DocumentDatabase } from '../app/documentDb'
 import { EventBus } from '../app/eventBus'
 import { log, logError } from '../app/log'
 import { Store } from '../app/store'
-import type { QueuedMessage, SyncMessage } from './messages'
+import { isSignOfLife, type QueuedMessage, type SyncMessage } from './messages'
 import { OutboundQueue } from './OutboundQueue'
 import { SendLoop } from './SendLoop'
 import { inOrderOfMaking, type StoredMessage } from './storedMessages'
@@ -19,6 +19,9 @@ interface QueueItem {
 
 const FOLLOW_UP_DELAY = 1000
 
+/** How long after a failed write of the queue file the next attempt follows. */
+const REWRITE_DELAY = 5000
+
 /**
  * The one queue through which the user's changes reach the server. A message stays in its file
  * until the server acknowledges it; what could not be sent is sent again, also after a restart.
@@ -31,9 +34,11 @@ export class OutboundMessageManager {
   /** What to run when a message is acknowledged, by its id. Lost at a restart. */
   readonly messageProcessedCallbacks = new Map<string, ProcessedCallback | undefined>()
   private readonly queue = new OutboundQueue()
-  /** Messages that are in memory only, because the disk was full. */
-  private unstored: QueuedMessage[] = []
+  /** The ids of messages that are in memory only, because the disk was full. */
+  private readonly unstored = new Set<string>()
   private releaseMark: (() => void) | null = null
+  private rewriteTimer: ReturnType<typeof setTimeout> | undefined
+  private isClosed = false
   private readonly loop: SendLoop
 
   constructor({ api }: { api: Pick<Api, 'sync'> }) {
@@ -44,6 +49,7 @@ export class OutboundMessageManager {
       isQueued: (id) => this.queue.get(id) !== null,
       onAccepted: (messages) => this.markSent(messages),
       onRefused: (message) => this.dropRefused(message),
+      onTooLarge: (message) => this.setAside(message),
       onEnd: (reason) => this.onLoopEnd(reason),
     })
   }
@@ -79,6 +85,8 @@ export class OutboundMessageManager {
     const { id } = this.requireUser('OMM: unable empty database, user not set')
     const { database } = this
     log('OMM: emptying database')
+    this.unstored.clear()
+    clearTimeout(this.rewriteTimer)
     if (!database) {
       done()
       return
@@ -107,6 +115,13 @@ export class OutboundMessageManager {
     this.syncMessages()
   }
 
+  /** Ends the use of the queue. Its file gets what it lacks now or never: the next queue owns it. */
+  close(): void {
+    this.stop()
+    this.isClosed = true
+    if (this.unstored.size > 0) this.storeMessages([])
+  }
+
   stop(): void {
     if (!this.processQueue) return
     log('OMM: stopping queue')
@@ -118,8 +133,14 @@ export class OutboundMessageManager {
     return this.processQueue
   }
 
+  /** Without those that are too large to be sent, and without what waits for them. */
   countUnsentMessages(userId: string): number {
     return this.queue.countUnsent(userId)
+  }
+
+  /** Whether the user would miss something that is in this queue only. */
+  hasUndeliveredChanges(userId: string): boolean {
+    return this.queue.undeliveredOf(userId).some((message) => !isSignOfLife(message))
   }
 
   getUnsentMessagesForUser(userId: string): QueuedMessage[] {
@@ -229,22 +250,40 @@ export class OutboundMessageManager {
   }
 
   /**
-   * What found no room on the disk is stored with the next message. Until then a crash would leave
-   * changes in the databases that nobody else ever gets, so the next start has to load everything.
+   * What found no room on the disk is stored with the next message, or some seconds later. Until then
+   * a crash would leave changes in the databases that nobody else ever gets, so the next start has to
+   * load everything.
    */
   private storeMessages(messages: QueuedMessage[]): void {
-    const waiting = this.unstored.filter(({ _id }) => this.queue.get(_id))
-    this.unstored = []
-    this.database?.insertTogether([...waiting, ...messages], (error) => {
+    clearTimeout(this.rewriteTimer)
+    const written = this.withUnstored(messages)
+    this.unstored.clear()
+    this.database?.insertTogether(written, (error) => {
       if (error) {
-        logError('OMM: failed storing messages', messages.length, error)
-        this.unstored.push(...waiting, ...messages)
-        this.releaseMark ??= Store.beginDbUpdate()
-      } else if (this.unstored.length === 0) {
+        logError('OMM: failed storing messages', written.length, error)
+        this.keepUnstored(written)
+      } else if (this.unstored.size === 0) {
         this.releaseMark?.()
         this.releaseMark = null
       }
     })
+  }
+
+  /** All from the first unstored message on: the order of the file is that in which they are sent. */
+  private withUnstored(messages: QueuedMessage[]): QueuedMessage[] {
+    if (this.unstored.size === 0) return messages
+    const queued = this.messageQueue
+    const first = queued.findIndex(({ _id }) => this.unstored.has(_id))
+    return first === -1 ? messages : queued.slice(first)
+  }
+
+  private keepUnstored(messages: QueuedMessage[]): void {
+    for (const { _id } of messages) this.unstored.add(_id)
+    this.releaseMark ??= Store.beginDbUpdate()
+    clearTimeout(this.rewriteTimer)
+    if (!this.isClosed) {
+      this.rewriteTimer = setTimeout(() => this.storeMessages([]), REWRITE_DELAY)
+    }
   }
 
   private markSent(messages: QueuedMessage[]): void {
@@ -252,6 +291,12 @@ export class OutboundMessageManager {
     for (const { _id } of messages) {
       if (this.queue.markSent(_id, sentAt)) this.database?.update(_id, { sent: true, sentAt })
     }
+  }
+
+  private setAside(message: QueuedMessage): void {
+    logError('OMM: too large to be sent', message.type, message.data.type, message._id)
+    this.queue.setAside(message)
+    EventBus.trigger('outbound_message_manager/message:tooLarge', message)
   }
 
   private dropRefused({ _id, type, data }: QueuedMessage): void {

@@ -1,4 +1,5 @@
 import type { QueuedMessage } from './messages'
+import { OversizedChanges } from './OversizedChanges'
 import { PendingChanges } from './PendingChanges'
 
 /**
@@ -8,14 +9,18 @@ import { PendingChanges } from './PendingChanges'
 export class OutboundQueue {
   // A map keeps the order in which its keys were added.
   private readonly messages = new Map<string, QueuedMessage>()
+  /** How many messages of each user are to be sent. */
   private readonly unsentByUser = new Map<string, number>()
+  private readonly oversized = new OversizedChanges()
   readonly pending = new PendingChanges()
 
   add(message: QueuedMessage): void {
     this.remove(message._id)
     this.messages.set(message._id, message)
     this.pending.add(message)
-    if (!message.sent) this.countUp(message.userId, 1)
+    if (message.sent) return
+    if (this.oversized.isNeededBy(message)) this.oversized.add(message)
+    else this.countUp(message.userId, 1)
   }
 
   get(id: string): QueuedMessage | null {
@@ -25,7 +30,8 @@ export class OutboundQueue {
   remove(id: string): QueuedMessage | null {
     const message = this.get(id)
     if (!message) return null
-    if (!message.sent) this.countUp(message.userId, -1)
+    if (this.isToBeSent(message)) this.countUp(message.userId, -1)
+    this.oversized.remove(message)
     this.pending.remove(message)
     this.messages.delete(id)
     return message
@@ -35,10 +41,24 @@ export class OutboundQueue {
   markSent(id: string, sentAt: Date): boolean {
     const message = this.get(id)
     if (!message || message.sent) return false
-    this.countUp(message.userId, -1)
+    if (this.isToBeSent(message)) this.countUp(message.userId, -1)
     message.sent = true
     message.sentAt = sentAt
     return true
+  }
+
+  /** Sets a message aside that is too large to be sent, with all that has to wait for it. */
+  setAside(message: QueuedMessage): void {
+    for (const each of this.unsentOf(message.userId)) {
+      if (each !== message && !this.oversized.isNeededBy(each)) continue
+      this.oversized.add(each)
+      this.countUp(each.userId, -1)
+    }
+  }
+
+  /** What the server hasn't got, whether it can be sent or not. */
+  undeliveredOf(userId: string): QueuedMessage[] {
+    return this.toArray().filter((message) => message.userId === userId && !message.sent)
   }
 
   countUnsent(userId: string): number {
@@ -47,11 +67,15 @@ export class OutboundQueue {
 
   unsentOf(userId: string): QueuedMessage[] {
     if (this.countUnsent(userId) === 0) return []
-    return this.toArray().filter((message) => message.userId === userId && !message.sent)
+    return this.undeliveredOf(userId).filter((message) => this.isToBeSent(message))
   }
 
   toArray(): QueuedMessage[] {
     return [...this.messages.values()]
+  }
+
+  private isToBeSent(message: QueuedMessage): boolean {
+    return !message.sent && !this.oversized.has(message)
   }
 
   private countUp(userId: string, by: number): void {

@@ -1,12 +1,17 @@
 import { getPlaces } from './branchPlaces'
 import type { QueuedMessage } from './messages'
 
-/** The entities that a message makes or changes. */
+/** The entity that a message makes or changes. */
+export function getEntityId({ type, data }: QueuedMessage): string | null {
+  if (type === 'UPDATE_ENTITY') return data.id as string
+  if (type === 'CREATE_ENTITY') return (data.attributes as { _id: string })._id
+  return null
+}
+
+/** The same, or all that a layout moves. */
 function getEntityIds(message: QueuedMessage): string[] {
-  const { type, data } = message
-  if (type === 'UPDATE_ENTITY') return [data.id as string]
-  if (type === 'CREATE_ENTITY') return [(data.attributes as { _id: string })._id]
-  return getPlaces(message).map(({ paperItemId }) => paperItemId)
+  const id = getEntityId(message)
+  return id === null ? getPlaces(message).map(({ paperItemId }) => paperItemId) : [id]
 }
 
 /**

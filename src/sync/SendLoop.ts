@@ -1,11 +1,11 @@
 import type { Api } from '../api/Api'
 import { readError } from '../api/errorBody'
-import type { ApiResponse, RequestHandle } from '../api/types'
+import type { RequestHandle } from '../api/types'
 import { EventBus } from '../app/eventBus'
 import { log, logError } from '../app/log'
 import { random } from '../platform/random'
 import type { QueuedMessage } from './messages'
-import { judge } from './syncAnswer'
+import { judge, type Verdict } from './syncAnswer'
 
 const LONGEST_RETRY_DELAY = 600000
 
@@ -17,6 +17,8 @@ interface Outbox {
   isQueued(id: string): boolean
   onAccepted(messages: QueuedMessage[]): void
   onRefused(message: QueuedMessage): void
+  /** Even alone the message is too large. It is unsent no longer. */
+  onTooLarge(message: QueuedMessage): void
   onEnd(reason: 'done' | 'signedOut'): void
 }
 
@@ -30,6 +32,10 @@ export class SendLoop {
   private round: object | null = null
   /** Messages of a refused batch: each goes alone, so that only the one at fault is lost. */
   private readonly suspects = new Set<string>()
+  /** How many messages go together: fewer after a batch that was too large, until all are sent. */
+  private limit = Number.POSITIVE_INFINITY
+  /** How much larger the part after one that has arrived may be: a slow network soon takes more. */
+  private growth = 1
 
   constructor(private readonly outbox: Outbox) {}
 
@@ -39,7 +45,7 @@ export class SendLoop {
 
   getBatch(): QueuedMessage[] {
     const suspect = this.getSuspect()
-    return suspect ? [suspect] : this.outbox.getUnsent()
+    return suspect ? [suspect] : this.outbox.getUnsent().slice(0, this.limit)
   }
 
   start(batch: QueuedMessage[]): void {
@@ -76,31 +82,59 @@ export class SendLoop {
       return
     }
     const { round } = this
+    const startedAt = Date.now()
     const request = { messages, numberQueuedMessage: messages.length }
     this.apiSyncRequestHandle = this.outbox.api.sync(request, (response) => {
       if (round !== this.round) return
       this.apiSyncRequestHandle = null
-      this.onAnswer(messages, response, attempts + 1)
+      if (response.status === 400) {
+        const code = readError(response)?.code
+        logError('API Error: Server rejected sync messages', code, messages.length)
+      }
+      this.onVerdict(messages, judge(response, Date.now() - startedAt), attempts + 1)
     })
   }
 
-  private onAnswer(messages: QueuedMessage[], response: ApiResponse, attempts: number): void {
-    const verdict = judge(response)
-    if (response.status === 400) {
-      const code = readError(response)?.code
-      logError('API Error: Server rejected sync messages', code, messages.length)
+  private onVerdict(messages: QueuedMessage[], verdict: Verdict, attempts: number): void {
+    switch (verdict) {
+      case 'failed':
+        this.retryLater(messages, attempts)
+        break
+      case 'tooSlow':
+        this.halve(messages, 2)
+        this.retryLater(messages.slice(0, this.limit), attempts)
+        break
+      case 'accepted':
+        this.outbox.onAccepted(messages)
+        this.limit *= this.growth
+        this.goOn()
+        break
+      case 'refused':
+        this.onRefused(messages)
+        this.goOn()
+        break
+      case 'tooLarge':
+        this.onTooLarge(messages)
+        this.send(this.getBatch(), 0)
+        break
+      default:
+        this.end(verdict === 'signedOut' ? 'signedOut' : 'done')
     }
-    if (verdict === 'failed') {
-      this.retryLater(messages, attempts)
-    } else if (verdict === 'accepted') {
-      this.outbox.onAccepted(messages)
-      this.goOn()
-    } else if (verdict === 'refused') {
-      this.onRefused(messages)
-      this.goOn()
-    } else {
-      this.end(verdict === 'signedOut' ? 'signedOut' : 'done')
-    }
+  }
+
+  private halve(messages: QueuedMessage[], growth: number): void {
+    this.limit = Math.ceil(messages.length / 2)
+    this.growth = growth
+    log('OMM: sending in smaller parts', this.limit)
+  }
+
+  private onTooLarge(messages: QueuedMessage[]): void {
+    const [message] = messages
+    if (message && messages.length === 1) {
+      this.outbox.onTooLarge(message)
+      // It alone may have made the batches too large.
+      this.limit = Number.POSITIVE_INFINITY
+    } else this.halve(messages, 1)
   }
 
   private onRefused(messages: QueuedMessage[]): void {
@@ -109,10 +143,12 @@ export class SendLoop {
     else for (const { _id } of messages) this.suspects.add(_id)
   }
 
-  /** The messages of a refused batch follow each other at once; all else begins a new round. */
+  /** The parts of one batch follow each other at once; all else begins a new round. */
   private goOn(): void {
-    const suspect = this.getSuspect()
-    if (suspect) this.send([suspect], 0)
+    const isInParts = this.limit < Number.POSITIVE_INFINITY
+    const next = this.getBatch()
+    if (next.length === 0) this.limit = Number.POSITIVE_INFINITY
+    if (this.suspects.size > 0 || isInParts) this.send(next, 0)
     else this.end('done')
   }
 

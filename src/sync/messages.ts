@@ -22,6 +22,12 @@ export interface QueuedMessage extends SyncMessage {
   sentAt?: Date | string
 }
 
+/** Tells only when the user was last here: nobody misses it. */
+export function isSignOfLife({ type, data }: SyncMessage): boolean {
+  const patches = type === 'UPDATE_ENTITY' ? (data.patches as { path: string }[]) : []
+  return patches.length > 0 && patches.every(({ path }) => path === '/lastActiveAt')
+}
+
 /** The body of a sync upload. */
 export interface SyncRequest {
   messages: QueuedMessage[]

@@ -25,16 +25,23 @@ export function keepTaskPeople(context: Context, change: Change): void {
   if (isLoose) sendPermissions(context, 'TASK', after._id)
 }
 
-/** Whoever leaves a board leaves its tasks. */
+/** Whoever leaves a board leaves its tasks, and who sees only their own there follows no others. */
 export function keepBoardPeople(context: Context, { type, before, after }: Change): void {
   if (type !== 'PROJECT' || !before) return
   const { members } = after as DocumentRecord
-  const gone = (before as DocumentRecord).members.filter(({ userId }) => !has(members, userId))
-  if (gone.length === 0) return
+  const earlier = (before as DocumentRecord).members
+  const gone = earlier.filter(({ userId }) => !has(members, userId))
+  const restricted = members.filter(
+    ({ userId, permissionGroup }) =>
+      permissionGroup === 'ASSIGNED_TASKS' &&
+      earlier.some((each) => each.userId === userId && each.permissionGroup !== permissionGroup),
+  )
+  if (gone.length + restricted.length === 0) return
   for (const task of context.store.find(indexes.tasksOfProject, after._id)) {
-    const people = [...task.assigned, ...task.followers]
-    if (task.deleted || !gone.some(({ userId }) => has(people, userId))) continue
-    amend(context, 'TASK', task._id, keepMembers(context, task))
+    if (task.deleted) continue
+    const { assigned, followers } = keepMembers(context, task)
+    const isKept = ({ userId }: Person) => !has(restricted, userId) || has(assigned, userId)
+    amend(context, 'TASK', task._id, { assigned, followers: followers.filter(isKept) })
   }
 }
 

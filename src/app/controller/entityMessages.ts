@@ -3,6 +3,7 @@ import { forgetPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
+import { withPendingChanges } from '../../entities/pendingChanges'
 import { getDefaultPermissions } from '../../models/documents/defaultPermissions'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -13,6 +14,7 @@ import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
 import { inSession } from './session'
 import { getContestedPatches, markUnsettled } from './settling'
+import { checkPlace } from './strayEntities'
 
 type Attributes = { _id: string } & Record<string, unknown>
 
@@ -23,8 +25,18 @@ const getEntityManager = ({ entityManager }: Controller) => {
   return entityManager
 }
 
+/**
+ * Whether the change is the user's own and already here. A load may have come after it, with an
+ * earlier state of the entity or without it; the change then counts as any other.
+ */
+function isHere(controller: Controller, work: MessageWork): boolean {
+  const { outboundMessageManager: queue } = controller
+  const message = queue?.getMessage(work.message._id)
+  return Boolean(message && isOwnEcho(controller, work) && queue?.isPending(message))
+}
+
 export function createEntity(controller: Controller, work: MessageWork): void {
-  if (isOwnEcho(controller, work)) {
+  if (isHere(controller, work)) {
     log('CTRL: processMessage: skipping message for self')
     controller.outboundMessageManager?.confirmChange(work.message._id)
     work.finish()
@@ -39,29 +51,39 @@ export function createEntity(controller: Controller, work: MessageWork): void {
     return
   }
   const entity = collection.get(attributes._id) ?? addEntity(controller, work, type, attributes)
+  if (!entity) {
+    work.finish()
+    return
+  }
   if (!work.isReapplied) entity.setPersisted(true)
   if (CONTENT_TYPES.includes(type)) (entity as BaseModel & { loaded?: boolean }).loaded = true
   work.finish()
 }
 
+/** What comes back to the user may have changes of theirs on its way; nothing if they delete it. */
 function addEntity(
   controller: Controller,
   work: MessageWork,
   entityType: EntityType,
   attributes: Attributes,
-): BaseModel {
+): BaseModel | null {
   const entityManager = getEntityManager(controller)
   // What is sent lacks the permissions, which a document gets here as when it was made.
   const permissions = work.isReapplied
     ? getDefaultPermissions(entityManager.user, entityType, attributes)
     : undefined
-  return entityManager.addEntity({
+  const shown = work.isReapplied ? attributes : withPendingChanges(entityManager, attributes)
+  if (shown.deleted === true) return null
+  const entity = entityManager.addEntity({
     entityType,
-    attributes: permissions ? { ...attributes, permissions } : { ...attributes },
+    attributes: permissions ? { ...shown, permissions } : { ...shown },
     sendToServer: false,
     setPersisted: !work.isReapplied,
     persistToDbCallback: work.takePersistToDbCallback(),
   }) as BaseModel
+  if (shown !== attributes) markUnsettled(controller, entity)
+  checkPlace(controller, entity)
+  return entity
 }
 
 export function updateEntity(controller: Controller, work: MessageWork): void {
@@ -83,7 +105,7 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     removeMovedTask(controller, work, entity as TaskModel)
     return
   }
-  if (work.isReapplied || isOwnEcho(controller, work)) {
+  if (work.isReapplied || (entity && isOwnEcho(controller, work))) {
     applyUpdate(controller, work)
   } else {
     const apply = () => applyUpdate(controller, work)
@@ -130,6 +152,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const type = work.data.type as EntityType
   const entity = entityManager.getCollection(type)?.get(work.data.id as string)
   const isOwn = isOwnEcho(controller, work)
+  const hasPatches = isHere(controller, work)
   if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)
   // From now on, an answer that lacks the latest layout is known by its version.
   if (!work.isReapplied) forgetPlace(entityManager, work.data.id as string)
@@ -142,7 +165,7 @@ function applyUpdate(controller: Controller, work: MessageWork): void {
   const held = entity.getVersion()
   log('CTRL: UPDATE_ENTITY', 'message.data.version', version, 'entity.version', held)
   if (version === undefined || version === held + 1) {
-    applyPatches(controller, work, entity, isOwn)
+    applyPatches(controller, work, entity, hasPatches)
   } else if (version <= held) {
     log('CTRL: Trying to update an entity to an older version, ignoring UPDATE_ENTITY message')
     // The entity was fetched after the server had taken this change, which was then applied to it
@@ -160,9 +183,9 @@ function applyPatches(
   controller: Controller,
   work: MessageWork,
   entity: BaseModel,
-  isOwn: boolean,
+  hasPatches: boolean,
 ): void {
-  const patches = isOwn ? [] : getPatches(controller, work, entity)
+  const patches = hasPatches ? [] : getPatches(controller, work, entity)
   const { version } = work.data
   if (version !== undefined) patches.push({ op: 'UPDATE', path: '/version', value: version })
   if (patches.length > 0) {

@@ -38,7 +38,7 @@ export function logout(
 function hasUnsentChanges(controller: Controller): boolean {
   const userId = controller.getUser()?.id
   const queue = controller.outboundMessageManager
-  return Boolean(userId && queue && queue.countUnsentMessages(userId) > 0)
+  return Boolean(userId && queue?.hasUndeliveredChanges(userId))
 }
 
 function askToDiscardChanges(onDiscard: Callback): void {

@@ -1,7 +1,7 @@
 import type { EntityType } from '../../entities/EntityTypes'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { Controller } from './Controller'
-import { isOwnEcho, type MessageWork } from './messageWork'
+import type { MessageWork } from './messageWork'
 
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {
@@ -45,12 +45,11 @@ export function retrieveContactTasks(controller: Controller, work: MessageWork):
   )
 }
 
+/** The user's own too: by now all that the server has dismissed with it is here. */
 export function dismissAllNotifications(controller: Controller, work: MessageWork): void {
-  if (!isOwnEcho(controller, work)) {
-    const notifications = controller.entityManager?.getCollection('NOTIFICATION')
-    ;(notifications as NotificationCollection | undefined)?.dismissAllNotifications(
-      work.data.timestamp as string,
-    )
-  }
+  const notifications = controller.entityManager?.getCollection('NOTIFICATION')
+  ;(notifications as NotificationCollection | undefined)?.dismissAllNotifications(
+    work.data.timestamp as string,
+  )
   work.finish()
 }

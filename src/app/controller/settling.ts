@@ -1,6 +1,7 @@
 import type { ApiResponse } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
+import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
 import { hasRoute } from '../../entities/retrieving'
@@ -9,7 +10,6 @@ import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { isUnanswered } from './isUnanswered'
-import { deleteLocally } from './rules/localChanges'
 import { inSession, runLater } from './session'
 
 /*
@@ -64,7 +64,7 @@ export function settleEntities(controller: Controller): void {
   Store.get(STORE_KEY, inSession(controller, fetchNext))
 }
 
-const isPending = (controller: Controller, id: string): boolean =>
+export const isPending = (controller: Controller, id: string): boolean =>
   (controller.outboundMessageManager?.getPendingUpdates(id) ?? []).length > 0
 
 function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {
@@ -94,7 +94,8 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
   const { entityManager } = controller
   if (!entityManager || !entityType) return true
   if (GONE.includes(response.status)) {
-    deleteLocally(controller, entity)
+    const patches = new PatchBuilder().update('deleted', true).getPatches()
+    entityManager.updateEntity({ entity, patches, sendToServer: false })
     return true
   }
   const found = entityManager.findInPayload(response.body, entityType, id)

@@ -46,7 +46,7 @@ function takeFromQueue(controller: Controller, message: QueuedMessage): void {
 }
 
 /** The entity that the message made or changed, if it is held. */
-function findEntity(
+export function findEntity(
   { entityManager }: Controller,
   { type, data }: QueuedMessage,
 ): BaseModel | undefined {

@@ -27,7 +27,7 @@ export function reset(controller: Controller, cleanEntityManager = true): void {
 
 export function cleanupSync(controller: Controller, cleanEntityManager = true): void {
   controller.syncSetup = false
-  controller.outboundMessageManager?.stop()
+  controller.outboundMessageManager?.close()
   controller.outboundMessageManager = null
   // Emptying it also ends its wait for stragglers.
   controller.inboundMessageManager?.reset(0)

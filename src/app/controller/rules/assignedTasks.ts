@@ -3,7 +3,7 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { nextTurn } from '../../../platform/turn'
 import type { Controller } from '../Controller'
-import { takeTasksAway } from './takeTasksAway'
+import { takeGroupsAway, takeTasksAway } from './takeAway'
 
 export function seesOnlyAssignedTasks(controller: Controller, project: ProjectModel): boolean {
   const user = controller.getUser()
@@ -25,15 +25,16 @@ export function removeUnassignedTasksAndGroupsWithNoAssignedTasks(
 
 /** A category stays for its own tasks and for those of its direct sub-categories. */
 function removeOtherGroups(
-  { entityManager }: Controller,
+  controller: Controller,
   project: ProjectModel,
   usedIds: ReadonlySet<string | null>,
 ): void {
-  const groups = entityManager?.getCollection('GROUP')
+  const groups = controller.entityManager?.getCollection('GROUP')
   const groupsOfProject = groups?.filterByProjectId(project.id).models ?? []
   const used = groupsOfProject.filter(({ id }) => usedIds.has(id))
   const keptIds = new Set(used.flatMap((group) => [group.id, group.get('parentId')]))
-  groups?.remove(groupsOfProject.filter(({ id }) => !keptIds.has(id)))
+  const others = groupsOfProject.filter(({ id }) => !keptIds.has(id))
+  takeGroupsAway(controller, others)
 }
 
 /** The boards that are due for it, so that a move of many tasks costs one run. */

@@ -1,18 +1,25 @@
 import type { BaseModel } from '../../../entities/BaseModel'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { Controller } from '../Controller'
+import { isPending, markUnsettled } from '../settling'
 
 /*
  * Every client and the server work the consequences of a change out for themselves, so none of them
- * is ever sent.
+ * is ever sent. The server may do so before it knows of the user's pending changes, and come to another
+ * result: an entity that has some, or whose board has, counts as unsettled.
  */
 
 export function updateLocally(
-  { entityManager }: Controller,
+  controller: Controller,
   entity: BaseModel,
   builder: PatchBuilder,
 ): void {
-  entityManager?.updateEntity({ entity, patches: builder.getPatches(), sendToServer: false })
+  const { _id, projectId } = entity.attributes
+  if (isPending(controller, _id) || isPending(controller, projectId as string)) {
+    markUnsettled(controller, entity)
+  }
+  const patches = builder.getPatches()
+  controller.entityManager?.updateEntity({ entity, patches, sendToServer: false })
 }
 
 /** Takes an entity from this device; its collection drops it, and what belongs to it follows. */

@@ -71,3 +71,16 @@ test('what is dismissed together leaves the tray, and stays dismissed after a re
   const dismissed = getNotifications().filterByDismissed()
   expect(dismissed.pluck('_id')).toEqual(['a', 'b'])
 })
+
+test('who dismisses all also dismisses what is on its way', async () => {
+  await client.load({ USER: { me: {} }, NOTIFICATION: { held: at(2) } })
+  const { timestamp } = at(2)
+  client.em.queueCustomMessage({ messageType: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
+  const [message] = client.outbound.messageQueue
+  if (!message) throw new Error('Nothing is sent')
+  const attributes = { _id: 'late', ...at(2) }
+  client.em.addEntity({ entityType: 'NOTIFICATION', attributes, sendToServer: false })
+  await new Promise<void>((done) => client.controller.processMessage({ message }, done))
+  expect(client.get('NOTIFICATION', 'late').isDismissed()).toBe(true)
+  client.outbound.removeMessage(message._id)
+})

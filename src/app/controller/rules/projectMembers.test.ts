@@ -120,6 +120,7 @@ test("the user's rights shrink to their own tasks, and grow again", async () => 
   expect(client.heldIds('TASK')).toEqual(['a', 'd'])
   expect(client.heldIds('GROUP')).toEqual(['c1', 'c3', 'c4', 'elsewhere'])
   expect(await client.storedIds('TASK')).toEqual(['a', 'linked', 'd'])
+  expect(await client.storedIds('GROUP')).toEqual(['c1', 'c3', 'c4', 'elsewhere'])
 
   const project = { ...client.get('PROJECT', 'board').attributes, version: 2 }
   const tasks = [{ _id: 'b', version: 1, ...task('c2') }]
@@ -130,6 +131,18 @@ test("the user's rights shrink to their own tasks, and grow again", async () => 
   expect(client.requests).toEqual(['board'])
   expect(client.controller.retrieveEntityRequest).toBeNull()
   expect(client.heldIds('TASK')).toEqual(['a', 'd', 'b'])
+})
+
+test('a task that moves to where the user sees only their own leaves the screen', async () => {
+  const [mine, other] = [member('me', 'ASSIGNED_TASKS'), member('me')]
+  await client.load({
+    USER: { me: {} },
+    PROJECT: { board: { members: [mine] }, open: { members: [other] } },
+    TASK: { a: { projectId: 'open' }, b: { ...task(null, ['me']), projectId: 'open' } },
+  })
+  for (const id of ['a', 'b']) client.change(client.get('TASK', id), { projectId: 'board' })
+  await client.written()
+  expect([client.heldIds('TASK'), await client.storedIds('TASK')]).toEqual([['b'], ['b']])
 })
 
 test('a board that cannot be fetched again leads to a reload of everything', async () => {

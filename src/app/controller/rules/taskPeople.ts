@@ -6,12 +6,13 @@ import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttri
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import {
+  processTaskOrGroupParentChanged,
   removeUnassignedTasksAndGroupsWithNoAssignedTasks,
   seesOnlyAssignedTasks,
 } from './assignedTasks'
 import { updateLocally } from './localChanges'
 import { subtract } from './subtract'
-import { takeTasksAway } from './takeTasksAway'
+import { takeTasksAway } from './takeAway'
 
 type Person = { userId: string }
 
@@ -44,10 +45,11 @@ export function removeFollowingUserFromTask(
   )
 }
 
-/** On another board the task keeps only those people who are there too. */
+/** On another board the task keeps only those people who are there too, and may be hidden there. */
 export function onChangeTaskProjectId(controller: Controller, task: TaskModel): void {
   const project = getProject(controller, task)
   if (!project) return
+  processTaskOrGroupParentChanged(controller, task)
   const members = new Set(project.getSortedMemberUserIds())
   const isMember = ({ userId }: Person) => members.has(userId)
   const { assigned, followers } = task.attributes

@@ -1,0 +1,66 @@
+import type { SimulatedClient } from './SimulatedClient'
+
+export type DocumentType = 'PROJECT' | 'PAPER' | 'PROJECT_BOARD'
+
+export const DOCUMENT_TYPES: DocumentType[] = ['PROJECT', 'PAPER', 'PROJECT_BOARD']
+
+const INVITATIONS = {
+  PROJECT: { messageType: 'ADD_PROJECT_MEMBERS', key: 'projectId' },
+  PAPER: { messageType: 'ADD_PAPER_MEMBERS', key: 'paperId' },
+  PROJECT_BOARD: { messageType: 'ADD_PROJECT_BOARD_MEMBERS', key: 'projectBoardId' },
+} as const
+
+/** What the clients work on: a board, a map and a whiteboard for all, and others that come and go. */
+export class SharedDocuments {
+  readonly lasting = { PROJECT: '', PAPER: '', PROJECT_BOARD: '' }
+
+  /** Their members come, go and change their rights, until somebody deletes the document. */
+  readonly passing = { PROJECT: '', PAPER: '', PROJECT_BOARD: '' }
+
+  constructor(readonly guest: string) {}
+
+  /** Makes all of them; `owner` invites the guest. */
+  create(owner: SimulatedClient): void {
+    for (const type of DOCUMENT_TYPES) {
+      this.lasting[type] = this.createOne(owner, type)
+      this.replace(owner, type)
+    }
+  }
+
+  /** Makes a new one of those that come and go. */
+  replace(owner: SimulatedClient, type: DocumentType): void {
+    this.passing[type] = this.createOne(owner, type)
+  }
+
+  getIds(type: DocumentType): string[] {
+    return [this.lasting[type], this.passing[type]]
+  }
+
+  invite(owner: SimulatedClient, type: DocumentType, id: string, permissionGroup: string): void {
+    const { messageType, key } = INVITATIONS[type]
+    const person = { _id: owner.newId(), userId: null, email: this.guest, fullname: this.guest }
+    const data = { [key]: id, members: [{ ...person, permissionGroup }] }
+    owner.entityManager?.queueCustomMessage({ messageType, data })
+  }
+
+  private createOne(owner: SimulatedClient, type: DocumentType): string {
+    const { entityManager } = owner
+    const userId = entityManager?.user?.id
+    if (!entityManager || !userId) throw new Error('The owner is not signed in')
+    const createdAt = owner.app.ServerTime.timestamp()
+    const members = [{ _id: owner.newId(), userId, permissionGroup: 'ADMIN', addedAt: createdAt }]
+    const stamps = { createdBy: userId, lastUpdatedBy: userId, createdAt, lastUpdatedAt: createdAt }
+    const attributes = { ...stamps, type: 'NORMAL', name: 'Shared', ownerUserId: userId, members }
+    const permissions = owner.app.getDefaultPermissions(entityManager.user, type, attributes)
+    const { id } = entityManager.addEntity({
+      entityType: type,
+      attributes: { ...attributes, permissions },
+    })
+    if (type === 'PAPER') {
+      const idea = { type: 'mainidea', paperId: id, createdBy: userId, text: 'Shared' }
+      entityManager.addEntity({ entityType: 'PAPER_ITEM', attributes: idea })
+    }
+    this.invite(owner, type, id, 'DEFAULT')
+    return id
+  }
+}

@@ -1,0 +1,41 @@
+import type { BaseModel } from '../../src/entities/BaseModel'
+import {
+  add,
+  type Edit,
+  type Moment,
+  patch,
+  pickDocument,
+  pickEntity,
+  pickName,
+  remove,
+} from './Edit'
+
+export function pickBranch(moment: Moment, type = 'node'): BaseModel | undefined {
+  const paperId = pickDocument(moment, 'PAPER')
+  return paperId ? pickEntity(moment, 'PAPER_ITEM', { paperId, type }) : undefined
+}
+
+export const createBranch: Edit = (moment) => {
+  const { chance } = moment
+  const parent = pickBranch(moment, chance.pick(['mainidea', 'node']))
+  if (!parent) return
+  const place = { relative: { x: chance.below(500), y: 0 }, listPosition: chance.below(10_000) }
+  const paperId = parent.get('paperId')
+  const branch = { type: 'node', paperId, parentId: parent.id, text: pickName(moment), ...place }
+  const entity = add(moment, 'PAPER_ITEM', branch, paperId)
+  // It may go with the one above it.
+  if (parent.get('type') !== 'mainidea') moment.history.removedIds.add(entity.id)
+}
+
+export const changeBranch: Edit = (moment) => {
+  const { chance, userId: addedBy } = moment
+  patch(moment, pickBranch(moment), (patches) => {
+    const what = chance.below(4)
+    if (what === 0) patches.update('text', pickName(moment))
+    else if (what === 1) patches.update('importance', 1 + chance.below(5))
+    else if (what === 2) patches.update('listPosition', chance.below(10_000))
+    else patches.add('reactions', { addedBy, emoji: '\u{1F44D}' }, { addedBy })
+  })
+}
+
+export const removeBranch: Edit = (moment) => remove(moment, pickBranch(moment))

@@ -1,0 +1,66 @@
+import type { Chance } from '../Chance'
+import type { SharedDocuments } from '../SharedDocuments'
+import type { SimulatedClient } from '../SimulatedClient'
+import * as branches from './branches'
+import * as categories from './categories'
+import * as chats from './chats'
+import * as contacts from './contacts'
+import type { Edit, History } from './Edit'
+import * as layouts from './layouts'
+import * as notifications from './notifications'
+import * as rights from './rights'
+import * as tasks from './tasks'
+import * as whiteboards from './whiteboards'
+
+/** How often each change is made, compared with the others. */
+const EDITS: [Edit, frequency: number][] = [
+  [tasks.createTask, 3],
+  [tasks.comment, 3],
+  [tasks.renameTask, 3],
+  [tasks.reorderTask, 1],
+  [tasks.retag, 2],
+  [tasks.addChecklistItem, 1],
+  [tasks.changeChecklistItem, 2],
+  [tasks.setStatus, 1],
+  [tasks.schedule, 1],
+  [tasks.assign, 3],
+  [tasks.swapTasks, 1],
+  [tasks.moveTask, 1],
+  [tasks.removeTask, 1],
+  [categories.createCategory, 1],
+  [categories.changeCategory, 1],
+  [categories.nestCategory, 1],
+  [categories.fileTask, 1],
+  [categories.removeCategory, 0.3],
+  [branches.createBranch, 2],
+  [branches.changeBranch, 3],
+  [branches.removeBranch, 0.5],
+  [layouts.moveBranch, 1],
+  [layouts.layOutMap, 1],
+  [whiteboards.createItem, 1],
+  [whiteboards.changeItem, 2],
+  [whiteboards.removeItem, 0.5],
+  [chats.writeMessage, 2],
+  [chats.changeMessage, 1],
+  [chats.removeMessage, 0.2],
+  [chats.readChat, 1],
+  [contacts.invitePerson, 0.3],
+  [contacts.changeContact, 1],
+  [rights.changeMember, 2],
+  [rights.replaceDocument, 0.3],
+  [notifications.dismissNotification, 1],
+  [notifications.dismissAll, 1],
+]
+
+/** A random change by the user of a client, unless its app isn't ready for any. */
+export function edit(
+  client: SimulatedClient,
+  chance: Chance,
+  documents: SharedDocuments,
+  history: History,
+): void {
+  const store = client.entityManager
+  const userId = store?.user?.id
+  if (!store || !userId) return
+  chance.pickByFrequency(EDITS)({ client, store, userId, chance, documents, history })
+}

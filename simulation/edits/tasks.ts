@@ -1,0 +1,113 @@
+import type { BaseModel } from '../../src/entities/BaseModel'
+import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { TaskModel } from '../../src/models/tasks/TaskModel'
+import { add, type Edit, type Moment, patch, pickDocument, pickName, remove, trace } from './Edit'
+
+const TAGS = ['red', 'green', 'blue']
+
+function pickTask(moment: Moment): BaseModel | undefined {
+  const { store, chance } = moment
+  const projectId = pickDocument(moment, 'PROJECT')
+  const tasks = projectId ? store.getCollection('TASK').where({ projectId, deleted: false }) : []
+  return tasks.length > 0 ? chance.pick(tasks) : undefined
+}
+
+/** A change of some task. */
+const onTask =
+  (build: (patches: PatchBuilder, task: BaseModel, moment: Moment) => void): Edit =>
+  (moment) => {
+    const task = pickTask(moment)
+    if (task) patch(moment, task, (patches) => build(patches, task, moment))
+  }
+
+export const createTask: Edit = (moment) => {
+  const { store, chance } = moment
+  const projectId = pickDocument(moment, 'PROJECT')
+  if (!projectId) return
+  const groups = store.getCollection('GROUP').where({ projectId, deleted: false })
+  const groupId = groups.length > 0 && chance.happens(0.5) ? chance.pick(groups).id : null
+  const listPosition = chance.below(10_000)
+  add(moment, 'TASK', { name: pickName(moment), projectId, groupId, listPosition }, projectId)
+}
+
+export const comment: Edit = (moment) => {
+  const { client, userId: addedBy } = moment
+  const task = pickTask(moment)
+  if (!task) return
+  const id = client.newId()
+  const record = { _id: id, addedBy, addedAt: client.app.ServerTime.timestamp(), text: 'Noted' }
+  patch(moment, task, (patches) => patches.add('comments', record))
+  trace(moment, { id, ownerId: task.id }, task.get('projectId'))
+}
+
+export const renameTask = onTask((patches, _task, moment) =>
+  patches.update('name', pickName(moment)),
+)
+
+export const reorderTask = onTask((patches, _task, { chance }) =>
+  patches.update('listPosition', chance.below(10_000)),
+)
+
+/** Two attributes in one message, one of them a list that others change element by element. */
+export const retag = onTask((patches, task, { chance }) => {
+  const tag = chance.pick(TAGS)
+  if ((task.get('tags') as string[]).includes(tag)) patches.removeByValue('tags', tag)
+  else patches.add('tags', tag)
+  patches.update('importance', chance.pick(['LOW', 'MEDIUM', 'HIGH']))
+})
+
+export const addChecklistItem = onTask((patches, _task, { client }) =>
+  patches.add('subtasks', { _id: client.newId(), name: 'Step', status: 'NOT_STARTED' }),
+)
+
+export const changeChecklistItem = onTask((patches, task, moment) => {
+  const items = task.get('subtasks') as { _id: string }[]
+  if (items.length === 0) return
+  const { _id } = moment.chance.pick(items)
+  if (moment.chance.happens(0.3)) patches.removeByObject('subtasks', { _id })
+  else patches.updateByObject('subtasks', { _id }, 'name', pickName(moment))
+})
+
+/** Through the model, which works out for itself what the service will add. */
+export const setStatus: Edit = (moment) => {
+  const task = pickTask(moment) as TaskModel | undefined
+  task?.updateStatus(moment.store, moment.chance.pick(['COMPLETED', 'IN_PROGRESS', 'ARCHIVED']))
+}
+
+export const schedule = onTask((patches, _task, { chance }) => {
+  const day = chance.below(20)
+  const dueAt = { date: new Date(Date.UTC(2026, 0, 1 + day)).toISOString(), hasTime: false }
+  patches.update('dueAt', dueAt)
+  if (chance.happens(0.5)) patches.update('repeats', { type: 'WEEK', frequency: 1, start: dueAt })
+})
+
+export const assign = onTask((patches, task, { client, store, userId: byUserId, chance }) => {
+  const board = store.getCollection('PROJECT').get(task.get('projectId') as string)
+  const { userId } = chance.pick(board?.get('members') ?? [])
+  const addedAt = client.app.ServerTime.timestamp()
+  if (chance.happens(0.3)) patches.removeByObject('assigned', { userId })
+  else patches.add('assigned', { userId, byUserId, addedAt }, { userId })
+})
+
+export const removeTask: Edit = (moment) => remove(moment, pickTask(moment))
+
+/** Two tasks that change places, in one batch. */
+export const swapTasks: Edit = (moment) => {
+  const { store, chance } = moment
+  const tasks = [pickTask(moment), pickTask(moment)].filter((task) => task !== undefined)
+  const batchId = store.beginBatch()
+  for (const entity of tasks) {
+    const patches = store.createPatchBuilder().update('listPosition', chance.below(10_000))
+    store.updateEntity({ entity, patches: patches.getPatches(), batchId })
+  }
+  store.commitBatch({ batchId })
+}
+
+/** To another board, where the task may be lost to those who aren't there. */
+export const moveTask: Edit = (moment) => {
+  const task = pickTask(moment)
+  const projectId = pickDocument(moment, 'PROJECT')
+  if (!task || !projectId || task.get('projectId') === projectId) return
+  moment.history.removedIds.add(task.id)
+  patch(moment, task, (patches) => patches.update('projectId', projectId).update('groupId', null))
+}

@@ -1,0 +1,12 @@
+import type { Fault } from './Fault'
+
+export const loseNetwork: Fault = (client) => client.setNetwork(false)
+
+export const findNetwork: Fault = (client) => client.setNetwork(true)
+
+/** Some calls never arrive, and some answers never come back. */
+export const weakenNetwork: Fault = ({ network }, chance) => {
+  network.loss = chance.pick([0, 0.1, 0.4])
+}
+
+export const comeToForeground: Fault = ({ controller }) => controller?.checkSequenceNumber()

@@ -1,0 +1,21 @@
+import type { Fault } from './Fault'
+
+const HOUR = 3_600_000
+
+export const kill: Fault = (client) => client.kill()
+
+export const cutPower: Fault = (client) => client.cutPowerSoon()
+
+export const failWrite: Fault = (client) => client.failNextWrite()
+
+/** There is no room for some files until there is some again. */
+export const fillDisk: Fault = (client, chance) => {
+  client.fullFiles = client.fullFiles ? null : chance.pick([/OUTBOUND/, /TASK/, /STORE/, /./])
+}
+
+export const changeClock: Fault = (client, chance) => {
+  client.clockError = chance.pick([0, 24 * HOUR, -24 * HOUR, HOUR / 60])
+}
+
+/** The sign-in ends at the service, and the app hears of it by its next call. */
+export const endSignIn: Fault = (client) => void client.revokeSignIn()

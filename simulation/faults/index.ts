@@ -1,0 +1,29 @@
+import type { Chance } from '../Chance'
+import type { SimulatedClient } from '../SimulatedClient'
+import * as calls from './calls'
+import * as channel from './channel'
+import * as connections from './connections'
+import * as devices from './devices'
+import type { Fault } from './Fault'
+
+/** How often each of them happens, compared with the others. */
+const FAULTS: [Fault, frequency: number][] = [
+  [connections.loseNetwork, 4],
+  [connections.findNetwork, 4],
+  [connections.weakenNetwork, 2],
+  [connections.comeToForeground, 2],
+  [calls.failCalls, 1],
+  [calls.repeatCalls, 1],
+  [calls.slowCallsDown, 1],
+  [calls.hangCalls, 1],
+  [channel.scrambleChannel, 2],
+  [devices.kill, 2],
+  [devices.cutPower, 2],
+  [devices.failWrite, 2],
+  [devices.fillDisk, 1],
+  [devices.changeClock, 0.5],
+  [devices.endSignIn, 0.5],
+]
+
+export const disturb = (client: SimulatedClient, chance: Chance): void =>
+  chance.pickByFrequency(FAULTS)(client, chance)

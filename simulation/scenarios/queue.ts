@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict'
+import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { SimulatedClient } from '../SimulatedClient'
+import type { World } from '../World'
+import {
+  add,
+  change,
+  expectEverywhere,
+  findTask,
+  getBoardId,
+  getTasks,
+  getUserId,
+  rename,
+  restart,
+  type Scenarios,
+  settle,
+  startTeam,
+} from './team'
+
+/** Something on the way to the service takes no larger requests, until the given function is called. */
+function limitRequests(world: World, bytes: number): () => void {
+  const answer = world.answer.bind(world)
+  world.answer = async (request) =>
+    request.url.endsWith('/v2/sync') && request.body.length > bytes
+      ? { status: 413, text: '{}' }
+      : answer(request)
+  return () => {
+    world.answer = answer
+  }
+}
+
+function patchBoard(client: SimulatedClient, build: (patches: PatchBuilder) => void): void {
+  const entity = client.entityManager?.getCollection('PROJECT').get(getBoardId(client))
+  const builder = new client.app.PatchBuilder()
+  build(builder)
+  assert.ok(entity)
+  client.entityManager?.updateEntity({ entity, patches: builder.getPatches() })
+}
+
+export const queue: Scenarios = {
+  'a batch that is too large arrives in parts, and a reload goes on behind it': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    limitRequests(world, 50_000)
+    ellen.setNetwork(false)
+    for (let i = 0; i < 400; i += 1) rename(ellen, getTasks(ellen)[0] ?? '', `Oak ${i}`)
+    ellen.setNetwork(true)
+    ellen.controller?.reInit()
+    await world.time.pass(60_000)
+    add(priya, 'Beech')
+    await expectEverywhere(world, ['Oak 399', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'a change that is too large by itself stays here, is named, and holds up nothing else': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    const liftLimit = limitRequests(world, 50_000)
+    change(ellen, 'Oak', 'notes', 'x'.repeat(100_000))
+    rename(ellen, 'Ash', 'Old ash')
+    await world.time.pass(5000)
+    rename(ellen, 'Oak', 'Smoked oak')
+    ellen.controller?.reInit()
+    await world.time.pass(20_000)
+    assert.deepEqual(getTasks(priya), ['Oak', 'Old ash', 'Elm'])
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Old ash', 'Elm'])
+    const [alert, ...others] = ellen.app.alerts
+    assert.match(alert?.message ?? '', /“Oak”/)
+    assert.deepEqual(others, [])
+    ellen.controller?.logout()
+    ellen.press('Cancel')
+
+    liftLimit()
+    await restart(world, ellen)
+    await expectEverywhere(world, ['Smoked oak', 'Old ash', 'Elm'])
+  },
+
+  'a change for which the disk had no room is written as soon as there is some': async (world) => {
+    const { ellen } = await startTeam(world)
+    ellen.setNetwork(false)
+    ellen.fullFiles = /OUTBOUND/
+    rename(ellen, 'Oak', 'Smoked oak')
+    await world.time.pass(100)
+    ellen.fullFiles = null
+    await world.time.pass(10_000)
+    await restart(world, ellen, true)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+  },
+
+  'who is assigned offline, and leaves the board and comes back meanwhile, stays assigned': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    const tablet = await world.addClient('Tablet')
+    tablet.start()
+    await settle(world)
+    const userId = getUserId(priya)
+    ellen.setNetwork(false)
+    const assigned = { userId, byUserId: getUserId(ellen), addedAt: '2026-01-05T09:00:00.000Z' }
+    change(ellen, 'Oak', 'assigned', [assigned])
+    patchBoard(tablet, (patches) => patches.removeByObject('members', { userId }))
+    await settle(world)
+    const members = [{ _id: tablet.newId(), userId }]
+    const data = { projectId: getBoardId(tablet), members }
+    tablet.entityManager?.queueCustomMessage({ messageType: 'ADD_PROJECT_MEMBERS', data })
+    await settle(world)
+
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of [tablet, priya]) client.openBoard(getBoardId(client))
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+    assert.deepEqual(findTask(ellen, 'Oak').get('assigned'), [assigned])
+  },
+}

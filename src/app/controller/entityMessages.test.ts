@@ -1,0 +1,64 @@
+import type { Patch } from '../../entities/patchEngine'
+import type { QueuedMessage } from '../../sync/messages'
+import { RulesClient } from '../testing/RulesClient'
+
+let client: RulesClient
+
+/** The user's own change of a task's name, which is on its way. */
+let own: QueuedMessage
+
+const rename = (value: string): Patch => ({ op: 'UPDATE', path: '/name', value })
+
+const receive = (message: object) =>
+  new Promise<void>((done) =>
+    client.controller.processMessage({ message: message as QueuedMessage }, done),
+  )
+
+const getName = () => client.em.getCollection('TASK').get('task')?.get('name')
+
+beforeEach(async () => {
+  client = new RulesClient()
+  await client.start()
+  await client.load({ USER: { me: {} }, TASK: { task: { name: 'Oak' } } })
+  client.em.updateEntity({ entity: client.get('TASK', 'task'), patches: [rename('Mine')] })
+  own = client.outbound.messageQueue[0] as QueuedMessage
+  client.em.getCollection('TASK').remove(['task'])
+})
+
+afterEach(async () => {
+  client.outbound.removeMessage(own._id)
+  await client.end()
+})
+
+const create = (more = {}) => {
+  const attributes = { _id: 'task', name: 'Oak', ...more }
+  return { _id: 'c', type: 'CREATE_ENTITY', data: { type: 'TASK', attributes, version: 1 } }
+}
+
+test('a task that comes back to the user has their pending change', async () => {
+  await receive(create())
+  expect(getName()).toBe('Mine')
+  await receive({ ...own, data: { ...own.data, version: 2 } })
+  expect(getName()).toBe('Mine')
+})
+
+test('a task that the user is deleting does not come back', async () => {
+  own.data.patches = [{ op: 'UPDATE', path: '/deleted', value: true }]
+  await receive(create())
+  expect(getName()).toBeUndefined()
+})
+
+test('a change that a load has overtaken counts when it comes back', async () => {
+  client.outbound.confirmChange(own._id)
+  await receive(create())
+  expect(getName()).toBe('Oak')
+  await receive({ ...own, data: { ...own.data, version: 2 } })
+  expect(getName()).toBe('Mine')
+})
+
+test('a change of a task that a load has not brought fetches the task', async () => {
+  const task = { _id: 'task', name: 'Mine', version: 2 }
+  client.answers.set('task', { status: 200, body: { task } })
+  await receive({ ...own, data: { ...own.data, version: 2 } })
+  expect(getName()).toBe('Mine')
+})

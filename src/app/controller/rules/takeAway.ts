@@ -1,0 +1,39 @@
+import type { GroupModel } from '../../../models/boards/GroupModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import { nextTurn } from '../../../platform/turn'
+import { Store } from '../../store'
+import type { Controller } from '../Controller'
+
+/** Takes away what the user may no longer see; tasks that a branch of a mind map shows stay stored. */
+export function takeTasksAway(controller: Controller, tasks: readonly TaskModel[]): void {
+  takeAway(controller, 'TASK', tasks, () => {
+    const branches = controller.entityManager?.getCollection('PAPER_ITEM')?.models ?? []
+    return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
+  })
+}
+
+export function takeGroupsAway(controller: Controller, groups: readonly GroupModel[]): void {
+  takeAway(controller, 'GROUP', groups, () => new Set())
+}
+
+/**
+ * The disk follows on a later turn, as the change that led here has yet to write its own entity. What
+ * is back by then stays stored too.
+ */
+function takeAway(
+  { entityManager }: Controller,
+  type: 'TASK' | 'GROUP',
+  entities: readonly { id: string }[],
+  getKeptIds: () => ReadonlySet<string>,
+): void {
+  if (!entityManager || entities.length === 0) return
+  const collection = entityManager.getCollection(type)
+  const ids = entities.map(({ id }) => id)
+  collection?.remove(ids)
+  const release = Store.beginDbUpdate()
+  nextTurn(() => {
+    const keptIds = getKeptIds()
+    const isGone = (id: string) => !keptIds.has(id) && collection?.get(id) === undefined
+    entityManager.removeEntitiesFromDB(type, ids.filter(isGone), release)
+  })
+}

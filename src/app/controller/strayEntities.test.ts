@@ -1,0 +1,66 @@
+import type { EntityType } from '../../entities/EntityTypes'
+import type { SyncMessage } from '../../sync/messages'
+import { RulesClient } from '../testing/RulesClient'
+
+let client: RulesClient
+
+beforeEach(async () => {
+  client = new RulesClient()
+  await client.start()
+  await client.load({
+    USER: { me: {} },
+    PROJECT: { part: { members: [{ userId: 'me', permissionGroup: 'ASSIGNED_TASKS' }] } },
+    PROJECT_BOARD: { board: {}, leaving: {} },
+  })
+})
+
+afterEach(() => client.end())
+
+/** Somebody has made an entity; the server refuses to show it to the user now. */
+async function receive(type: EntityType, attributes: Record<string, unknown>): Promise<void> {
+  client.answers.set('new', { status: 403, body: null })
+  const data = { type, attributes: { _id: 'new', ...attributes }, version: 1 }
+  const message: SyncMessage = {
+    _id: 'm',
+    timestamp: '',
+    clientId: 'c',
+    type: 'CREATE_ENTITY',
+    data,
+  }
+  await new Promise<void>((done) => client.controller.processMessage({ message }, done))
+  await client.written()
+}
+
+const item = { type: 'note', parentId: null }
+
+test.each<[string, EntityType, Record<string, unknown>, held: boolean, asked: boolean]>([
+  [
+    'in a held document stays',
+    'PROJECT_BOARD_ITEM',
+    { ...item, projectBoardId: 'board' },
+    true,
+    false,
+  ],
+  [
+    'in a lost document goes',
+    'PROJECT_BOARD_ITEM',
+    { ...item, projectBoardId: 'lost' },
+    false,
+    true,
+  ],
+  ['in a lost document goes', 'DISCUSSION', { type: 'PAPER', parentId: 'lost' }, false, true],
+  ['of others goes from a board seen in part', 'TASK', { projectId: 'part' }, false, false],
+  ['that leads nowhere goes from such a board', 'GROUP', { projectId: 'part' }, false, true],
+])('what comes late %s (%s)', async (_, type, attributes, isHeld, isAsked) => {
+  await receive(type, attributes)
+  expect(client.heldIds(type).includes('new')).toBe(isHeld)
+  expect(client.requests).toEqual(isAsked ? ['new'] : [])
+})
+
+test('what comes into a document that the user is deleting goes with it', async () => {
+  const patches = client.em.createPatchBuilder().update('deleted', true).getPatches()
+  client.em.updateEntity({ entity: client.get('PROJECT_BOARD', 'leaving'), patches })
+  await receive('PROJECT_BOARD_ITEM', { ...item, projectBoardId: 'leaving' })
+  expect([client.heldIds('PROJECT_BOARD_ITEM'), client.requests]).toEqual([[], []])
+  for (const { _id } of client.outbound.messageQueue) client.outbound.removeMessage(_id)
+})
