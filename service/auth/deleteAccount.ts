@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import type { Context } from '../context'
 import { documentTypes, type UserRecord } from '../entities/records'
@@ -48,7 +49,7 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
 
 /** Everything that the user has made goes, shared or not. */
 function removeDocuments(context: Context, userId: string): void {
-  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
   for (const type of documentTypes) {
     const documents = context.store.find(indexes[type] as Index<typeof type>, userId)
     for (const { _id, ownerUserId, deleted } of documents) {

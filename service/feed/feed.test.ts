@@ -1,4 +1,4 @@
-import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import { create, TestClient, update } from '../testing/TestClient'
@@ -21,7 +21,7 @@ const getItems = (received: { data: Record<string, unknown> }[]): Item[] =>
     .filter(({ data }) => data.type === 'TASK_FEED_ITEM')
     .map(({ data }) => data.attributes as Item)
 
-type Row = [change: (patches: PatchBuilder) => unknown, ...texts: string[]]
+type Row = [change: (patches: AnyPatchBuilder) => unknown, ...texts: string[]]
 
 const move =
   `Moved from <entity type="PROJECT" id="${board}" dynamiccontenttype="PROJECT_NAME">another project</entity>` +

@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import { newId } from '../../src/platform/random'
 import type { Context } from '../context'
@@ -47,7 +48,7 @@ export function notify(
 
 /** A client that dismissed it before it heard of this has to show it again. */
 function extend(context: Context, id: string, content: object): void {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const [name, value] of Object.entries({ ...content, dismissed: false })) {
     patches.update(name, value)
   }

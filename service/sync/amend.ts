@@ -1,4 +1,5 @@
 import { isEqual } from '../../src/app/isEqual'
+import type { EntityAttributes } from '../../src/entities/BaseModel'
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import { getReaders } from '../access/readers'
@@ -17,7 +18,7 @@ export function amend(
   values: Record<string, unknown>,
 ): void {
   const record = context.store.get(type, id) as EntityRecord
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<EntityAttributes>()
   for (const [name, value] of Object.entries(values)) {
     if (!isEqual(record[name] ?? null, value)) builder.update(name, value)
   }
@@ -34,7 +35,7 @@ export function sendPermissions(context: Context, type: EntityType, id: string):
   for (const readerId of getReaders(store, type, record as never)) {
     const permissions = getPermissions(store, type, record, readerId)
     const patches = permissions
-      ? new PatchBuilder().update('permissions', permissions).getPatches()
+      ? new PatchBuilder<EntityAttributes>().update('permissions', permissions).getPatches()
       : []
     publishPatches(context, type, record, patches, [readerId], author)
   }

@@ -1,5 +1,6 @@
+import type { EntityAttributes } from '../../src/entities/BaseModel'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { PatchBuilder } from '../../src/entities/PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from '../../src/entities/PatchBuilder'
 import { newId } from '../../src/platform/random'
 import type { InboundMessage } from '../../src/sync/messages'
 import type { RunningService } from '..'
@@ -22,9 +23,9 @@ export const create = (type: EntityType, attributes: Fields): OutboundMessage =>
 export const update = (
   type: EntityType,
   id: string,
-  build: (patches: PatchBuilder) => void,
+  build: (patches: AnyPatchBuilder) => void,
 ): OutboundMessage => {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   build(patches)
   return { _id: newId(), type: 'UPDATE_ENTITY', data: { type, id, patches: patches.getPatches() } }
 }

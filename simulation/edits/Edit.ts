@@ -1,7 +1,7 @@
 import type { BaseModel } from '../../src/entities/BaseModel'
 import type { EntityManager } from '../../src/entities/EntityManager'
 import type { EntityType } from '../../src/entities/EntityTypes'
-import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { Chance } from '../Chance'
 import type { DocumentType, SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
@@ -55,7 +55,7 @@ export function pickEntity(
 export function patch(
   { store }: Moment,
   entity: BaseModel | undefined,
-  build: (patches: PatchBuilder) => void,
+  build: (patches: AnyPatchBuilder) => void,
 ): void {
   if (!entity) return
   const builder = store.createPatchBuilder()

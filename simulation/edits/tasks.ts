@@ -1,5 +1,5 @@
 import type { BaseModel } from '../../src/entities/BaseModel'
-import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { TaskModel } from '../../src/models/tasks/TaskModel'
 import { add, type Edit, type Moment, patch, pickDocument, pickName, remove, trace } from './Edit'
 
@@ -14,7 +14,7 @@ function pickTask(moment: Moment): BaseModel | undefined {
 
 /** A change of some task. */
 const onTask =
-  (build: (patches: PatchBuilder, task: BaseModel, moment: Moment) => void): Edit =>
+  (build: (patches: AnyPatchBuilder, task: BaseModel, moment: Moment) => void): Edit =>
   (moment) => {
     const task = pickTask(moment)
     if (task) patch(moment, task, (patches) => build(patches, task, moment))

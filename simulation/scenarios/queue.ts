@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import type { PatchBuilder } from '../../src/entities/PatchBuilder'
+import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
 import {
@@ -29,7 +29,7 @@ function limitRequests(world: World, bytes: number): () => void {
   }
 }
 
-function patchBoard(client: SimulatedClient, build: (patches: PatchBuilder) => void): void {
+function patchBoard(client: SimulatedClient, build: (patches: AnyPatchBuilder) => void): void {
   const entity = client.entityManager?.getCollection('PROJECT').get(getBoardId(client))
   const builder = new client.app.PatchBuilder()
   build(builder)

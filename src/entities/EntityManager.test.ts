@@ -1,6 +1,6 @@
 import type { TaskModel } from '../models/tasks/TaskModel'
-import type { BaseModel } from './BaseModel'
-import { PatchBuilder } from './PatchBuilder'
+import type { BaseModel, EntityAttributes } from './BaseModel'
+import { type AnyPatchBuilder, PatchBuilder } from './PatchBuilder'
 import { TestClient } from './testing/TestClient'
 
 jest.spyOn(console, 'log').mockReturnValue()
@@ -25,7 +25,8 @@ const addTask = (attributes: Record<string, unknown> = {}, options = {}): TaskMo
     ...options,
   })
 
-const rename = (name: string) => new PatchBuilder().update('name', name).getPatches()
+const rename = (name: string) =>
+  new PatchBuilder<EntityAttributes>().update('name', name).getPatches()
 
 const recordEvents = (source: BaseModel) => {
   const events: string[] = []
@@ -39,7 +40,7 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
   client.em.getCollection('TASK').on('change:name', (model: TaskModel, value: string) => {
     seen.push([model.previous('name'), value, client.messages.length])
   })
-  const patches = new PatchBuilder().update('name', 'B')
+  const patches = new PatchBuilder<EntityAttributes>().update('name', 'B')
   client.em.updateEntity({ entity: task, patches: patches.getPatches() })
   patches.update('notes', 'added by a caller that goes on with its builder')
 
@@ -49,7 +50,9 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
   expect(client.messages).toEqual([{ type: 'UPDATE_ENTITY', data: sent }])
   expect(await client.stored('TASK')).toEqual([expect.objectContaining({ _id: ID, name: 'B' })])
 
-  const remote = new PatchBuilder().update('status', 'IN_PROGRESS').update('version', 4)
+  const remote = new PatchBuilder<EntityAttributes>()
+    .update('status', 'IN_PROGRESS')
+    .update('version', 4)
   client.em.updateEntity({ entity: task, patches: remote.getPatches(), sendToServer: false })
   expect([task.get('status'), task.getVersion()]).toEqual(['IN_PROGRESS', 4])
   expect(client.messages).toHaveLength(1)
@@ -120,16 +123,18 @@ test('a batch that fails leaves everything as it was before it', async () => {
   const { em } = client
   const batchId = em.beginBatch()
   const attempt = (addItem: () => unknown) => em.addBatchItemOrRollback({ batchId, addItem })
-  const update = (patches: PatchBuilder) => () =>
+  const update = (patches: AnyPatchBuilder) => () =>
     em.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
-  attempt(update(new PatchBuilder().update('name', 'B').update('lateAttribute', 1)))
-  attempt(update(new PatchBuilder().update('name', 'C')))
+  attempt(
+    update(new PatchBuilder<EntityAttributes>().update('name', 'B').update('lateAttribute', 1)),
+  )
+  attempt(update(new PatchBuilder<EntityAttributes>().update('name', 'C')))
   attempt(() => addTask({ _id: 'new' }, { batchId }))
   attempt(() => addTask({}, { batchId }))
   task.on('change:notes', () => {
     throw new Error('a listener fails')
   })
-  expect(attempt(update(new PatchBuilder().update('notes', 'N')))).toBe(false)
+  expect(attempt(update(new PatchBuilder<EntityAttributes>().update('notes', 'N')))).toBe(false)
 
   expect(task.toJSON()).toMatchObject({ name: 'A', notes: '' })
   expect(task.toJSON()).not.toHaveProperty('lateAttribute')

@@ -25,7 +25,7 @@ import { findInPayload, getEntityMappings, mapEntityTypeToPlural } from './entit
 import * as loadedMarks from './loadedMarks'
 import * as loading from './loading'
 import { orderGroupEntities } from './orderGroupEntities'
-import { PatchBuilder } from './PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from './PatchBuilder'
 import * as relatedEntities from './relatedEntities'
 import * as retrieving from './retrieving'
 import { type EntityDatabase, WriteQueue } from './WriteQueue'
@@ -99,8 +99,8 @@ export class EntityManager {
     return this.user
   }
 
-  createPatchBuilder(): PatchBuilder {
-    return new PatchBuilder()
+  createPatchBuilder(): AnyPatchBuilder {
+    return new PatchBuilder<EntityAttributes>()
   }
 
   getAPI(): Api {

@@ -12,7 +12,7 @@ type Element<List> = NonNullable<List> extends readonly (infer Item)[] ? Item : 
  * Collects the patches for one entity in the order of the calls. With the entity's attributes as its
  * type, a misspelt one or a value of another kind doesn't compile.
  */
-export class PatchBuilder<A extends object = EntityAttributes> {
+export class PatchBuilder<A extends object> {
   private readonly patches: Patch[] = []
 
   update<Attribute extends Name<A>>(attribute: Attribute, value: A[Attribute]): this {
@@ -78,3 +78,6 @@ export class PatchBuilder<A extends object = EntityAttributes> {
     return this
   }
 }
+
+/** For code that serves entities of every type. */
+export type AnyPatchBuilder = PatchBuilder<EntityAttributes>

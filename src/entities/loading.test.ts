@@ -32,7 +32,10 @@ const storedNames = async (type: 'TASK' | 'GROUP' | 'USER') =>
   (await client.stored(type)).map(({ name }) => name)
 
 const rename = (entity: TaskModel, name: string) =>
-  client.em.updateEntity({ entity, patches: new PatchBuilder().update('name', name).getPatches() })
+  client.em.updateEntity({
+    entity,
+    patches: new PatchBuilder<EntityAttributes>().update('name', name).getPatches(),
+  })
 
 test('a load adds what is missing and leaves what is held, unless the server is ahead', async () => {
   const first = [
@@ -105,7 +108,7 @@ test('what was deleted, here or by others, does not come back with a load', asyn
   await load({ tasks: [record('mine'), record('theirs'), record('kept')] })
   const { em } = client
   const tasks = em.getCollection('TASK')
-  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
   em.updateEntity({ entity: tasks.get('mine') as TaskModel, patches })
   const answer = [record('mine'), record('theirs', { version: 2, deleted: true }), record('kept')]
   for (const take of [load, replace]) {

@@ -1,6 +1,6 @@
 import type { EntityAttributes } from './BaseModel'
 import { BaseModel } from './BaseModel'
-import { PatchBuilder } from './PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from './PatchBuilder'
 import { applyPatches, isPatch } from './patchEngine'
 
 const attributes = () => ({
@@ -17,7 +17,7 @@ const attributes = () => ({
 const [ada, bob] = attributes().members
 const carl = { userId: 'u3', role: 'DEFAULT' }
 
-type Case = [title: string, build: (patches: PatchBuilder) => void, changes: object]
+type Case = [title: string, build: (patches: AnyPatchBuilder) => void, changes: object]
 
 test.each<Case>([
   ['sets an attribute', (p) => p.update('name', 'B'), { name: 'B' }],
@@ -51,7 +51,7 @@ test.each<Case>([
   const held = { ...model.attributes }
   const changed = jest.fn()
   model.on('change', changed)
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   build(patches)
   applyPatches(model, JSON.parse(JSON.stringify(patches.getPatches())))
   expect(model.attributes).toEqual({ ...held, ...changes })
@@ -64,8 +64,11 @@ test('listeners can compare the whole list before and after', () => {
   const model = new BaseModel<EntityAttributes>(attributes())
   const seen: unknown[] = []
   model.on('change:members', () => seen.push([model.previous('members'), model.get('members')]))
-  applyPatches(model, new PatchBuilder().removeByObject('members', { userId: 'u1' }).getPatches())
-  applyPatches(model, new PatchBuilder().update('members', []).getPatches(), true)
+  applyPatches(
+    model,
+    new PatchBuilder<EntityAttributes>().removeByObject('members', { userId: 'u1' }).getPatches(),
+  )
+  applyPatches(model, new PatchBuilder<EntityAttributes>().update('members', []).getPatches(), true)
   expect(seen).toEqual([[[ada, bob], [bob]]])
   expect(model.previousAttributes()).toMatchObject({ name: 'A', members: [bob] })
 })

@@ -6,7 +6,7 @@ import type { PaperModel } from '../models/maps/PaperModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { ProjectBoardModel } from '../models/whiteboards/ProjectBoardModel'
 import { nextTurn } from '../platform/turn'
-import type { BaseModel } from './BaseModel'
+import type { BaseModel, EntityAttributes } from './BaseModel'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
@@ -101,7 +101,9 @@ export function updateLinkedEntityTasks(em: EntityManager, project: ProjectModel
     .filterByProjectId(project.id)
     .filter(({ id }) => linked.has(id))
     .forEach((entity) => {
-      const patches = new PatchBuilder().update('projectId', null).update('groupId', null)
+      const patches = new PatchBuilder<EntityAttributes>()
+        .update('projectId', null)
+        .update('groupId', null)
       em.updateEntity({ entity, patches: patches.getPatches(), sendToServer: false })
     })
 }
@@ -162,6 +164,8 @@ export function removeAttachmentFromEntity(
   entity: BaseModel,
   attachment: { _id: string },
 ): void {
-  const patches = new PatchBuilder().removeByObject('attachments', { _id: attachment._id })
+  const patches = new PatchBuilder<EntityAttributes>().removeByObject('attachments', {
+    _id: attachment._id,
+  })
   em.updateEntity({ entity, patches: patches.getPatches() })
 }

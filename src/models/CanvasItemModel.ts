@@ -1,7 +1,7 @@
-import type { CommonAttributes } from '../entities/BaseModel'
+import type { CommonAttributes, EntityAttributes } from '../entities/BaseModel'
 import { BaseModel } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
-import { PatchBuilder } from '../entities/PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from '../entities/PatchBuilder'
 import { textFromXML } from '../text/textFromXML'
 import type { AttachmentRecord, ReactionRecord } from './attributeTypes'
 import { HtmlNotesKeys } from './HtmlNotesKeys'
@@ -65,7 +65,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     entityManager: EntityManager,
     key: keyof A & string,
     value: unknown,
-    builder?: PatchBuilder,
+    builder?: AnyPatchBuilder,
   ): void {
     edit(this.self, entityManager, builder, (patches) => patches.update(key as string, value))
   }
@@ -79,7 +79,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     entityManager: EntityManager,
     key: keyof A & string,
     value: unknown,
-    builder = new PatchBuilder(),
+    builder = new PatchBuilder<EntityAttributes>(),
   ): void {
     sendEdit(this.self, entityManager, builder.update(key as string, value), false)
   }
@@ -90,11 +90,11 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     return this.get('parentId')
   }
 
-  setParentId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
+  setParentId(entityManager: EntityManager, id: string | null, builder?: AnyPatchBuilder): void {
     this.updateProperty(entityManager, 'parentId', id, builder)
   }
 
-  setListPosition(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+  setListPosition(entityManager: EntityManager, value: number, builder?: AnyPatchBuilder): void {
     this.updateProperty(entityManager, 'listPosition', value, builder)
   }
 
@@ -120,7 +120,7 @@ export abstract class CanvasItemModel<A extends CanvasItemAttributes> extends Ba
     return hasContent(this.getHtmlNotes())
   }
 
-  setHtmlNotes(entityManager: EntityManager, html: string, builder?: PatchBuilder): void {
+  setHtmlNotes(entityManager: EntityManager, html: string, builder?: AnyPatchBuilder): void {
     this.updateProperty(entityManager, HtmlNotesKeys.htmlNotesKey, html.trim(), builder)
   }
 

@@ -1,12 +1,12 @@
-import type { BaseModel } from '../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
-import { PatchBuilder } from '../entities/PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from '../entities/PatchBuilder'
 
 /** Sends what a builder holds as one update; `send` false keeps it on this device. */
 export function sendEdit(
   entity: BaseModel,
   em: EntityManager,
-  builder: PatchBuilder,
+  builder: AnyPatchBuilder,
   send = true,
 ): number | undefined {
   if (builder.empty()) return undefined
@@ -17,10 +17,10 @@ export function sendEdit(
 export function edit(
   entity: BaseModel,
   em: EntityManager,
-  builder: PatchBuilder | undefined,
-  change: (patches: PatchBuilder) => void,
+  builder: AnyPatchBuilder | undefined,
+  change: (patches: AnyPatchBuilder) => void,
 ): void {
-  const patches = builder ?? new PatchBuilder()
+  const patches = builder ?? new PatchBuilder<EntityAttributes>()
   change(patches)
   if (!builder) sendEdit(entity, em, patches)
 }

@@ -1,5 +1,5 @@
 import { ServerTime } from '../api/serverTime'
-import type { BaseModel } from '../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
 import type { ReactionRecord } from './attributeTypes'
@@ -17,7 +17,7 @@ export const isOwnReaction = ({ addedBy }: ReactionRecord, em: EntityManager): b
 export function addReaction(item: BaseModel, em: EntityManager, emoji: string): number | undefined {
   const own = { addedBy: em.user?.id, emoji }
   const reaction = { ...own, addedAt: ServerTime.timestamp() }
-  return sendEdit(item, em, new PatchBuilder().add('reactions', reaction, own))
+  return sendEdit(item, em, new PatchBuilder<EntityAttributes>().add('reactions', reaction, own))
 }
 
 export function removeReaction(
@@ -25,7 +25,7 @@ export function removeReaction(
   em: EntityManager,
   ...emojis: string[]
 ): number | undefined {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const emoji of emojis) patches.removeByObject('reactions', { addedBy: em.user?.id, emoji })
   return sendEdit(item, em, patches)
 }

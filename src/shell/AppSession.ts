@@ -4,6 +4,7 @@ import { EventBus } from '../app/eventBus'
 import { Events } from '../app/events'
 import { log } from '../app/log'
 import { registerDeeplinkOpener, registerNavigationGetter } from '../app/pushNavigator'
+import type { EntityAttributes } from '../entities/BaseModel'
 import type { EntityManager } from '../entities/EntityManager'
 import { PatchBuilder } from '../entities/PatchBuilder'
 import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
@@ -207,7 +208,9 @@ export class AppSession extends Events {
   private updateUserLastActiveAt(): void {
     const { user } = this.state
     if (!this.isOnline || !user) return
-    const patches = new PatchBuilder().update('lastActiveAt', ServerTime.timestamp()).getPatches()
+    const patches = new PatchBuilder<EntityAttributes>()
+      .update('lastActiveAt', ServerTime.timestamp())
+      .getPatches()
     this.entityManager?.updateEntity({ entity: user, patches })
   }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import type { BaseModel } from '../../../src/entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import { AddReactionButton } from '../../../src/ui/emoji/AddReactionButton'
 import { EmojiPicker } from '../../../src/ui/emoji/EmojiPicker'
@@ -14,7 +14,9 @@ export function ReactionRows() {
     setActive(null)
     const own = { addedBy: 'me', emoji: native }
     const reaction = { ...own, addedAt: '2026-05-02T10:00:00.000Z' }
-    const patches = new PatchBuilder().add('reactions', reaction, own).getPatches()
+    const patches = new PatchBuilder<EntityAttributes>()
+      .add('reactions', reaction, own)
+      .getPatches()
     if (active) store.updateEntity({ entity: active, patches })
   }
   return (

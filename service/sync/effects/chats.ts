@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import { textFromXML } from '../../../src/text/textFromXML'
 import { getReaders } from '../../access/readers'
@@ -38,7 +39,7 @@ function join(context: Context, chat: ChatRecord): void {
 
 function noteState(context: Context, userId: string, chatId: string, state: ChatState): void {
   const held = context.store.get('USER', userId)?.discussions[chatId]
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   patches.updateByKey('discussions', chatId, null, { ...held, ...state })
   updateEntity(context, 'USER', userId, patches.getPatches(), service())
 }
@@ -66,7 +67,7 @@ function noteMessage(context: Context, message: ChatMessageRecord): void {
       noteState(context, userId, chat._id, { lastInteractedAt: createdAt })
       continue
     }
-    const patches = new PatchBuilder()
+    const patches = new PatchBuilder<EntityAttributes>()
     for (const contactId of members) {
       if (contactId === userId) continue
       patches.updateByObject('contacts', { userId: contactId }, 'lastInteractedAt', createdAt)

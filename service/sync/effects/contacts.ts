@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { Context } from '../../context'
 import type { Assignment, Contact, TaskRecord, UserRecord } from '../../entities/records'
@@ -26,7 +27,7 @@ export function noteGivenTask(context: Context, { type, before, after, author }:
   if (type !== 'TASK' || !user || before?.assigned === after.assigned) return
   const held = new Set((before as TaskRecord | null)?.assigned.map(({ userId }) => userId))
   const given = new Set((after as TaskRecord).assigned.map(({ userId }) => userId))
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const { userId } of user.contacts) {
     if (held.has(userId) || !given.has(userId)) continue
     const now = context.clock.timestamp()
@@ -54,7 +55,7 @@ function follow(context: Context, userId: string, earlier: Contact, contact: Con
   }
   const other = store.get('USER', contact.userId)?.contacts.find((each) => each.userId === userId)
   if (!other) return
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   if (contact.status === 'CURRENT' && other.status !== 'CURRENT') {
     patches.updateByObject('contacts', { userId }, 'status', 'CURRENT')
   }

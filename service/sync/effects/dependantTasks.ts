@@ -1,4 +1,5 @@
 import { isEqual } from '../../../src/app/isEqual'
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { UserDate } from '../../../src/models/attributeTypes'
 import { getReaders } from '../../access/readers'
@@ -109,7 +110,7 @@ function getDateBeyond(
 }
 
 function setDates(context: Context, task: TaskRecord, dates: Dates, user: UserRecord): void {
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const [name, date] of Object.entries(dates)) patches.update(name, date)
   // Clients drop the rule when they move the task on their own; this gives it back to them.
   if (dates.dueAt && task.repeats)

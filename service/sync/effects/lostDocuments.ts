@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import { getRole } from '../../access/roles'
 import type { Context } from '../../context'
@@ -13,7 +14,7 @@ import { publish, service } from '../publish'
  * doesn't rise.
  */
 export function takeChatAway(context: Context, document: DocumentRecord, userIds: string[]): void {
-  const patches = new PatchBuilder().update('deleted', true).getPatches()
+  const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
   for (const { _id: id } of context.store.find(indexes.chatsOfDocument, document._id)) {
     publish(context, userIds, service(), 'UPDATE_ENTITY', { type: 'DISCUSSION', id, patches })
     for (const userId of userIds) dismissUnreadChat(context, userId, id)
@@ -37,7 +38,9 @@ export function forgetVisitors(
   const [attribute, key] = kept[type]
   for (const { _id } of store.find(indexes.visitorsOfDocument, document._id)) {
     if (!document.deleted && getRole(store, document, _id)) continue
-    const patches = new PatchBuilder().removeByObject(attribute, { [key]: document._id })
+    const patches = new PatchBuilder<EntityAttributes>().removeByObject(attribute, {
+      [key]: document._id,
+    })
     updateEntity(context, 'USER', _id, patches.getPatches(), service())
   }
 }

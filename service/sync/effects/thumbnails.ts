@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import type { AttachmentRecord } from '../../../src/models/attributeTypes'
 import type { Context } from '../../context'
@@ -8,7 +9,7 @@ import { service } from '../publish'
 export function addThumbnails(context: Context, { type, before, after }: Change): void {
   const attachments = after.attachments as AttachmentRecord[] | undefined
   if (!Array.isArray(attachments) || before?.attachments === attachments || after.deleted) return
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const { _id, url, thumbnailUrl } of attachments) {
     if (thumbnailUrl || !isUploadedPicture(context, url)) continue
     patches.updateByObject('attachments', { _id }, 'thumbnailUrl', url)

@@ -1,5 +1,5 @@
 import type { ApiResponse } from '../../api/types'
-import type { BaseModel } from '../../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
@@ -94,7 +94,7 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
   const { entityManager } = controller
   if (!entityManager || !entityType) return true
   if (GONE.includes(response.status)) {
-    const patches = new PatchBuilder().update('deleted', true).getPatches()
+    const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
     entityManager.updateEntity({ entity, patches, sendToServer: false })
     return true
   }

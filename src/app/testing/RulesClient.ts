@@ -1,4 +1,4 @@
-import type { BaseModel } from '../../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
@@ -57,7 +57,7 @@ export class RulesClient extends TestClient {
 
   /** A change that somebody else made. */
   change(entity: BaseModel, attributes: Attributes): void {
-    const builder = new PatchBuilder()
+    const builder = new PatchBuilder<EntityAttributes>()
     for (const [name, value] of Object.entries(attributes)) builder.update(name, value)
     this.em.updateEntity({ entity, patches: builder.getPatches(), sendToServer: false })
   }

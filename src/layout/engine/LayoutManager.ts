@@ -1,6 +1,7 @@
 import { Events } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { NodeModel } from '../../models/maps/NodeModel'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
@@ -302,7 +303,11 @@ export class LayoutManager extends Events {
 
   // Branches that are moved
 
-  applyParentStyles(parent: PaperItemModel, item: PaperItemModel, builder: PatchBuilder): void {
+  applyParentStyles(
+    parent: PaperItemModel,
+    item: PaperItemModel,
+    builder: PatchBuilder<PaperItemAttributes>,
+  ): void {
     edits.applyParentStyles(this.mindMap, parent, item, builder)
   }
 

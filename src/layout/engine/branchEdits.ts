@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
-import type { StyleKey } from '../../models/maps/branchAttributes'
+import type { PaperItemAttributes, StyleKey } from '../../models/maps/branchAttributes'
 import type { NodeModel } from '../../models/maps/NodeModel'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
@@ -29,7 +29,7 @@ export function applyParentStyles(
   mindMap: PaperModel,
   parent: PaperItemModel,
   item: PaperItemModel,
-  builder: PatchBuilder,
+  builder: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!parent.isNode()) return
   for (const key of getInherited(mindMap)) {

@@ -1,4 +1,5 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { NodeModel } from '../../models/maps/NodeModel'
 import { startEngine } from '../testing/startEngine'
 
@@ -105,7 +106,7 @@ test('a moved branch takes the looks of its new parent where it has looks of its
   left?.set({ edgeShape: 'wave', strokeColour: '#000000' })
   right?.set({ strokeColour: '#ffffff' })
   const getPatches = (parent = right) => {
-    const builder = new PatchBuilder()
+    const builder = new PatchBuilder<PaperItemAttributes>()
     if (parent && left) engine.applyParentStyles(parent, left, builder)
     return builder.getPatches().map(({ path, value }) => [path, value])
   }

@@ -5,7 +5,7 @@ import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
 import { storePlaces } from '../../models/maps/branchMoves'
 import { isOrganicTheme } from '../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import type { PaperModel } from '../../models/maps/PaperModel'
+import type { PaperAttributes, PaperModel } from '../../models/maps/PaperModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
 import { getBackgroundColour, getLayoutType, Styles } from './mapStyles'
 
@@ -13,8 +13,8 @@ import { getBackgroundColour, getLayoutType, Styles } from './mapStyles'
 const endsCapturing = (styleId: string): boolean =>
   isOrganicTheme(styleId) || styleId === Styles.radial || styleId === Styles.capture
 
-function getPatches(paper: PaperModel, styleId: string): PatchBuilder {
-  const patches = new PatchBuilder().update('themeId', styleId)
+function getPatches(paper: PaperModel, styleId: string): PatchBuilder<PaperAttributes> {
+  const patches = new PatchBuilder<PaperAttributes>().update('themeId', styleId)
   // A radial map keeps its layout and background, for when it gets another style again.
   if (styleId !== Styles.radial) {
     patches.update('layoutType', getLayoutType(styleId))

@@ -2,7 +2,7 @@ import { ServerTime } from '../../api/serverTime'
 import type { CommonAttributes, EntityAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
-import { PatchBuilder } from '../../entities/PatchBuilder'
+import { type AnyPatchBuilder, PatchBuilder } from '../../entities/PatchBuilder'
 import { type PermissionMap, Permissions } from '../../entities/Permissions'
 import { type AvatarPalette, AvatarPalettes } from '../AvatarPalettes'
 import type { DiscussionModel } from '../chats/DiscussionModel'
@@ -184,7 +184,7 @@ export abstract class DocumentModel<
     if (archived === this.get('archived')) return
     this.updateProperty(entityManager, 'archived', archived)
     // The server notes this by itself.
-    const stamp = new PatchBuilder()
+    const stamp = new PatchBuilder<EntityAttributes>()
       .update('archivedBy', archived ? entityManager.user?.id : null)
       .update('archivedAt', archived ? ServerTime.timestamp() : null)
     this.update(entityManager, stamp, false)
@@ -192,22 +192,26 @@ export abstract class DocumentModel<
   }
 
   updateProperty(entityManager: EntityManager, attribute: string, value: unknown): void {
-    this.update(entityManager, new PatchBuilder().update(attribute, value))
+    this.update(entityManager, new PatchBuilder<EntityAttributes>().update(attribute, value))
   }
 
   updateLocal(entityManager: EntityManager, attribute: string, value: unknown): void {
-    this.update(entityManager, new PatchBuilder().update(attribute, value), false)
+    this.update(entityManager, new PatchBuilder<EntityAttributes>().update(attribute, value), false)
   }
 
   /** Each client works this out by itself. */
   updateLocalLastUpdatedValues(entityManager: EntityManager): void {
-    const patches = new PatchBuilder()
+    const patches = new PatchBuilder<EntityAttributes>()
       .update('lastUpdatedBy', entityManager.user?.id)
       .update('lastUpdatedAt', ServerTime.timestamp())
     this.update(entityManager, patches, false)
   }
 
-  protected update(entityManager: EntityManager, builder: PatchBuilder, sendToServer = true): void {
+  protected update(
+    entityManager: EntityManager,
+    builder: AnyPatchBuilder,
+    sendToServer = true,
+  ): void {
     const patches = builder.getPatches()
     entityManager.updateEntity({ entity: this.self, patches, sendToServer })
   }

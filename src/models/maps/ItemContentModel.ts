@@ -4,6 +4,7 @@ import { textFromXML } from '../../text/textFromXML'
 import { getFileExt } from '../AttachmentFileUtils'
 import type { AttachmentRecord } from '../attributeTypes'
 import * as votes from '../votes'
+import type { PaperItemAttributes } from './branchAttributes'
 import { AttachmentTypes } from './branchAttributes'
 import {
   getPictureUrl,
@@ -37,16 +38,28 @@ export abstract class ItemContentModel extends StyledItemModel {
     return this.getText().toLowerCase().replace(/\s/g, '-')
   }
 
-  setText(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
+  setText(
+    entityManager: EntityManager,
+    text: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!validPropsString(this, 'text', text)) return
     this.updateProperty(entityManager, 'text', text, builder)
   }
 
-  setRichText(entityManager: EntityManager, richText: unknown, builder?: PatchBuilder): void {
+  setRichText(
+    entityManager: EntityManager,
+    richText: unknown,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'richText', richText, builder)
   }
 
-  setDescription(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
+  setDescription(
+    entityManager: EntityManager,
+    text: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'description', text.trim(), builder)
   }
 

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
-import type { StyleKey } from './branchAttributes'
+import type { PaperItemAttributes, StyleKey } from './branchAttributes'
 import { CASCADING_PROPERTIES, cascadeStyleProperty, propagateStyling } from './branchCascade'
 import { type BranchLayoutRecord, createSyncPatch } from './branchLayoutRecord'
 import { PaperItemModel } from './PaperItemModel'
@@ -21,7 +21,11 @@ export class NodeModel extends PaperItemModel {
     return this.get('controlPoints') ?? []
   }
 
-  setControlPoints(entityManager: EntityManager, points: Point[], builder?: PatchBuilder): void {
+  setControlPoints(
+    entityManager: EntityManager,
+    points: Point[],
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!Array.isArray(points) || points.length === 0) return
     this.updateProperty(entityManager, 'controlPoints', points, builder)
   }

@@ -129,7 +129,11 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('importance')
   }
 
-  setImportance(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+  setImportance(
+    entityManager: EntityManager,
+    value: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'importance', value, builder)
   }
 
@@ -177,11 +181,19 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('nodeHeight')
   }
 
-  setNodeWidth(entityManager: EntityManager, width: string, builder?: PatchBuilder): void {
+  setNodeWidth(
+    entityManager: EntityManager,
+    width: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'nodeWidth', width, builder)
   }
 
-  setNodeHeight(entityManager: EntityManager, height: string, builder?: PatchBuilder): void {
+  setNodeHeight(
+    entityManager: EntityManager,
+    height: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'nodeHeight', height, builder)
   }
 
@@ -189,7 +201,11 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('rotation')
   }
 
-  setRotation(entityManager: EntityManager, rotation: number, builder?: PatchBuilder): void {
+  setRotation(
+    entityManager: EntityManager,
+    rotation: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!validPropsNumber(this, 'rotation', rotation)) return
     this.updateProperty(entityManager, 'rotation', rotation, builder)
   }
@@ -198,11 +214,19 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('scale')
   }
 
-  setScale(entityManager: EntityManager, scale: Point, builder?: PatchBuilder): void {
+  setScale(
+    entityManager: EntityManager,
+    scale: Point,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (validPropsXY('scale', scale)) this.updateProperty(entityManager, 'scale', scale, builder)
   }
 
-  setZIndex(entityManager: EntityManager, zindex: number, builder?: PatchBuilder): void {
+  setZIndex(
+    entityManager: EntityManager,
+    zindex: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!validPropsNumber(this, 'zindex', zindex)) return
     this.updateProperty(entityManager, 'zindex', zindex, builder)
   }
@@ -242,12 +266,20 @@ export class PaperItemModel extends ItemContentModel {
     return (this.absX ?? 0) < positions.CANVAS_MIDDLE
   }
 
-  setRelative(entityManager: EntityManager, point: Point, builder?: PatchBuilder): void {
+  setRelative(
+    entityManager: EntityManager,
+    point: Point,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!validPropsXY('relative', point)) return
     this.updateProperty(entityManager, 'relative', point, builder)
   }
 
-  setPosition(entityManager: EntityManager, point: Point, builder?: PatchBuilder): void {
+  setPosition(
+    entityManager: EntityManager,
+    point: Point,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     positions.setPosition(this, entityManager, point, builder)
   }
 
@@ -286,7 +318,11 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('creationIndex')
   }
 
-  setCreationIndex(entityManager: EntityManager, value: number, builder?: PatchBuilder): void {
+  setCreationIndex(
+    entityManager: EntityManager,
+    value: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'creationIndex', value, builder)
   }
 
@@ -335,7 +371,11 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('collapsed')
   }
 
-  setCollapsed(entityManager: EntityManager, collapsed: boolean, builder?: PatchBuilder): void {
+  setCollapsed(
+    entityManager: EntityManager,
+    collapsed: boolean,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     tree.setCollapsed(this, entityManager, collapsed, builder)
   }
 
@@ -398,7 +438,7 @@ export class PaperItemModel extends ItemContentModel {
     entityManager: EntityManager,
     entityId: string,
     entityType: LinkedEntity['entityType'],
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     linkedEntities.addLinkedEntity(this, entityManager, { entityId, entityType }, builder)
   }
@@ -407,7 +447,7 @@ export class PaperItemModel extends ItemContentModel {
     entityManager: EntityManager,
     entityId: string,
     entityType: LinkedEntity['entityType'],
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     linkedEntities.removeLinkedEntity(this, entityManager, { entityId, entityType }, builder)
   }
@@ -420,15 +460,27 @@ export class PaperItemModel extends ItemContentModel {
     this.removeLinkedEntity(...args)
   }
 
-  addTask(entityManager: EntityManager, taskId: string, builder?: PatchBuilder): void {
+  addTask(
+    entityManager: EntityManager,
+    taskId: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.addLinkedEntity(entityManager, taskId, 'TASK', builder)
   }
 
-  removeTask(entityManager: EntityManager, taskId: string, builder?: PatchBuilder): void {
+  removeTask(
+    entityManager: EntityManager,
+    taskId: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.removeLinkedEntity(entityManager, taskId, 'TASK', builder)
   }
 
-  addTasks(entityManager: EntityManager, taskIds: readonly string[], builder?: PatchBuilder): void {
+  addTasks(
+    entityManager: EntityManager,
+    taskIds: readonly string[],
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     edit(this, entityManager, builder, (patches) => {
       for (const id of taskIds) this.addTask(entityManager, id, patches)
     })
@@ -437,18 +489,26 @@ export class PaperItemModel extends ItemContentModel {
   removeTasks(
     entityManager: EntityManager,
     taskIds: readonly string[],
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     edit(this, entityManager, builder, (patches) => {
       for (const id of taskIds) this.removeTask(entityManager, id, patches)
     })
   }
 
-  addLinkedPaperItem(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+  addLinkedPaperItem(
+    entityManager: EntityManager,
+    id: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.addLinkedEntity(entityManager, id, 'PAPER_ITEM', builder)
   }
 
-  removeLinkedPaperItem(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+  removeLinkedPaperItem(
+    entityManager: EntityManager,
+    id: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     this.removeLinkedEntity(entityManager, id, 'PAPER_ITEM', builder)
   }
 
@@ -458,28 +518,36 @@ export class PaperItemModel extends ItemContentModel {
     return this.get('categoryMembers') ?? []
   }
 
-  addCategoryMember(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+  addCategoryMember(
+    entityManager: EntityManager,
+    id: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     categoryMembers.addCategoryMember(this, entityManager, id, builder)
   }
 
   addCategoryMembers(
     entityManager: EntityManager,
     ids: readonly string[],
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     edit(this, entityManager, builder, (patches) => {
       for (const id of ids) this.addCategoryMember(entityManager, id, patches)
     })
   }
 
-  removeCategoryMember(entityManager: EntityManager, id: string, builder?: PatchBuilder): void {
+  removeCategoryMember(
+    entityManager: EntityManager,
+    id: string,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     categoryMembers.removeCategoryMember(this, entityManager, id, builder)
   }
 
   removeCategoryMembers(
     entityManager: EntityManager,
     ids: readonly string[],
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     edit(this, entityManager, builder, (patches) => {
       for (const id of ids) this.removeCategoryMember(entityManager, id, patches)

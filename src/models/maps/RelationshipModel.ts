@@ -1,6 +1,7 @@
 import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
+import type { PaperItemAttributes } from './branchAttributes'
 import { PaperItemModel } from './PaperItemModel'
 import { relationshipDefaults } from './paperItemDefaults'
 
@@ -31,12 +32,20 @@ export class RelationshipModel extends PaperItemModel {
     return false
   }
 
-  setSourceId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
+  setSourceId(
+    entityManager: EntityManager,
+    id: string | null,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!this.validateId(entityManager, id)) return
     this.updateProperty(entityManager, 'sourceId', id, builder)
   }
 
-  setTargetId(entityManager: EntityManager, id: string | null, builder?: PatchBuilder): void {
+  setTargetId(
+    entityManager: EntityManager,
+    id: string | null,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!this.validateId(entityManager, id)) return
     this.updateProperty(entityManager, 'targetId', id, builder)
   }

@@ -30,11 +30,15 @@ export abstract class StyledItemModel extends CanvasItemModel<PaperItemAttribute
   styledIn: object | null = null
   styledAt = 0
 
-  beginEdit(): PatchBuilder {
-    return new PatchBuilder()
+  beginEdit(): PatchBuilder<PaperItemAttributes> {
+    return new PatchBuilder<PaperItemAttributes>()
   }
 
-  endEdit(entityManager: EntityManager, builder: PatchBuilder, send = true): void {
+  endEdit(
+    entityManager: EntityManager,
+    builder: PatchBuilder<PaperItemAttributes>,
+    send = true,
+  ): void {
     sendEdit(this, entityManager, builder, send)
   }
 
@@ -91,7 +95,7 @@ export abstract class StyledItemModel extends CanvasItemModel<PaperItemAttribute
   setTextProperties(
     entityManager: EntityManager,
     properties: TextProperties | null,
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<PaperItemAttributes>,
   ): void {
     if (!validPropsObject(this, 'textProperties', properties)) return
     this.updateProperty(entityManager, 'textProperties', properties, builder)
@@ -159,7 +163,11 @@ export abstract class StyledItemModel extends CanvasItemModel<PaperItemAttribute
     setGivenStyle(this, 'strokeColour', args)
   }
 
-  setStrokeWidth(entityManager: EntityManager, width: number, builder?: PatchBuilder): void {
+  setStrokeWidth(
+    entityManager: EntityManager,
+    width: number,
+    builder?: PatchBuilder<PaperItemAttributes>,
+  ): void {
     if (!validPropsNumber(this, 'strokeWidth', width)) return
     this.updateProperty(entityManager, 'strokeWidth', width, builder)
   }

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { sendEdit } from '../itemEdits'
-import type { StyleKey } from './branchAttributes'
+import type { PaperItemAttributes, StyleKey } from './branchAttributes'
 import type { PaperItemModel } from './PaperItemModel'
 
 /** The style values that a branch can hand down; the server knows the same ones. */
@@ -43,7 +43,7 @@ export function cascadeStyleProperty(
 export function propagateStyling(branch: PaperItemModel, em: EntityManager): void {
   const style = CASCADING_PROPERTIES.map((key) => [key, branch.getModelStyle(key) ?? null] as const)
   for (const item of branch.getDescendantModels(em)) {
-    const patches = new PatchBuilder()
+    const patches = new PatchBuilder<PaperItemAttributes>()
     for (const [key, value] of style) {
       if ((item.getModelStyle(key) ?? null) !== value) patches.update(key, value)
     }

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
+import type { PaperItemAttributes } from './branchAttributes'
 import { sendPlaces } from './branchMoves'
 import { validPropsXY } from './branchValidators'
 import type { PaperItemModel } from './PaperItemModel'
@@ -27,7 +28,7 @@ export function setPosition(
   item: PaperItemModel,
   em: EntityManager,
   point: Point,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!validPropsXY('position', point)) return
   const before = item.get('relative')

@@ -1,5 +1,6 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { MapClient } from '../testing/MapClient'
+import type { PaperItemAttributes } from './branchAttributes'
 
 const RED = '#ff0000'
 
@@ -41,7 +42,7 @@ test('a setter writes only what an item can have, and logs the rest', async () =
 
   item.setBoxShape(em, null)
   item.setFillColour(em, RED)
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<PaperItemAttributes>()
   item.setEdgeStyle(em, 'dashed', builder)
   expect(client.takeSent()).toEqual([
     ['a', ['/boxShape', null], ['/sticker', null]],

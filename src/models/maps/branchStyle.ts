@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import { edit } from '../itemEdits'
-import type { StyleKey } from './branchAttributes'
+import type { PaperItemAttributes, StyleKey } from './branchAttributes'
 import { validPropsColour } from './branchValidators'
 import type { StyledItemModel } from './StyledItemModel'
 
@@ -9,7 +9,7 @@ import type { StyledItemModel } from './StyledItemModel'
 export type StyleEdit<Value> = [
   entityManager: EntityManager,
   value: Value,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
   cascade?: boolean,
 ]
 

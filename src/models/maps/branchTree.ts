@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import { getParentIds } from '../ancestry'
+import type { PaperItemAttributes } from './branchAttributes'
 import type { PaperItemModel } from './PaperItemModel'
 
 /** The held ancestors, the top-most first, and then the item itself. */
@@ -25,7 +26,7 @@ export function setCollapsed(
   item: PaperItemModel,
   em: EntityManager,
   collapsed: boolean,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!item.isMainIdea()) {
     item.updateProperty(em, 'collapsed', collapsed, builder)

@@ -1,13 +1,14 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import { edit } from '../itemEdits'
+import type { PaperItemAttributes } from './branchAttributes'
 import type { PaperItemModel } from './PaperItemModel'
 
 export function addCategoryMember(
   category: PaperItemModel,
   em: EntityManager,
   id: string,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (category.getCategoryMembers().includes(id)) return
   edit(category, em, builder, (patches) => patches.add('categoryMembers', id))
@@ -17,7 +18,7 @@ export function removeCategoryMember(
   category: PaperItemModel,
   em: EntityManager,
   id: string,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!category.getCategoryMembers().includes(id)) return
   edit(category, em, builder, (patches) => patches.removeByValue('categoryMembers', id))

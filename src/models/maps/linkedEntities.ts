@@ -2,6 +2,7 @@ import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PatchBuilder } from '../../entities/PatchBuilder'
 import { edit } from '../itemEdits'
+import type { PaperItemAttributes } from './branchAttributes'
 import { type LinkedEntity, LinkedEntityTypes } from './branchAttributes'
 import type { PaperItemModel } from './PaperItemModel'
 
@@ -18,7 +19,7 @@ export function addLinkedEntity(
   item: PaperItemModel,
   em: EntityManager,
   link: LinkedEntity,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!isLinkable(link) || isLinked(item, link)) return
   edit(item, em, builder, (patches) => patches.add('linkedEntities', link))
@@ -28,7 +29,7 @@ export function removeLinkedEntity(
   item: PaperItemModel,
   em: EntityManager,
   link: LinkedEntity,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!isLinkable(link) || !isLinked(item, link)) return
   edit(item, em, builder, (patches) => patches.removeByObject('linkedEntities', link))

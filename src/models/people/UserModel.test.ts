@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
 import { i18n } from '../../i18n/i18n'
@@ -159,7 +160,7 @@ describe('the signed-in user', () => {
         attributes: { _id, visibility: 'PUBLIC', ...attributes },
         sendToServer: false,
       })
-      const patchBuilder = new PatchBuilder()
+      const patchBuilder = new PatchBuilder<EntityAttributes>()
       user.maybeAddPublicDocument({ patchBuilder, entity })
       return patchBuilder.getPatches()
     }
@@ -189,7 +190,7 @@ describe('the signed-in user', () => {
       user.getGuideStepsCompleted(['a', 'b']),
       user.isGuideStepsCompleted(['a', 'b']),
     ]).toEqual([1, false])
-    const patches = new PatchBuilder().add('seenInfoMessages', 'b').getPatches()
+    const patches = new PatchBuilder<EntityAttributes>().add('seenInfoMessages', 'b').getPatches()
     user.updateSeenInfoMessagesValues(client.em, patches)
     expect(user.isGuideStepsCompleted(['a', 'b'])).toBe(true)
   })

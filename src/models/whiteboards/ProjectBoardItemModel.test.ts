@@ -42,8 +42,12 @@ test('an own style value goes before the one that stands in', () => {
 test('a new colour of a note is that of its outline, and is sent with what the builder holds', () => {
   const { client, em, item } = start({})
   const style = { fill: '#B2FE90', stroke: '#8ADE64' }
-  item.setBackgroundStyle(em, style, new PatchBuilder().update('name', 'x'))
-  item.setName(em, 'y', new PatchBuilder())
+  item.setBackgroundStyle(
+    em,
+    style,
+    new PatchBuilder<ProjectBoardItemAttributes>().update('name', 'x'),
+  )
+  item.setName(em, 'y', new PatchBuilder<ProjectBoardItemAttributes>())
   item.setDimensions(em, { width: 10, height: 20 })
   item.updateLocal(em, 'pinned', true)
   expect(client.takeSent()).toEqual([

@@ -108,7 +108,11 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('group')
   }
 
-  setGroup(entityManager: EntityManager, group: boolean, builder?: PatchBuilder): void {
+  setGroup(
+    entityManager: EntityManager,
+    group: boolean,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'group', group, builder)
   }
 
@@ -129,7 +133,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   setReferencedEntityId(
     entityManager: EntityManager,
     id: string | null,
-    builder?: PatchBuilder,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
   ): void {
     this.updateProperty(entityManager, 'referencedEntityId', id, builder)
   }
@@ -207,7 +211,11 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('position')
   }
 
-  setPosition(entityManager: EntityManager, point: Point, builder?: PatchBuilder): void {
+  setPosition(
+    entityManager: EntityManager,
+    point: Point,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
+  ): void {
     geometry.setPosition(this, entityManager, point, builder)
   }
 
@@ -222,7 +230,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   setDimensions(
     entityManager: EntityManager,
     { width, height }: Pick<Bounds, 'width' | 'height'>,
-    builder = new PatchBuilder(),
+    builder = new PatchBuilder<ProjectBoardItemAttributes>(),
   ): void {
     sendEdit(this, entityManager, builder.update('width', width).update('height', height))
   }
@@ -280,7 +288,7 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
   setBackgroundStyle(
     entityManager: EntityManager,
     { fill, stroke }: Record<keyof BackgroundStyle, string | null>,
-    builder = new PatchBuilder(),
+    builder = new PatchBuilder<ProjectBoardItemAttributes>(),
   ): void {
     if (this.getType() === Types.NOTE) builder.update('stroke', fill)
     else builder.update('fill', fill).update('stroke', stroke)
@@ -293,7 +301,11 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('name')
   }
 
-  setName(entityManager: EntityManager, name: string, builder?: PatchBuilder): void {
+  setName(
+    entityManager: EntityManager,
+    name: string,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'name', name, builder)
   }
 
@@ -302,7 +314,11 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('text')
   }
 
-  setText(entityManager: EntityManager, text: unknown, builder?: PatchBuilder): void {
+  setText(
+    entityManager: EntityManager,
+    text: unknown,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'text', text, builder)
   }
 
@@ -314,7 +330,11 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.get('userIdEditing')
   }
 
-  setDescription(entityManager: EntityManager, text: string, builder?: PatchBuilder): void {
+  setDescription(
+    entityManager: EntityManager,
+    text: string,
+    builder?: PatchBuilder<ProjectBoardItemAttributes>,
+  ): void {
     this.updateProperty(entityManager, 'description', text, builder)
   }
 

@@ -4,7 +4,11 @@ import type { Bounds, Point } from '../attributeTypes'
 import { getArrowPoint, getArrowRect, getArrowResizedRect } from './arrowPoints'
 import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
-import type { ArrowNode, ProjectBoardItemType } from './whiteboardItemAttributes'
+import type {
+  ArrowNode,
+  ProjectBoardItemAttributes,
+  ProjectBoardItemType,
+} from './whiteboardItemAttributes'
 
 /**
  * The boxes of arrows that are tied to each other, while one of them is being measured; null for
@@ -46,7 +50,7 @@ export function setPosition(
   item: ProjectBoardItemModel,
   em: EntityManager,
   { x, y }: Point,
-  builder?: PatchBuilder,
+  builder?: PatchBuilder<ProjectBoardItemAttributes>,
 ): void {
   const box = getOwnBox(item)
   item.updateProperty(em, 'position', { x: x - box.x, y: y - box.y }, builder)

@@ -1,5 +1,5 @@
 import { isEqual } from '../../app/isEqual'
-import type { BaseModel } from '../../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord, type Patch } from '../../entities/patchEngine'
@@ -23,7 +23,7 @@ export function updateCommentReactions(
   const changed = { reactions: before }
   applyPatchesToRecord(changed, patches)
   if (isEqual(changed.reactions, before)) return
-  const update = new PatchBuilder().updateByObject(
+  const update = new PatchBuilder<EntityAttributes>().updateByObject(
     'comments',
     { _id: commentId },
     'reactions',

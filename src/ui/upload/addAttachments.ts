@@ -1,6 +1,7 @@
 import { ServerTime } from '../../api/serverTime'
 import { log } from '../../app/log'
 import { Analytics } from '../../entities/Analytics'
+import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
@@ -30,7 +31,7 @@ export function addAttachments(em: EntityManager, uploads: UploadRecord[]): bool
 function attach(em: EntityManager, { name, entity, document }: UploadTarget, done: UploadRecord[]) {
   const { UPLOAD: type } = (name === 'Task' ? TaskModel : PaperItemModel).AttachmentTypes
   const added = { addedBy: em.user?.id, addedAt: ServerTime.timestamp() }
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   for (const { uploadId: _id, filename, url, file } of done) {
     patches.add('attachments', { _id, ...added, filename, url, filesize: file.size, type })
     Analytics.trackEvent(name, 'Attach File')

@@ -1,5 +1,6 @@
 import { log, logError } from '../../app/log'
 import { Analytics } from '../../entities/Analytics'
+import type { EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
@@ -26,7 +27,7 @@ export function setCoverImage(em: EntityManager, record: UploadRecord): boolean 
 
 function buildPatches({ name, entity }: UploadTarget, largeUrl: string | undefined): Patch[] {
   const picture = { largeUrl, smallUrl: null }
-  const patches = new PatchBuilder()
+  const patches = new PatchBuilder<EntityAttributes>()
   if (name === 'Task') {
     patches.update('coverImage', { ...picture, hideTaskName: entity.isNameHidden() })
   } else {

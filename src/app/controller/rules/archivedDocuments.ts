@@ -1,4 +1,4 @@
-import type { BaseModel } from '../../../entities/BaseModel'
+import type { BaseModel, EntityAttributes } from '../../../entities/BaseModel'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { getDefaultPermissions } from '../../../models/documents/defaultPermissions'
@@ -24,7 +24,7 @@ export function onChangePaperArchived(controller: Controller, paper: PaperModel)
   setOwnerPermissions(controller, paper, 'paper')
   const project = controller.entityManager?.getCollection('PROJECT')?.getByParentBoardId(paper.id)
   if (!project) return
-  const builder = new PatchBuilder()
+  const builder = new PatchBuilder<EntityAttributes>()
     .update('archived', paper.get('archived'))
     .update('archivedAt', paper.get('archivedAt'))
     .update('archivedBy', paper.get('archivedBy'))

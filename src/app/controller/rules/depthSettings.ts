@@ -1,3 +1,4 @@
+import type { EntityAttributes } from '../../../entities/BaseModel'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { calculateRichTextsForPaperItemAndDescendantsBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperModel } from '../../../models/maps/PaperModel'
@@ -14,7 +15,9 @@ export function onChangePaperDepthSettings({ entityManager }: Controller, paper:
   if (branches.length === 0) return
   const batchId = entityManager.beginBatch()
   for (const entity of branches) {
-    const patches = new PatchBuilder().update('richText', richTexts[entity.id]).getPatches()
+    const patches = new PatchBuilder<EntityAttributes>()
+      .update('richText', richTexts[entity.id])
+      .getPatches()
     entityManager.updateEntity({ entity, patches, sendToServer: false, batchId })
   }
   entityManager.commitBatch({ batchId })

@@ -1,5 +1,5 @@
-import type { BaseModel } from '../../../entities/BaseModel'
-import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { BaseModel, EntityAttributes } from '../../../entities/BaseModel'
+import { type AnyPatchBuilder, PatchBuilder } from '../../../entities/PatchBuilder'
 import type { Controller } from '../Controller'
 import { isPending, markUnsettled } from '../settling'
 
@@ -12,7 +12,7 @@ import { isPending, markUnsettled } from '../settling'
 export function updateLocally(
   controller: Controller,
   entity: BaseModel,
-  builder: PatchBuilder,
+  builder: AnyPatchBuilder,
 ): void {
   const { _id, projectId } = entity.attributes
   if (isPending(controller, _id) || isPending(controller, projectId as string)) {
@@ -24,5 +24,5 @@ export function updateLocally(
 
 /** Takes an entity from this device; its collection drops it, and what belongs to it follows. */
 export function deleteLocally(controller: Controller, entity: BaseModel): void {
-  updateLocally(controller, entity, new PatchBuilder().update('deleted', true))
+  updateLocally(controller, entity, new PatchBuilder<EntityAttributes>().update('deleted', true))
 }
