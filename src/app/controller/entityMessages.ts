@@ -1,6 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { forgetPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
+import type { LoadableModel } from '../../entities/loadedMarks'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
@@ -50,13 +51,15 @@ export function createEntity(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
-  const entity = collection.get(attributes._id) ?? addEntity(controller, work, type, attributes)
+  const held = collection.get(attributes._id)
+  const entity = held ?? addEntity(controller, work, type, attributes)
   if (!entity) {
     work.finish()
     return
   }
   if (!work.isReapplied) entity.setPersisted(true)
-  if (CONTENT_TYPES.includes(type)) (entity as BaseModel & { loaded?: boolean }).loaded = true
+  // A new one has nothing else to fetch. One that a load has brought may have content by now.
+  if (!held && CONTENT_TYPES.includes(type)) (entity as LoadableModel).loaded = true
   work.finish()
 }
 
