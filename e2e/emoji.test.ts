@@ -93,6 +93,23 @@ test('typing a mention opens the list, and a choice keeps the field ready', asyn
   await page.keyboard.press('Backspace')
   await expectHeight(105)
 
+  // A letter elsewhere isn't part of the name, and keys choose as well as fingers.
+  await page.keyboard.press('Control+Home')
+  await page.keyboard.type('e')
+  await expectHeight(0)
+  await page.keyboard.press('Control+End')
+  await page.keyboard.type('bo')
+  await expectHeight(0)
+  await page.keyboard.type(' @')
+  await expectHeight(105)
+  await page.keyboard.press('Escape')
+  await expectHeight(0)
+  await page.keyboard.press('Backspace')
+  await page.keyboard.type('@bo')
+  await person('Bob Lee').press('Enter')
+  await page.keyboard.type('!')
+  assert.match(await field.inputValue(), /@Bob Lee !/)
+
   await page.getByRole('button', { name: 'Send' }).tap()
   await expectHeight(0)
   await page.getByRole('button', { name: 'Mention' }).tap()

@@ -74,6 +74,10 @@ test('arrow keys move through a list and through colours', async () => {
   await page.getByRole('listbox').waitFor({ state: 'hidden' })
   await page.waitForTimeout(300)
   assert.ok(await upper.evaluate((row) => row === document.activeElement))
+  await upper.press('Enter')
+  await page.getByRole('option', { name: 'Order 24' }).waitFor()
+  await page.waitForTimeout(300)
+  assert.equal(await getFocused(), 'Order 24')
 
   const colours = await open('Swatches')
   const choose = async (key: string, number: number) => {

@@ -179,6 +179,61 @@ test('a drag outlives what others change', async () => {
   assert.match(await page.getByTestId('log').innerText(), /^Many 2 in Few/)
 })
 
+/** How far the list around a row scrolls, frame by frame from now on. */
+const followList = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).evaluateHandle((row) => {
+    let list = row.parentElement
+    while (list && getComputedStyle(list).overflowY === 'visible') list = list.parentElement
+    const steps: number[] = []
+    let last = 0
+    const next = () => {
+      const { scrollTop = 0 } = list ?? {}
+      steps.push(scrollTop - last)
+      last = scrollTop
+      requestAnimationFrame(next)
+    }
+    next()
+    return steps
+  })
+
+test('a list scrolls evenly at its edges, whoever edits', async () => {
+  const page = await gallery.openPage({ path: '/sortable/Shared columns', ...TABLET })
+  const finger = await putFinger(page)
+  const cards = await findCards(page)
+  const steps = await followList(page, 'Many 3')
+  const { x, y } = await findMiddle(page, 'Many 3')
+  await finger.hold({ x, y })
+  for (const [edge, direction] of [
+    [655, 1],
+    [35, -1],
+  ] as const) {
+    await finger.move({ x, y: edge }, 10)
+    for (let edit = 0; edit < 4; edit += 1) {
+      await page.waitForTimeout(300)
+      await cards.evaluate((all) => all.move('Few', 1))
+    }
+    await finger.move({ x, y: 350 }, 5)
+    const ways = (await steps.evaluate((all) => all.splice(0))).map((step) => step * direction)
+    const scrolling = ways.slice(
+      ways.findIndex((way) => way !== 0),
+      ways.findLastIndex((way) => way !== 0),
+    )
+    assert.ok(
+      scrolling.every((way) => way >= 0 && way <= 33),
+      `it jumps: ${scrolling.join()}`,
+    )
+    const resting = scrolling.filter((way) => way === 0).length
+    assert.ok(resting < scrolling.length / 4, `it halts: ${scrolling.join()}`)
+  }
+  await page.keyboard.press('Escape')
+  await page.locator('[aria-hidden]').getByRole('button', { includeHidden: true }).waitFor({
+    state: 'detached',
+  })
+  await finger.lift()
+  await page.waitForTimeout(200)
+  assert.equal(await page.getByTestId('log').innerText(), '')
+})
+
 // More of them: DRAGS=100 npm run test:browser -- sortable
 for (const [pointer, put, options] of [
   ['a finger', putFinger, TABLET],

@@ -18,7 +18,13 @@ import { Component } from '../base/Component'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { placeCursor } from './placeCursor'
-import { findCursor, findKeyword, type TriggerLocation } from './readTyping'
+import {
+  beginsWord,
+  endsMention,
+  findCursor,
+  findKeyword,
+  type TriggerLocation,
+} from './readTyping'
 import { SuggestionsPanel } from './SuggestionsPanel'
 
 export interface MentionsTextInputProps<Suggestion> extends Omit<TextInputProps, 'style' | 'ref'> {
@@ -106,6 +112,12 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     this.closeSuggestionsPanel()
   }
 
+  /** A name chosen with the keyboard had taken the focus from the field. */
+  private readonly endChoice = (): void => {
+    this.stopTracking()
+    this._textInput?.focus()
+  }
+
   openSuggestionsPanel(height: number): void {
     this.movePanel(height)
   }
@@ -136,10 +148,10 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     const textToCursor = text.slice(0, this.findCursor(text, previousText))
     onChangeText?.(text)
 
-    const isNewWord = /^\s?$/.test(textToCursor.slice(-2, -1))
+    const isNewWord = beginsWord(textToCursor.slice(0, -trigger.length))
     const isAllowed = triggerLocation !== 'new-word-only' || isNewWord || isDeletion
     if (textToCursor.endsWith(trigger) && isAllowed) this.startTracking()
-    else if (/[ \u3000]$/.test(textToCursor) || text === '') this.stopTracking()
+    else if (endsMention(textToCursor, trigger)) this.stopTracking()
     this.replacedValue = text
     this.previousValue = text
 
@@ -178,8 +190,9 @@ export class MentionsInput<Suggestion = unknown> extends Component<
           suggestions={suggestionsData}
           horizontal={horizontal}
           keyExtractor={keyExtractor}
-          renderRow={(row) => renderSuggestionsRow(row, this.stopTracking)}
+          renderRow={(row) => renderSuggestionsRow(row, this.endChoice)}
           renderEmpty={loadingComponent}
+          onClose={this.stopTracking}
           style={suggestionsPanelStyle}
         />
         <TextInput

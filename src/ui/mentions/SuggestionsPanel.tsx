@@ -9,6 +9,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
+import { useBackButton } from '../kit/useBackButton'
 import { Text } from '../widgets/Text'
 
 export interface SuggestionsPanelProps<Suggestion> {
@@ -19,6 +20,7 @@ export interface SuggestionsPanelProps<Suggestion> {
   renderRow: (row: ListRenderItemInfo<Suggestion>) => ReactElement | null
   /** Stands in it while there are no suggestions. */
   renderEmpty?: () => ReactElement
+  onClose: () => void
   style?: StyleProp<ViewStyle>
 }
 
@@ -34,9 +36,12 @@ export function SuggestionsPanel<Suggestion>({
   keyExtractor,
   renderRow,
   renderEmpty = () => <Text style={styles.loading}>Loading...</Text>,
+  onClose,
   style = styles.ground,
 }: SuggestionsPanelProps<Suggestion>) {
   const isOpen = useIsOpen(height)
+  // Else the first press would close the dialog around the field, with all that was written.
+  useBackButton(isOpen, onClose)
   return (
     <Animated.View {...KEEPS_FOCUS} style={[styles.panel, style, { height }]}>
       {isOpen && (

@@ -1,4 +1,4 @@
-import { findCursor, findKeyword, type TriggerLocation } from './readTyping'
+import { beginsWord, findCursor, findKeyword, type TriggerLocation } from './readTyping'
 
 /** Texts with "|" where the selection ends. */
 test.each([
@@ -26,9 +26,15 @@ test.each<[string, TriggerLocation, string | null]>([
   ['@andré', 'new-word-only', '@andré'],
   ['お願い @田中', 'new-word-only', '@田中'],
   ['@김민', 'new-word-only', '@김민'],
+  ['大家好，请@张伟', 'new-word-only', '@张伟'],
   ['café@home', 'new-word-only', null],
   ['mail@home', 'new-word-only', null],
   ['mail@home', 'anywhere', '@home'],
 ])('finds the name in "%s" (%s)', (text, location, expected) => {
   expect(findKeyword(text, '@', location)).toBe(expected)
+})
+
+test('a mention begins a word, and anywhere in scripts without blanks', () => {
+  const texts = ['', 'hi ', '大家好', '大家好，', 'お願い！', 'mail', 'é', '안녕']
+  expect(texts.filter(beginsWord)).toEqual(['', 'hi ', '大家好', '大家好，', 'お願い！'])
 })

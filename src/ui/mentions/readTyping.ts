@@ -36,6 +36,22 @@ function countCommonStart(text: string, other: string): number {
   return count
 }
 
+/** Of any script: people are called Zoë, 田中 or 김민준. */
+const LETTER = '[\\p{L}\\p{M}\\p{N}_]'
+/** Of scripts that have no blanks between words, with their marks. */
+const UNSPACED = '[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\uff01-\uff1f]'
+const BEFORE_WORD = new RegExp(`(?:^|\\s|${UNSPACED})$`, 'u')
+
+/**
+ * Whether a mention can begin behind this text. Composers have to ask it again when they look for the
+ * chosen names: nobody would hear of one that they only expect behind a blank.
+ */
+export const beginsWord = (textBefore: string): boolean => BEFORE_WORD.test(textBefore)
+
+/** Whether what is typed last ends a mention: a blank, or anything before the trigger. */
+export const endsMention = (textToCursor: string, trigger: string): boolean =>
+  /[ \u3000]$/.test(textToCursor) || !textToCursor.includes(trigger)
+
 /** The name that is being typed, with the character that began it. */
 export function findKeyword(
   textToCursor: string,
@@ -43,10 +59,7 @@ export function findKeyword(
   location: TriggerLocation,
 ): string | null {
   const start = trigger.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
-  const boundary = location === 'new-word-only' ? `(?<!${LETTER})` : ''
+  const boundary = location === 'new-word-only' ? `(?:(?<!${LETTER})|(?<=${UNSPACED}))` : ''
   const found = textToCursor.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
   return found?.at(-1) ?? null
 }
-
-/** Of any script: people are called Zoë, 田中 or 김민준. */
-const LETTER = '[\\p{L}\\p{M}\\p{N}_]'

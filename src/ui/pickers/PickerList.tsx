@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Dimensions, FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
+import { Dimensions, FlatList, type FlatListProps, Platform, StyleSheet, View } from 'react-native'
 import type { EdgeInsets } from 'react-native-safe-area-context'
 import { elevation } from '../kit/elevation'
 import { MaterialIcon } from '../kit/MaterialIcon'
@@ -29,6 +29,9 @@ export interface PickerListProps<Item> extends BaseModalProps {
 interface State extends BaseModalState {
   screenHeight: number
 }
+
+/** In a browser an open list begins at what is chosen, which has to be there by then. */
+const DRAWN_AT_ONCE = Platform.OS === 'web' ? 100 : undefined
 
 const getScreenHeight = () => Dimensions.get('window').height
 
@@ -115,6 +118,7 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
         <FlatList
           data={items}
           nestedScrollEnabled
+          initialNumToRender={DRAWN_AT_ONCE}
           keyExtractor={(item) => `key_${(item as { value?: unknown }).value}`}
           {...flatListProps}
         />

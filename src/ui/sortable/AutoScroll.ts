@@ -2,6 +2,11 @@ import { type Direction, EDGE_ZONE, type EdgeTouch } from './moveStep'
 
 const SLOWEST = 1
 const FASTEST = 32
+/**
+ * How often a list tells where it is, in milliseconds. Each step begins there. With the length of a
+ * frame, a browser leaves out those that come a little early, and the scrolling halts.
+ */
+export const EVERY_FRAME = 1
 
 /** Scrolls on, ever faster, while the finger stays near an edge. */
 export class AutoScroll {

@@ -1,6 +1,16 @@
-import { useEffect, useRef } from 'react'
-import { type LayoutChangeEvent, Platform, View, type ViewProps } from 'react-native'
+import { createContext, useContext, useEffect, useRef } from 'react'
+import {
+  type LayoutChangeEvent,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native'
 import type { CellLayout } from './types'
+
+/** The key of the item that is being dragged. */
+export const ActiveItemId = createContext<string | null>(null)
 
 /** What a virtualised list gives the view around each of its cells. */
 export interface ListCellProps extends ViewProps {
@@ -19,6 +29,8 @@ export interface CellProps {
 /** The view around a cell of a list. It tells where the cell is. */
 export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLayout }: CellProps) {
   const { cellKey, index, item: _item, onLayout: onListLayout, ...rest } = cellProps
+  const activeItemId = useContext(ActiveItemId)
+  const isDragged = activeItemId !== null && cellKey.endsWith(`:${activeItemId}`)
   const view = useRef<View>(null)
   const last = useRef<CellLayout['event']>(null)
   /** A browser measures a little later: the cell may have changed places by then. */
@@ -44,6 +56,7 @@ export function Cell({ cellProps, columnIndex = null, sectionIndex = null, onLay
     <View
       {...rest}
       ref={view}
+      style={[rest.style, isDragged && styles.dragged]}
       onLayout={(event) => {
         last.current = { nativeEvent: event.nativeEvent }
         onListLayout?.(event)
@@ -59,3 +72,8 @@ function findMoved(view: View | null, last: CellLayout['event']): CellLayout['ev
   const layout = { ...last.nativeEvent.layout, x: view.offsetLeft, y: view.offsetTop }
   return { nativeEvent: { ...last.nativeEvent, layout } }
 }
+
+const styles = StyleSheet.create({
+  // A browser keeps what is at the top of a list in view. It would scroll along with a row that moves.
+  dragged: { overflowAnchor: 'none' } as ViewStyle,
+})

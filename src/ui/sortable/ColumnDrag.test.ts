@@ -165,6 +165,8 @@ test('a drag outlives new data, and its report knows it', () => {
   moveBy(2 * ROW)
   expect(shown()).toBe('acdbe')
   input.data = makeColumn('abcdxe')
+  // It is drawn before the drag hears of it.
+  expect(shown()).toBe('acdbxe')
   drag.setInput({ ...input })
   expect(shown()).toBe('acdbxe')
   // A row that came above moves the others down below the finger.

@@ -4,7 +4,7 @@ import { isSamePlace, moveItem, reportItem, showHeadersOnly } from './arrangemen
 import { type ColumnHandle, ColumnScroller } from './ColumnScroller'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
-import { followData } from './followData'
+import { type DragPlaces, followData } from './followData'
 import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'
 import { findEdge, type Point } from './moveStep'
@@ -113,9 +113,8 @@ export class ColumnDrag implements PanResponderConfig {
   /** A drag goes on in new data, as long as its item and the section below it are there. */
   private takeData(shown: Columns): void {
     const { data } = this.input
-    const { active, draggable, arrangement } = this.held
-    const places =
-      active && draggable && followData({ active, draggable }, shown, data, this.getKey)
+    const { arrangement } = this.held
+    const places = this.followTo(data, shown)
     this.columnsAtStart = data
     if (places) {
       const internalData = moveItem(data, places.active, places.draggable)
@@ -127,8 +126,13 @@ export class ColumnDrag implements PanResponderConfig {
     if (arrangement) this.hold({ arrangement: null })
   }
 
+  private followTo(data: Columns, shown: Columns): DragPlaces | null {
+    const { active, draggable } = this.held
+    return active && draggable && followData({ active, draggable }, shown, data, this.getKey)
+  }
+
   /** Puts the item back without a report. The finger holds nothing from now on. */
-  private cancelDrag(): void {
+  cancelDrag(): void {
     if (this.held.activeItemId === null) return
     this.input.context?.letGo?.()
     this.forgetDrag()
@@ -138,8 +142,14 @@ export class ColumnDrag implements PanResponderConfig {
   /** The columns as they are shown: an item stays where it was dropped until new data comes. */
   getColumns(data: Columns): Columns {
     const { activeCellType, arrangement } = this.held
-    const columns = arrangement?.data === data ? arrangement.internalData : data
+    const columns = arrangement?.data === data ? arrangement.internalData : this.arrange(data)
     return activeCellType === 'section' ? showHeadersOnly(columns) : columns
+  }
+
+  /** New data is drawn before `setInput` hears of it. The item doesn't go back to its row for that. */
+  private arrange(data: Columns): Columns {
+    const places = data === this.input.data ? null : this.followTo(data, this.internalData)
+    return places ? moveItem(data, places.active, places.draggable) : data
   }
 
   private get internalData(): Columns {

@@ -9,7 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { Cell, type ListCellProps } from './Cell'
+import { EVERY_FRAME } from './AutoScroll'
+import { ActiveItemId, Cell, type ListCellProps } from './Cell'
 import { ItemSeparator } from './ItemSeparator'
 import { type HeaderProps, SectionHeader } from './SectionHeader'
 import { type RowProps, SortableItem } from './SortableItem'
@@ -114,57 +115,59 @@ export const SortableColumn = memo(function SortableColumn({
   )
   return (
     <ActiveCellType value={activeCellType}>
-      <View style={columnWidth ? { width: columnWidth } : styles.free}>
-        <SectionList<ItemModel, SectionModel>
-          windowSize={WINDOW_SIZE}
-          {...listProps}
-          {...slots}
-          ref={attach}
-          sections={sections}
-          keyExtractor={keyExtractor as (item: ItemModel, index: number) => string}
-          CellRendererComponent={CellView}
-          onScroll={(event) => onScrollColumn?.(event, columnIndex)}
-          scrollEventThrottle={16}
-          nestedScrollEnabled
-          scrollEnabled={!activeItemId}
-          extraData={activeCellType}
-          renderItem={(info) => (
-            <>
-              <SortableItem
-                {...info}
-                {...drag}
-                sectionIndex={sections.indexOf(info.section)}
-                renderItem={renderItem}
-                onPressOut={onPressOut}
-              />
-              <ItemSeparator
-                owned={ItemSeparatorComponent}
-                section={info.section}
-                leadingItem={info.item}
-                trailingItem={info.section.data[info.index + 1]}
-                activeCellType={activeCellType}
-                activeItemId={activeItemId}
-              />
-            </>
-          )}
-          renderSectionHeader={
-            renderSectionHeader &&
-            ((info) => (
-              <SectionHeader
-                {...info}
-                {...drag}
-                index={sections.indexOf(info.section)}
-                renderSectionHeader={renderSectionHeader}
-              />
-            ))
-          }
-          renderSectionFooter={
-            renderSectionFooter &&
-            ((info) => <>{renderSectionFooter({ ...info, activeCellType })}</>)
-          }
-          style={[styles.list, style]}
-        />
-      </View>
+      <ActiveItemId value={activeItemId}>
+        <View style={columnWidth ? { width: columnWidth } : styles.free}>
+          <SectionList<ItemModel, SectionModel>
+            windowSize={WINDOW_SIZE}
+            {...listProps}
+            {...slots}
+            ref={attach}
+            sections={sections}
+            keyExtractor={keyExtractor as (item: ItemModel, index: number) => string}
+            CellRendererComponent={CellView}
+            onScroll={(event) => onScrollColumn?.(event, columnIndex)}
+            scrollEventThrottle={EVERY_FRAME}
+            nestedScrollEnabled
+            scrollEnabled={!activeItemId}
+            extraData={activeCellType}
+            renderItem={(info) => (
+              <>
+                <SortableItem
+                  {...info}
+                  {...drag}
+                  sectionIndex={sections.indexOf(info.section)}
+                  renderItem={renderItem}
+                  onPressOut={onPressOut}
+                />
+                <ItemSeparator
+                  owned={ItemSeparatorComponent}
+                  section={info.section}
+                  leadingItem={info.item}
+                  trailingItem={info.section.data[info.index + 1]}
+                  activeCellType={activeCellType}
+                  activeItemId={activeItemId}
+                />
+              </>
+            )}
+            renderSectionHeader={
+              renderSectionHeader &&
+              ((info) => (
+                <SectionHeader
+                  {...info}
+                  {...drag}
+                  index={sections.indexOf(info.section)}
+                  renderSectionHeader={renderSectionHeader}
+                />
+              ))
+            }
+            renderSectionFooter={
+              renderSectionFooter &&
+              ((info) => <>{renderSectionFooter({ ...info, activeCellType })}</>)
+            }
+            style={[styles.list, style]}
+          />
+        </View>
+      </ActiveItemId>
     </ActiveCellType>
   )
 })

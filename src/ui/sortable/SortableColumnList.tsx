@@ -7,6 +7,7 @@ import {
   type NativeSyntheticEvent,
   useWindowDimensions,
 } from 'react-native'
+import { EVERY_FRAME } from './AutoScroll'
 import { ColumnCell, ColumnLayout } from './ColumnCell'
 import type { ColumnDrag } from './ColumnDrag'
 import { DragArea } from './DragArea'
@@ -107,7 +108,7 @@ export function SortableColumnList<Item extends ItemModel>({
           initialScrollIndex={initialPage}
           getItemLayout={(_columns, index) => ({ length, offset: length * index, index })}
           onScroll={onScroll}
-          scrollEventThrottle={16}
+          scrollEventThrottle={EVERY_FRAME}
           style={[paging.list, activeItemId !== null && paging.held, outerProps.style]}
         />
       </ColumnLayout>
