@@ -198,6 +198,14 @@ export class SimulatedClient {
     entityManager.retrieveEntity({ type: 'PAPER', id, force: true, success })
   }
 
+  /** Changes that were too large for the network wait for the next start. */
+  needsRestart(): boolean {
+    const queue = this.controller?.outboundMessageManager
+    const userId = this.entityManager?.user?.id
+    if (!queue || !userId || queue.countUnsentMessages(userId) > 0) return false
+    return queue.messageQueue.some((message) => message.userId === userId && !message.sent)
+  }
+
   /** Nothing is under way: all is sent, acknowledged and applied. */
   isSettled(): boolean {
     const { controller, entityManager } = this

@@ -35,6 +35,9 @@ export class SimulatedNetwork {
   /** What now and then goes wrong with a call. */
   mishap: CallFault | null = null
 
+  /** Something on the way refuses changes that are larger, in characters. */
+  largestUpload = Number.POSITIVE_INFINITY
+
   /** What has reached the service, oldest first. */
   readonly calls: { name: string; query: string }[] = []
 
@@ -101,6 +104,7 @@ export class SimulatedNetwork {
   calm(): void {
     this.loss = 0
     this.mishap = null
+    this.largestUpload = Number.POSITIVE_INFINITY
     this.faults.clear()
   }
 
@@ -122,6 +126,10 @@ export class SimulatedNetwork {
     this.world.globals.setTimeout(() => {
       if (this.isLost() || getFault() === 'unsent') {
         reply(null)
+        return
+      }
+      if (pathname.endsWith('/v2/sync') && request.body.length > this.largestUpload) {
+        reply({ status: 413, text: '' })
         return
       }
       this.calls.push({ name, query })

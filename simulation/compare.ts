@@ -1,7 +1,6 @@
 import { isEqual } from '../src/app/isEqual'
 import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
-import { orderGroupEntities } from '../src/entities/orderGroupEntities'
 import type { History, Trace } from './edits/Edit'
 import type { SharedDocuments } from './SharedDocuments'
 import type { SimulatedClient } from './SimulatedClient'
@@ -64,8 +63,6 @@ function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, ope
 
 /** What the client has to hold of the service's answer. */
 function getExpected(type: EntityType, data: Data, records: EntityAttributes[], held: BaseModel[]) {
-  // Nothing shows a category whose parent somebody has deleted, so no load takes it.
-  if (type === 'GROUP') return orderGroupEntities(records)
   if (type !== 'DISCUSSION_MESSAGE') return records
   // Where one is deleted, an earlier one takes its place among the newest.
   const heldIds = new Set(held.map(({ id }) => id))

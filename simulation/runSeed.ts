@@ -71,9 +71,13 @@ async function settle(run: Run): Promise<void> {
   }
   let quietRounds = 0
   for (let i = 0; i < 20 && quietRounds < 2; i += 1) {
-    for (const client of clients) await revive(run, client)
+    for (const client of clients) {
+      if (client.needsRestart()) client.kill()
+      await revive(run, client)
+    }
     await time.pass(30_000)
-    const isOver = () => clients.every((client) => client.isSettled() || isOut(client))
+    const isOver = () =>
+      clients.every((client) => client.isSettled() || client.needsRestart() || isOut(client))
     await time.runUntil(isOver, SETTLE_LIMIT)
     const upToDate = await Promise.all(clients.map((client) => client.isUpToDate()))
     quietRounds = upToDate.every(Boolean) ? quietRounds + 1 : 0

@@ -1,9 +1,10 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Patch } from '../../src/entities/patchEngine'
+import { getReaders } from '../access/readers'
 import { getView, isInProfile } from '../access/views'
 import type { Context } from '../context'
 import type { EntityRecord, UserRecord } from '../entities/records'
-import { type Author, publish } from './publish'
+import { type Author, publish, service } from './publish'
 
 /** Sends an entity, as each of them gets to see it, to users who lack it. */
 export function publishNew(
@@ -32,6 +33,14 @@ export function publishPatches(
   author: Author,
 ): void {
   publish(context, userIds, author, 'UPDATE_ENTITY', { type, id: _id, patches, version })
+}
+
+/** Has everybody fetch a document in one piece, of which more has changed than is worth telling singly. */
+export function publishContent(context: Context, type: 'PROJECT' | 'PAPER', id: string): void {
+  const document = context.store.get(type, id)
+  if (!document) return
+  const readers = getReaders(context.store, type, document)
+  publish(context, readers, service(), 'RELOAD_ENTITY', { type, id })
 }
 
 export const isShown = (patch: Patch) => isInProfile(patch.path.split('/')[1] ?? '')

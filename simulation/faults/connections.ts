@@ -9,4 +9,9 @@ export const weakenNetwork: Fault = ({ network }, chance) => {
   network.loss = chance.pick([0, 0.1, 0.4])
 }
 
+/** Several changes together are soon too large, and some by themselves. */
+export const limitUploads: Fault = ({ network }, chance) => {
+  network.largestUpload = chance.pick([Number.POSITIVE_INFINITY, 1000, 3000])
+}
+
 export const comeToForeground: Fault = ({ controller }) => controller?.checkSequenceNumber()

@@ -11,6 +11,7 @@ const FAULTS: [Fault, frequency: number][] = [
   [connections.loseNetwork, 4],
   [connections.findNetwork, 4],
   [connections.weakenNetwork, 2],
+  [connections.limitUploads, 1],
   [connections.comeToForeground, 2],
   [calls.failCalls, 1],
   [calls.repeatCalls, 1],

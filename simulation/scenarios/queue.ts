@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict'
+import { demoLogin } from '../../service/demoLogin'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { SimulatedClient } from '../SimulatedClient'
 import type { World } from '../World'
@@ -10,6 +11,7 @@ import {
   getBoardId,
   getTasks,
   getUserId,
+  remove,
   rename,
   restart,
   type Scenarios,
@@ -72,6 +74,56 @@ export const queue: Scenarios = {
     liftLimit()
     await restart(world, ellen)
     await expectEverywhere(world, ['Smoked oak', 'Old ash', 'Elm'])
+  },
+
+  'a change that is too large waits no longer once it is made shorter, or its task is gone': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    limitRequests(world, 50_000)
+    for (const name of ['Oak', 'Ash', 'Elm']) change(ellen, name, 'notes', 'x'.repeat(100_000))
+    await world.time.pass(5000)
+    assert.equal(ellen.app.alerts.length, 3)
+    rename(ellen, 'Oak', 'Smoked oak')
+    await world.time.pass(5000)
+    assert.deepEqual(getTasks(priya), ['Oak', 'Ash', 'Elm'])
+    change(ellen, 'Smoked oak', 'notes', 'short')
+    remove(priya, 'Ash')
+    remove(ellen, 'Elm')
+    await world.time.pass(10_000)
+    assert.deepEqual(getTasks(priya), ['Smoked oak', 'Elm'])
+    assert.equal(findTask(priya, 'Smoked oak').get('notes'), 'short')
+
+    await restart(world, ellen)
+    await expectEverywhere(world, ['Smoked oak'])
+    assert.equal(ellen.app.alerts.length, 0)
+    assert.deepEqual(ellen.controller?.outboundMessageManager?.messageQueue, [])
+  },
+
+  'a change that is too large outlives a sign-in that has ended': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const liftLimit = limitRequests(world, 50_000)
+    const notes = 'x'.repeat(100_000)
+    change(ellen, 'Oak', 'notes', notes)
+    await world.time.pass(5000)
+    rename(ellen, 'Oak', 'Smoked oak')
+    ellen.controller?.logout(true)
+    await world.time.runUntil(() => ellen.entityManager === null)
+    await world.time.pass(5000)
+    ellen.signIn(await world.signIn(demoLogin))
+    await world.time.runUntil(() => ellen.entityManager !== null)
+    await world.time.pass(10_000)
+    ellen.openBoard(getBoardId(ellen))
+    await world.time.pass(10_000)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
+    assert.equal(findTask(ellen, 'Smoked oak').get('notes'), notes)
+    rename(priya, 'Oak', 'Burr oak')
+    await world.time.pass(10_000)
+
+    liftLimit()
+    await restart(world, ellen)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+    assert.equal(findTask(priya, 'Smoked oak').get('notes'), notes)
   },
 
   'a change for which the disk had no room is written as soon as there is some': async (world) => {

@@ -331,6 +331,29 @@ test('a change that is too large by itself waits for the next start, with what n
   expect(sent.at(-1)).toBe('large later naming')
 })
 
+test('a change that is too large is given up when a later one leaves nothing of it', async () => {
+  const announced = jest.fn()
+  EventBus.on('outbound_message_manager/message:tooLarge', announced)
+  const set = (_id: string, name: string) => {
+    const patches = [{ op: 'UPDATE', path: `/${name}`, value: _id }]
+    return { message: { ...message(_id), data: { type: 'TASK', id: 'T', patches } } }
+  }
+  manager.start()
+  manager.queueMessages([set('long', 'notes'), set('name', 'name'), set('short', 'notes')])
+  for (const status of [413, 413, 413, 204]) await answer(status)
+  expect(sent).toEqual(['long name short', 'long name', 'long', 'name short'])
+  expect(announced).not.toHaveBeenCalled()
+
+  manager.queueMessages([set('longer', 'notes'), set('other name', 'name')])
+  for (const status of [413, 413]) await answer(status)
+  expect(announced).toHaveBeenCalledTimes(1)
+  expect(manager.countUnsentMessages('U')).toBe(0)
+  manager.queueMessages([set('shorter', 'notes')])
+  await settle(1000)
+  expect(sent.at(-1)).toBe('other name shorter')
+  expect(await restart()).toEqual(['name sent', 'short sent', 'other name', 'shorter'])
+})
+
 test('a sign of life is no change that the user would miss', () => {
   const patches = [{ op: 'UPDATE', path: '/lastActiveAt', value: '2024' }]
   manager.queueMessage({ ...message('a'), data: { type: 'USER', id: 'U', patches } })

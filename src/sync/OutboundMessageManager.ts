@@ -247,6 +247,9 @@ export class OutboundMessageManager {
       return queued
     })
     this.storeMessages(messages)
+    // The user has made it shorter, say.
+    const overwritten = messages.flatMap((message) => this.queue.getOverwritten(message))
+    for (const { _id } of overwritten) this.removeMessage(_id)
   }
 
   /**
@@ -296,7 +299,11 @@ export class OutboundMessageManager {
   private setAside(message: QueuedMessage): void {
     logError('OMM: too large to be sent', message.type, message.data.type, message._id)
     this.queue.setAside(message)
-    EventBus.trigger('outbound_message_manager/message:tooLarge', message)
+    const isObsolete = this.queue
+      .undeliveredOf(message.userId)
+      .some((each) => this.queue.getOverwritten(each).includes(message))
+    if (isObsolete) this.removeMessage(message._id)
+    else EventBus.trigger('outbound_message_manager/message:tooLarge', message)
   }
 
   private dropRefused({ _id, type, data }: QueuedMessage): void {

@@ -1,5 +1,5 @@
 import type { QueuedMessage } from './messages'
-import { OversizedChanges } from './OversizedChanges'
+import { isOverwritten, OversizedChanges } from './OversizedChanges'
 import { PendingChanges } from './PendingChanges'
 
 /**
@@ -11,7 +11,9 @@ export class OutboundQueue {
   private readonly messages = new Map<string, QueuedMessage>()
   /** How many messages of each user are to be sent. */
   private readonly unsentByUser = new Map<string, number>()
-  private readonly oversized = new OversizedChanges()
+  /** By themselves too large to be sent. */
+  private readonly tooLarge = new Set<QueuedMessage>()
+  private oversized = new OversizedChanges()
   readonly pending = new PendingChanges()
 
   add(message: QueuedMessage): void {
@@ -31,9 +33,10 @@ export class OutboundQueue {
     const message = this.get(id)
     if (!message) return null
     if (this.isToBeSent(message)) this.countUp(message.userId, -1)
-    this.oversized.remove(message)
     this.pending.remove(message)
     this.messages.delete(id)
+    this.oversized.remove(message)
+    if (this.tooLarge.delete(message)) this.release()
     return message
   }
 
@@ -49,11 +52,29 @@ export class OutboundQueue {
 
   /** Sets a message aside that is too large to be sent, with all that has to wait for it. */
   setAside(message: QueuedMessage): void {
+    this.tooLarge.add(message)
     for (const each of this.unsentOf(message.userId)) {
       if (each !== message && !this.oversized.isNeededBy(each)) continue
       this.oversized.add(each)
       this.countUp(each.userId, -1)
     }
+  }
+
+  /** What has waited for a message that is gone can be sent, unless it needs another one. */
+  private release(): void {
+    const { oversized } = this
+    this.oversized = new OversizedChanges()
+    for (const message of this.messages.values()) {
+      if (oversized.has(message) && !message.sent) this.countUp(message.userId, 1)
+    }
+    for (const message of this.tooLarge) this.setAside(message)
+  }
+
+  /** The changes that are too large and of which a later one leaves nothing. */
+  getOverwritten(later: QueuedMessage): QueuedMessage[] {
+    return [...this.tooLarge].filter(
+      (message) => message !== later && isOverwritten(message, later),
+    )
   }
 
   /** What the server hasn't got, whether it can be sent or not. */

@@ -1,6 +1,16 @@
 import type { QueuedMessage } from './messages'
 import { getEntityId } from './PendingChanges'
 
+/** Whether a later change of the same entity sets all anew that a message sets. */
+export function isOverwritten(message: QueuedMessage, later: QueuedMessage): boolean {
+  const isUpdate = [message, later].every(({ type }) => type === 'UPDATE_ENTITY')
+  if (!isUpdate || getEntityId(message) !== getEntityId(later)) return false
+  const getPatches = ({ data }: QueuedMessage) =>
+    (data.patches ?? []) as { op: string; path: string }[]
+  const set = getPatches(later).flatMap(({ op, path }) => (op === 'UPDATE' ? [path] : []))
+  return getPatches(message).every(({ op, path }) => op === 'UPDATE' && set.includes(path))
+}
+
 /**
  * Changes that are too large to be sent, and the later ones that need them: those of the same entity,
  * and whatever names an entity that the server doesn't know yet. Nothing of it is stored, so that the

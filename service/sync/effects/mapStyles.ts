@@ -2,6 +2,7 @@ import type { Context } from '../../context'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { publishContent } from '../publishEntity'
 
 /** Map styles that share their way of colouring branches. */
 const classicStyles = new Set(['speed', 'box', 'line', 'direction', 'descendingColour'])
@@ -16,14 +17,26 @@ const colours = [
   'fillEndColour',
 ]
 
+/** Clients that miss more messages than they fetch one by one load everything anew. */
+const MOST_TOLD_SINGLY = 20
+
 /** In a new style a map's branches give up what was chosen for the old one, as clients show it. */
 export function clearBranchStyles(context: Context, { type, before, after }: Change): void {
   if (type !== 'PAPER' || !before || before.themeId === after.themeId) return
   const isClassic = [before, after].every(({ themeId }) => classicStyles.has(String(themeId)))
   const names = isClassic ? [...forms, ...colours] : forms
   const blank = Object.fromEntries(names.map((name) => [name, null]))
-  for (const branch of context.store.find(indexes.branchesOfPaper, after._id)) {
-    if (branch.deleted || !(branch.parentId || branch.type === 'mainidea')) continue
-    amend(context, 'PAPER_ITEM', branch._id, blank)
+  const { store } = context
+  const branches = store
+    .find(indexes.branchesOfPaper, after._id)
+    .filter((branch) => !branch.deleted && (branch.parentId || branch.type === 'mainidea'))
+    .filter((branch) => names.some((name) => (branch[name] ?? null) !== null))
+  if (branches.length <= MOST_TOLD_SINGLY) {
+    for (const { _id } of branches) amend(context, 'PAPER_ITEM', _id, blank)
+    return
   }
+  for (const branch of branches) {
+    store.put('PAPER_ITEM', { ...branch, ...blank, version: branch.version + 1 })
+  }
+  publishContent(context, 'PAPER', after._id)
 }

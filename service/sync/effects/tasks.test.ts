@@ -41,6 +41,22 @@ test('a completed task that repeats leaves the next one, with its dates moved an
   ])
 })
 
+test('a category outlives the one around it, whatever comes first', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const ids = ['around', 'inside', 'late']
+  const into = (id: string) =>
+    update('GROUP', id, (patches) => patches.update('parentId', 'around'))
+  await ellen.send(
+    ...ids.map((_id) => create('GROUP', { _id, name: _id, projectId: board })),
+    into('inside'),
+    update('GROUP', 'around', (patches) => patches.update('deleted', true)),
+    into('late'),
+  )
+  const { body } = await ellen.call('GET', `/api/v2/projects/${board}`)
+  const groups = (body.groups as { _id: string }[]).filter(({ _id }) => ids.includes(_id))
+  expect(groups).toMatchObject(['inside', 'late'].map((_id) => ({ _id, parentId: null })))
+})
+
 const time = (text: string) => Date.parse(`${text}Z`)
 
 test.each([

@@ -99,6 +99,25 @@ test('in another style, branches give up the looks of their own; colours stay wh
   expect(await read()).toMatchObject({ strokeColour: null, edgeWidth: 3 })
 })
 
+test('however many branches give up their looks, members fetch the map in one piece', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const ids = Array.from({ length: 100 }, (_, index) => `own${index}`)
+  const branch = { type: 'node', text: 'B', paperId: 'large', parentId: 'm', boxShape: 'cloud' }
+  await ellen.send(
+    create('PAPER', { _id: 'large', name: 'Map', themeId: 'box', ownerUserId: ellen.userId }),
+    ...ids.map((_id) => create('PAPER_ITEM', { _id, ...branch })),
+  )
+  const change = update('PAPER', 'large', (patches) => patches.update('themeId', 'organic'))
+  const { received } = await ellen.send(change)
+  expect(received.map(({ type }) => type)).toEqual([
+    'UPDATE_ENTITY',
+    'RELOAD_ENTITY',
+    'SYNC_RESULTS',
+  ])
+  const { body } = await ellen.call('GET', '/api/v2/papers/large')
+  expect(body.paperItems).toMatchObject(ids.map(() => ({ version: 2, boxShape: null })))
+})
+
 test('a layout reaches everybody as one message, whatever it moves, and raises no version', async () => {
   const ellen = await TestClient.signIn(service.running)
   const branch = {

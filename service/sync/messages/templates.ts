@@ -1,4 +1,3 @@
-import { getReaders } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
@@ -7,7 +6,8 @@ import { createFeedItem, getPlace } from '../../feed/addFeedItem'
 import { denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
-import { type Author, publish, service } from '../publish'
+import { type Author, service } from '../publish'
+import { publishContent } from '../publishEntity'
 import { findReadable, readText } from '../read'
 
 type Fields = Record<string, unknown>
@@ -55,7 +55,7 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   }
   const patch = { op: 'UPDATE' as const, path: '/templateProjectId', value: template._id }
   updateEntity(context, 'PROJECT', projectId, [patch], service(userId))
-  reload(context, 'PROJECT', projectId)
+  publishContent(context, 'PROJECT', projectId)
 }
 
 const isWanted = ({ status }: TaskRecord, includeCompleted: boolean) =>
@@ -88,12 +88,5 @@ export function importIntoPaper(context: Context, data: Fields, { userId }: Auth
     if (!mayCreate(store, 'PAPER_ITEM', branch, userId)) throw denied()
     store.put('PAPER_ITEM', branch)
   }
-  reload(context, 'PAPER', paper._id)
-}
-
-function reload(context: Context, type: 'PROJECT' | 'PAPER', id: string): void {
-  const document = context.store.get(type, id)
-  if (!document) return
-  const readers = getReaders(context.store, type, document)
-  publish(context, readers, service(), 'RELOAD_ENTITY', { type, id })
+  publishContent(context, 'PAPER', paper._id)
 }

@@ -1,5 +1,5 @@
 import type { BaseModel } from '../../entities/BaseModel'
-import { forgetPlace } from '../../entities/branchLayouts'
+import { forgetPlace, isOfPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { LoadableModel } from '../../entities/loadedMarks'
 import type { Patch } from '../../entities/patchEngine'
@@ -10,7 +10,7 @@ import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import { moveFetchedBranch } from './mapMessages'
+import { getPendingMoves, moveFetchedBranch } from './mapMessages'
 import { isOwnEcho, type MessageWork } from './messageWork'
 import { noteMissedChange } from './missedChanges'
 import { inSession } from './session'
@@ -204,6 +204,9 @@ function applyPatches(
 
 function getPatches(controller: Controller, work: MessageWork, entity: BaseModel): Patch[] {
   const patches = (work.data.patches ?? []) as Patch[]
-  const contested = work.isReapplied ? [] : getContestedPatches(controller, entity, patches)
-  return [...patches, ...contested]
+  if (work.isReapplied) return [...patches]
+  const contested = getContestedPatches(controller, entity, patches)
+  // Layouts of the user that are still on their way move the branch too.
+  const isMoved = entity.entityType === 'PAPER_ITEM' && patches.some(isOfPlace)
+  return [...patches, ...contested, ...(isMoved ? getPendingMoves(controller, entity) : [])]
 }

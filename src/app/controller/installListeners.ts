@@ -2,7 +2,7 @@ import { network } from '../../platform/network'
 import type { QueuedMessage } from '../../sync/messages'
 import { EventBus } from '../eventBus'
 import type { Controller } from './Controller'
-import { tellOfLargeChange } from './largeChanges'
+import { onLargeChange } from './largeChanges'
 
 /** What the controller hears from its construction to the end of the process. */
 export function installListeners(controller: Controller): void {
@@ -12,7 +12,7 @@ export function installListeners(controller: Controller): void {
   EventBus.on('api/messages/404', controller.handleAPIMessages404Error)
   EventBus.on('api:network', controller.handleApiNetworkChange)
   EventBus.on('outbound_message_manager/message:tooLarge', (message: QueuedMessage) =>
-    tellOfLargeChange(controller, message),
+    onLargeChange(controller, message),
   )
   network.addListener(({ isConnected }) => onReachabilityReport(controller, isConnected))
 }

@@ -1,8 +1,12 @@
 import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
+import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import { i18n } from '../../i18n/i18n'
 import { showAlert } from '../../platform/alerts'
 import type { QueuedMessage } from '../../sync/messages'
+import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
+import { inSession } from './session'
 import { findEntity } from './syncResults'
 
 /** What users have named or written; which of them it is depends on the type. */
@@ -10,8 +14,44 @@ const NAMES = ['name', 'fullname', 'cleanText', 'plainText', 'text'] as const
 
 const LONGEST_NAME = 60
 
-/** Tells the user of a change that stays on this device, because nothing takes so large a message. */
-export function tellOfLargeChange(controller: Controller, message: QueuedMessage): void {
+/** The entity was deleted, or the user may no longer see it. */
+const GONE = [403, 404]
+
+const isDeletion = ({ data }: QueuedMessage): boolean =>
+  findAttributePatch(data.patches as Patch[], 'deleted')?.value === true
+
+/**
+ * Nothing takes so large a message. If it is about something that is gone, nobody misses it; else
+ * the user has to know.
+ */
+export function onLargeChange(controller: Controller, message: QueuedMessage): void {
+  const { entityManager, outboundMessageManager: queue } = controller
+  const id = getEntityId(message)
+  const tell = inSession(controller, () => tellOfLargeChange(controller, message))
+  if (!entityManager || !queue || id === null || findEntity(controller, message)) {
+    tell()
+    return
+  }
+  const drop = inSession(controller, (changes: QueuedMessage[]) => {
+    for (const { _id } of changes) queue.removeMessage(_id)
+    queue.syncMessages()
+  })
+  const isNew = message.type === 'CREATE_ENTITY'
+  const updates = queue.getPendingUpdates(id)
+  // What the server has never had needs no deletion there.
+  if (updates.some(isDeletion)) drop(isNew ? [message, ...updates] : [message])
+  else if (isNew) tell()
+  else {
+    entityManager.retrieveEntity({
+      ...{ type: message.data.type as EntityType, id, skipDefaultErrorHandling: true },
+      success: tell,
+      error: ({ status }) => (GONE.includes(status) ? drop([message]) : tell()),
+    })
+  }
+}
+
+/** Tells the user of a change that stays on this device. */
+function tellOfLargeChange(controller: Controller, message: QueuedMessage): void {
   const name = getName(findEntity(controller, message))
   showAlert({
     title: i18n.t('Change too large'),

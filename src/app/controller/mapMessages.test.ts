@@ -84,6 +84,42 @@ test('places go by the order of the messages, with the own moves on top that are
   await client.end()
 })
 
+test('somebody who moves a branch meanwhile takes no layout off the screen', async () => {
+  await client.load({ USER: { me: {} }, PAPER: { map: {} }, PAPER_ITEM: { a: branch(1) } })
+  client.outbound.setUser({ id: 'me' })
+  const paperItems = [{ paperItemId: 'a', relative: { x: 1, y: 0 } }]
+  const data = { paperId: 'map', paperItems }
+  client.outbound.queueMessage({ ...createMessage('SYNC_POSITIONS', data), _id: 'own' })
+  const patches = [
+    { op: 'UPDATE', path: '/relative', value: { x: 2, y: 0 } },
+    { op: 'UPDATE', path: '/text', value: 'moved' },
+  ]
+  await apply('UPDATE_ENTITY', { type: 'PAPER_ITEM', id: 'a', version: 2, patches })
+  const expected = { relative: { x: 1, y: 0 }, text: 'moved', version: 2 }
+  expect(client.get('PAPER_ITEM', 'a').attributes).toMatchObject(expected)
+  await client.written()
+})
+
+test.each([
+  [404, 0],
+  [500, 1],
+])(
+  'a map to be fetched again that answers %i leads to %i loads of everything',
+  async (status, loads) => {
+    await client.load({ USER: { me: {} }, PAPER: { map: {} } })
+    client.answers.set('map', { status, body: null })
+    const reInit = jest.spyOn(client.controller, 'reInit').mockReturnValue()
+    const finished = jest.fn()
+    const message = createMessage('RELOAD_ENTITY', { type: 'PAPER', id: 'map' })
+    client.controller.processMessage({ message }, finished)
+    await client.written()
+    await client.end()
+    expect(client.requests).toEqual(['map'])
+    expect(reInit).toHaveBeenCalledTimes(loads)
+    expect(finished).toHaveBeenCalledTimes(1 - loads)
+  },
+)
+
 test('branches of a map that nobody has opened are not fetched one by one', async () => {
   await client.load({ USER: { me: {} }, PAPER: { map: {} } })
   const change = (path: string, value: unknown) =>

@@ -53,10 +53,14 @@ function moveBranch(controller: Controller, place: BranchPlace, work: MessageWor
 }
 
 /** Of the user, on their way to the server: they come after all that the server sends meanwhile. */
-function getPendingMoves({ outboundMessageManager }: Controller, branch: PaperItemModel): Patch[] {
-  const pending = outboundMessageManager?.getPendingChanges(branch.id) ?? []
-  const attributes = branch.attributes as EntityAttributes
-  return pending.flatMap((message) => getMessagePatches(message, attributes)).filter(isOfPlace)
+export function getPendingMoves(
+  { outboundMessageManager }: Controller,
+  { id, attributes }: { id: string; attributes: object },
+): Patch[] {
+  const pending = outboundMessageManager?.getPendingChanges(id) ?? []
+  return pending
+    .flatMap((message) => getMessagePatches(message, attributes as EntityAttributes))
+    .filter(isOfPlace)
 }
 
 function setPlace({ entityManager }: Controller, entity: PaperItemModel, patches: Patch[]): void {

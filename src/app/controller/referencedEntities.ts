@@ -1,9 +1,11 @@
+import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import type { SyncMessage } from '../../sync/messages'
 import { log } from '../log'
 import type { Controller } from './Controller'
 import { inSession } from './session'
+import { checkPlace } from './strayEntities'
 
 type Reference = { type: EntityType; id: string }
 
@@ -77,12 +79,15 @@ export function checkEntitiesReferencedInEntityMessage(
       callback()
       return
     }
-    const onAnswer = () => {
+    const onAnswer = (entity: BaseModel | null) => {
       controller.retrieveEntityRequest = null
+      // The user may just have deleted the document in which it lies.
+      if (entity) checkPlace(controller, entity)
       next(index + 1)
     }
-    const proceed = inSession(controller, onAnswer, callback)
-    const request = entityManager.retrieveEntity({ ...reference, success: proceed, error: proceed })
+    const success = inSession(controller, onAnswer, callback)
+    const error = () => success(null)
+    const request = entityManager.retrieveEntity({ ...reference, success, error })
     if (request) controller.retrieveEntityRequest = request
   }
   next(0)

@@ -3,6 +3,12 @@ import type { NotificationCollection } from '../../models/notifications/Notifica
 import type { Controller } from './Controller'
 import type { MessageWork } from './messageWork'
 
+/**
+ * The entity has been deleted since the message was sent, or the user may no longer see it; a later
+ * message takes it away. An answer without it means that the user is deleting it.
+ */
+const GONE = [200, 403, 404]
+
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {
   const type = work.data.type as EntityType
@@ -21,9 +27,10 @@ export function reloadEntity(controller: Controller, work: MessageWork): void {
       controller.retrieveEntityRequest = null
       work.finish()
     },
-    error: () => {
+    error: ({ status }) => {
       controller.retrieveEntityRequest = null
-      controller.reInit()
+      if (GONE.includes(status)) work.finish()
+      else controller.reInit()
     },
   })
   if (request) controller.retrieveEntityRequest = request

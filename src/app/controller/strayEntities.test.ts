@@ -19,14 +19,11 @@ afterEach(() => client.end())
 /** Somebody has made an entity; the server refuses to show it to the user now. */
 async function receive(type: EntityType, attributes: Record<string, unknown>): Promise<void> {
   client.answers.set('new', { status: 403, body: null })
-  const data = { type, attributes: { _id: 'new', ...attributes }, version: 1 }
-  const message: SyncMessage = {
-    _id: 'm',
-    timestamp: '',
-    clientId: 'c',
-    type: 'CREATE_ENTITY',
-    data,
-  }
+  await hear('CREATE_ENTITY', { type, attributes: { _id: 'new', ...attributes }, version: 1 })
+}
+
+async function hear(type: string, data: Record<string, unknown>): Promise<void> {
+  const message: SyncMessage = { _id: 'm', timestamp: '', clientId: 'c', type, data }
   await new Promise<void>((done) => client.controller.processMessage({ message }, done))
   await client.written()
 }
@@ -62,5 +59,10 @@ test('what comes into a document that the user is deleting goes with it', async 
   client.em.updateEntity({ entity: client.get('PROJECT_BOARD', 'leaving'), patches })
   await receive('PROJECT_BOARD_ITEM', { ...item, projectBoardId: 'leaving' })
   expect([client.heldIds('PROJECT_BOARD_ITEM'), client.requests]).toEqual([[], []])
+  // What somebody changes there is fetched, since the user has let go of it already.
+  const changed = { _id: 'old', version: 2, ...item, projectBoardId: 'leaving' }
+  client.answers.set('old', { status: 200, body: { projectBoardItems: [changed] } })
+  await hear('UPDATE_ENTITY', { type: 'PROJECT_BOARD_ITEM', id: 'old', version: 2, patches: [] })
+  expect([client.heldIds('PROJECT_BOARD_ITEM'), client.requests]).toEqual([[], ['old']])
   for (const { _id } of client.outbound.messageQueue) client.outbound.removeMessage(_id)
 })

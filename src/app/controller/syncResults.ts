@@ -23,10 +23,15 @@ export function applySyncResults(controller: Controller, work: MessageWork): voi
 
 /** The messages leave the outbound queue, and who waits for them is told. */
 export function acknowledge(controller: Controller, messageIds: Iterable<string>): void {
+  const { outboundMessageManager: queue } = controller
+  const outdatedMaps = new Set<unknown>()
   for (const id of messageIds) {
-    const message = controller.outboundMessageManager?.getMessage(id)
-    if (message) takeFromQueue(controller, message)
+    const message = queue?.getMessage(id)
+    if (!message) continue
+    if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
+    takeFromQueue(controller, message)
   }
+  for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
   // Their entities may have become quiet.
   settleEntities(controller)
 }
@@ -37,10 +42,7 @@ function takeFromQueue(controller: Controller, message: QueuedMessage): void {
   if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
   // A change that hasn't come back among those of all was sent twice, and nobody knows what came
   // after its first arrival.
-  if (queue?.isPending(message)) {
-    if (entity) markUnsettled(controller, entity)
-    if (isLayout(message)) fetchMapAgain(controller, message)
-  }
+  if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
   runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.())
   queue?.removeMessage(message._id)
 }

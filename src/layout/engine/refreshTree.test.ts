@@ -24,6 +24,7 @@ const idea = { type: 'mainidea', relative: { x: 500, y: 500 }, width: 200, heigh
 /** A map that somebody edits by chance, with the engine that keeps what it can of each layout. */
 class EditedMap {
   private count = 0
+  private readonly removed: PaperItemModel[] = []
 
   private constructor(
     private readonly chance: Chance,
@@ -34,11 +35,16 @@ class EditedMap {
     const chance = new Chance(seed)
     const map = new EditedMap(chance, await startEngine({ idea }, { ...chance.pick(MAPS) }))
     for (let i = 0; i < BRANCHES; i += 1) map.add()
+    map.items.on('remove', (branch: PaperItemModel) => map.removed.push(branch))
     return map
   }
 
+  private get items() {
+    return this.given.client.em.getCollection('PAPER_ITEM')
+  }
+
   private get branches(): readonly PaperItemModel[] {
-    return this.given.client.em.getCollection('PAPER_ITEM').filterByType('node').models
+    return this.items.filterByType('node').models
   }
 
   private place(): { x: number; y: number } {
@@ -88,8 +94,15 @@ class EditedMap {
     ])()
   }
 
+  /** With all that hung on it. */
+  private bringBack(): void {
+    const branch = this.removed.pop()
+    if (branch) this.items.add(branch.set({ deleted: false }))
+  }
+
   edit(): void {
     const { chance, given } = this
+    if (chance.happens(0.1)) this.bringBack()
     if (this.branches.length < BRANCHES / 2 || chance.happens(0.2)) this.add()
     else chance.pick([...this.branches]).set(this.getChange(), { silent: false })
     if (chance.happens(0.02)) given.engine.mindMap.set('levelWidths', { 1: 'SMALL', '-2': 'LARGE' })

@@ -125,7 +125,7 @@ test('a long text on an organic map gets a box, unless the branch has a shape of
   const getShapes = () => ['idea', 'long', 'short', 'own'].map((id) => client.get(id).getBoxShape())
   manager.styleChanged('map', 'organic')
   expect(getShapes()).toEqual(['stadium', 'rounded', 'none', 'none'])
-  manager.styleChanged('map', 'organic')
+  manager.styleChanged('map', 'organic', false)
   expect(getShapes()).toEqual(['stadium', 'rounded', 'none', 'rounded'])
   manager.styleChanged('map', 'radial')
   expect(getShapes()).toEqual(['rounded', 'rounded', 'rounded', 'rounded'])

@@ -123,9 +123,10 @@ export class StyleManager {
   ): void {
     const values = this.currentStyle.getStyleProperties(this.entityManager, item, depth)
     item.setStyleProps(this.adjust(item, values))
-    if (clearOverrides) this.clearOverrides(item, send)
     item.styledIn = this.styling
     item.styledAt = item.revision
+    // Without a value of its own it may get another look the next time.
+    if (clearOverrides) this.clearOverrides(item, send)
   }
 
   /** What no table can say, since it depends on the text of the item or on its map. */

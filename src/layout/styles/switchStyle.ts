@@ -2,7 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions } from '../../entities/Permissions'
 import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
-import { storePlaces } from '../../models/maps/branchMoves'
+import { sendLayout, storePlaces } from '../../models/maps/branchMoves'
 import { isOrganicTheme } from '../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperAttributes, PaperModel } from '../../models/maps/PaperModel'
@@ -32,12 +32,12 @@ function getPatches(paper: PaperModel, styleId: string): PatchBuilder<PaperAttri
  * Tells the others where all branches stand. Those that a full layout has placed stay there: what was
  * stored of them before was never seen.
  */
-function sendLayout(entityManager: EntityManager, paperId: string, wasFull: boolean): void {
+function sendAllPlaces(entityManager: EntityManager, paperId: string, wasFull: boolean): void {
   const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperIdAndType(paperId, 'node')
   if (wasFull) for (const branch of branches) storeShownPlace(entityManager, branch)
   const paperItems = branches.models.flatMap((branch) => createSyncPatch(branch) ?? [])
   if (paperItems.length === 0) return
-  entityManager.queueCustomMessage({ messageType: 'UPDATE_LAYOUT', data: { paperId, paperItems } })
+  sendLayout(entityManager, 'UPDATE_LAYOUT', paperId, paperItems)
   if (wasFull) storePlaces(entityManager, branches.models)
 }
 
@@ -57,5 +57,5 @@ export function switchStyle(
   const wasFull = paper.getLayoutType() === LayoutTypes.FULL
   const patches = getPatches(paper, styleId).getPatches()
   entityManager.updateEntity({ entity: paper, patches })
-  if (before !== getLayoutType(styleId)) sendLayout(entityManager, paper.id, wasFull)
+  if (before !== getLayoutType(styleId)) sendAllPlaces(entityManager, paper.id, wasFull)
 }

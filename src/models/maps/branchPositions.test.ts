@@ -1,4 +1,5 @@
 import { MapClient } from '../testing/MapClient'
+import { sendLayout } from './branchMoves'
 import type { NodeModel } from './NodeModel'
 
 const map = {
@@ -69,4 +70,16 @@ test('the others are told where a branch stands, unless it never had a place', (
   branch.updateLocal(client.em, 'coverImage', { largeUrl: 'a', rotation: 0 })
   expect(branch.createSyncPatch()?.coverImage).toEqual({ position: null, rotation: null })
   expect((client.get('old') as NodeModel).createSyncPatch()).toBeNull()
+})
+
+test('the layout of a large map goes in messages that get everywhere', () => {
+  const relative = { x: 1, y: 2 }
+  const places = Array.from({ length: 2500 }, (_, index) => ({
+    paperItemId: `b${index}`,
+    relative,
+  }))
+  sendLayout(client.em, 'SYNC_POSITIONS', 'map', places)
+  const sent = client.messages.map(({ data }) => (data as { paperItems: unknown[] }).paperItems)
+  expect(sent.map(({ length }) => length)).toEqual([1000, 1000, 500])
+  expect(sent.flat()).toEqual(places)
 })
