@@ -36,6 +36,9 @@ export class OutboundMessageManager {
   private readonly queue = new OutboundQueue()
   /** The ids of messages that are in memory only, because the disk was full. */
   private readonly unstored = new Set<string>()
+  /** The ids of messages that the file still holds, for the same reason. */
+  private readonly unremoved = new Set<string>()
+  private readonly sentEarlier = new Set<string>()
   private releaseMark: (() => void) | null = null
   private rewriteTimer: ReturnType<typeof setTimeout> | undefined
   private isClosed = false
@@ -74,7 +77,7 @@ export class OutboundMessageManager {
       }
       log('OMM: loaded DB')
       database.findAll((error, documents) => {
-        if (!error) for (const message of inOrderOfMaking(documents)) this.queue.add(message)
+        if (!error) for (const message of inOrderOfMaking(documents)) this.takeStored(message)
         done(error)
       })
     })
@@ -86,6 +89,7 @@ export class OutboundMessageManager {
     const { database } = this
     log('OMM: emptying database')
     this.unstored.clear()
+    this.unremoved.clear()
     clearTimeout(this.rewriteTimer)
     if (!database) {
       done()
@@ -194,7 +198,12 @@ export class OutboundMessageManager {
     if (!message) return
     log('OMM: going to remove message from outgoing message queue', id, message.type)
     this.messageProcessedCallbacks.delete(id)
-    this.database?.remove([id])
+    this.removeStored([id])
+  }
+
+  /** Whether the server had accepted the message before the app was started. */
+  wasSentEarlier(id: string): boolean {
+    return this.sentEarlier.has(id)
   }
 
   getMessageIndex(id: string): number | null {
@@ -261,15 +270,35 @@ export class OutboundMessageManager {
     clearTimeout(this.rewriteTimer)
     const written = this.withUnstored(messages)
     this.unstored.clear()
+    if (this.unremoved.size > 0) this.removeStored([...this.unremoved])
     this.database?.insertTogether(written, (error) => {
       if (error) {
         logError('OMM: failed storing messages', written.length, error)
         this.keepUnstored(written)
-      } else if (this.unstored.size === 0) {
+      } else if (this.unstored.size + this.unremoved.size === 0) {
         this.releaseMark?.()
         this.releaseMark = null
       }
     })
+  }
+
+  /**
+   * A full disk keeps what is over in the file. The next start would take it for a change that is still
+   * on its way, and show it for ever, so it then loads everything too.
+   */
+  private removeStored(ids: string[]): void {
+    this.database?.remove(ids, (error) => {
+      for (const id of ids) {
+        if (error) this.unremoved.add(id)
+        else this.unremoved.delete(id)
+      }
+      if (error) this.writeLater()
+    })
+  }
+
+  private takeStored(message: QueuedMessage): void {
+    if (message.sent) this.sentEarlier.add(message._id)
+    this.queue.add(message)
   }
 
   /** All from the first unstored message on: the order of the file is that in which they are sent. */
@@ -282,6 +311,10 @@ export class OutboundMessageManager {
 
   private keepUnstored(messages: QueuedMessage[]): void {
     for (const { _id } of messages) this.unstored.add(_id)
+    this.writeLater()
+  }
+
+  private writeLater(): void {
     this.releaseMark ??= Store.beginDbUpdate()
     clearTimeout(this.rewriteTimer)
     if (!this.isClosed) {

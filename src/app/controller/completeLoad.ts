@@ -38,7 +38,7 @@ export function completeLoad(
   const user = findUser(controller, userId)
   if (!user) return
   welcome(controller, user)
-  if (load.isReload) settleLostAcknowledgements(controller)
+  if (load.isReload) settleLostAcknowledgements(controller, load.deliveredIds)
   restoreQueuedRequests(controller)
   void controller.setupPushNotifications()
   controller.checkAndSetUserTimezone()

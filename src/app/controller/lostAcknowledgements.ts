@@ -14,9 +14,18 @@ export function noteLostAcknowledgements(controller: Controller): void {
   }
 }
 
-/** A reload has brought what these changes led to: they count as acknowledged. */
-export function settleLostAcknowledgements(controller: Controller): void {
-  const { lostAcknowledgements } = controller
+/**
+ * A reload has brought what these changes led to: they count as acknowledged. So do those that had been
+ * sent before the app was started, since a full disk may have kept them in the file.
+ */
+export function settleLostAcknowledgements(
+  controller: Controller,
+  deliveredIds: ReadonlySet<string>,
+): void {
+  const { lostAcknowledgements, outboundMessageManager } = controller
+  for (const id of deliveredIds) {
+    if (outboundMessageManager?.wasSentEarlier(id)) lostAcknowledgements.add(id)
+  }
   if (lostAcknowledgements.size === 0) return
   acknowledge(controller, lostAcknowledgements)
   lostAcknowledgements.clear()
