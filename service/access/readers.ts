@@ -16,7 +16,8 @@ import {
 } from '../entities/records'
 import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
-import { getRole, isConfirmed, isServiceTemplate } from './roles'
+import { hasBlocked } from './blocked'
+import { getRole, isConfirmed, isPartType, isServiceTemplate, parentDocuments } from './roles'
 
 type Ids = (string | null | undefined)[]
 
@@ -83,7 +84,11 @@ function ofTask(store: Store, task: TaskRecord): Ids {
     .filter((branch) => !branch.deleted)
     .flatMap(({ paperId }) => ofTeam(store, 'PAPER', paperId))
   if (!board) {
-    const people = task.assigned.flatMap(({ userId, byUserId }) => [userId, byUserId])
+    // Nobody gets tasks from a person whom they have blocked.
+    const people = task.assigned.flatMap(({ userId, byUserId }) => [
+      hasBlocked(store, userId, byUserId) ? null : userId,
+      byUserId,
+    ])
     return [task.createdBy, ...people, ...linkedFrom]
   }
   const members = ofParent(store, 'PROJECT', board._id).filter(
@@ -100,7 +105,7 @@ const ofChat = (store: Store, chat: ChatRecord): Ids =>
 /** What someone wrote to a person who has blocked them stays with the writer. */
 const ofChatMessage = (store: Store, message: ChatMessageRecord): Ids => {
   const chat = store.get('DISCUSSION', message.discussionId)
-  if (!chat) return []
+  if (!chat || chat.deleted) return []
   return store.get('WITHHELD', message._id) ? [message.createdBy] : ofChat(store, chat)
 }
 
@@ -166,8 +171,24 @@ export function getReaders<T extends EntityType>(
   record: EntityRecords[T],
 ): Set<string> {
   const ids = new Set(readersByType[type](store, record).filter((id): id is string => Boolean(id)))
-  for (const id of ids) if (!isConfirmed(store, id) && !isOwn(record, id)) ids.delete(id)
+  for (const id of ids) {
+    const isOpen = isConfirmed(store, id) || isOwn(record, id) || isVisitor(store, type, record, id)
+    if (!isOpen) ids.delete(id)
+  }
   return ids
+}
+
+/** Whether the document, or the one that the entity is part of, is open to the user as to anybody. */
+export function isVisitor(
+  store: Store,
+  type: EntityType,
+  record: EntityRecord,
+  userId: string,
+): boolean {
+  const [documentType, attribute] = isPartType(type) ? parentDocuments[type] : [type, '_id']
+  if (!isDocumentType(documentType)) return false
+  const document = store.get(documentType, record[attribute] as string)
+  return document !== undefined && getRole(store, document, userId) === 'VISITOR'
 }
 
 /** People who have to do with each other see more of each other than a name. */
@@ -197,6 +218,7 @@ export function canRead<T extends EntityType>(
   record: EntityRecords[T],
   userId: string,
 ): boolean {
+  if (type === 'USER') return areAcquainted(store, record as UserRecord, userId)
   if (getReaders(store, type, record).has(userId)) return true
   const document = getOpenDocument(store, type, record)
   return document !== undefined && getRole(store, document, userId) !== null

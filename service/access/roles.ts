@@ -19,9 +19,8 @@ export function isConfirmed(store: Store, userId: string): boolean {
 
 export function getRole(store: Store, document: DocumentRecord, userId: string): Role | null {
   if (document.ownerUserId === userId) return 'ADMIN'
-  if (!isConfirmed(store, userId)) return null
   const member = document.members.find((each) => each.userId === userId)
-  if (member) return member.permissionGroup ?? 'DEFAULT'
+  if (member && isConfirmed(store, userId)) return member.permissionGroup ?? 'DEFAULT'
   if (isServiceTemplate(document)) return 'TEMPLATE_READER'
   return document.visibility === 'PUBLIC' && !document.publicPasswordSet ? 'VISITOR' : null
 }

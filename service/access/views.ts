@@ -1,5 +1,6 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import {
+  type ChatRecord,
   type DocumentRecord,
   type EntityRecord,
   isDocumentType,
@@ -7,6 +8,7 @@ import {
   type UserRecord,
 } from '../entities/records'
 import type { Store } from '../store/Store'
+import { getWithheldFilesId, hasBlocked } from './blocked'
 import {
   getLinkedTaskPermissions,
   getLooseTaskPermissions,
@@ -15,8 +17,19 @@ import {
 import { areAcquainted } from './readers'
 import { getRole } from './roles'
 
+/** Where somebody is and what they do. Whom they have blocked doesn't see it. */
+export const whereabouts: readonly string[] = [
+  'timezone',
+  'lastActiveAt',
+  'presenceStatusType',
+  'presenceStatusText',
+  'presenceStatusClearType',
+  'presenceStatusClearAt',
+]
+
 /** What others get to see of a person. */
 const profile = new Set([
+  ...whereabouts,
   '_id',
   'fullname',
   'email',
@@ -26,12 +39,6 @@ const profile = new Set([
   'deleted',
   'deletedAt',
   'createdAt',
-  'timezone',
-  'lastActiveAt',
-  'presenceStatusType',
-  'presenceStatusText',
-  'presenceStatusClearType',
-  'presenceStatusClearAt',
 ])
 
 /** What those see of a person who have nothing to do with them: whose words they are reading. */
@@ -55,8 +62,14 @@ export function getView(
   readerId: string,
 ): EntityRecord {
   if (type === 'USER') return getUserView(store, record as UserRecord, readerId)
+  if (type === 'DISCUSSION') return getChatView(store, record as ChatRecord, readerId)
   const permissions = getPermissions(store, type, record, readerId)
   return permissions ? { ...record, permissions } : record
+}
+
+function getChatView(store: Store, chat: ChatRecord, readerId: string): ChatRecord {
+  const withheld = store.get('WITHHELD', getWithheldFilesId(chat._id, readerId))?.attachments
+  return withheld ? { ...chat, attachments: [...chat.attachments, ...withheld] } : chat
 }
 
 function getUserView(store: Store, record: UserRecord, readerId: string): EntityRecord {
@@ -67,7 +80,10 @@ function getUserView(store: Store, record: UserRecord, readerId: string): Entity
     const shown = nameplate.map((attribute) => [attribute, record[attribute]])
     return { ...Object.fromEntries(shown), version: 0 }
   }
-  const shown = Object.entries(user).filter(([attribute]) => isInProfile(attribute))
+  const isBlocked = hasBlocked(store, user._id, readerId)
+  const shown = Object.entries(user)
+    .filter(([attribute]) => isInProfile(attribute))
+    .map(([name, value]) => [name, isBlocked && whereabouts.includes(name) ? null : value])
   return { ...Object.fromEntries(shown), version: profileVersion } as EntityRecord
 }
 

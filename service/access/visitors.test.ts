@@ -19,6 +19,8 @@ const setVisibility = (type: (typeof documents)[number][0], id: string, visibili
 const sayInChat = (discussionId: string) =>
   create('DISCUSSION_MESSAGE', { discussionId, text: 'Hm' })
 
+const signUpOnly = () => TestClient.signUp(service.running, 'hasty@elsewhere.test')
+
 async function signUp(): Promise<TestClient> {
   const client = await TestClient.signUp(service.running, 'visitor@elsewhere.test')
   await fetch(service.findInLog(/(http\S+confirm-email\S+)/))
@@ -38,7 +40,8 @@ test.each(documents)(
     const own = await ellen.call('GET', `/api/v2/${segments[type]}/${id}`)
     expect(own.body.discussions).toMatchObject([{ _id: chat._id }])
     if (type === 'PAPER') expect(own.body.tasks).not.toEqual([])
-    for (const visitor of [await TestClient.visit(service.running), await signUp()]) {
+    const anonymous = await TestClient.visit(service.running)
+    for (const visitor of [anonymous, await signUp(), await signUpOnly()]) {
       const keep = update('USER', visitor.userId, (patches) => patches.add(list, { [key]: id }))
       const open = () => visitor.call('GET', `/api/v2/${segments[type]}/${id}`)
       const first = await open()
@@ -82,6 +85,23 @@ test.each(documents)(
   },
 )
 
+test('a visitor who may add branches makes room for them, in that map only', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const visitor = await TestClient.visit(service.running)
+  const paperId = documentId('care')
+  const { paperItems } = (await visitor.call('GET', `/api/v2/papers/${paperId}`)).body
+  const other = (await ellen.call('GET', `/api/v2/papers/${documentId('year')}`)).body.paperItems
+  const place = ({ _id }: EntityRecord) => ({ paperItemId: _id, relative: { x: 7, y: 7 } })
+  const places = [paperItems[1], other[1]].map(place)
+  const { results } = await visitor.send(
+    create('PAPER_ITEM', { paperId, type: 'node', text: 'Beeswax', parentId: paperItems[0]._id }),
+    { _id: 'layout', type: 'UPDATE_LAYOUT', data: { paperId, paperItems: places } },
+  )
+  expect(results).toEqual([200, 200])
+  const layout = (await ellen.receive()).find(({ type }) => type === 'UPDATE_LAYOUT')
+  expect(layout?.data.paperItems).toEqual([places[0]])
+})
+
 test('a visitor who becomes a member gets the chat, and the profiles in place of the names', async () => {
   const [type, id, list, key] = documents[0]
   const ellen = await TestClient.signIn(service.running)
@@ -95,6 +115,32 @@ test('a visitor who becomes a member gets the chat, and the profiles in place of
   expect(heard).toEqual(expect.arrayContaining(['CREATE_ENTITY DISCUSSION', 'RELOAD_ENTITY PAPER']))
   const { users } = (await visitor.call('GET', `/api/v2/papers/${id}`)).body
   expect(users).toContainEqual(expect.objectContaining({ email: secondLogin.email }))
+})
+
+test.each(documents)('what comes for a %s that has just gone is no error', async (...document) => {
+  const [type, id, , key] = document
+  const guest = await signUp()
+  const members = [{ _id: 'guest', email: 'visitor@elsewhere.test' }]
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  const chat = await findChat(ellen, id)
+  const { tasks } = (await ellen.call('GET', `/api/v2/projects/${documentId('autumn')}`)).body
+  const setDeleted = (isDeleted: boolean) =>
+    ellen.send(update(type, id, (patches) => patches.update('deleted', isDeleted)))
+  await setDeleted(true)
+  const file = { _id: 'file', type: 'UPLOAD', filename: 'a.pdf', addedBy: priya.userId }
+  const { results } = await priya.send(
+    update(type, id, (patches) => patches.update('name', 'New')),
+    update('DISCUSSION', chat._id, (patches) => patches.add('attachments', file)),
+    create('REMINDER', { taskId: tasks[0]._id, userId: priya.userId, remindAt: null }),
+    sayInChat(chat._id),
+    { _id: 'x', type: `ADD_${type}_MEMBERS`, data: { [key]: id, members } },
+  )
+  expect(results).toEqual([200, 200, 200, 200, 200])
+  expect(await guest.receive()).toEqual([])
+  await setDeleted(false)
+  const { discussionMessages } = (await ellen.call('GET', `/api/v2/discussions/${chat._id}`)).body
+  expect(discussionMessages[0]).toMatchObject({ text: 'Hm', createdBy: priya.userId })
 })
 
 test.each(documents)('with a %s goes its chat, for all or for who leaves', async (type, id) => {

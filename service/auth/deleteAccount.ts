@@ -1,6 +1,7 @@
 import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { PatchBuilder } from '../../src/entities/PatchBuilder'
 import type { Context } from '../context'
+import { describeCreator } from '../entities/creator'
 import { documentTypes, type UserRecord } from '../entities/records'
 import { Refusal } from '../http/answers'
 import { type Index, indexes } from '../store/indexes'
@@ -33,6 +34,7 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
   }
   amend(context, 'USER', user._id, {
     deleted: true,
+    status: 'DELETED',
     fullname: 'Deleted user',
     email: null,
     avatarUrl: null,
@@ -45,6 +47,15 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
   }
   store.remove('ACCOUNT', user._id)
   removeDocuments(context, user._id)
+  removeName(context, user._id)
+}
+
+/** Branches carry their maker's name with them, for readers who know nothing else of them. */
+function removeName({ store }: Context, userId: string): void {
+  const createdByObject = describeCreator(store.get('USER', userId))
+  for (const branch of store.all('PAPER_ITEM')) {
+    if (branch.createdBy === userId) store.put('PAPER_ITEM', { ...branch, createdByObject })
+  }
 }
 
 /** Everything that the user has made goes, shared or not. */

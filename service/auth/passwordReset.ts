@@ -31,5 +31,7 @@ export function resetPassword(
   if (!account || !takeSecret(context, purposeOf(userId), token)) return false
   store.put('ACCOUNT', { ...account, password: hashPassword(password) })
   for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
+  // Live messages need no token.
+  for (const { _id } of store.find(indexes.channelsOfUser, userId)) store.remove('CHANNEL', _id)
   return true
 }

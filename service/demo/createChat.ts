@@ -54,6 +54,7 @@ export interface ChatRow {
 const getHours = (line: Line | undefined) => (Array.isArray(line) ? line[2] : line?.hours) ?? 0
 
 export function addChat(demo: Demo, row: ChatRow): string {
+  const { store } = demo.context
   const { members, name = null, picture, lines } = row
   const isGroup = members.length > 2
   const ids = members.map(userId)
@@ -69,8 +70,17 @@ export function addChat(demo: Demo, row: ChatRow): string {
     members: ids.map((id) => ({ userId: id, addedBy: ids[0], addedAt: demo.ago(0, begin) })),
   })
   addLines(demo, chat._id, lines)
+  const gone = new Set(lines.flatMap(getRemoved).map(userId))
+  const held = store.get('DISCUSSION', chat._id) as ChatRecord
+  store.put('DISCUSSION', {
+    ...held,
+    members: held.members.filter((member) => !gone.has(member.userId ?? '')),
+  })
   return chat._id
 }
+
+const getRemoved = (line: Line): PersonKey[] =>
+  !Array.isArray(line) && line.notice === 'MEMBER_REMOVED' ? (line.people ?? []) : []
 
 export function addLines(demo: Demo, discussionId: string, lines: Line[]): void {
   const { store } = demo.context

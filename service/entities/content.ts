@@ -72,15 +72,19 @@ export function addTasks(
     const board = store.get('PROJECT', task.projectId)
     if (!board || !getRole(store, board, userId)) continue
     payload.add('PROJECT', [board])
-    payload.add('GROUP', findGroupPath(store, task.groupId))
+    payload.add('GROUP', findGroupPath(store, task.groupId, board._id))
   }
 }
 
-/** A category with all above it, the top one first. */
-export function findGroupPath(store: Store, groupId: string | null): GroupRecord[] {
+/** A category with all above it, the top one first; only of the board that it is said to be on. */
+export function findGroupPath(
+  store: Store,
+  groupId: string | null,
+  projectId: string,
+): GroupRecord[] {
   const path = new Set<GroupRecord>()
   let group = store.get('GROUP', groupId)
-  while (group && !path.has(group)) {
+  while (group?.projectId === projectId && !path.has(group)) {
     path.add(group)
     group = store.get('GROUP', group.parentId)
   }
@@ -137,7 +141,10 @@ export function addNotifications(
     const { taskId, taskFeedItems = [] } = data as NotificationData
     addTasks(payload, store, userId, [store.get('TASK', taskId)])
     const items = taskFeedItems.map((each) => store.get('TASK_FEED_ITEM', each.taskFeedItemId))
-    payload.add('TASK_FEED_ITEM', items)
+    payload.add(
+      'TASK_FEED_ITEM',
+      items.filter((item) => item && canRead(store, 'TASK_FEED_ITEM', item, userId)),
+    )
   }
 }
 

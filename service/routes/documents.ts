@@ -25,7 +25,7 @@ const picture = route(
     if (!isDocumentType(type)) throw badRequest('"entityType" has to be that of a document.')
     const document = findReadable(context, type, call.query('entityId') ?? '', _id)
     const id = call.query('id') ?? ''
-    if (!id || document.imageId !== id) throw notFound()
+    if (!id || document.deleted || document.imageId !== id) throw notFound()
     const bytes = getPicture(id) ?? drawPreview(context.store, type, document)
     return { status: 200, content: { type: 'image/png', bytes } }
   }),

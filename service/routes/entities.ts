@@ -34,7 +34,7 @@ function getEntity(context: Context, type: EntityType, id: string, userId: strin
     addTasks(payload, store, userId, [record as TaskRecord])
     addOwnRecords(payload, store, userId, (taskId) => taskId === id)
   }
-  if (type === 'GROUP') payload.add('GROUP', findGroupPath(store, id))
+  if (type === 'GROUP') payload.add('GROUP', findGroupPath(store, id, record.projectId as string))
   if (type === 'DISCUSSION') addChat(payload, store, record as ChatRecord, userId)
   if (type === 'DISCUSSION_MESSAGE') {
     payload.add('DISCUSSION', [store.get('DISCUSSION', record.discussionId as string)])

@@ -1,5 +1,5 @@
 import type { SyncMessage } from '../../src/sync/messages'
-import type { EntityRecords } from '../entities/records'
+import type { ChatRecord, EntityRecords } from '../entities/records'
 
 /** How someone signs in. Passwords and codes are kept hashed; the profile is the USER entity. */
 export interface Account {
@@ -51,10 +51,11 @@ export interface Handled {
   status: number
 }
 
-/** A chat message that only its writer sees. */
+/** What only its writer sees in a chat: a message, or all files that they have sent there. */
 export interface Withheld {
-  /** The message's id. */
+  /** The message's id, or one made of those of chat and writer. */
   _id: string
+  attachments?: ChatRecord['attachments']
 }
 
 export interface Upload {

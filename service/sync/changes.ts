@@ -9,7 +9,13 @@ import { checkShape } from '../entities/shapes'
 import type { Tables } from '../store/tables'
 import { findStrangers, introduceCategories, introducePeople } from './introduce'
 import type { Author } from './publish'
-import { isShown, publishNew, publishPatches, publishUserPatches } from './publishEntity'
+import {
+  isShown,
+  publishNew,
+  publishPatches,
+  publishProfile,
+  publishUserPatches,
+} from './publishEntity'
 
 /** A change that has been stored. */
 export interface Change {
@@ -67,6 +73,7 @@ export function updateEntity<T extends EntityType>(
   introducePeople(context, strangers)
   publishNew(context, type, after, gained, author)
   if (type === 'USER') {
+    publishProfile(context, after as unknown as UserRecord, gained)
     publishUserPatches(context, after as unknown as UserRecord, patches, readersBefore, author)
   } else publishPatches(context, type, after, patches, readersBefore, author)
   context.react({ type, before, after, author })

@@ -13,7 +13,7 @@ import type {
 } from '../entities/records'
 import { indexes } from '../store/indexes'
 import { publish, service } from './publish'
-import { publishNew } from './publishEntity'
+import { publishNew, publishProfile } from './publishEntity'
 
 /** Somebody whom an entity names, and the readers who have had nothing to do with them. */
 interface Introduction {
@@ -46,9 +46,12 @@ export function introducePeople(context: Context, introductions: Introduction[])
   const { store } = context
   for (const { person, strangers, visitors } of introductions) {
     publishNew(context, 'USER', person, strangers, service())
-    const acquainted = visitors.filter((id) => areAcquainted(store, person, id))
-    // Clients that hold somebody's name wouldn't take the profile from a message.
-    publish(context, acquainted, service(), 'RELOAD_ENTITY', { type: 'USER', id: person._id })
+    const others = [...strangers, ...visitors]
+    publishProfile(
+      context,
+      person,
+      others.filter((id) => areAcquainted(store, person, id)),
+    )
   }
 }
 
@@ -59,7 +62,8 @@ export function introduceCategories(context: Context, task: TaskRecord): void {
   const ids = task.assigned
     .map(({ userId }) => userId ?? '')
     .filter((id) => getRole(context.store, board, id) === 'ASSIGNED_TASKS')
-  for (const group of ids.length > 0 ? findGroupPath(context.store, task.groupId) : []) {
+  if (ids.length === 0) return
+  for (const group of findGroupPath(context.store, task.groupId, board._id)) {
     publishNew(context, 'GROUP', group, ids, service())
   }
 }

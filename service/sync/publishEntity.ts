@@ -1,7 +1,8 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import type { Patch } from '../../src/entities/patchEngine'
+import { hasBlocked } from '../access/blocked'
 import { getReaders } from '../access/readers'
-import { getView, isInProfile } from '../access/views'
+import { getView, isInProfile, whereabouts } from '../access/views'
 import type { Context } from '../context'
 import type { EntityRecord, UserRecord } from '../entities/records'
 import { type Author, publish, service } from './publish'
@@ -24,6 +25,24 @@ export function publishNew(
   }
 }
 
+/**
+ * What these users see of a person by now. Clients that hold as much as a name pass over a new
+ * entity, so it comes as a change, which brings its version along.
+ */
+export function publishProfile(
+  context: Context,
+  person: UserRecord,
+  userIds: Iterable<string>,
+): void {
+  for (const userId of userIds) {
+    const { _id: id, ...profile } = getView(context.store, 'USER', person, userId)
+    const patches = Object.entries(profile).map(
+      ([name, value]): Patch => ({ op: 'UPDATE', path: `/${name}`, value }),
+    )
+    publish(context, [userId], service(), 'UPDATE_ENTITY', { type: 'USER', id, patches })
+  }
+}
+
 export function publishPatches(
   context: Context,
   type: EntityType,
@@ -43,7 +62,9 @@ export function publishContent(context: Context, type: 'PROJECT' | 'PAPER', id: 
   publish(context, readers, service(), 'RELOAD_ENTITY', { type, id })
 }
 
-export const isShown = (patch: Patch) => isInProfile(patch.path.split('/')[1] ?? '')
+const getAttribute = ({ path }: Patch) => path.split('/')[1] ?? ''
+
+export const isShown = (patch: Patch) => isInProfile(getAttribute(patch))
 
 /** Others hear only of changes to the profile, in versions of its own. */
 export function publishUserPatches(
@@ -57,6 +78,16 @@ export function publishUserPatches(
   const shown = patches.filter(isShown)
   if (shown.length === 0) return
   const others = [...readers].filter((id) => id !== user._id)
+  const isBlocked = (id: string) => hasBlocked(context.store, user._id, id)
   const profile = { ...user, version: user.profileVersion }
-  publishPatches(context, 'USER', profile, shown, others, author)
+  const send = (sent: Patch[], userIds: string[]) =>
+    publishPatches(context, 'USER', profile, sent, userIds, author)
+  send(
+    shown,
+    others.filter((id) => !isBlocked(id)),
+  )
+  send(
+    shown.filter((patch) => !whereabouts.includes(getAttribute(patch))),
+    others.filter(isBlocked),
+  )
 }

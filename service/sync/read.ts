@@ -2,7 +2,12 @@ import type { EntityType } from '../../src/entities/EntityTypes'
 import { canRead } from '../access/readers'
 import { isPartType, parentDocuments } from '../access/roles'
 import type { Context } from '../context'
-import type { EntityRecord, EntityRecords } from '../entities/records'
+import {
+  type ChatRecord,
+  type EntityRecord,
+  type EntityRecords,
+  isDocumentType,
+} from '../entities/records'
 import { badRequest, denied, notFound } from '../http/answers'
 import type { Store } from '../store/Store'
 
@@ -36,9 +41,18 @@ export function findReadable<T extends EntityType>(
   return record
 }
 
-/** Deleted itself, or together with the document that it is part of. */
+/** Deleted itself, or together with the chat or document that it is part of. */
 export function isGone(store: Store, type: EntityType, record: EntityRecord): boolean {
-  if (record.deleted || !isPartType(type)) return record.deleted
+  if (record.deleted) return true
+  if (type === 'DISCUSSION_MESSAGE') {
+    const chat = store.get('DISCUSSION', record.discussionId as string)
+    return chat !== undefined && isGone(store, 'DISCUSSION', chat)
+  }
+  if (type === 'DISCUSSION') {
+    const { type: documentType, parentId } = record as ChatRecord
+    return isDocumentType(documentType) && store.get(documentType, parentId)?.deleted === true
+  }
+  if (!isPartType(type)) return false
   const [documentType, attribute] = parentDocuments[type]
   return store.get(documentType, record[attribute] as string)?.deleted === true
 }

@@ -31,7 +31,11 @@ export function getTaskNews(demo: Demo): NotificationRow[] {
       data: describeTask(demo, 'shop', 'Measure every room'),
       dismissed: true,
     },
-    { type: 'REMINDER', hours: 4, data: { ...awning, notes: 'Take the drawing along' } },
+    {
+      type: 'REMINDER',
+      hours: 50,
+      data: { ...awning, notes: 'They answer the phone from ten to twelve' },
+    },
     {
       type: 'REMINDER',
       hours: 160,

@@ -1,3 +1,4 @@
+import type { Patch } from '../../../src/entities/patchEngine'
 import type { InboundMessage } from '../../../src/sync/messages'
 import { secondLogin } from '../../demoLogin'
 import { getChatId } from '../../entities/ids'
@@ -48,14 +49,66 @@ test('what a blocked person writes in a chat of two stays with them, and looks s
   service.running.setClockAhead(3_600_000)
   const heard = (await ellen.receive()).filter((each) => JSON.stringify(each).includes(chatId))
   expect(heard).toEqual([])
-  const hasIt = async (client: TestClient) =>
-    (await getMessages(client)).some(({ text }) => text === 'Why?')
+  const hasIt = async (client: TestClient) => {
+    const { discussions, discussionMessages } = await client.getInitialData()
+    const chat = discussions.find(({ _id }: EntityRecord) => _id === chatId)
+    const hasFile = chat.attachments.some(({ _id }: EntityRecord) => _id === file._id)
+    const hasText = discussionMessages.some(({ text }: EntityRecord) => text === 'Why?')
+    expect(hasFile).toBe(hasText)
+    return hasText
+  }
   expect([await hasIt(priya), await hasIt(ellen)]).toEqual([true, false])
 
   await block(ellen, priya, null)
   expect(await hasIt(ellen)).toBe(false)
   await priya.send(say(chatId, 'Thank you'))
   expect((await getMessages(ellen))[0]).toMatchObject({ text: 'Thank you' })
+})
+
+test('a blocked person has no other way to the one who has blocked them', async () => {
+  const group = { type: 'MULTI_USER', members: [{ userId: priya.userId }] }
+  const old = say(chatId, 'Hello')
+  await priya.send(old, create('DISCUSSION', { _id: 'group', ...group }))
+  await block(ellen, priya, ellen.userId)
+  await ellen.receive()
+  const { _id } = old.data.attributes as EntityRecord
+  const both = [ellen, priya].map(({ userId }) => ({ userId, byUserId: priya.userId }))
+  const { results } = await priya.send(
+    update('DISCUSSION_MESSAGE', _id, (patches) => patches.update('text', 'Listen!')),
+    create('TASK', { name: 'Listen!', assigned: both }),
+    {
+      _id: 'invite',
+      type: 'ADD_DISCUSSION_MEMBERS',
+      data: { discussionId: 'group', members: [{ userId: ellen.userId }] },
+    },
+    create('DISCUSSION', { ...group, members: both }),
+  )
+  expect(results).toEqual([200, 200, 200, 403])
+  const heard = await ellen.receive()
+  expect(heard.filter(({ data }) => data.type !== 'USER')).toEqual([])
+})
+
+test('a blocked person sees no status until they are free again', async () => {
+  const setStatus = (presenceStatusText: string) =>
+    ellen.send(
+      update('USER', ellen.userId, (patches) =>
+        patches.update('presenceStatusText', presenceStatusText),
+      ),
+    )
+  const getStatus = async () =>
+    (await priya.call('GET', `/api/v2/users/${ellen.userId}`)).body.users[0].presenceStatusText
+  const hearStatus = async () =>
+    (await priya.receive())
+      .flatMap(({ data }) => (data.patches ?? []) as Patch[])
+      .findLast(({ path }) => path === '/presenceStatusText')?.value
+  await setStatus('Here')
+  expect([await hearStatus(), await getStatus()]).toEqual(['Here', 'Here'])
+  await block(ellen, priya, ellen.userId)
+  expect(await hearStatus()).toBeNull()
+  await setStatus('At the sea')
+  expect([await hearStatus(), await getStatus()]).toEqual([undefined, null])
+  await block(ellen, priya, null)
+  expect([await hearStatus(), await getStatus()]).toEqual(['At the sea', 'At the sea'])
 })
 
 test('a group hears a person whom one of its members has blocked', async () => {

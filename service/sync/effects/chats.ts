@@ -1,6 +1,7 @@
 import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import { textFromXML } from '../../../src/text/textFromXML'
+import { isBlockedIn } from '../../access/blocked'
 import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import {
@@ -55,7 +56,7 @@ function noteMessage(context: Context, message: ChatMessageRecord): void {
   const { store } = context
   const { createdAt } = message
   const chat = store.get('DISCUSSION', message.discussionId)
-  if (!chat || store.get('WITHHELD', message._id)) return
+  if (!chat || chat.deleted || store.get('WITHHELD', message._id)) return
   const held = chat.lastDiscussionMessageCreatedAt
   const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
   if (last === held) return
@@ -96,6 +97,7 @@ export function keepReadMarks(context: Context, { type, before, after }: Change)
     const chat = context.store.get('DISCUSSION', chatId)
     if (!chat || !seenAt || old[chatId]?.lastSeenDiscussionMessageCreatedAt === seenAt) continue
     if (!getReaders(context.store, 'DISCUSSION', chat).has(after._id)) continue
+    if (isBlockedIn(context.store, chatId, after._id)) continue
     const marks = { ...chat.lastSeenDiscussionMessageCreatedAts, [after._id]: seenAt }
     amend(context, 'DISCUSSION', chatId, { lastSeenDiscussionMessageCreatedAts: marks })
   }

@@ -7,6 +7,7 @@ import { amend } from '../amend'
 import { type Change, updateEntity } from '../changes'
 import { addContact } from '../messages/contacts'
 import { service } from '../publish'
+import { publishProfile } from '../publishEntity'
 
 /** Accepted, invited and blocked are things between two: the other side's entry follows. */
 export function keepContacts(context: Context, { type, before, after }: Change): void {
@@ -16,8 +17,10 @@ export function keepContacts(context: Context, { type, before, after }: Change):
     const earlier = old.get(contact.userId)
     if (!earlier) continue
     follow(context, after._id, earlier, contact)
-    const hasBlocked = contact.blockedBy === after._id && earlier.blockedBy !== after._id
-    if (hasBlocked) takeBackTasks(context, after._id, contact.userId)
+    const isBlocked = contact.blockedBy === after._id
+    if (isBlocked === (earlier.blockedBy === after._id)) continue
+    if (isBlocked) takeBackTasks(context, after._id, contact.userId)
+    publishProfile(context, after as UserRecord, [contact.userId])
   }
 }
 

@@ -1,4 +1,3 @@
-import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import type { DocumentRecord, Person, TaskRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
@@ -48,8 +47,9 @@ export function keepBoardPeople(context: Context, { type, before, after }: Chang
 function keepMembers({ store }: Context, { projectId, assigned, followers }: TaskRecord) {
   const board = store.get('PROJECT', projectId)
   if (!board) return { assigned, followers }
-  const members = getReaders(store, 'PROJECT', board)
-  const isMember = ({ userId }: Person) => userId !== null && members.has(userId)
+  // Those who have been invited count as well; visitors of a public board don't.
+  const isMember = ({ userId }: Person) =>
+    userId !== null && (userId === board.ownerUserId || has(board.members, userId))
   return { assigned: assigned.filter(isMember), followers: followers.filter(isMember) }
 }
 

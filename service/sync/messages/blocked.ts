@@ -1,14 +1,25 @@
-import type { Store } from '../../store/Store'
+import { applyPatchesToRecord, type Patch } from '../../../src/entities/patchEngine'
+import { getWithheldFilesId } from '../../access/blocked'
+import type { Context } from '../../context'
+import { type Author, publish } from '../publish'
 
 /**
- * Whether the other one in a chat of two has blocked the user. What the user does there looks done
- * to them and doesn't reach the other, who so needn't explain anything.
+ * Files reach a chat before the message that they belong to. Those of a blocked person are kept for
+ * them alone, beside the chat, which stays as it is for the other one.
  */
-export function isBlockedIn(store: Store, chatId: unknown, userId: string): boolean {
-  const chat = store.get('DISCUSSION', chatId as string)
-  if (chat?.type !== 'ONE_TO_ONE') return false
-  return chat.members.some((member) => {
-    const contacts = store.get('USER', member.userId)?.contacts ?? []
-    return contacts.some((each) => each.userId === userId && each.blockedBy === member.userId)
-  })
+export function withholdFiles(
+  context: Context,
+  chatId: string,
+  patches: Patch[],
+  author: Author,
+): void {
+  const { store } = context
+  const _id = getWithheldFilesId(chatId, author.userId)
+  const held = { _id, attachments: [], ...store.get('WITHHELD', _id) }
+  const isOfFiles = ({ path }: Patch) => path.startsWith('/attachments')
+  applyPatchesToRecord(held, patches.filter(isOfFiles))
+  store.put('WITHHELD', held)
+  // Without a version, since the chat has no new one.
+  const data = { type: 'DISCUSSION', id: chatId, patches }
+  publish(context, [author.userId], author, 'UPDATE_ENTITY', data)
 }

@@ -2,7 +2,7 @@ import type { Patch } from '../../../src/entities/patchEngine'
 import type { Context } from '../../context'
 import type { Contact } from '../../entities/records'
 import { findOrInvite, isEmail, normalizeEmail } from '../../entities/users'
-import { badRequest } from '../../http/answers'
+import { badRequest, denied } from '../../http/answers'
 import { updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 
@@ -12,6 +12,8 @@ export function addContacts(
   author: Author,
 ): void {
   if (!Array.isArray(emails)) throw badRequest('"emails" has to be a list.')
+  // Anonymous visitors have nobody to write to.
+  if (context.store.get('USER', author.userId)?.status === 'ANON') throw denied()
   const addresses = emails.map((email) => normalizeEmail(String(email))).filter(isEmail)
   for (const email of new Set(addresses)) invite(context, email, author.userId)
 }

@@ -1,9 +1,11 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
+import { isBlockedIn } from '../../access/blocked'
 import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import type { Context } from '../../context'
 import {
+  type ChatMessageRecord,
   type ChatRecord,
   type DocumentRecord,
   type EntityRecord,
@@ -11,10 +13,11 @@ import {
 } from '../../entities/records'
 import { fillBlanks } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
+import type { Store } from '../../store/Store'
 import { createEntity } from '../changes'
 import type { Author } from '../publish'
-import { readText } from '../read'
-import { isBlockedIn } from './blocked'
+import { isGone, readText } from '../read'
+import { checkLinks } from './links'
 import { checkPeople } from './people'
 
 /** All others are made by the service alone. */
@@ -53,6 +56,7 @@ export function createFromMessage(
   checkParents(context, type, record, author.userId)
   if (!creatable.has(type) || !mayCreate(store, type, record, author.userId)) throw denied()
   checkPeople(store, type, null, record, author.userId)
+  checkLinks(store, type, null, record, author.userId)
   if (type === 'DISCUSSION_MESSAGE' && isBlockedIn(store, record.discussionId, author.userId)) {
     store.put('WITHHELD', { _id: record._id })
   }
@@ -77,9 +81,13 @@ function readRecord(
   return fillBlanks(type, { createdBy: userId, ...stamps, ...given, createdAt, version: 1 })
 }
 
+/** Anonymous visitors add to public maps and have nothing of their own. */
+const mayOwn = (store: Store, type: EntityType, userId: string) =>
+  type === 'PAPER_ITEM' || store.get('USER', userId)?.status !== 'ANON'
+
 function checkParents(context: Context, type: EntityType, record: EntityRecord, userId: string) {
   const { store } = context
-  if (record.createdBy !== userId) throw denied()
+  if (record.createdBy !== userId || !mayOwn(store, type, userId)) throw denied()
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
   if (isPartType(type)) {
     const [documentType, attribute] = parentDocuments[type]
@@ -89,15 +97,19 @@ function checkParents(context: Context, type: EntityType, record: EntityRecord, 
   if ('userId' in record && record.userId !== userId) throw denied()
   if (type === 'REMINDER' || type === 'DATE_REMINDER') {
     const task = store.get('TASK', (record.taskId ?? record.entityId) as string)
-    if (!task || !canRead(store, 'TASK', task, userId)) throw notFound()
-  }
-  if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
-  if (type === 'DISCUSSION_MESSAGE') {
-    const chat = store.get('DISCUSSION', record.discussionId as string)
-    if (!chat || record.type !== 'USER' || !canRead(store, 'DISCUSSION', chat, userId)) {
+    if (!task || !(isGone(store, 'TASK', task) || canRead(store, 'TASK', task, userId))) {
       throw notFound()
     }
   }
+  if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
+  if (type === 'DISCUSSION_MESSAGE') checkMessage(store, record as ChatMessageRecord, userId)
+}
+
+function checkMessage(store: Store, { discussionId, type }: ChatMessageRecord, userId: string) {
+  const chat = store.get('DISCUSSION', discussionId)
+  // The chat of a document goes by the rights in that, also when it has just been deleted.
+  const isOpen = chat && (isDocumentType(chat.type) || canRead(store, 'DISCUSSION', chat, userId))
+  if (!isOpen || type !== 'USER') throw notFound()
 }
 
 /** Others become members by invitation; inboxes and the service's templates come with the service. */

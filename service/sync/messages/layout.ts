@@ -1,5 +1,5 @@
 import { getReaders } from '../../access/readers'
-import { mayPatch } from '../../access/rights'
+import { mayCreate } from '../../access/rights'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'
 import { badRequest, denied } from '../../http/answers'
@@ -19,7 +19,8 @@ interface Placed {
  */
 export function updateLayout(context: Context, data: Fields, author: Author): void {
   const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), author.userId)
-  for (const { branch, record } of readPlaces(context, data, author)) {
+  const places = readPlaces(context, data, author)
+  for (const { branch, record } of places) {
     const { relative, controlPoints, coverImage } = record
     context.store.put('PAPER_ITEM', {
       ...branch,
@@ -30,18 +31,22 @@ export function updateLayout(context: Context, data: Fields, author: Author): vo
       }),
     })
   }
-  publish(context, getReaders(context.store, 'PAPER', paper), author, 'UPDATE_LAYOUT', data)
+  // Clients move whatever a layout names, so it names nothing of other maps.
+  const layout = { paperId: paper._id, paperItems: places.map(({ record }) => record) }
+  publish(context, getReaders(context.store, 'PAPER', paper), author, 'UPDATE_LAYOUT', layout)
 }
 
 /** Branches that others have deleted by now are passed over. */
 function readPlaces(context: Context, data: Fields, { userId }: Author): Placed[] {
   const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), userId)
+  // Whoever may add branches makes room for them among those of others.
+  if (!mayCreate(context.store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, userId)) {
+    throw denied()
+  }
   return readRecords(data, 'paperItems').flatMap((record) => {
     const branch = context.store.get('PAPER_ITEM', readText(record, 'paperItemId'))
     if (branch?.paperId !== paper._id || branch.deleted) return []
     if (!isPoint(record.relative)) throw badRequest('"relative" has to be a point.')
-    const patch = { op: 'UPDATE' as const, path: '/relative', value: record.relative }
-    if (!mayPatch(context.store, 'PAPER_ITEM', branch, patch, userId)) throw denied()
     return { branch, record }
   })
 }

@@ -1,5 +1,6 @@
 import { Permissions } from '../../../src/entities/Permissions'
 import type { Patch } from '../../../src/entities/patchEngine'
+import { hasBlocked } from '../../access/blocked'
 import { getPermissionMap, prefixes } from '../../access/permissionMaps'
 import { getRole, type Role } from '../../access/roles'
 import type { Context } from '../../context'
@@ -26,6 +27,8 @@ export const addMembers =
     const rights = role ? getPermissionMap(type, document, role) : {}
     const right = `${prefixes[type]}/update/members/add`
     if (!Permissions.hasPermission(right, rights)) throw denied()
+    // Nobody is to hear of a document that is gone by now.
+    if (document.deleted) return
     const added = readRecords(data, 'members').map((invite) => ({
       _id: readText(invite, '_id'),
       userId: findInvited(context, invite, author),
@@ -39,6 +42,7 @@ export const addMembers =
 export const addChatMembers: MessageHandler = (context, data, author) => {
   const chat = findReadable(context, 'DISCUSSION', readText(data, 'discussionId'), author.userId)
   if (chat.type !== 'MULTI_USER') throw denied()
+  if (chat.deleted) return
   const added = readRecords(data, 'members').map((invite) => ({
     userId: findInvited(context, invite, author),
     addedBy: author.userId,
@@ -72,7 +76,10 @@ function addPeople(
   { userId }: Author,
 ): void {
   const known = new Set(present.map((member) => member.userId))
-  const missing = added.filter((each) => !known.has(each.userId) && known.add(each.userId))
+  const missing = added
+    .filter((each) => !known.has(each.userId) && known.add(each.userId))
+    // Nobody is drawn into anything by a person whom they have blocked.
+    .filter((each) => !hasBlocked(context.store, each.userId, userId))
   if (missing.length === 0) return
   const patches = missing.map((value): Patch => {
     const matchObject = { userId: value.userId }

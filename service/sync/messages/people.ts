@@ -1,6 +1,7 @@
 import type { EntityType } from '../../../src/entities/EntityTypes'
+import { hasBlocked } from '../../access/blocked'
 import { canRead } from '../../access/readers'
-import type { EntityRecord, Person } from '../../entities/records'
+import type { Assignment, EntityRecord } from '../../entities/records'
 import { denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
 
@@ -8,6 +9,13 @@ const lists: Partial<Record<EntityType, string[]>> = {
   TASK: ['assigned', 'followers'],
   DISCUSSION: ['members'],
 }
+
+/** Those who are named, and those who are said to have named them. */
+const getIds = (record: EntityRecord | null, list: string) =>
+  ((record?.[list] as Assignment[] | undefined) ?? []).flatMap(({ userId, byUserId }) => [
+    userId,
+    byUserId,
+  ])
 
 /** Brings in only people whom the user has something in common with already. */
 export function checkPeople(
@@ -18,9 +26,12 @@ export function checkPeople(
   userId: string,
 ): void {
   for (const name of lists[type] ?? []) {
-    const known = new Set((before?.[name] as Person[] | undefined)?.map((each) => each.userId))
-    for (const person of after[name] as Person[]) {
-      if (person.userId && !known.has(person.userId)) checkPerson(store, person.userId, userId)
+    const known = new Set(getIds(before, name))
+    for (const id of getIds(after, name)) {
+      if (!id || known.has(id)) continue
+      checkPerson(store, id, userId)
+      // In a chat of two, what comes from a blocked person is kept back anyway.
+      if (after.type === 'MULTI_USER' && hasBlocked(store, id, userId)) throw denied()
     }
   }
 }

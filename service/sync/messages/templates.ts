@@ -1,4 +1,6 @@
+import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
+import { getRole } from '../../access/roles'
 import type { Context } from '../../context'
 import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
 import type { TaskRecord, UserRecord } from '../../entities/records'
@@ -20,13 +22,20 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const template = findReadable(context, 'PROJECT', readText(data, 'templateProjectId'), userId)
   const board = findReadable(context, 'PROJECT', readText(data, 'destinationProjectId'), userId)
   const projectId = board._id
+  // What has been deleted meanwhile gives nothing away.
+  if (template.deleted) return
 
-  const groups = store.find(indexes.groupsOfProject, template._id).filter(isHeld)
+  // Who sees only assigned tasks takes only those along.
+  const seesAll = getRole(store, template, userId) !== 'ASSIGNED_TASKS'
+  const groups = store
+    .find(indexes.groupsOfProject, template._id)
+    .filter((group) => isHeld(group) && (seesAll || canRead(store, 'GROUP', group, userId)))
   const groupCopies = groups.map((group) => ({ ...copyGroup(context, group, userId), projectId }))
   const toCopy = mapIds(groups, groupCopies)
   const tasks = store
     .find(indexes.tasksOfProject, template._id)
     .filter((task) => isHeld(task) && isWanted(task, data.includeCompletedTasks === true))
+    .filter((task) => seesAll || canRead(store, 'TASK', task, userId))
   const author = store.get('USER', userId) as UserRecord
   const people = getPeople(author, context.clock.timestamp())
 
@@ -73,6 +82,7 @@ export function importIntoPaper(context: Context, data: Fields, { userId }: Auth
   const { store } = context
   const template = findReadable(context, 'PAPER', readText(data, 'templatePaperId'), userId)
   const paper = findReadable(context, 'PAPER', readText(data, 'destinationPaperId'), userId)
+  if (template.deleted) return
   const branches = store.find(indexes.branchesOfPaper, template._id).filter(isHeld)
   const copies = branches.map((branch) => copyBranch(context, branch, userId))
   const toCopy = mapIds(branches, copies)

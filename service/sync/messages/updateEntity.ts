@@ -1,5 +1,6 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
 import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
+import { isBlockedIn } from '../../access/blocked'
 import { mayCreate, mayPatch } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
@@ -7,10 +8,12 @@ import type { Context } from '../../context'
 import type { EntityRecord } from '../../entities/records'
 import { checkShape } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
+import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
 import type { Author } from '../publish'
 import { findReadable, isGone, readText } from '../read'
-import { isBlockedIn } from './blocked'
+import { withholdFiles } from './blocked'
+import { checkLinks } from './links'
 import { checkPeople } from './people'
 
 /** What the service alone decides about any entity. */
@@ -55,10 +58,18 @@ export function updateFromMessage(
   checkShape(type, after, applyPatchesToRecord(after, patches))
   checkMove(context, type, record, after, author)
   checkPeople(store, type, record, after, author.userId)
-  // Files reach a chat before the message that they belong to.
-  if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) return
+  checkLinks(store, type, record, after, author.userId)
+  if (type === 'DISCUSSION' && isBlockedIn(store, id, author.userId)) {
+    withholdFiles(context, id, patches, author)
+    return
+  }
+  if (type === 'DISCUSSION_MESSAGE' && !after.deleted && isKeptBack(store, record, author)) return
   updateEntity(context, type, record._id, patches, author)
 }
+
+/** A blocked person can't speak through what the other one has already got from them. */
+const isKeptBack = (store: Store, { _id, discussionId }: EntityRecord, { userId }: Author) =>
+  !store.get('WITHHELD', _id) && isBlockedIn(store, discussionId, userId)
 
 const restores = ({ path, value }: Patch) => path === '/deleted' && value === false
 

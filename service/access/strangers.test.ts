@@ -1,0 +1,100 @@
+import { documentId } from '../demo/documents'
+import { taskId } from '../demo/taskId'
+import { consentLogin, newcomerLogin, secondLogin } from '../demoLogin'
+import type { TaskRecord } from '../entities/records'
+import { create, TestClient, update } from '../testing/TestClient'
+import { testService } from '../testing/testService'
+
+const service = testService()
+
+const oak = taskId('autumn', 'Order oak for the first thirty tables')
+
+let ellen: TestClient
+let noor: TestClient
+
+beforeEach(async () => {
+  ellen = await TestClient.signIn(service.running)
+  noor = await TestClient.signIn(service.running, newcomerLogin.email)
+  const own = { ownerUserId: noor.userId }
+  await noor.send(
+    create('PAPER', { _id: 'map', ...own }),
+    create('PROJECT', { _id: 'board', ...own }),
+  )
+})
+
+/** Whoever knows an id can name it; that opens nothing, and nobody hears of it. */
+const roads = {
+  'a link on a branch': () =>
+    create('PAPER_ITEM', {
+      paperId: 'map',
+      type: 'node',
+      linkedEntities: [{ entityId: oak, entityType: 'TASK' }],
+    }),
+  'a dependency': () =>
+    create('DEPENDENCY', { projectId: 'board', predecessorTaskId: oak, successorTaskId: 'own' }),
+  'a task that they are said to have given': () =>
+    create('TASK', { assigned: [{ userId: noor.userId, byUserId: ellen.userId }] }),
+  'a task for them': () =>
+    create('TASK', { assigned: [{ userId: ellen.userId, byUserId: noor.userId }] }),
+  'a chat with them': () =>
+    create('DISCUSSION', {
+      type: 'MULTI_USER',
+      members: [{ userId: noor.userId }, { userId: ellen.userId }],
+    }),
+}
+
+test.each(Object.entries(roads))("%s doesn't lead to strangers", async (_road, build) => {
+  expect((await noor.send(build())).results).toEqual([403])
+  expect(await ellen.receive()).toEqual([])
+  const open = async (path: string) => (await noor.call('GET', `/api/v2/${path}`)).status
+  expect([await open(`tasks/${oak}`), await open(`users/${ellen.userId}`)]).toEqual([403, 403])
+})
+
+test('a task of a public board stays with the board when a visitor links to it', async () => {
+  const id = documentId('autumn')
+  await ellen.send(update('PROJECT', id, (patches) => patches.update('visibility', 'PUBLIC')))
+  const keep = update('USER', noor.userId, (patches) =>
+    patches.add('publicProjects', { projectId: id }),
+  )
+  expect((await noor.send(keep, roads['a link on a branch']())).results).toEqual([200, 403])
+})
+
+test('an anonymous visitor has nothing of their own and writes to nobody', async () => {
+  const visitor = await TestClient.visit(service.running)
+  const emails = [secondLogin.email]
+  const { results } = await visitor.send(
+    create('PAPER', { ownerUserId: visitor.userId }),
+    create('TASK', { name: 'Buy this!' }),
+    { _id: 'invite', type: 'ADD_CONTACTS', data: { emails } },
+  )
+  expect(results).toEqual([403, 403, 403])
+})
+
+test('suggested people can be written to', async () => {
+  const { contacts } = (await ellen.getInitialData()).user
+  const { userId } = contacts.find(({ status }: { status: string }) => status === 'SUGGESTED')
+  const members = [{ userId: ellen.userId }, { userId }]
+  const { results } = await ellen.send(create('DISCUSSION', { type: 'MULTI_USER', members }))
+  expect(results).toEqual([200])
+})
+
+test('who sees only assigned tasks of a board copies only those', async () => {
+  const grace = await TestClient.signIn(service.running, consentLogin.email)
+  const templateProjectId = documentId('autumn')
+  await ellen.send(
+    update('PROJECT', templateProjectId, (patches) => {
+      const member = { userId: grace.userId }
+      patches.updateByObject('members', member, 'permissionGroup', 'ASSIGNED_TASKS')
+    }),
+  )
+  const data = { templateProjectId, destinationProjectId: 'copy', includeCompletedTasks: true }
+  await grace.send(create('PROJECT', { _id: 'copy', ownerUserId: grace.userId }), {
+    _id: 'import',
+    type: 'IMPORT_TEMPLATE_INTO_PROJECT',
+    data,
+  })
+  const { tasks } = (await grace.call('GET', '/api/v2/projects/copy')).body
+  const names = tasks.map((task: TaskRecord) => task.name)
+  expect(names).toContain('Write the assembly instructions')
+  expect(names).not.toContain('Order oak for the first thirty tables')
+})

@@ -1,0 +1,34 @@
+import type { EntityType } from '../../../src/entities/EntityTypes'
+import { canRead, isVisitor } from '../../access/readers'
+import type { BranchRecord, DependencyRecord, EntityRecord } from '../../entities/records'
+import { denied } from '../../http/answers'
+import type { Store } from '../../store/Store'
+
+/** The tasks that an entity brings before everyone who sees it. */
+function getLinkedTasks(type: EntityType, record: EntityRecord | null): string[] {
+  if (type === 'DEPENDENCY' && record) {
+    const { predecessorTaskId, successorTaskId } = record as DependencyRecord
+    return [predecessorTaskId, successorTaskId]
+  }
+  if (type !== 'PAPER_ITEM' || !record) return []
+  const links = (record as BranchRecord).linkedEntities
+  return links.filter((link) => link.entityType === 'TASK').map(({ entityId }) => entityId)
+}
+
+/** A link opens a task to others, so it takes somebody who has the task, and not only visits it. */
+export function checkLinks(
+  store: Store,
+  type: EntityType,
+  before: EntityRecord | null,
+  after: EntityRecord,
+  userId: string,
+): void {
+  const known = new Set(getLinkedTasks(type, before))
+  for (const id of getLinkedTasks(type, after)) {
+    const task = known.has(id) ? undefined : store.get('TASK', id)
+    if (!task) continue
+    if (!canRead(store, 'TASK', task, userId) || isVisitor(store, 'TASK', task, userId)) {
+      throw denied()
+    }
+  }
+}
