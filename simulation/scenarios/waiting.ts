@@ -40,6 +40,12 @@ async function startIn(world: World, client: SimulatedClient, limit: number): Pr
   await world.time.runUntil(() => client.entityManager !== null, limit)
 }
 
+async function isEnded(world: World, authToken: string): Promise<boolean> {
+  const headers = { 'X-Auth-Token': authToken }
+  const url = 'http://localhost/api/v2/init'
+  return (await world.answer({ method: 'GET', url, headers, body: '' }))?.status === 401
+}
+
 /**
  * The app ends in the first change of the disk that a sign-out makes, next time in the second, and so
  * on. Whoever was signed out leaves nothing behind but changes that are kept for their next sign-in.
@@ -51,10 +57,12 @@ const cutOffSignOut =
     let hasDied = true
     let finished = 0
     for (let changes = 0; hasDied; changes += 1) {
+      const { authToken } = ellen.controller?.service ?? {}
+      assert.ok(authToken)
       ellen.setNetwork(false)
       rename(ellen, 'Oak', 'Smoked oak')
       await world.time.pass(1000)
-      ellen.cutPowerAfter(changes, 1)
+      ellen.cutPowerAfter(changes, 0)
       ellen.controller?.logout(isForced)
       if (!isForced) ellen.press('Discard Changes')
       await world.time.pass(5000)
@@ -75,6 +83,7 @@ const cutOffSignOut =
       }
       ellen.setNetwork(true)
       await expectEverywhere(world, [isSignedOut && !isForced ? 'Oak' : 'Smoked oak', 'Ash', 'Elm'])
+      assert.equal(await isEnded(world, authToken), isSignedOut, `After ${changes} changes`)
       rename(ellen, getTasks(ellen)[0] ?? '', 'Oak')
       await settle(world)
     }
@@ -147,21 +156,16 @@ export const waiting: Scenarios = {
     const { ellen } = await startTeam(world)
     const { authToken } = ellen.controller?.service ?? {}
     assert.ok(authToken)
-    const askWithOldToken = async () => {
-      const headers = { 'X-Auth-Token': authToken }
-      const url = 'http://localhost/api/v2/init'
-      return (await world.answer({ method: 'GET', url, headers, body: '' }))?.status
-    }
     ellen.network.faults.set(LOGOUT, 'unsent')
     ellen.controller?.logout()
     await world.time.runUntil(() => ellen.isSignedOut, 5000)
     await end(world, ellen)
-    assert.equal(await askWithOldToken(), 200)
+    assert.equal(await isEnded(world, authToken), false)
 
     ellen.network.faults.clear()
     ellen.start()
     await world.time.pass(10_000)
-    assert.equal(await askWithOldToken(), 401)
+    assert.equal(await isEnded(world, authToken), true)
     await signIn(world, ellen, demoLogin)
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
   },

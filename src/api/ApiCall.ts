@@ -3,7 +3,7 @@ import { type HttpRequest, type HttpResult, type HttpTransfer, sendHttp } from '
 import { random } from '../platform/random'
 import type { ApiCommon } from './ApiCommon'
 import { announceNetwork, handleStatus, logResponse } from './answers'
-import type { RequestHandle, RequestOptions } from './types'
+import type { ApiResponse, RequestHandle, RequestOptions } from './types'
 
 const DEFAULT_RETRIES = 3
 
@@ -76,10 +76,16 @@ export class ApiCall implements RequestHandle {
       return
     }
     if (!options.endedSignIn) {
-      handleStatus(client, options, response)
+      if (!this.isRefusedToAnother(response)) handleStatus(client, options, response)
       if (client.triggerNetworkEvents) announceNetwork(response)
     }
     options.done?.(response)
+  }
+
+  /** A late answer can tell that an earlier sign-in has ended. Whoever is signed in by now stays so. */
+  private isRefusedToAnother({ status }: ApiResponse): boolean {
+    const token = this.request.headers['X-Auth-Token']
+    return status === 401 && token !== undefined && token !== this.client.service.authToken
   }
 
   /** Only reading is repeated: nobody knows whether an unanswered change has been made. */

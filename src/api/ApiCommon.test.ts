@@ -163,6 +163,15 @@ test('a call for an ended sign-in has its token and client id', async () => {
   expect(requests[0]?.headers).toMatchObject({ 'X-Auth-Token': 'old', 'X-Client-Id': 'C0' })
 })
 
+test('a late answer to an earlier sign-in doesn’t end the present one', async () => {
+  serve(401)
+  const { done } = call(new ApiCommon(options))
+  service.authToken = 'next'
+  await settle()
+  expect(done).toHaveBeenCalledWith({ status: 401, body: null })
+  expect(events).toEqual([])
+})
+
 const page = (status: number) => ({ status, text: '<html>secret page' })
 const error = (code: string, more = {}) => ({ error: { code, ...more } })
 

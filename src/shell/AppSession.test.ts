@@ -229,6 +229,8 @@ describe('links', () => {
   test('one to a sign-in screen signs out, or opens it', async () => {
     const { device } = prepare()
     await device.start()
+    session.handleUrl('tovra://tovra/auth/onboarding')
+    expect(shown()).toEqual(['Auth', 'Onboarding'])
     session.handleUrl('tovra://tovra/auth/register')
     expect(shown()).toEqual(['Auth', 'Onboarding', 'Register'])
     device.signIn()

@@ -2,12 +2,12 @@ import type { Service } from '../../api/Service'
 import type { Done, EndedSignIn } from '../../api/types'
 import { secureStore } from '../../platform/secureStore'
 import { log } from '../log'
-import { isUnanswered } from './isUnanswered'
 
 const ENTRY = { service: 'tovra-ended-sign-ins', username: 'BriskoToken' }
 
-const isAnswered = (send: (done: Done) => unknown): Promise<boolean> =>
-  new Promise((resolve) => send((response) => resolve(!isUnanswered(response))))
+/** A service in trouble may say so, but hasn't done what it was asked for. */
+const isDone = (send: (done: Done) => unknown): Promise<boolean> =>
+  new Promise((resolve) => send(({ status }) => resolve(status > 0 && status < 500)))
 
 /**
  * Who signs out doesn't wait for the service. What it hasn't been told of yet is kept here, also over
@@ -20,26 +20,36 @@ export class EndedSignIns {
   constructor(private readonly service: Service) {}
 
   async add(signIn: EndedSignIn): Promise<void> {
-    const others = (await this.read()).filter(({ clientId }) => clientId !== signIn.clientId)
-    await this.keep([...others, signIn])
+    const signIns = await this.read()
+    // The sign-out was cut off after the token had gone from its own place: here it is still known.
+    if (signIns.some(({ clientId }) => clientId === signIn.clientId)) return
+    await this.keep([...signIns, signIn])
   }
 
   /** To be called at each contact with the service. What gets no answer waits for the next one. */
   async tellService(): Promise<void> {
     if (this.isTelling) return
     this.isTelling = true
-    for (const signIn of await this.read()) {
-      if (!(await this.tellOf(signIn))) break
+    const tried = new Set<EndedSignIn>()
+    for (let next = await this.findNext(tried); next; next = await this.findNext(tried)) {
+      const signIn = next
+      tried.add(signIn)
+      if (!(await this.tellOf(signIn))) continue
       await this.keep((await this.read()).filter((each) => each !== signIn))
     }
     this.isTelling = false
   }
 
+  /** Another sign-in may end while the service hears of one. */
+  private async findNext(tried: ReadonlySet<EndedSignIn>): Promise<EndedSignIn | undefined> {
+    return (await this.read()).find((signIn) => !tried.has(signIn))
+  }
+
   private async tellOf(signIn: EndedSignIn): Promise<boolean> {
     const { service } = this
     const isEnded =
-      signIn.authToken === null || (await isAnswered((done) => service.auth().logout(signIn, done)))
-    return isEnded && isAnswered((done) => service.api().unregister(signIn, done))
+      signIn.authToken === null || (await isDone((done) => service.auth().logout(signIn, done)))
+    return isEnded && isDone((done) => service.api().unregister(signIn, done))
   }
 
   private read(): Promise<EndedSignIn[]> {
@@ -47,7 +57,8 @@ export class EndedSignIns {
       .getPassword(ENTRY.service)
       .then((entry) => (entry ? (JSON.parse(entry.password) as EndedSignIn[]) : []))
       .catch((error) => {
-        log('CTRL: could not read the ended sign-ins', error)
+        // The failure's own message may quote a token.
+        log('CTRL: could not read the ended sign-ins', (error as Error).name)
         return []
       })
     return this.stored

@@ -15,6 +15,8 @@ export function createRequest(
   }
   request.onload = () => onEnd(request.status)
   request.onerror = () => onEnd(0)
+  // Phones have a time limit of their own.
+  request.ontimeout = () => onEnd(0)
   return request
 }
 

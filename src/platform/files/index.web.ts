@@ -15,24 +15,35 @@ export const claimFiles: ClaimFiles = async () => {
   void connect().catch(() => {})
   // Browsers have locks on secure pages only.
   if (!navigator.locks) return true
-  try {
-    await takeLock(AbortSignal.timeout(PATIENCE))
-    return true
-  } catch {
-    return false
-  }
+  return Promise.race([whenFilesFree().then(() => true), waitInVain()])
 }
 
-export const whenFilesFree: WhenFilesFree = () => takeLock()
+let taking: Promise<void> | null = null
+
+/**
+ * Asks once and stays in line. A request with a time limit sometimes outlived it in a busy page, which
+ * then waited for the other window without a word.
+ */
+export const whenFilesFree: WhenFilesFree = () => {
+  taking ??= takeLock()
+  return taking
+}
+
+async function waitInVain(): Promise<false> {
+  await new Promise((resolve) => setTimeout(resolve, PATIENCE))
+  // A busy page hears of the timer before it hears that it has the lock, and of this answer last.
+  await navigator.locks.query()
+  return false
+}
 
 /** Resolves once this window has the lock, which it never gives back. */
-function takeLock(signal?: AbortSignal): Promise<void> {
+function takeLock(): Promise<void> {
   return new Promise((resolve, reject) => {
     const hold = () => {
       lookAgain()
       resolve()
       return new Promise<never>(() => {})
     }
-    navigator.locks.request(LOCK, { signal }, hold).catch(reject)
+    navigator.locks.request(LOCK, hold).catch(reject)
   })
 }

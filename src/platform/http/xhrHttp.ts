@@ -22,7 +22,8 @@ export const xhrHttp: SendHttp = (request, onEnd, onBytes) => {
   for (const [name, value] of Object.entries(headers)) transfer.setRequestHeader(name, value)
   transfer.responseType = responseType === 'blob' ? 'arraybuffer' : 'text'
   transfer.onload = () => end(readResult(request, transfer))
-  transfer.onerror = fail
+  // Phones report a time limit of their own as neither a load nor an error.
+  transfer.onloadend = fail
   if (onBytes) {
     transfer.onprogress = onBytes
     if (body !== undefined) transfer.upload.onprogress = onBytes
