@@ -74,8 +74,9 @@ function placeItems(engine: LayoutManager, root: LayoutNode): void {
   for (const node of getShownNodes(engine)) {
     if (!isPlaced(node)) continue
     const { model, x, y, width, height } = node
-    model.absX = x
-    model.absY = y
+    // Most stand where they stood, and each number that is written anew takes memory.
+    if (model.absX !== x) model.absX = x
+    if (model.absY !== y) model.absY = y
     const boxLeft = getLeft(node)
     left = Math.min(left, boxLeft)
     right = Math.max(right, boxLeft + width)
