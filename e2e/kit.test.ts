@@ -33,6 +33,25 @@ test('a dialog that is longer than the screen scrolls between its title and its 
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 
+test('a dialog shows its field beside the keyboard of a phone held sideways', async () => {
+  const page = await gallery.openPage({
+    path: '/kit/Dialog',
+    viewport: { width: 640, height: 360 },
+  })
+  await page.addInitScript(() => {
+    const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0, height: 170 })
+    Object.defineProperty(window, 'visualViewport', { value: view })
+  })
+  await page.reload()
+  // Playwright would scroll to it before a tap.
+  await page.waitForFunction(() => {
+    const field = document.querySelector('[role=dialog] input')
+    const { left = 0, top = 0, bottom = 0 } = field?.getBoundingClientRect() ?? {}
+    const isSeen = (y: number) => document.elementFromPoint(left + 20, y) === field
+    return field !== null && isSeen(top + 2) && isSeen(bottom - 2)
+  })
+})
+
 test('a menu opens at its trigger, inside the window, and closes with the choice', async () => {
   const page = await gallery.openPage({ path: '/kit/Dropdown', ...TABLET })
   const field = page.getByRole('combobox', { name: 'Task Board' })
@@ -81,21 +100,33 @@ test('a finger that lands just beside a small control presses it', async () => {
 test('a sheet rises, closes with Escape and opens again', async () => {
   const page = await open('kit/Bottom sheet')
   const entry = page.getByRole('button', { name: 'Copy Message Text' })
-  const isInView = async (wanted: boolean) => {
-    await page.waitForFunction((isWanted) => {
-      const text = [...document.querySelectorAll('button')].find((each) =>
-        each.textContent?.includes('Copy Message Text'),
+  const opener = page.getByRole('button', { name: 'Open' })
+  const waitUntilRisen = () =>
+    page.waitForFunction(() => {
+      const area = document.querySelector('[aria-modal="true"]')
+      const buttons = [...(area?.querySelectorAll('button') ?? [])]
+      return (
+        buttons.length > 0 && buttons.every((it) => it.getBoundingClientRect().top < innerHeight)
       )
-      return text !== undefined && text.getBoundingClientRect().top < innerHeight === isWanted
-    }, wanted)
-  }
-  await isInView(true)
+    })
+  await waitUntilRisen()
   await page.keyboard.press('Escape')
-  await isInView(false)
-  await page.getByRole('button', { name: 'Open' }).tap()
-  await isInView(true)
+  await entry.waitFor({ state: 'hidden' })
+
+  await opener.focus()
+  await page.keyboard.press('Enter')
+  await waitUntilRisen()
+  // Past the backdrop, which closes it too.
+  for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key)
+  await entry.waitFor({ state: 'hidden' })
+  await page.waitForFunction(() => document.activeElement?.textContent === 'Open')
+  await page.keyboard.press('Tab')
+  assert.equal(await page.evaluate(() => document.activeElement?.tagName), 'BODY')
+
+  await opener.tap()
+  await waitUntilRisen()
   await entry.tap()
-  await isInView(false)
+  await entry.waitFor({ state: 'hidden' })
 })
 
 test('messages come one at a time and offer their action', async () => {

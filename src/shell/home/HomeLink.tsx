@@ -24,7 +24,7 @@ export function HomeLink({ icon, onPress, isViewHidden = false, children }: Home
       <Image source={icon} style={styles.icon} />
       <View style={styles.title}>{children}</View>
       {!isViewHidden && (
-        <Text style={[typography.button, { color: colors.primary }]}>{t('VIEW')}</Text>
+        <Text style={[typography.button, { color: colors.primaryVariant }]}>{t('VIEW')}</Text>
       )}
     </Touchable>
   )

@@ -6,6 +6,7 @@ import GorhomSheet, {
 import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DialogOverlay } from './DialogOverlay'
+import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
 import { column } from './tokens'
 import { useBackButton } from './useBackButton'
@@ -75,33 +76,40 @@ export function BottomSheet({
   }, [lastStop])
   useBackButton(stop !== CLOSED && isDraggable, () => sheet.current?.close())
 
+  const rest = (next: number) => {
+    setStop(next)
+    onRest?.(next)
+  }
   if (!isNeeded) return null
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
+  // Behind other backdrops the screen may stay in use.
+  const isModal = isInOverlay && backdrop === SheetBackdrop
   const drawn = (
-    <GorhomSheet
-      {...NO_ROLE}
-      ref={sheet}
-      index={stop}
-      snapPoints={stops && [...stops]}
-      enableDynamicSizing={!stops}
-      enablePanDownToClose={isDraggable}
-      enableContentPanningGesture={isDraggable}
-      handleComponent={hasHandle ? SheetHandle : null}
-      backdropComponent={backdrop ?? undefined}
-      backgroundComponent={SheetGround}
-      onChange={(next) => {
-        setStop(next)
-        onRest?.(next)
-      }}
-    >
-      {stops && !isScrollable ? (
-        <View style={[column.text, styles.filling]}>{children}</View>
-      ) : (
-        <Content>
-          <View style={column.text}>{children}</View>
-        </Content>
-      )}
-    </GorhomSheet>
+    <SheetArea isOpen={stop !== CLOSED} isModal={isModal}>
+      <GorhomSheet
+        {...NO_ROLE}
+        ref={sheet}
+        index={stop}
+        snapPoints={stops && [...stops]}
+        enableDynamicSizing={!stops}
+        enablePanDownToClose={isDraggable}
+        enableContentPanningGesture={isDraggable}
+        handleComponent={hasHandle ? SheetHandle : null}
+        backdropComponent={backdrop ?? undefined}
+        backgroundComponent={SheetGround}
+        onChange={(next) => next !== CLOSED && rest(next)}
+        // One that is closed while it still rises was never at another stop, so nothing changes.
+        onClose={() => rest(CLOSED)}
+      >
+        {stops && !isScrollable ? (
+          <View style={[column.text, styles.filling]}>{children}</View>
+        ) : (
+          <Content>
+            <View style={column.text}>{children}</View>
+          </Content>
+        )}
+      </GorhomSheet>
+    </SheetArea>
   )
   return isInOverlay ? <DialogOverlay>{drawn}</DialogOverlay> : drawn
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { I18nManager, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { type IconSource, KitIcon } from './KitIcon'
 import { MaterialIcon } from './MaterialIcon'
@@ -51,8 +51,7 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
           label={t('Remove {{name}}', { name: label })}
           onPress={onRemove}
           disabled={disabled}
-          // Up to the next chip, but not over the name.
-          hitSlop={{ top: 13, right: 20, bottom: 13, left: 6 }}
+          hitSlop={AROUND_CROSS}
           style={styles.remove}
         >
           <MaterialIcon name="close-circle" size={18} color={isSelected ? text : colors.quiet} />
@@ -63,6 +62,13 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
 }
 
 const INSIDE = 12
+
+/** Up to the next chip, but not over the name. */
+const AROUND_CROSS = {
+  top: 13,
+  bottom: 13,
+  ...(I18nManager.isRTL ? { left: 20, right: 6 } : { left: 6, right: 20 }),
+}
 
 const styles = StyleSheet.create({
   chip: {

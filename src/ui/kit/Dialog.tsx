@@ -31,6 +31,8 @@ export function Dialog({
 }: DialogProps) {
   const { colors, components } = useTheme()
   const keyboard = useKeyboard()
+  // Beside a keyboard, a phone held sideways has hardly room for one field.
+  const margin = keyboard.height > 0 ? space.part : space.group
   return (
     <Layer
       isVisible={isVisible}
@@ -39,7 +41,7 @@ export function Dialog({
     >
       <View
         pointerEvents="box-none"
-        style={[styles.place, { paddingBottom: 24 + keyboard.height }]}
+        style={[styles.place, { paddingTop: margin, paddingBottom: margin + keyboard.height }]}
       >
         <View
           style={[
@@ -64,7 +66,12 @@ export function Dialog({
 }
 
 const styles = StyleSheet.create({
-  place: { flex: 1, padding: 24, alignItems: 'center', justifyContent: 'center' },
+  place: {
+    flex: 1,
+    paddingHorizontal: space.group,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   box: { width: '100%', maxWidth: scale(460), maxHeight: '100%', overflow: 'hidden' },
   title: { paddingHorizontal: space.edge, paddingTop: 20, paddingBottom: 4 },
 })

@@ -40,11 +40,11 @@ const INSIDE = 12
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    gap: 8,
+    gap: space.part,
     paddingVertical: 8,
     paddingHorizontal: space.edge - INSIDE,
   },
-  group: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 4 },
+  group: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: space.part },
   right: { flexGrow: 1, justifyContent: 'flex-end' },
   button: { minWidth: 64, paddingHorizontal: INSIDE },
 })

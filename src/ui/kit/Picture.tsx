@@ -43,7 +43,8 @@ export function Picture({ uri, icon = 'image', label, resizeMode, style }: Pictu
     >
       {!isThere && <KitIcon icon={icon} size={24} color={colors.quiet} />}
       {uri && (
-        <Animated.View style={[StyleSheet.absoluteFill, fade]}>
+        // Another address gets a view of its own: the old picture would show until it has come.
+        <Animated.View key={uri} style={[StyleSheet.absoluteFill, fade]}>
           <Image
             source={{ uri }}
             resizeMode={resizeMode}

@@ -55,7 +55,7 @@ export function Touchable({
       disabled={disabled}
       style={(state) => [style, feedback(state, style, pressedOpacity)]}
     >
-      {IS_BROWSER && hitSlop ? <HitArea slop={hitSlop} /> : null}
+      {IS_BROWSER && hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}
       {children}
     </Pressable>
   )

@@ -17,6 +17,9 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
     element.addEventListener('keydown', onKeyDown)
     return () => {
       element.removeEventListener('keydown', onKeyDown)
+      // What opened while this one was still closing keeps it.
+      const now = document.activeElement
+      if (!element.contains(now) && now?.closest('[aria-modal="true"]')) return
       if (before instanceof HTMLElement && !element.contains(before)) {
         before.focus({ preventScroll: true })
       }

@@ -40,7 +40,7 @@ export function Page({
 }: PageProps) {
   const { colors } = useTheme()
   const { left, right, bottom } = useSafeAreaInsets()
-  const covered = useCoveredHeight()
+  const covered = useCoveredHeight(width !== 'window')
   const isAtBottom = !foot && covered === 0
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (

@@ -4,8 +4,8 @@ import { useKeyboard } from '../kit/useKeyboard'
 /** There a list keeps clear of the keyboard by itself, and scrolls to the focused field. */
 const MAKES_ROOM = Platform.OS === 'ios'
 
-/** How much of a page with a list of fields has to stay free for the keyboard. */
-export function useCoveredHeight(): number {
+/** How much of a page has to stay free for the keyboard. With `hasList` it holds such a list. */
+export function useCoveredHeight(hasList = true): number {
   const { height } = useKeyboard()
-  return MAKES_ROOM ? 0 : height
+  return MAKES_ROOM && hasList ? 0 : height
 }

@@ -1,0 +1,35 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { hideContentBehind } from './ContentBehind'
+import { useModalFocus } from './useModalFocus'
+
+export interface SheetAreaProps {
+  isOpen: boolean
+  /** Whether it takes the screen behind it away from the user while it is open. */
+  isModal: boolean
+  children: ReactNode
+}
+
+/** Holds a sheet and its backdrop. A closed one is still drawn, but no key or screen reader finds it. */
+export function SheetArea({ isOpen, isModal, children }: SheetAreaProps) {
+  const area = useRef<View>(null)
+  const isCovering = isOpen && isModal
+  useModalFocus(area, isCovering)
+  useEffect(() => (isCovering ? hideContentBehind() : undefined), [isCovering])
+  return (
+    <View
+      ref={area}
+      role={isModal ? 'dialog' : undefined}
+      aria-modal={isCovering || undefined}
+      aria-hidden={!isOpen}
+      tabIndex={-1}
+      pointerEvents="box-none"
+      style={[StyleSheet.absoluteFill, !isOpen && styles.closed]}
+    >
+      {children}
+    </View>
+  )
+}
+
+// Unseen views keep the focus in a browser, and without a size the sheet couldn't open again.
+const styles = StyleSheet.create({ closed: { opacity: 0, ...{ visibility: 'hidden' } } })
