@@ -1,4 +1,5 @@
-// npm run bench: one line a measure, its name and the ratio of two things timed in the same run.
+// npm run bench [MEASURE]: one line a measure, its name and the ratio of two things timed in the same run.
+import { spawnSync } from 'node:child_process'
 import { installCrashReporting } from '../src/app/setup/crashReporting'
 import { useHttp as plugIn } from '../src/platform/http/index.node'
 import { measureApply } from './apply'
@@ -6,20 +7,33 @@ import { measureEdit } from './edit'
 import { measureLayout, measureMove, measureTidyLayout } from './layout'
 import { measureMemory, measureStart } from './start'
 
-const print = (name: string, ratio: number) => process.stdout.write(`${name} ${ratio.toFixed(2)}\n`)
+const measures: Record<string, () => Promise<number>> = {
+  start: measureStart,
+  memory: measureMemory,
+  apply: measureApply,
+  edit: measureEdit,
+  layout: measureLayout,
+  'layout-tidy': measureTidyLayout,
+  'layout-move': measureMove,
+}
 
-async function main(): Promise<void> {
+async function print(name: string): Promise<void> {
   // Log lines cost what they cost in the app.
   installCrashReporting()
   plugIn(() => ({ abort() {} }))
-  print('start', await measureStart())
-  print('memory', await measureMemory())
-  print('apply', await measureApply())
-  print('edit', await measureEdit())
-  print('layout', await measureLayout())
-  print('layout-tidy', await measureTidyLayout())
-  print('layout-move', await measureMove())
+  const ratio = await measures[name]?.()
+  process.stdout.write(`${name} ${ratio?.toFixed(2) ?? 'is no measure'}\n`)
   process.exit(0)
 }
 
-void main()
+/** Each in a process of its own: what one leaves in memory would weigh on the next. */
+function measureAll(): void {
+  for (const name of Object.keys(measures)) {
+    const program = ['--expose-gc', 'scripts/run.mjs', 'bench/index.ts', name]
+    spawnSync(process.execPath, program, { stdio: 'inherit' })
+  }
+}
+
+const [only] = process.argv.slice(2)
+if (only) void print(only)
+else measureAll()
