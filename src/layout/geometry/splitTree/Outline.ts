@@ -174,8 +174,18 @@ export class Outline {
 }
 
 function isAnyCrossed(pieces: number[], x1: number, y1: number, x2: number, y2: number): boolean {
+  const left = Math.min(x1, x2) - TOLERANCE
+  const right = Math.max(x1, x2) + TOLERANCE
+  const top = Math.min(y1, y2) - TOLERANCE
+  const bottom = Math.max(y1, y2) + TOLERANCE
   for (let i = 0; i < pieces.length; i += 4) {
-    const [x3, y3, x4, y4] = [pieces[i], pieces[i + 1], pieces[i + 2], pieces[i + 3]]
+    const x3 = pieces[i]
+    const y3 = pieces[i + 1]
+    const x4 = pieces[i + 2]
+    const y4 = pieces[i + 3]
+    // Most lie apart, which is quickly seen.
+    if ((x3 < left && x4 < left) || (x3 > right && x4 > right)) continue
+    if ((y3 < top && y4 < top) || (y3 > bottom && y4 > bottom)) continue
     if (linesTouch(x1, y1, x2, y2, x3, y3, x4, y4)) return true
   }
   return false
