@@ -150,17 +150,3 @@ export function getDefaultPermissions(): Record<string, PermissionMap> {
 }
 
 export const getLinkedTaskPermissions = (): PermissionMap => ({ task: NO })
-
-/** The rights of those who have to do with a task that lies on no board. */
-export function getLooseTaskPermissions(isAssigned: boolean, assignees: number): PermissionMap {
-  return {
-    task: YES,
-    'task/update/comments/remove': byWriter,
-    'task/update/assigned/remove': assignees === 1 ? NO : YES,
-    'task/update/zones': isAssigned ? YES : { value: 'NO', reason: 'NOT_ASSIGNED_TASK' },
-    // Asked for without "task" in front.
-    reminder: YES,
-    dateReminder: YES,
-    taskFeedItem: YES,
-  }
-}

@@ -1,4 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
+import { getLooseTaskPermissions } from '../../src/models/tasks/looseTaskPermissions'
 import {
   type ChatRecord,
   type DocumentRecord,
@@ -9,11 +10,7 @@ import {
 } from '../entities/records'
 import type { Store } from '../store/Store'
 import { getWithheldFilesId, hasBlocked } from './blocked'
-import {
-  getLinkedTaskPermissions,
-  getLooseTaskPermissions,
-  getPermissionMap,
-} from './permissionMaps'
+import { getLinkedTaskPermissions, getPermissionMap } from './permissionMaps'
 import { areAcquainted } from './readers'
 import { getRole } from './roles'
 
@@ -104,8 +101,7 @@ export function getPermissions(
   if (board && getRole(store, board, readerId)) return null
   // Some see a task only because a branch of their mind map links to it.
   if (board || !isInvolved(task, readerId)) return getLinkedTaskPermissions()
-  const isAssigned = task.assigned.some(({ userId }) => userId === readerId)
-  return getLooseTaskPermissions(isAssigned, task.assigned.length)
+  return getLooseTaskPermissions(task, readerId)
 }
 
 const isInvolved = ({ createdBy, assigned }: TaskRecord, userId: string) =>

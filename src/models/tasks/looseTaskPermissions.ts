@@ -1,12 +1,12 @@
 import type { PermissionMap } from '../../entities/Permissions'
-import type { TaskAttributes } from './taskAttributes'
 
 /**
- * What the user may do with a task of their own that lies on no board, until the server says so in the
- * task: made without a network, it has to take changes as any other does.
+ * What somebody who has to do with a task may do with it while it lies on no board. The service says so
+ * in the task; on the device that made it, it holds before that too, since a task made without a network
+ * has to take changes as any other does.
  */
 export function getLooseTaskPermissions(
-  { assigned }: Pick<TaskAttributes, 'assigned'>,
+  { assigned }: { assigned: readonly { userId: string | null }[] },
   userId: string | undefined,
 ): PermissionMap {
   const isAssigned = assigned.some((assignment) => assignment.userId === userId)

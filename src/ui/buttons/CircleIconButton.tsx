@@ -36,7 +36,7 @@ export const CircleIconButton = memo(function CircleIconButton({
   disabled = false,
   style,
 }: CircleIconButtonProps) {
-  const press = useSteadyPress(onPress)
+  const press = useSinglePress(onPress)
   return (
     <View style={[styles.area, disabled && styles.disabled]}>
       <Touchable
@@ -56,7 +56,7 @@ export const CircleIconButton = memo(function CircleIconButton({
 type Press = CircleIconButtonProps['onPress']
 
 /** One guard against repeated presses for the button's whole life, whatever it calls. */
-function useSteadyPress(onPress: Press): Press {
+function useSinglePress(onPress: Press): Press {
   const latest = useRef(onPress)
   useLayoutEffect(() => {
     latest.current = onPress
