@@ -1,9 +1,12 @@
 import { accountRoutes } from './account'
+import { attachmentRoutes } from './attachments'
 import { authRoutes } from './auth'
 import { clientRoutes } from './client'
 import { deviceRoutes } from './devices'
 import { documentRoutes } from './documents'
 import { entityRoutes } from './entities'
+import { feedItemRoutes } from './feedItems'
+import { notesPictureRoutes } from './notesPictures'
 import { passwordRoutes } from './passwords'
 import { pictureRoutes } from './pictures'
 import { providerRoutes } from './providers'
@@ -24,5 +27,8 @@ export const routes = [
   ...uploadRoutes,
   ...pictureRoutes,
   ...deviceRoutes,
+  ...feedItemRoutes,
+  ...attachmentRoutes,
+  ...notesPictureRoutes,
   ...entityRoutes,
 ]

@@ -4,7 +4,10 @@ import type { Row, Texts } from './textRow'
 import { accountTexts } from './texts/account'
 import { accountActionsTexts } from './texts/accountActions'
 import { afterSignUpTexts } from './texts/afterSignUp'
+import { attachmentTexts } from './texts/attachments'
 import { chatTexts } from './texts/chats'
+import { checklistTexts } from './texts/checklist'
+import { commentTexts } from './texts/comments'
 import { dateTexts } from './texts/dates'
 import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
@@ -15,7 +18,9 @@ import { helpTexts } from './texts/help'
 import { homeTexts } from './texts/home'
 import { kitTexts } from './texts/kit'
 import { markupTexts } from './texts/markup'
+import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
+import { notesEditorTexts } from './texts/notesEditor'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
@@ -30,8 +35,11 @@ import { signUpTexts } from './texts/signUp'
 import { startUpTexts } from './texts/startUp'
 import { statusTexts } from './texts/status'
 import { taskFeedTexts } from './texts/taskFeed'
+import { taskFormTexts } from './texts/taskForm'
+import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskTexts } from './texts/tasks'
+import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
 import { whiteboardTexts } from './texts/whiteboards'
@@ -41,7 +49,10 @@ export const textAreas = [
   accountActionsTexts,
   accountTexts,
   afterSignUpTexts,
+  attachmentTexts,
   chatTexts,
+  checklistTexts,
+  commentTexts,
   dateTexts,
   documentNotificationTexts,
   documentTexts,
@@ -52,7 +63,9 @@ export const textAreas = [
   homeTexts,
   kitTexts,
   markupTexts,
+  memberTexts,
   mindMapTexts,
+  notesEditorTexts,
   notificationTexts,
   peopleTexts,
   pickerTexts,
@@ -67,7 +80,10 @@ export const textAreas = [
   startUpTexts,
   statusTexts,
   taskFeedTexts,
+  taskFormTexts,
+  taskHistoryTexts,
   taskLabelTexts,
+  taskTabTexts,
   taskTexts,
   topBarTexts,
   updatesTexts,

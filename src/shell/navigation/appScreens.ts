@@ -27,8 +27,14 @@ export const appScreens = {
   AllTasksCalendar: coming,
   AllTasksUrgencyList: coming,
   AllTasksCompleted: coming,
-  Task: coming,
-  TaskHistory: coming,
+  Task: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/task/TaskScreen')).TaskScreen),
+  ),
+  TaskHistory: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/task/TaskHistoryScreen')).TaskHistoryScreen,
+    ),
+  ),
   NewProject: coming,
   AllProjects: coming,
   Project: coming,

@@ -1,0 +1,3 @@
+import type { Texts } from '../textRow'
+
+export const taskHistoryTexts = {} satisfies Texts

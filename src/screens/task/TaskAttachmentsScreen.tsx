@@ -1,0 +1,5 @@
+import type { TaskTabProps } from './taskTabs'
+
+export function TaskAttachmentsScreen(_: TaskTabProps) {
+  return null
+}

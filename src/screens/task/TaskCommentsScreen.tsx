@@ -1,0 +1,5 @@
+import type { TaskTabProps } from './taskTabs'
+
+export function TaskCommentsScreen(_: TaskTabProps) {
+  return null
+}

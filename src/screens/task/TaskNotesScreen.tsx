@@ -1,0 +1,5 @@
+import type { TaskTabProps } from './taskTabs'
+
+export function TaskNotesScreen(_: TaskTabProps) {
+  return null
+}

@@ -1,0 +1,36 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { GroupModel, GroupStyle } from '../../models/boards/GroupModel'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useForceRender } from '../../ui/base/useForceRender'
+
+/** A task with what its views ask about it. */
+export interface TaskPlace {
+  task: TaskModel
+  group: GroupModel | null
+  project: ProjectModel | null
+  /** Colours the task: that of its outermost category. */
+  themeStyle: GroupStyle
+}
+
+/** Follows a task, its category and its board. Null while the device doesn't hold the task. */
+export function useTaskPlace(taskId: string): TaskPlace | null {
+  const store = useEntityManager()
+  const tasks = store.getCollection('TASK')
+  const task = useEntityValue(tasks, 'add remove', () => tasks.get(taskId) ?? null)
+  const place = task && findTaskPlace(store, task)
+  useForceRender(task)
+  useForceRender(place?.group)
+  useForceRender(place?.project)
+  return place
+}
+
+function findTaskPlace(store: EntityManager, task: TaskModel): TaskPlace {
+  const groups = store.getCollection('GROUP')
+  const group = groups.get(task.get('groupId')) ?? null
+  const project = store.getCollection('PROJECT').get(task.get('projectId')) ?? null
+  const themeStyle = group ? groups.getFirstParent(group).get('style') : 'STYLE_10'
+  return { task, group, project, themeStyle }
+}
