@@ -4,6 +4,7 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { Page } from '../../ui/page/Page'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { TaskAttachmentsScreen } from './TaskAttachmentsScreen'
 import { TaskCommentsScreen } from './TaskCommentsScreen'
@@ -11,6 +12,7 @@ import { TaskNotesScreen } from './TaskNotesScreen'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 import { useTaskPlace } from './useTaskPlace'
+import { useTaskRetrieval } from './useTaskRetrieval'
 
 interface TaskTab {
   label: 'Notes' | 'Comment' | 'Attach' | 'List'
@@ -29,6 +31,7 @@ const tabs: readonly TaskTab[] = [
 export function TaskScreen({ navigation, params: { taskId }, screenProps }: ScreenProps<'Task'>) {
   const { t } = useTranslation()
   const place = useTaskPlace(taskId)
+  useTaskRetrieval(taskId, place !== null, navigation)
   const [active, setActive] = useState<string>('Notes')
   const shown = tabs.find(({ label }) => label === active)
   const colours = {
@@ -54,7 +57,10 @@ export function TaskScreen({ navigation, params: { taskId }, screenProps }: Scre
         />
       }
     >
-      {shown && <shown.View taskId={taskId} navigation={navigation} screenProps={screenProps} />}
+      {!place && <Loader />}
+      {place && shown && (
+        <shown.View taskId={taskId} navigation={navigation} screenProps={screenProps} />
+      )}
     </Page>
   )
 }

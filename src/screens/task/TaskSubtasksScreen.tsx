@@ -1,5 +1,19 @@
+import { StyleSheet, View } from 'react-native'
+import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
+import { TaskSubtasks } from './TaskSubtasks'
 import type { TaskTabProps } from './taskTabs'
+import { useTaskPlace } from './useTaskPlace'
 
-export function TaskSubtasksScreen(_: TaskTabProps) {
-  return null
+/** The tab with a task's checklist. */
+export function TaskSubtasksScreen({ taskId, navigation }: TaskTabProps) {
+  const place = useTaskPlace(taskId)
+  const covered = useCoveredHeight(false)
+  if (!place) return null
+  return (
+    <View style={[styles.tab, { paddingBottom: covered }]}>
+      <TaskSubtasks task={place.task} themeStyle={place.themeStyle} navigation={navigation} />
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({ tab: { flex: 1, backgroundColor: '#fff' } })

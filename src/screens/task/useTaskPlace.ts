@@ -1,3 +1,4 @@
+import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { GroupModel, GroupStyle } from '../../models/boards/GroupModel'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
@@ -18,6 +19,8 @@ export interface TaskPlace {
 /** Follows a task, its category and its board. Null while the device doesn't hold the task. */
 export function useTaskPlace(taskId: string): TaskPlace | null {
   const store = useEntityManager()
+  // A load of all data tells no listeners.
+  useForceRender(EventBus, 'em:user:set')
   const tasks = store.getCollection('TASK')
   const task = useEntityValue(tasks, 'add remove', () => tasks.get(taskId) ?? null)
   const place = task && findTaskPlace(store, task)

@@ -1,0 +1,116 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { putFinger, type Spot } from './finger'
+import { TABLET, testApp } from './harness'
+
+const app = testApp()
+
+const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+const openList = (page: Page) => page.getByRole('tab', { name: 'List' }).click()
+const findItem = (page: Page, name: string, checked?: boolean) =>
+  page.getByRole('checkbox', { name, exact: true, checked })
+const readItems = (page: Page) =>
+  page.getByRole('checkbox').evaluateAll((boxes) => boxes.map((box) => box.ariaLabel))
+
+async function addItem(page: Page, name: string): Promise<void> {
+  const field = page.getByRole('textbox', { name: 'Add checklist item' })
+  await field.fill(name)
+  await field.press('Enter')
+  await findItem(page, name).waitFor()
+}
+
+async function findMiddle(page: Page, name: string): Promise<Spot> {
+  const box = await page.getByRole('button', { name, exact: true }).boundingBox()
+  assert.ok(box, name)
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+}
+
+/** Waits until both windows show the same items in the same order. */
+async function waitForSame(pages: readonly Page[], items: readonly string[]): Promise<void> {
+  const read = () => Promise.all(pages.map(readItems))
+  const isSame = (lists: (string | null)[][]) =>
+    lists.every((list) => JSON.stringify(list) === JSON.stringify(items))
+  const end = Date.now() + 10_000
+  while (!isSame(await read()) && Date.now() < end) await pages[0]?.waitForTimeout(100)
+  assert.deepEqual(
+    await read(),
+    pages.map(() => items),
+  )
+}
+
+test('two people tick, add and move items of a checklist at once', async () => {
+  const first = await app.openSignedIn({ path })
+  const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await Promise.all([openList(first), openList(second)])
+  await Promise.all([addItem(first, 'Buy oak'), addItem(second, 'Ask the joiner')])
+  await findItem(first, 'Ask the joiner').waitFor()
+  await findItem(second, 'Buy oak').waitFor()
+
+  await Promise.all([
+    findItem(first, 'Side shelf for the cup').click(),
+    findItem(second, 'Drawing to scale').click(),
+  ])
+  await findItem(second, 'Side shelf for the cup', true).waitFor()
+  await findItem(first, 'Drawing to scale', true).waitFor()
+
+  // Somebody else takes an item away while another one is being dragged.
+  const finger = await putFinger(first)
+  await finger.hold(await findMiddle(first, 'Drawing to scale'))
+  await finger.move(await findMiddle(first, 'Arms'))
+  await second.getByRole('button', { name: 'Remove Seat and back' }).click()
+  await findItem(second, 'Seat and back').waitFor({ state: 'detached' })
+  await first.waitForTimeout(500)
+  await finger.lift()
+  const added = (await readItems(second)).slice(-2) as string[]
+  await waitForSame(
+    [first, second],
+    ['Arms', 'Drawing to scale', 'Side shelf for the cup', ...added],
+  )
+})
+
+test('a tick that is taken back at once reaches nobody, and one before a reload is kept', async () => {
+  const first = await app.openSignedIn({ path })
+  const second = await app.openSignedIn({ path, login: secondLogin })
+  await Promise.all([openList(first), openList(second)])
+  await findItem(first, 'Arms', true).dblclick()
+  await findItem(first, 'Side shelf for the cup', true).click()
+  await first.reload()
+  await openList(first)
+  await findItem(first, 'Side shelf for the cup', false).waitFor()
+  await findItem(second, 'Side shelf for the cup', false).waitFor()
+  await findItem(second, 'Arms', true).waitFor()
+})
+
+test('a name that is being typed outlives what others call the item', async () => {
+  const first = await app.openSignedIn({ path })
+  const second = await app.openSignedIn({ path, login: secondLogin })
+  await Promise.all([openList(first), openList(second)])
+  const rename = async (page: Page, name: string) => {
+    await page.getByRole('button', { name: 'Arms', exact: true }).click()
+    await page.getByRole('textbox', { name: 'Checklist item', exact: true }).fill(name)
+  }
+  await rename(first, 'Low arms')
+  await rename(second, 'Arms of ash')
+  await second.keyboard.press('Enter')
+  await findItem(first, 'Arms of ash').waitFor()
+  // Leaving the tab keeps what has been typed.
+  await first.getByRole('tab', { name: 'Notes' }).click()
+  await findItem(second, 'Low arms').waitFor()
+
+  await second.getByRole('button', { name: 'Low arms', exact: true }).click()
+  await second.getByRole('textbox', { name: 'Checklist item', exact: true }).fill('Nothing')
+  await second.keyboard.press('Escape')
+  await findItem(second, 'Low arms').waitFor()
+})
+
+test('the checklist of an archived board says why it stays as it is', async () => {
+  const page = await app.openSignedIn({ path: `/tasks/${taskId('fair', 'Build the stand')}` })
+  await openList(page)
+  await page.getByRole('button', { name: 'Add checklist item' }).click()
+  await page.getByRole('alertdialog', { name: 'Archived Task Board' }).waitFor()
+  await page.getByRole('button', { name: 'OK' }).click()
+  assert.equal(await page.getByRole('button', { name: /^Remove/ }).count(), 0)
+})

@@ -1,0 +1,73 @@
+import { useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import { addSubtask } from '../../models/tasks/checklist'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { hasTaskRight, mayEditTask } from '../../ui/base/taskRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import type { Navigation } from '../../ui/kit/navigation'
+import { Touchable } from '../../ui/kit/Touchable'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
+
+interface NewSubtaskFieldProps {
+  task: TaskModel
+  themeStyle: GroupStyle
+  navigation: Navigation
+}
+
+/** Takes one item after the other. */
+export function NewSubtaskField({ task, themeStyle, navigation }: NewSubtaskFieldProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const [name, setName] = useState('')
+  const mayAdd = hasTaskRight(task, 'update/subtasks', entityManager)
+  const askToAdd = () => mayEditTask(task, 'update/subtasks', { entityManager, navigation, t })
+
+  const submit = () => {
+    const newName = name.trim()
+    if (askToAdd() && newName) addSubtask(task, newName, entityManager)
+    setName('')
+  }
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.line }]}>
+      <WrapperIcon name="checklist" size={24} color={colors.quiet} />
+      <TextInput
+        value={name}
+        onChangeText={setName}
+        editable={mayAdd}
+        placeholder={t('Add checklist item')}
+        aria-label={t('Add checklist item')}
+        placeholderTextColor={colors.quiet}
+        selectionColor={getStyleColors(themeStyle).group.uiFill}
+        returnKeyType="done"
+        submitBehavior="submit"
+        onSubmitEditing={submit}
+        style={[typography.body1, styles.field, { color: colors.onSurface }]}
+      />
+      {!mayAdd && (
+        <Touchable
+          label={t('Add checklist item')}
+          onPress={askToAdd}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.edge,
+    paddingHorizontal: space.edge,
+    borderBottomWidth: 1,
+  },
+  field: { flex: 1, minHeight: 56, paddingVertical: 0 },
+})

@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, TextInput } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useBackButton } from '../../ui/kit/useBackButton'
+import { useTheme } from '../../ui/kit/useTheme'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
+
+interface SubtaskNameFieldProps {
+  name: string
+  themeStyle: GroupStyle
+  /** Called once, however the field is left; never after the back button. */
+  onSave: (typed: string) => void
+  onEnd: () => void
+}
+
+/** Takes the place of an item's name while it is being changed. */
+export function SubtaskNameField({ name, themeStyle, onSave, onEnd }: SubtaskNameFieldProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  // Until something is typed, the field follows what others call the item.
+  const [typed, setTyped] = useState<string | null>(null)
+  const save = useRef<(() => void) | null>(null)
+  save.current = typed === null ? null : () => onSave(typed)
+  // Also when the tab is left, or somebody removes the item.
+  useEffect(() => () => save.current?.(), [])
+  useBackButton(true, () => {
+    setTyped(null)
+    save.current = null
+    onEnd()
+  })
+  return (
+    <TextInput
+      autoFocus
+      value={typed ?? name}
+      onChangeText={setTyped}
+      onBlur={onEnd}
+      onSubmitEditing={onEnd}
+      aria-label={t('Checklist item')}
+      returnKeyType="done"
+      selectionColor={getStyleColors(themeStyle).group.uiFill}
+      style={[typography.body1, styles.field, { color: colors.onSurface }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1, minHeight: 56, padding: space.part },
+})

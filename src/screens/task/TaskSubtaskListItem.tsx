@@ -1,0 +1,146 @@
+import { useReducer, useState } from 'react'
+import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import { removeSubtask, renameSubtask } from '../../models/tasks/checklist'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { hasTaskRight, mayEditTask } from '../../ui/base/taskRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
+import { CheckboxImages } from '../../ui/CheckboxImages'
+import type { Navigation } from '../../ui/kit/navigation'
+import { scale } from '../../ui/kit/scale'
+import { Touchable } from '../../ui/kit/Touchable'
+import { radius, space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { Text } from '../../ui/widgets/Text'
+import { SubtaskNameField } from './SubtaskNameField'
+import { getSubtaskTick, tickSubtask } from './subtaskTicks'
+
+interface TaskSubtaskListItemProps {
+  task: TaskModel
+  subtaskId: string
+  themeStyle: GroupStyle
+  navigation: Navigation
+  /** Starts dragging the row. */
+  onLongPress: (event: GestureResponderEvent) => void
+}
+
+const { checkboxComplete, checkboxIncomplete } = CheckboxImages
+
+/** An item of a checklist: ticked, renamed, dragged and removed in its row. */
+export function TaskSubtaskListItem({
+  task,
+  subtaskId,
+  themeStyle,
+  navigation,
+  onLongPress,
+}: TaskSubtaskListItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  useForceRender(task, 'change:subtasks')
+  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const [isEditing, setIsEditing] = useState(false)
+  const subtask = task.getSubtask(subtaskId)
+  if (!subtask) return null
+
+  const { name } = subtask
+  const surroundings = { entityManager, navigation, t }
+  const isTicked = getSubtaskTick(subtaskId) ?? subtask.status === 'COMPLETED'
+  const mayRename = hasTaskRight(task, 'update/subtasks/update/name', entityManager)
+
+  const tick = () => {
+    if (!mayEditTask(task, 'update/subtasks/update/status', surroundings)) return
+    tickSubtask(task, subtaskId, !isTicked, entityManager)
+    redraw()
+  }
+  const rename = (typed: string) => {
+    const newName = typed.replace(/[\r\n]+/g, '').trim()
+    const held = task.getSubtask(subtaskId)
+    if (!newName || !held || newName === held.name) return
+    if (!mayEditTask(task, 'update/subtasks/update/name', surroundings)) return
+    renameSubtask(task, subtaskId, newName, entityManager)
+  }
+  const remove = () => {
+    if (!mayEditTask(task, 'update/subtasks/remove', surroundings)) return
+    removeSubtask(task, subtaskId, entityManager)
+  }
+  const text = (
+    <Text style={[typography.body1, { color: isTicked ? colors.quiet : colors.onSurface }]}>
+      {name}
+    </Text>
+  )
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.line }]}>
+      <Touchable
+        role="checkbox"
+        aria-checked={isTicked}
+        label={name}
+        isBorderless
+        onPress={tick}
+        style={styles.checkbox}
+      >
+        <Image
+          source={(isTicked ? checkboxComplete : checkboxIncomplete)[themeStyle]}
+          style={styles.picture}
+        />
+      </Touchable>
+      {isEditing && mayRename ? (
+        <SubtaskNameField
+          name={name}
+          themeStyle={themeStyle}
+          onSave={rename}
+          onEnd={() => setIsEditing(false)}
+        />
+      ) : mayRename ? (
+        <Touchable
+          onPress={() => setIsEditing(true)}
+          onLongPress={onLongPress}
+          delayLongPress={150}
+          style={styles.name}
+        >
+          {text}
+        </Touchable>
+      ) : (
+        <View style={styles.name}>{text}</View>
+      )}
+      {hasTaskRight(task, 'update/subtasks/remove', entityManager) && (
+        <CircleIconButton
+          label={t('Remove {{name}}', { name })}
+          iconName="close"
+          iconColor={colors.quiet}
+          onPress={remove}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: 6,
+    paddingEnd: space.line,
+    backgroundColor: '#fff',
+    borderBottomWidth: 1,
+  },
+  checkbox: {
+    width: scale(44),
+    height: scale(44),
+    borderRadius: scale(22),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  picture: { width: scale(24), height: scale(24) },
+  name: {
+    flex: 1,
+    minHeight: 56,
+    justifyContent: 'center',
+    padding: space.part,
+    borderRadius: radius.field,
+  },
+})

@@ -1,0 +1,72 @@
+import { useCallback, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { moveSubtask } from '../../models/tasks/taskMoves'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import type { Navigation } from '../../ui/kit/navigation'
+import { column, space } from '../../ui/kit/tokens'
+import { SortableFlatList, type SortResult } from '../../ui/sortable/SortableFlatList'
+import { SortableFlatListItem } from '../../ui/sortable/SortableFlatListItem'
+import { NewSubtaskField } from './NewSubtaskField'
+import { TaskSubtaskListItem } from './TaskSubtaskListItem'
+
+interface TaskSubtasksProps {
+  task: TaskModel
+  themeStyle: GroupStyle
+  navigation: Navigation
+}
+
+/** A field for new items, and the checklist in its order. */
+export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps) {
+  const entityManager = useEntityManager()
+  const { bottom } = useSafeAreaInsets()
+  const ids = useSubtaskIds(task)
+  const move = ({ data, to }: SortResult<string>) =>
+    moveSubtask(
+      task,
+      { subtaskId: data[to] ?? '', previousSubtaskId: data[to - 1], nextSubtaskId: data[to + 1] },
+      entityManager,
+    )
+  return (
+    <View style={[column.text, styles.checklist]}>
+      <NewSubtaskField task={task} themeStyle={themeStyle} navigation={navigation} />
+      <SortableFlatList
+        data={ids}
+        keyExtractor={String}
+        onSort={move}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={{ paddingBottom: bottom + space.group }}
+        renderItem={({ item, isActive, drag }) => (
+          <SortableFlatListItem isActive={isActive}>
+            <TaskSubtaskListItem
+              task={task}
+              subtaskId={item}
+              themeStyle={themeStyle}
+              navigation={navigation}
+              onLongPress={drag}
+            />
+          </SortableFlatListItem>
+        )}
+      />
+    </View>
+  )
+}
+
+/** The same array until an item joins, leaves or changes places, so that a drag outlives the rest. */
+function useSubtaskIds(task: TaskModel): readonly string[] {
+  const held = useRef<readonly string[]>([])
+  const read = useCallback(() => {
+    const ids = task.getOrderedSubtasks().map(({ _id }) => _id)
+    const isSame =
+      ids.length === held.current.length && ids.every((id, place) => id === held.current[place])
+    if (!isSame) held.current = ids
+    return held.current
+  }, [task])
+  return useEntityValue(task, 'change:subtasks', read)
+}
+
+const styles = StyleSheet.create({ checklist: { flex: 1 } })
