@@ -1,4 +1,4 @@
-import { memo, useLayoutEffect, useRef, useState } from 'react'
+import { memo } from 'react'
 import {
   type GestureResponderEvent,
   type StyleProp,
@@ -10,7 +10,7 @@ import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
-import { leadingDebounce } from '../leadingDebounce'
+import { useSinglePress } from './useSinglePress'
 
 export interface CircleIconButtonProps {
   /** What the button does, for screen readers. */
@@ -52,20 +52,6 @@ export const CircleIconButton = memo(function CircleIconButton({
     </View>
   )
 })
-
-type Press = CircleIconButtonProps['onPress']
-
-/** One guard against repeated presses for the button's whole life, whatever it calls. */
-function useSinglePress(onPress: Press): Press {
-  const latest = useRef(onPress)
-  useLayoutEffect(() => {
-    latest.current = onPress
-  })
-  const [press] = useState(() =>
-    leadingDebounce((event: GestureResponderEvent) => latest.current?.(event), 500),
-  )
-  return press
-}
 
 const styles = StyleSheet.create({
   area: {

@@ -14,6 +14,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
+import { followInsertedFiles, type InsertedFile } from '../../platform/insertedFiles'
 import { Component } from '../base/Component'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
@@ -34,8 +35,13 @@ export interface MentionsTextInputProps<Suggestion> extends Omit<TextInputProps,
   trigger: string
   /** Whether it counts in the middle of a word too. */
   triggerLocation: TriggerLocation
-  /** Called while a name is typed, with what there is of it, the trigger included. */
-  triggerCallback: (keyword: string) => void
+  /**
+   * Called while a name is typed, with what there is of it, the trigger included, and with the text
+   * up to the cursor.
+   */
+  triggerCallback: (keyword: string, textToCursor: string) => void
+  /** Called with each picture or other file that the keyboard inserts or that is pasted. */
+  onReceiveRichContent?: (file: InsertedFile) => void
   /** Draws a suggestion. Its press calls `stopTracking`, which closes the panel. */
   renderSuggestionsRow: (
     row: ListRenderItemInfo<Suggestion>,
@@ -74,6 +80,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   private readonly panelHeight = new Animated.Value(0)
   private panelTarget = 0
   private selectionTimeoutID?: ReturnType<typeof setTimeout>
+  private endInserting?: () => void
 
   override componentDidUpdate(previous: Readonly<MentionsTextInputProps<Suggestion>>): void {
     const { value = '' } = this.props
@@ -95,6 +102,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   override componentWillUnmount(): void {
     super.componentWillUnmount()
     clearTimeout(this.selectionTimeoutID)
+    this.endInserting?.()
   }
 
   /** Ends the mention that is being typed, as after sending. */
@@ -157,7 +165,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
 
     if (!this.isTrackingStarted) return
     const keyword = findKeyword(textToCursor, trigger, triggerLocation)
-    if (keyword) triggerCallback(keyword)
+    if (keyword) triggerCallback(keyword, textToCursor)
   }
 
   private readonly onSelectionChange = (event: TextInputSelectionChangeEvent): void => {
@@ -169,6 +177,15 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     )
   }
 
+  /** From here on the native half of the field is sure to be there. */
+  private readonly onFocus: TextInputProps['onFocus'] = (event) => {
+    this.props.onFocus?.(event)
+    if (this.endInserting || !this.props.onReceiveRichContent) return
+    this.endInserting = followInsertedFiles(this._textInput, (file) =>
+      this.props.onReceiveRichContent?.(file),
+    )
+  }
+
   override render() {
     const {
       t,
@@ -177,6 +194,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
       keyExtractor,
       horizontal = false,
       loadingComponent,
+      onReceiveRichContent: _,
       suggestionsPanelStyle,
       textInputStyle = styles.input,
       textInputMaxHeight = scale(80),
@@ -204,6 +222,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
           ref={(input) => {
             this._textInput = input
           }}
+          onFocus={this.onFocus}
           onChangeText={this.onChangeText}
           onSelectionChange={this.onSelectionChange}
           style={[styles.growing, textInputStyle, { maxHeight: textInputMaxHeight }]}

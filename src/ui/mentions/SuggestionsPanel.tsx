@@ -4,13 +4,13 @@ import {
   FlatList,
   type FlatListProps,
   type ListRenderItemInfo,
-  Platform,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
 import { useBackButton } from '../kit/useBackButton'
 import { Text } from '../widgets/Text'
+import { KEEPS_FOCUS } from './keepsFocus'
 
 export interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
@@ -23,10 +23,6 @@ export interface SuggestionsPanelProps<Suggestion> {
   onClose: () => void
   style?: StyleProp<ViewStyle>
 }
-
-/** In a browser, a press would take the focus from the field, and the name could not be typed on. */
-const KEEPS_FOCUS =
-  Platform.OS === 'web' ? { onMouseDown: (event: Event) => event.preventDefault() } : null
 
 /** The list that slides open above the field. */
 export function SuggestionsPanel<Suggestion>({

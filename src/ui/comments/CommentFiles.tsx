@@ -1,0 +1,34 @@
+import { View } from 'react-native'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { PendingAttachment } from '../files/pendingAttachments'
+import { TaskAttachmentListItem } from '../files/TaskAttachmentListItem'
+import type { Navigation } from '../kit/navigation'
+
+interface Props {
+  uploads: readonly PendingAttachment[]
+  onRemove: (uploadId: string) => void
+  task: TaskModel
+  project: ProjectModel | null
+  themeStyle: GroupStyle
+  navigation?: Navigation
+}
+
+/** The files that the next comment brings, and how far they are. */
+export function CommentFiles({ uploads, onRemove, ...place }: Props) {
+  return (
+    <View>
+      {uploads.map((upload) => (
+        <TaskAttachmentListItem
+          key={upload._id}
+          {...place}
+          attachment={upload}
+          pending
+          showDate={false}
+          onPressDeleteAttachment={() => onRemove(upload._id)}
+        />
+      ))}
+    </View>
+  )
+}

@@ -1,0 +1,131 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { Api } from '../../api/Api'
+import type { Done } from '../../api/types'
+import { appInstance } from '../../app/appInstance'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { TaskClient } from '../../models/testing/TaskClient'
+import {
+  type TransferEvents,
+  useFileTransfer as takeFilesWith,
+} from '../../platform/fileTransfer/index.node'
+import { KitProvider } from '../kit/KitProvider'
+import { UploadManager } from '../upload/UploadManager'
+import { findMentionable } from './findMentionable'
+import { TaskComments } from './TaskComments'
+
+const member = (userId: string, permissionGroup = 'DEFAULT') => ({ userId, permissionGroup })
+const permissions = { 'project/task': { value: 'YES' } }
+const runAndWait = (run: () => void) =>
+  act(async () => {
+    run()
+    await new Promise<void>((done) => setTimeout(done, 20))
+  })
+const press = (label: string) => fireEvent.press(screen.getByLabelText(label))
+const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Add comment'), text)
+
+function start() {
+  const members = [member('guest', 'ASSIGNED_TASKS'), member('bo'), member('me'), member('gone')]
+  const client = new TaskClient({
+    USER: { me: {}, ann: {}, bo: {}, guest: {} },
+    PROJECT: { board: { members, permissions } },
+    TASK: { task: { projectId: 'board' }, loose: { createdBy: 'ann' } },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  return client
+}
+
+/** Files arrive when the test says so. */
+function openComposer() {
+  const client = start()
+  const getUploadLocation = ({ filename }: { filename: string }, done: Done) => {
+    const body = { authorizedUrl: filename, url: `at:${filename}` }
+    setImmediate(() => done({ status: 200, body }))
+    return { abort() {} }
+  }
+  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  const transfers = new Map<string, TransferEvents>()
+  takeFilesWith(({ url }, events) => {
+    transfers.set(url, events)
+    return { abort: () => transfers.delete(url) }
+  })
+  const manager = new UploadManager({ entityManager: client.em })
+  const onAddComment = jest.fn()
+  const view = render(
+    <KitProvider>
+      <TaskComments
+        task={client.task}
+        project={client.get('PROJECT', 'board')}
+        themeStyle="STYLE_1"
+        uploadManager={manager}
+        onAddComment={onAddComment}
+      />
+    </KitProvider>,
+  )
+  return {
+    client,
+    manager,
+    onAddComment,
+    transfers,
+    close: () => view.unmount(),
+    add: (...names: string[]) =>
+      runAndWait(() => {
+        for (const name of names) {
+          const file = { name, uri: name, size: 3 }
+          manager.queueCommentAttachmentUpload({ entityId: 'task', entityType: 'TASK', file })
+        }
+      }),
+    finish: (name: string) => runAndWait(() => transfers.get(name)?.onEnd(200)),
+  }
+}
+
+afterEach(() => takeFilesWith())
+
+test('files that have arrived go with the comment, also when the last one is given up', async () => {
+  const { client, manager, onAddComment, add, finish } = openComposer()
+  await add('a', 'b', 'long')
+  await finish('b')
+  await finish('a')
+  write('look')
+  press('Send')
+  expect(onAddComment).not.toHaveBeenCalled()
+  write('')
+
+  const ids = manager.getLinkedUploadIds({ type: 'COMMENT_ATTACHMENT', entityId: 'task' })
+  await runAndWait(() => manager.cancelUpload(ids[2] ?? ''))
+  press('Send')
+  const [, ...patches] = client.takeSent()[0] as [string, ...[string, object][]]
+  const file = { addedBy: 'me', filesize: 3, thumbnailUrl: null, type: 'UPLOAD' }
+  const attachments = [{ attachmentId: ids[0] }, { attachmentId: ids[1] }]
+  expect(patches).toEqual([
+    ['/attachments/_p0', expect.objectContaining({ ...file, filename: 'a', url: 'at:a' })],
+    ['/attachments/_p0', expect.objectContaining({ ...file, filename: 'b', url: 'at:b' })],
+    ['/comments/_p0', expect.objectContaining({ text: '', notifiedUsers: [], attachments })],
+  ])
+  expect(onAddComment).toHaveBeenCalledWith(client.task.get('comments')[0])
+  expect(manager.getUpload(ids[0] ?? '')).toBeUndefined()
+})
+
+test('blanks are no comment, and whoever leaves gives up the files', async () => {
+  const { client, transfers, close, add } = openComposer()
+  write(' \n')
+  press('Send')
+  expect(client.takeSent()).toEqual([])
+  await add('long')
+  close()
+  expect([...transfers.keys()]).toEqual([])
+})
+
+test('only those who see the task can be mentioned', () => {
+  const client = start()
+  const [task, loose] = [client.task, client.get('TASK', 'loose')]
+  const find = (where: TaskModel, board?: ProjectModel) =>
+    findMentionable(where, board, client.em).map(({ id }) => id)
+  const toAssigned = (userId: string) => ({ userId, byUserId: 'me', addedAt: '' })
+  const board = client.get('PROJECT', 'board')
+  expect(find(task, board)).toEqual(['bo'])
+  task.set({ assigned: [toAssigned('guest')] })
+  expect(find(task, board)).toEqual(['guest', 'bo'])
+  loose.set({ assigned: ['me', 'bo', 'ann'].map(toAssigned) })
+  expect(find(loose)).toEqual(['ann', 'bo'])
+})

@@ -1,0 +1,36 @@
+import { ServerTime } from '../../api/serverTime'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Patch } from '../../entities/patchEngine'
+import type { AttachmentRecord, CommentRecord } from '../../models/attributeTypes'
+import { AttachmentTypes, type TaskAttributes } from '../../models/tasks/taskAttributes'
+import { newId } from '../../platform/random'
+import type { PendingAttachment } from '../files/pendingAttachments'
+import type { WrittenMentions } from '../mentions/writeMentions'
+
+interface CommentDraft extends WrittenMentions {
+  addedBy: string
+  /** Those that have arrived. */
+  uploads: readonly PendingAttachment[]
+}
+
+/** A new comment, and the change that brings it to its task: first its files, then itself. */
+export function buildComment({ addedBy, uploads, notifiedUsers, text }: CommentDraft): {
+  comment: CommentRecord
+  patches: Patch[]
+} {
+  const comment = {
+    _id: newId(),
+    addedBy,
+    addedAt: ServerTime.timestamp(),
+    notifiedUsers,
+    attachments: uploads.map(({ _id }) => ({ attachmentId: _id })),
+    text,
+  }
+  const patches = new PatchBuilder<TaskAttributes>()
+  for (const upload of uploads) patches.add('attachments', toAttachment(upload))
+  return { comment, patches: patches.add('comments', comment).getPatches() }
+}
+
+function toAttachment({ pendingUpload: _, ...upload }: PendingAttachment): AttachmentRecord {
+  return { ...upload, type: AttachmentTypes.UPLOAD }
+}

@@ -1,0 +1,86 @@
+import { useCallback, useState } from 'react'
+import { Analytics } from '../../entities/Analytics'
+import { Tracking } from '../../entities/Tracking'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { CommentRecord } from '../../models/attributeTypes'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { UserModel } from '../../models/people/UserModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
+import { useEntityManager } from '../base/useEntityManager'
+import type { Navigation } from '../kit/navigation'
+import { type MentionCandidate, pickMention } from '../mentions/mentionDraft'
+import { useMentions } from '../mentions/useMentions'
+import type { UploadManager } from '../upload/UploadManager'
+import { buildComment } from './buildComment'
+import { findMentionable } from './findMentionable'
+import { useCommentUploads } from './useCommentUploads'
+
+interface Options {
+  task: TaskModel
+  project: ProjectModel | null
+  uploadManager: UploadManager | null
+  navigation?: Navigation
+  onAddComment?: (comment: CommentRecord) => void
+}
+
+const toCandidate = (user: UserModel): MentionCandidate => ({
+  id: user.id,
+  fullname: user.get('fullname'),
+})
+
+/** The next comment on a task, with its text and files, until it is sent. */
+export function useTaskComment({
+  task,
+  project,
+  uploadManager,
+  navigation,
+  onAddComment,
+}: Options) {
+  const store = useEntityManager()
+  const { t } = useTranslation()
+  /** Also tells the user when they may not. */
+  const mayEdit = (right: TaskRight): boolean =>
+    mayEditTask(task, right, { entityManager: store, navigation, t })
+  const [people] = useState(() => findMentionable(task, project, store))
+  const mentions = useMentions({ getCandidates: () => people.map(toCandidate) })
+  const files = useCommentUploads(task, uploadManager)
+  const isReady = !files.isBusy && (files.done.length > 0 || mentions.text !== '')
+
+  const send = (): void => {
+    if (!isReady || !mayEdit('update/comments/add')) return
+    const written = mentions.write()
+    if (written.text === '' && files.done.length === 0) return
+    const addedBy = store.user?.id ?? ''
+    const { comment, patches } = buildComment({ ...written, addedBy, uploads: files.done })
+    store.updateEntity({ entity: task, patches })
+    project?.updateLocalLastUpdatedValues(store)
+    Analytics.trackEvent('Task', 'Add Comment')
+    Tracking.track('comments created')
+    Tracking.increment('#comments created')
+    onAddComment?.(comment)
+    files.clear()
+    mentions.begin()
+  }
+
+  const { input, fieldProps, begin } = mentions
+  /** Only somebody who can be mentioned is. */
+  const answer = useCallback(
+    (userId: string): void => {
+      const user = people.find(({ id }) => id === userId)
+      begin(user && pickMention({ text: '', replacements: [] }, 0, toCandidate(user)))
+      input.current?._textInput?.focus()
+    },
+    [people, begin, input],
+  )
+  return {
+    mayComment: hasTaskRight(task, 'update/comments/add', store),
+    mayEdit,
+    input,
+    fieldProps,
+    files,
+    isReady,
+    send,
+    answer,
+  }
+}

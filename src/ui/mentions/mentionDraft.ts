@@ -1,0 +1,88 @@
+import { beginsWord } from './readTyping'
+
+export const MENTION_TRIGGER_CHAR = '@'
+
+/** Somebody who can be mentioned. */
+export interface MentionCandidate {
+  id: string
+  fullname: string
+}
+
+/** Stands for everybody in a chat, among the candidates as well as among the replacements. */
+export const EVERYBODY: MentionCandidate = { id: 'all', fullname: 'all' }
+
+/** A person who was picked, from then on until the text is sent. */
+export interface MentionReplacement {
+  /** As the person was called when picked. */
+  name: string
+  /** Tells namesakes apart in the field. The first one has none. */
+  mentionIndex?: number
+  userId: string
+}
+
+export interface MentionDraft {
+  /** As it stands in the field. */
+  text: string
+  replacements: readonly MentionReplacement[]
+}
+
+export interface PickOptions {
+  /** In chats, a blank follows a picked name even where there is one already. */
+  alwaysAddsBlank?: boolean
+}
+
+/** What stands in the field for somebody: "@Ann Lee", or "@Ann Lee[1]" for her namesake. */
+export const getTypedForm = ({ name, mentionIndex }: Omit<MentionReplacement, 'userId'>): string =>
+  `${MENTION_TRIGGER_CHAR}${name}${mentionIndex ? `[${mentionIndex}]` : ''}`
+
+/** Equal for texts that differ only in case, or in how their accents are stored. */
+export const foldText = (text: string): string => text.normalize('NFC').toLowerCase()
+
+/**
+ * Puts a picked person in the place of the name that was being typed, which ended at `place`. Blanks
+ * around it make sure that sending finds it again.
+ */
+export function pickMention(
+  { text, replacements }: MentionDraft,
+  place: number,
+  { id: userId, fullname: name }: MentionCandidate,
+  { alwaysAddsBlank = false }: PickOptions = {},
+): MentionDraft {
+  const [start, end] = findTypedName(text.slice(0, place))
+  const head = text.slice(0, start)
+  const tail = text.slice(end)
+  const mentionIndex = findIndex(replacements, name, userId)
+  const replacement = { name, userId, ...(mentionIndex > 0 && { mentionIndex }) }
+  const before = beginsWord(head) ? '' : ' '
+  const behind = alwaysAddsBlank || !/^\s/.test(tail) ? ' ' : ''
+  return {
+    text: head + before + getTypedForm(replacement) + behind + tail,
+    replacements: [...replacements, replacement],
+  }
+}
+
+/**
+ * From the trigger that began the word. Line breaks don't end the search for a name, but what was
+ * typed behind them isn't part of it.
+ */
+function findTypedName(textToPlace: string): [start: number, end: number] {
+  const triggers = [...textToPlace.matchAll(/@/g)].map(({ index }) => index)
+  const isStart = (index: number) => beginsWord(textToPlace.slice(0, index))
+  const start = triggers.findLast(isStart) ?? triggers.at(-1) ?? textToPlace.length
+  const length = textToPlace.slice(start).search(/\s/)
+  return [start, length < 0 ? textToPlace.length : start + length]
+}
+
+/** The first that gives a form which stands for nobody else yet. 0 is written without an index. */
+function findIndex(
+  replacements: readonly MentionReplacement[],
+  name: string,
+  userId: string,
+): number {
+  const known = replacements.find((each) => each.userId === userId && each.name === name)
+  if (known) return known.mentionIndex ?? 0
+  const taken = new Set(replacements.map((each) => foldText(getTypedForm(each))))
+  let mentionIndex = 0
+  while (taken.has(foldText(getTypedForm({ name, mentionIndex })))) mentionIndex += 1
+  return mentionIndex
+}

@@ -1,0 +1,106 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { ListRenderItemInfo } from 'react-native'
+import { Loader } from '../widgets/Loader'
+import { findCandidates } from './findCandidates'
+import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'
+import {
+  MENTION_TRIGGER_CHAR,
+  type MentionCandidate,
+  type MentionDraft,
+  type MentionReplacement,
+  type PickOptions,
+  pickMention,
+} from './mentionDraft'
+import type { TriggerLocation } from './readTyping'
+import { MENTION_SUGGESTION_ROW_HEIGHT, SuggestionRow } from './SuggestionRow'
+import { type WriteOptions, type WrittenMentions, writeMentions } from './writeMentions'
+
+export const MENTION_TRIGGER_LOCATIONS = {
+  NEW_WORD_ONLY: 'new-word-only',
+  ANYWHERE: 'anywhere',
+} as const satisfies Record<string, TriggerLocation>
+
+export const MENTION_SUGGESTION_MAX_ROWS = 3
+
+const SEARCH_DELAY = 200
+const NOBODY: readonly MentionReplacement[] = []
+
+export interface MentionsOptions extends PickOptions {
+  /** Asked at each search, so that it may give others than before. None are offered without any. */
+  getCandidates: () => readonly MentionCandidate[]
+  /** Those who are mentioned when their names are typed by hand, as everybody is in chats. */
+  known?: readonly MentionReplacement[]
+}
+
+/** The text of a composer in which people can be mentioned, and what its `MentionsTextInput` needs. */
+export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: MentionsOptions) {
+  const input = useRef<MentionsInput<MentionCandidate>>(null)
+  const [draft, setDraft] = useState<MentionDraft>({ text: '', replacements: known })
+  const { found, find, end } = useMentionSearch(getCandidates)
+  /** Begins anew, with nothing or with what the composer puts into the field. */
+  const begin = useCallback(
+    (next: MentionDraft = { text: '', replacements: known }): void => {
+      end()
+      setDraft(next)
+    },
+    [known, end],
+  )
+
+  const pick = (person: MentionCandidate, stopTracking: () => void) => {
+    const place = end()
+    stopTracking()
+    setDraft((typed) => pickMention(typed, place, person, { alwaysAddsBlank }))
+  }
+
+  const fieldProps = {
+    value: draft.text,
+    onChangeText: (text) => setDraft(({ replacements }) => ({ text, replacements })),
+    trigger: MENTION_TRIGGER_CHAR,
+    triggerLocation: MENTION_TRIGGER_LOCATIONS.NEW_WORD_ONLY,
+    triggerCallback: find,
+    suggestionsData: found,
+    keyExtractor: ({ id }) => id,
+    suggestionRowHeight: MENTION_SUGGESTION_ROW_HEIGHT,
+    MaxVisibleRowCount: MENTION_SUGGESTION_MAX_ROWS,
+    loadingComponent: () => <Loader size="small" />,
+    renderSuggestionsRow: (
+      { item }: ListRenderItemInfo<MentionCandidate>,
+      stopTracking: () => void,
+    ) => <SuggestionRow name={item.fullname} onPress={() => pick(item, stopTracking)} />,
+  } satisfies MentionsTextInputProps<MentionCandidate>
+
+  return {
+    /** For the field, as its `ref`. */
+    input,
+    fieldProps,
+    text: draft.text,
+    begin,
+    /** The text as it is stored, and whom it notifies. */
+    write: (options?: WriteOptions): WrittenMentions => writeMentions(draft, options),
+  }
+}
+
+/** Looks for people once the typing pauses. */
+function useMentionSearch(getCandidates: MentionsOptions['getCandidates']) {
+  const [found, setFound] = useState<readonly MentionCandidate[]>([])
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  /** Where the typed name ends. Letters typed during the wait belong to it. */
+  const place = useRef(0)
+  useEffect(() => () => clearTimeout(timer.current), [])
+
+  const find = (keyword: string, textToCursor: string) => {
+    place.current = textToCursor.length
+    clearTimeout(timer.current)
+    const search = () => setFound(findCandidates(getCandidates(), keyword))
+    // A new name begins: the list would still hold those who were found for the last one.
+    if (keyword === MENTION_TRIGGER_CHAR) search()
+    else timer.current = setTimeout(search, SEARCH_DELAY)
+  }
+  /** Gives the place where the typed name ended. */
+  const end = useCallback((): number => {
+    clearTimeout(timer.current)
+    setFound([])
+    return place.current
+  }, [])
+  return { found, find, end }
+}
