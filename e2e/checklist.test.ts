@@ -20,6 +20,8 @@ async function addItem(page: Page, name: string): Promise<void> {
   await field.fill(name)
   await field.press('Enter')
   await findItem(page, name).waitFor()
+  // For the next one.
+  assert.ok(await field.evaluate((input) => input === document.activeElement))
 }
 
 async function findMiddle(page: Page, name: string): Promise<Spot> {

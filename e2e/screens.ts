@@ -63,6 +63,7 @@ const signIn: Screen[] = [
 const home: Screen[] = [
   { name: 'home', path: '/' },
   { name: 'menu', path: '/', steps: (page) => press(page, 'Menu') },
+  { name: 'new-task', path: '/', steps: (page) => press(page, 'Create a Task') },
   { name: 'confirmation', path: '/', login: unfinishedLogin },
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },

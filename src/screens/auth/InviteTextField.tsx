@@ -44,6 +44,7 @@ export function InviteTextField({
       autoComplete="off"
       returnKeyType="next"
       submitBehavior="submit"
+      blurOnSubmit={false}
       onChangeText={(text) => {
         if (text !== '') canRemove.current = false
         onChangeText(fieldId, text)

@@ -2,6 +2,7 @@ import { type ReactNode, useMemo, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { formatDate } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { UserSettings } from '../../models/people/userSettings'
 import { DateReminderModel } from '../../models/tasks/DateReminderModel'
 import { DateTimeModal } from '../../ui/dates/DateTimeModal'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
@@ -10,7 +11,6 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Picker } from '../../ui/pickers/Picker'
 import { readTimeOfDay, writeTimeOfDay } from './timeOfDay'
-import type { UserSettings } from './userSettings'
 
 interface ReminderRowProps {
   get: <Key extends keyof UserSettings>(key: Key) => UserSettings[Key]

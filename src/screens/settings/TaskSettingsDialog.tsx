@@ -1,4 +1,9 @@
 import { useTranslation } from '../../i18n/useTranslation'
+import {
+  getUserSetting,
+  type UserSettings,
+  updateUserSetting,
+} from '../../models/people/userSettings'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { ChoiceRow } from '../../ui/kit/ChoiceRow'
@@ -6,7 +11,6 @@ import { Divider } from '../../ui/kit/Divider'
 import { ListHeader } from '../../ui/kit/ListHeader'
 import { Page } from '../../ui/page/Page'
 import { AllDayReminderRow, TimedReminderRow } from './ReminderRows'
-import { getUserSetting, type UserSettings, updateUserSetting } from './userSettings'
 
 type Switch = 'alwaysAssignUserToTask' | 'autoArchiveTasks' | 'createDefaultDateReminders'
 

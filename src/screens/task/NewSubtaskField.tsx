@@ -47,6 +47,7 @@ export function NewSubtaskField({ task, themeStyle, navigation }: NewSubtaskFiel
         selectionColor={getStyleColors(themeStyle).group.uiFill}
         returnKeyType="done"
         submitBehavior="submit"
+        blurOnSubmit={false}
         onSubmitEditing={submit}
         style={[typography.body1, styles.field, { color: colors.onSurface }]}
       />

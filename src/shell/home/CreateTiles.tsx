@@ -1,30 +1,38 @@
+import { useState } from 'react'
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
 import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
+import taskPicture from '../../../assets/home/home-tasks-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
 import taskBoardPicture from '../../../assets/home/task-board-placeholder-android.png'
 import type { PlainRouteName } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
+import { useEntityManager } from '../../ui/base/useEntityManager'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { Text } from '../../ui/widgets/Text'
+import { HomeTaskForm } from './HomeTaskForm'
 
 function onPressNewBoard(routeName: PlainRouteName): void {
   getNavigation()?.navigate({ routeName, key: routeName })
 }
 
-/** Creates a board of each kind. */
+/** Creates a task, or a board of each kind. */
 export function CreateTiles() {
   const { t } = useTranslation()
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      style={styles.row}
       contentContainerStyle={styles.tiles}
     >
+      <TaskTile />
       <Tile
         picture={taskBoardPicture}
         ground="#eaf3fe"
@@ -44,6 +52,31 @@ export function CreateTiles() {
         onPress={() => onPressNewBoard('NewWhiteboard')}
       />
     </ScrollView>
+  )
+}
+
+function TaskTile() {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [projectId, setProjectId] = useState<string | null>(null)
+  const onPress = () => {
+    const board = getPreSelectedBoard(entityManager)
+    if (board) setProjectId(board.id)
+    else askForBoard(t)
+  }
+  return (
+    <>
+      <Tile picture={taskPicture} ground="#eef0fb" label={t('Create a Task')} onPress={onPress} />
+      {projectId && (
+        <HomeTaskForm
+          viewType="ADD_TASK_TO_CALENDAR_DUE"
+          initialProjectId={projectId}
+          saveSelectedProject
+          options={{ isAlwaysMine: true }}
+          onClose={() => setProjectId(null)}
+        />
+      )}
+    </>
   )
 }
 
@@ -70,6 +103,8 @@ function Tile({ picture, ground, label, onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
+  // No higher than its tiles where the page has room left.
+  row: { flexGrow: 0 },
   // Room for the shadows too, which a scrolling row cuts off.
   tiles: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
   tile: { flexGrow: 1, width: scale(160), borderRadius: 12, ...elevation(1) },

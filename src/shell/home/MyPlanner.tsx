@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import plannerIcon from '../../../assets/home/myplanner-active.png'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -11,6 +11,7 @@ import { HomeLink } from './HomeLink'
 import { countMoreTasks } from './homeData'
 import { MyPlannerData } from './MyPlannerData'
 import { MyPlannerTaskList } from './MyPlannerTaskList'
+import { NewPlannedTask } from './NewPlannedTask'
 import { openAfterPress } from './openAfterPress'
 
 const onPressViewMyPlanner = () => openAfterPress('AllTasksActionZone')
@@ -35,18 +36,22 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
         </Text>
       </HomeLink>
       <MyPlannerTaskList tasks={zoneTasks} navigation={navigation} />
-      {tasksCount > 0 && (
-        <Button
-          label={t('VIEW {{tasksCount}} MORE IN PLANNER', { tasksCount })}
-          onPress={onPressViewMyPlanner}
-          style={styles.more}
-        />
-      )}
+      <View style={styles.foot}>
+        <NewPlannedTask zone={zone} />
+        {tasksCount > 0 && (
+          <Button
+            label={t('VIEW {{tasksCount}} MORE IN PLANNER', { tasksCount })}
+            onPress={onPressViewMyPlanner}
+            style={styles.more}
+          />
+        )}
+      </View>
     </>
   )
 }
 
 const styles = StyleSheet.create({
   zone: { fontWeight: '400', color: '#999999' },
-  more: { alignSelf: 'flex-end', minHeight: 44 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  more: { marginStart: 'auto', minHeight: 44 },
 })

@@ -17,6 +17,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
+import { NewBoardTask } from './NewBoardTask'
 
 function openBoard(board: Board): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
@@ -76,6 +77,7 @@ export const RecentBoard = memo(function RecentBoard({ board }: { board: Board }
           {linkedBoard && (
             <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
           )}
+          <NewBoardTask board={board} />
         </View>
       </View>
     </View>

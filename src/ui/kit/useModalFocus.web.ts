@@ -1,4 +1,4 @@
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
 
 const FOCUSABLE =
@@ -6,13 +6,13 @@ const FOCUSABLE =
 
 /** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
 export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
+  // While drawing: afterwards a field inside may have taken it already.
+  const before = useMemo(() => (isActive ? document.activeElement : null), [isActive])
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null
     if (!isActive || !element) return
     nameByHeading(element)
-    const before = document.activeElement
-    // A field inside may have taken it already.
-    if (!element.contains(before)) element.focus({ preventScroll: true })
+    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
     const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)
     element.addEventListener('keydown', onKeyDown)
     return () => {
@@ -24,7 +24,7 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
         before.focus({ preventScroll: true })
       }
     }
-  }, [layer, isActive])
+  }, [layer, isActive, before])
 }
 
 /** Screen readers say what has opened. */

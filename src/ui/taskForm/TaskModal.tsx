@@ -1,48 +1,50 @@
-import type { UserDate } from '../../models/attributeTypes'
-import type { Assignment } from '../../models/tasks/taskAttributes'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { BaseModalProps } from '../modals/BaseModal'
+import { ModalLayer } from '../modals/ModalLayer'
+import { TaskForm } from './TaskForm'
+import {
+  type InitialValues,
+  type TaskModalValues,
+  type TaskModalView,
+  viewSettings,
+} from './taskModalForm'
 
-export type TaskModalView =
-  | 'ADD_TASK_TO_PROJECT'
-  | 'ADD_TASK_TO_CALENDAR_START'
-  | 'ADD_TASK_TO_CALENDAR_DUE'
-  | 'ADD_TASK_TO_ZONE'
-  | 'DUPLICATE_TASK'
-  | 'MOVE_TASK'
-  | 'MOVE_TASK_FROM_INBOX'
+export type { FormDate, TaskModalValues, TaskModalView } from './taskModalForm'
 
-/** A local date, and whether its time of day counts. */
-export interface FormDate {
-  date: Date
-  hasTime: boolean
-}
-
-/** What the views that only choose a place hand over; all others add the rest. */
-export interface TaskModalValues {
-  projectId: string
-  groupId: string | null
-  taskName?: string
-  assignments?: Assignment[]
-  alwaysAssignUserToTask?: boolean
-  startAt?: UserDate | null
-  dueAt?: UserDate | null
-  repeats?: null
-}
-
-export interface TaskModalProps {
-  viewType: TaskModalView
+export interface TaskModalProps
+  extends InitialValues,
+    Pick<BaseModalProps, 'modalProps' | 'withKeyboardShift'> {
   isVisible: boolean
   onCloseModal: () => void
   /** The caller creates, duplicates or moves the task. */
   onSaveChanges: (values: TaskModalValues) => void
-  initialProjectId?: string | null
-  initialGroupId?: string | null
-  initialStartAt?: FormDate | null
-  initialDueAt?: FormDate | null
   /** Keeps the board that the user picks for the next time. */
   saveSelectedProject?: boolean
 }
 
-/** The form for a new task, or for the place that a task goes to. */
-export function TaskModal(_: TaskModalProps) {
-  return null
-}
+const viewTypes = Object.fromEntries(
+  Object.keys(viewSettings).map((viewType) => [viewType, viewType]),
+) as { readonly [View in TaskModalView]: View }
+
+/**
+ * The form for a new task, or for the place that a task goes to. It takes its initial values when it
+ * opens: what the user has entered stays while those of the caller change.
+ */
+export const TaskModal = Object.assign(
+  ({ isVisible, onCloseModal, modalProps, withKeyboardShift, ...form }: TaskModalProps) => {
+    const { t } = useTranslation()
+    return (
+      <ModalLayer
+        isVisible={isVisible}
+        onClose={onCloseModal}
+        settings={modalProps}
+        place="scrolling"
+        withKeyboardShift={withKeyboardShift}
+        label={t(viewSettings[form.viewType].title)}
+      >
+        {isVisible && <TaskForm {...form} onClose={onCloseModal} />}
+      </ModalLayer>
+    )
+  },
+  { viewTypes },
+)

@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { UserAttributes, UserModel } from '../../models/people/UserModel'
+import type { UserAttributes, UserModel } from './UserModel'
 
 type TimedUnit = 'MINUTES' | 'HOURS' | 'DAYS'
 

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+/** Takes part in everything without a window. */
+const signInColleague = () =>
+  TestClient.signIn(
+    { port: Number(new URL(running.serviceUrl).port) } as RunningService,
+    secondLogin.email,
+  )
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+const choose = async (page: Page, list: string, entry: string) => {
+  await page.getByRole('combobox', { name: list, exact: true }).click()
+  await page.getByRole('option', { name: entry }).click()
+}
+
+/** What the colleague has been told of new tasks since the last look. */
+async function receiveTasks(colleague: TestClient): Promise<Partial<TaskAttributes>[]> {
+  const messages = await colleague.receive()
+  return messages
+    .filter(({ type, data }) => type === 'CREATE_ENTITY' && data.type === 'TASK')
+    .map(({ data }) => data.attributes as Partial<TaskAttributes>)
+}
+
+async function waitForTask(colleague: TestClient): Promise<Partial<TaskAttributes>> {
+  for (;;) {
+    const [task] = await receiveTasks(colleague)
+    if (task) return task
+    await new Promise((resolve) => setTimeout(resolve, 200))
+  }
+}
+
+async function findBoard(colleague: TestClient, name: string): Promise<string> {
+  const { projects } = await colleague.getInitialData()
+  return projects.find((project: { name: string }) => project.name === name)._id
+}
+
+test('a task for others keeps its name while its board gets another, and they see it', async () => {
+  const colleague = await signInColleague()
+  const board = await findBoard(colleague, 'Autumn Collection')
+  const page = await app.openSignedIn()
+  await press(page, 'New Task in Autumn Collection')
+  const name = page.getByRole('textbox', { name: 'Task name' })
+  await name.fill('Oil the samples')
+  await choose(page, 'Category', 'Sketches')
+  await colleague.send(update('PROJECT', board, (patches) => patches.update('name', 'Winter Wood')))
+  await page.getByText('Winter Wood').first().waitFor({ state: 'attached' })
+  assert.equal(await name.inputValue(), 'Oil the samples')
+  await page.getByRole('combobox', { name: 'Category' }).getByText('Sketches').waitFor()
+
+  await press(page, 'Add assignees')
+  const chooser = page.getByRole('dialog', { name: 'Add Assignees' })
+  await chooser.getByRole('checkbox', { name: /Priya/ }).click()
+  await chooser.getByRole('button', { name: 'DONE' }).click()
+  await chooser.waitFor({ state: 'detached' })
+  await press(page, 'ADD')
+  await press(page, 'VIEW')
+  await page.waitForURL('**/tasks/*')
+
+  const path = new URL(page.url()).pathname
+  const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await second.getByRole('heading', { name: 'Oil the samples' }).waitFor()
+  const { assigned } = await waitForTask(colleague)
+  assert.deepEqual(
+    assigned?.map(({ userId }) => userId),
+    [colleague.userId],
+  )
+})
+
+test('a task with a date goes to the chosen board, once for two presses', async () => {
+  const colleague = await signInColleague()
+  const board = await findBoard(colleague, 'New Shop on Harbour Street')
+  const page = await app.openSignedIn()
+  await press(page, 'Create a Task')
+  const name = page.getByRole('textbox', { name: 'Task name' })
+  await name.fill('Measure the window')
+  await choose(page, 'Task Board', 'New Shop on Harbour Street')
+  assert.equal(await name.inputValue(), 'Measure the window')
+  await press(page, 'Set due date')
+  await press(page, 'OK')
+  await page.getByRole('button', { name: /^Due / }).waitFor()
+  await page.getByRole('button', { name: 'ADD', exact: true }).dblclick()
+  const { name: taskName, dueAt, projectId } = await waitForTask(colleague)
+  assert.deepEqual([taskName, dueAt?.hasTime, projectId], ['Measure the window', false, board])
+  await page.waitForTimeout(700)
+  assert.deepEqual(await receiveTasks(colleague), [])
+})
+
+test('a task that is planned on the home screen stands in the planner', async () => {
+  const page = await app.openSignedIn()
+  await press(page, 'New Task')
+  await page.keyboard.press('Enter')
+  await page.getByRole('alert').getByText('Please enter a name').waitFor()
+  await page.keyboard.type('Rest')
+  await page.keyboard.press('Enter')
+  await page.getByRole('checkbox', { name: 'Rest' }).waitFor()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  // The focus is back at the button.
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Never')
+  await press(page, 'ADD')
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  // Longer than the button takes to act.
+  await page.waitForTimeout(700)
+  await page.getByText(/Now \(3\)/).waitFor()
+})

@@ -1,0 +1,51 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { MaterialIcon } from '../../ui/kit/MaterialIcon'
+import { scale } from '../../ui/kit/scale'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { HomeTaskForm } from './HomeTaskForm'
+
+/** The row after the planned tasks: adds one to this zone of the planner. */
+export function NewPlannedTask({ zone }: { zone: TaskZone }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <Touchable onPress={() => setIsOpen(true)} style={styles.row}>
+        <View style={styles.icon}>
+          <MaterialIcon name="plus" size={24} color={colors.primaryVariant} />
+        </View>
+        <Text style={[typography.subtitle2, { color: colors.primaryVariant }]}>
+          {t('New Task')}
+        </Text>
+      </Touchable>
+      {isOpen && (
+        <HomeTaskForm
+          viewType="ADD_TASK_TO_ZONE"
+          options={{ zone }}
+          onClose={() => setIsOpen(false)}
+        />
+      )}
+    </>
+  )
+}
+
+// The icon stands under the boxes of the tasks, the text under their names.
+const styles = StyleSheet.create({
+  row: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: scale(44),
+    marginStart: 6,
+    paddingEnd: 16,
+    borderRadius: 8,
+  },
+  icon: { width: scale(44), alignItems: 'center' },
+})

@@ -1,0 +1,33 @@
+import { Picker } from '../pickers/Picker'
+import type { TaskPickerProps } from './TaskPlannerPicker'
+
+interface NamedEntityPickerProps extends TaskPickerProps<string> {
+  label: string
+  /** The first entry, and what the closed row says while nothing is chosen. */
+  noneLabel: string
+  entities: readonly { id: string; get(name: 'name'): string }[]
+}
+
+/** Chooses one of the given entities by its name, or none. */
+export function NamedEntityPicker({
+  label,
+  noneLabel,
+  entities,
+  value,
+  onChangeValue,
+  disabled = false,
+  loading = false,
+}: NamedEntityPickerProps) {
+  if (loading) return null
+  const named = entities.map((entity) => ({ label: entity.get('name'), value: entity.id }))
+  return (
+    <Picker<string | null>
+      label={label}
+      items={[{ label: noneLabel, value: null }, ...named]}
+      selectedValue={value}
+      placeholder={noneLabel}
+      enabled={!disabled}
+      onValueChange={onChangeValue}
+    />
+  )
+}

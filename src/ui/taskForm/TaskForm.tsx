@@ -1,0 +1,185 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, type TextInput, View } from 'react-native'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { Translate } from '../../i18n/lookup'
+import { useTranslation } from '../../i18n/useTranslation'
+import { updateUserSetting } from '../../models/people/userSettings'
+import { device } from '../../platform/device'
+import { checkPermissions } from '../base/checkPermissions'
+import { useEntityManager } from '../base/useEntityManager'
+import { getNavigation } from '../kit/navigation'
+import { space } from '../kit/tokens'
+import { modalStyles } from '../modals/modalStyles'
+import { renderActions } from '../modals/renderActions'
+import { GroupPicker } from '../pickers/GroupPicker'
+import { ProjectPicker } from '../pickers/ProjectPicker'
+import { ThemeRegistry } from '../theme/ThemeRegistry'
+import { TaskFormAssignees } from './TaskFormAssignees'
+import { TaskFormDate } from './TaskFormDate'
+import { CONTENT_START, TaskFormRow } from './TaskFormRow'
+import { TaskNameField } from './TaskNameField'
+import {
+  changeBoard,
+  changeDate,
+  findErrors,
+  getValues,
+  type InitialValues,
+  startForm,
+  type TaskFormErrors,
+  type TaskFormState,
+  type TaskModalValues,
+  viewSettings,
+} from './taskModalForm'
+
+interface TaskFormProps extends InitialValues {
+  saveSelectedProject?: boolean
+  onSaveChanges: (values: TaskModalValues) => void
+  onClose: () => void
+}
+
+const NO_ERRORS: TaskFormErrors = {}
+
+/** The contents of the dialog, from its opening to its end. */
+export function TaskForm({
+  viewType,
+  saveSelectedProject = false,
+  onSaveChanges,
+  onClose,
+  ...initial
+}: TaskFormProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [form, setForm] = useState(() => startForm(entityManager, { viewType, ...initial }))
+  const [errors, setErrors] = useState(NO_ERRORS)
+  const isOpen = useIsOpen()
+  const nameField = useRef<TextInput>(null)
+  const { title, action, isNewTask, hasBoard, hasCategory, hasAssignees, date } =
+    viewSettings[viewType]
+  const change = (changes: Partial<TaskFormState>) => setForm((now) => ({ ...now, ...changes }))
+
+  const onChangeProjectId = (projectId: string | null) => {
+    if (saveSelectedProject && projectId !== entityManager.user?.getSetting('preSelectedProject')) {
+      updateUserSetting(entityManager, 'preSelectedProject', projectId)
+    }
+    setForm((now) => changeBoard(now, projectId, entityManager))
+  }
+  const save = () => {
+    // The button acts some time after its press: the user may have left by then.
+    if (!isOpen.current) return
+    const found = findErrors(form, viewType, entityManager)
+    setErrors(found)
+    if (found.taskName) nameField.current?.focus()
+    if (Object.keys(found).length > 0) return
+    if (isNewTask && !mayCreateTask(entityManager, form.projectId, t)) return
+    isOpen.current = false
+    onSaveChanges(getValues(form, viewType, entityManager.user?.id ?? ''))
+    onClose()
+  }
+
+  return (
+    <View style={device.isTablet ? modalStyles.modalContentTablet : modalStyles.modalContent}>
+      <Text role="heading" style={modalStyles.modalTitle}>
+        {t(title)}
+      </Text>
+      {isNewTask && (
+        <TaskNameField
+          ref={nameField}
+          value={form.taskName}
+          onChange={(taskName) => change({ taskName })}
+          // Nothing else is asked for there, so that the return key can end it.
+          onSubmit={viewType === 'ADD_TASK_TO_ZONE' ? save : undefined}
+          isWrong={errors.taskName !== undefined}
+        />
+      )}
+      <ErrorText>{errors.taskName && t(errors.taskName)}</ErrorText>
+      {hasBoard && (
+        <TaskFormRow icon="sidebar_task_board">
+          <ProjectPicker
+            label={t('Task Board')}
+            projectType={form.isTemplate ? 'TEMPLATE' : 'NORMAL'}
+            selectedValue={form.projectId}
+            noValueLabel={t(form.isTemplate ? 'Choose a template' : 'Choose a Task Board')}
+            onChange={onChangeProjectId}
+            hasParentModal
+          />
+        </TaskFormRow>
+      )}
+      <ErrorText isIndented={hasBoard}>{errors.projectId && t(errors.projectId)}</ErrorText>
+      {hasCategory && form.projectId && (
+        <TaskFormRow icon={hasBoard ? undefined : 'column_view'}>
+          <GroupPicker
+            label={t('Category')}
+            projectId={form.projectId}
+            selectedValue={form.groupId}
+            theme={ThemeRegistry.DEFAULT}
+            onChange={(groupId) => change({ groupId })}
+            hasParentModal
+          />
+        </TaskFormRow>
+      )}
+      <ErrorText isIndented>{errors.groupId && t(errors.groupId)}</ErrorText>
+      {hasAssignees && <TaskFormAssignees form={form} onChange={setForm} />}
+      {date && !form.isTemplate && (
+        <TaskFormDate
+          name={date}
+          value={form[date]}
+          onChange={(view, picked) => setForm((now) => changeDate(now, date, view, picked))}
+        />
+      )}
+      <View style={styles.actions}>
+        {renderActions([
+          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
+          { id: 'save', label: t(action), onPress: save },
+        ])}
+      </View>
+    </View>
+  )
+}
+
+/** What the service would refuse stays in the form, and an alert says why. */
+function mayCreateTask(
+  entityManager: EntityManager,
+  projectId: string | null,
+  t: Translate,
+): boolean {
+  const permissions = entityManager.getCollection('PROJECT').get(projectId)?.get('permissions')
+  // The service hasn't seen a board that is as new as that.
+  if (!permissions) return true
+  return checkPermissions(
+    { t, permission: 'project/task/create', permissions, projectId },
+    { userId: entityManager.user?.id ?? '', getNavigation },
+  )
+}
+
+function useIsOpen() {
+  const isOpen = useRef(true)
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+  return isOpen
+}
+
+/** Stands right under its field. */
+function ErrorText({
+  isIndented = false,
+  children,
+}: {
+  /** For fields behind an icon. */
+  isIndented?: boolean
+  children: ReactNode
+}) {
+  if (!children) return null
+  return (
+    <Text role="alert" style={[modalStyles.errorMessage, isIndented && styles.indented]}>
+      {children}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  actions: { marginVertical: space.part },
+  indented: { marginStart: CONTENT_START },
+})

@@ -1,0 +1,108 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { updateUserSetting } from '../../models/people/userSettings'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { CircleIconButton } from '../buttons/CircleIconButton'
+import { Checkbox } from '../kit/Checkbox'
+import { typography } from '../kit/typography'
+import { MembersModal } from '../people/MembersModal'
+import { ProjectMembersModal } from '../people/ProjectMembersModal'
+import { UserCard } from '../people/UserCard'
+import { TaskFormRow } from './TaskFormRow'
+import {
+  addAssignees,
+  changeAlwaysAssign,
+  listAssignableUserIds,
+  listContactIds,
+  removeAssignee,
+  type TaskFormState,
+} from './taskModalForm'
+
+interface TaskFormAssigneesProps {
+  form: TaskFormState
+  onChange: (change: (form: TaskFormState) => TaskFormState) => void
+}
+
+/** Who gets the task. */
+export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { assigned, alwaysAssignUserToTask, isTemplate } = form
+  const userId = entityManager.user?.id ?? ''
+
+  const onChangeAlways = (isOn: boolean) => {
+    onChange((now) => changeAlwaysAssign(now, isOn, userId))
+    updateUserSetting(entityManager, 'alwaysAssignUserToTask', isOn)
+  }
+  return (
+    <>
+      {!isTemplate && <AssigneesChooser form={form} onChange={onChange} />}
+      <TaskFormRow icon={isTemplate ? 'add_user' : undefined}>
+        <Checkbox
+          label={t('Assign me by default')}
+          isChecked={alwaysAssignUserToTask}
+          onChange={onChangeAlways}
+        />
+      </TaskFormRow>
+      {assigned.map((id) => (
+        <UserCard
+          key={id}
+          userId={id}
+          cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
+          removeButtonPosition="right"
+          onRemove={() => onChange((now) => removeAssignee(now, id))}
+        />
+      ))}
+    </>
+  )
+}
+
+/** Offers who is on the board and, to those who may, adding others to it. */
+function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [visibleModal, setVisibleModal] = useState<'assign-users' | 'add-members' | null>(null)
+  const project = entityManager.getCollection('PROJECT').get(form.projectId)
+  useForceRender(project, 'change:members change:permissions')
+  useForceRender(entityManager.user, 'change:contacts')
+  const members = listAssignableUserIds(entityManager, form.projectId)
+  const contacts = listContactIds(entityManager)
+  const mayAddMembers = project?.hasMemberAddPermission() ?? false
+  return (
+    <>
+      <TaskFormRow icon="add_user">
+        <View style={styles.row}>
+          <Text style={[typography.body1, styles.label]}>{t('Add assignees')}</Text>
+          <CircleIconButton
+            label={t('Add assignees')}
+            onPress={() => setVisibleModal('assign-users')}
+          />
+        </View>
+      </TaskFormRow>
+      <MembersModal
+        viewType="ASSIGN_MEMBERS_TO_TASK"
+        isVisible={visibleModal === 'assign-users'}
+        onCloseModal={() => setVisibleModal(null)}
+        selectableUserIds={members.filter((userId) => !form.assigned.includes(userId))}
+        onSaveChanges={(userIds) => onChange((now) => addAssignees(now, userIds))}
+        onPressAddMembersToProject={mayAddMembers ? () => setVisibleModal('add-members') : null}
+      />
+      {project && mayAddMembers && (
+        <ProjectMembersModal
+          project={project}
+          isVisible={visibleModal === 'add-members'}
+          onCloseModal={() => setVisibleModal('assign-users')}
+          hasContacts={contacts.length > 0}
+          selectableUserIds={contacts.filter((userId) => !members.includes(userId))}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+})

@@ -1,0 +1,77 @@
+import { useState } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { ServerTime } from '../../api/serverTime'
+import { dayjs } from '../../i18n/dayjs'
+import { formatDate } from '../../i18n/I18nHelpers'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DateName } from '../../models/tasks/taskDates'
+import { DateTimeModal } from '../dates/DateTimeModal'
+import type { DateView } from '../dates/dateTimeModalValue'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { typography } from '../kit/typography'
+import { TaskFormRow } from './TaskFormRow'
+import type { FormDate } from './taskModalForm'
+
+interface TaskFormDateProps {
+  name: DateName
+  value: FormDate | null
+  /** Null: the user has removed the date. */
+  onChange: (view: DateView, picked: FormDate | null) => void
+}
+
+const getToday = (): FormDate => ({
+  date: dayjs(ServerTime.calculateServerTime()).startOf('day').toDate(),
+  hasTime: false,
+})
+
+/** The start or the due date: a line for its day, and one for its time. */
+export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
+  const { t } = useTranslation()
+  const [view, setView] = useState<DateView | null>(null)
+  // The dialog begins anew with each new record, so it is always given the same one.
+  const [today] = useState(getToday)
+  const day = value && formatDate(dayjs(value.date), 'dddd Do MMMM YYYY')
+  const time = value?.hasTime ? formatDate(dayjs(value.date), 'hh:mm a') : t('No time')
+  const dayText =
+    name === 'startAt'
+      ? day
+        ? t('Start {{startAt}}', { startAt: day })
+        : t('Set start date')
+      : day
+        ? t('Due {{dueAt}}', { dueAt: day })
+        : t('Set due date')
+  return (
+    <>
+      <TaskFormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
+        <Line text={dayText} onPress={() => setView('DATE')} />
+      </TaskFormRow>
+      {value && (
+        <TaskFormRow>
+          <Line text={time} onPress={() => setView('TIME')} />
+        </TaskFormRow>
+      )}
+      {view && (
+        <DateTimeModal
+          isVisible
+          viewType={view}
+          initialDate={value ?? today}
+          allowPast
+          allowRemove={view === 'DATE' ? value !== null : value?.hasTime}
+          onSaveChanges={({ date }) => onChange(view, date)}
+          onCloseModal={() => setView(null)}
+        />
+      )}
+    </>
+  )
+}
+
+function Line({ text, onPress }: { text: string; onPress: () => void }) {
+  return (
+    <Touchable onPress={onPress} style={styles.line}>
+      <Text style={typography.body1}>{text}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({ line: { minHeight: scale(44), justifyContent: 'center' } })

@@ -1,0 +1,117 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../app/appInstance'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts } from '../../platform/alerts/index.node'
+import { KitProvider } from '../kit/KitProvider'
+import type { MembersModalProps } from '../people/MembersModal'
+import type { ProjectMembersModalProps } from '../people/ProjectMembersModal'
+import { TaskModal, type TaskModalProps } from './TaskModal'
+
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+let chooser: MembersModalProps
+let boardMembers: ProjectMembersModalProps
+jest.mock('../people/MembersModal', () => ({
+  MembersModal(props: MembersModalProps) {
+    chooser = props
+    return null
+  },
+}))
+jest.mock('../people/ProjectMembersModal', () => ({
+  ProjectMembersModal(props: ProjectMembersModalProps) {
+    boardMembers = props
+    return null
+  },
+}))
+
+const members = (...userIds: string[]) => userIds.map((userId) => ({ _id: userId, userId }))
+const onSaveChanges = jest.fn()
+let client: TaskClient
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  onSaveChanges.mockClear()
+  client = new TaskClient({
+    USER: {
+      me: { contacts: [{ userId: 'bo', status: 'CURRENT' }] },
+      ann: { fullname: 'Ann Lee' },
+      bo: { fullname: 'Bo Ek' },
+    },
+    PROJECT: {
+      board: {
+        ownerUserId: 'me',
+        members: members('me', 'ann'),
+        permissions: { project: { value: 'YES' } },
+      },
+    },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+})
+afterEach(() => jest.useRealTimers())
+
+const draw = (props: Partial<TaskModalProps>) => (
+  <KitProvider>
+    <TaskModal
+      viewType="ADD_TASK_TO_PROJECT"
+      initialProjectId="board"
+      isVisible
+      onCloseModal={() => {}}
+      onSaveChanges={onSaveChanges}
+      {...props}
+    />
+  </KitProvider>
+)
+
+const press = (name: string) => {
+  fireEvent.press(screen.getByText(name))
+  act(() => void jest.advanceTimersByTime(600))
+}
+
+test('people who join the board while the form is open can get the task', () => {
+  render(draw({}))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  fireEvent.press(screen.getByRole('button', { name: 'Add assignees' }))
+  expect(chooser).toMatchObject({ isVisible: true, selectableUserIds: ['me', 'ann'] })
+  act(() => chooser.onPressAddMembersToProject?.())
+  expect([chooser.isVisible, boardMembers.isVisible]).toEqual([false, true])
+  expect(boardMembers.selectableUserIds).toEqual(['bo'])
+  act(() => boardMembers.onCloseModal())
+  act(() => void client.get('PROJECT', 'board').set('members', members('me', 'ann', 'bo') as never))
+  expect(chooser).toMatchObject({ isVisible: true, selectableUserIds: ['me', 'ann', 'bo'] })
+  act(() => {
+    chooser.onSaveChanges(['bo'], [])
+    chooser.onCloseModal()
+  })
+  press('Assign me by default')
+  expect(client.takeSent()).toEqual([['me', ['/settings/alwaysAssignUserToTask', true]]])
+  press('ADD')
+  const [{ taskName, assignments }] = onSaveChanges.mock.calls[0]
+  expect(taskName).toBe('Rest')
+  expect(assignments.map(({ userId }: { userId: string }) => userId)).toEqual(['me', 'bo'])
+})
+
+test('what is typed stays while the caller draws anew, until the form closes', () => {
+  const day = () => ({ date: new Date(2027, 2, 10), hasTime: false })
+  const calendar = { viewType: 'ADD_TASK_TO_CALENDAR_DUE' } as const
+  const getName = () => screen.getByPlaceholderText('Task name').props.value
+  const { rerender } = render(draw({ ...calendar, initialDueAt: day() }))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  rerender(draw({ ...calendar, initialDueAt: day() }))
+  expect(getName()).toBe('Rest')
+  rerender(draw({ ...calendar, isVisible: false }))
+  rerender(draw({ ...calendar, initialDueAt: day() }))
+  expect(getName()).toBe('')
+  press('ADD')
+  expect(screen.getByText('Please enter a name')).toBeTruthy()
+  expect(onSaveChanges).not.toHaveBeenCalled()
+})
+
+test('what the user may not add to the board stays in the form', () => {
+  client.get('PROJECT', 'board').set('permissions', { project: { value: 'NO' } })
+  render(draw({}))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  press('ADD')
+  expect(alerts.pop()?.title).toBe('Sorry')
+  expect(onSaveChanges).not.toHaveBeenCalled()
+  expect(screen.getByDisplayValue('Rest')).toBeTruthy()
+})

@@ -1,0 +1,36 @@
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { Picker } from '../pickers/Picker'
+
+/** What the choosers of a task's attributes have in common. */
+export interface TaskPickerProps<Value> {
+  value: Value | null
+  onChangeValue: (value: Value | null) => void
+  disabled?: boolean
+  loading?: boolean
+}
+
+const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
+
+/** Chooses where a task goes in the user's planner. */
+export function TaskPlannerPicker({
+  value,
+  onChangeValue,
+  disabled = false,
+  loading = false,
+}: TaskPickerProps<TaskZone>) {
+  const { t } = useTranslation()
+  if (loading) return null
+  const zones = ZONES.map((zone) => ({ label: getFriendlyZoneName(zone, t), value: zone }))
+  return (
+    <Picker<TaskZone | null>
+      label={t('My Planner')}
+      items={[{ label: t('Not set'), value: null }, ...zones]}
+      selectedValue={value}
+      placeholder={t('Plan this')}
+      enabled={!disabled}
+      onValueChange={onChangeValue}
+    />
+  )
+}

@@ -1,0 +1,16 @@
+import type { Translate } from '../../i18n/lookup'
+import { showAlert } from '../../platform/alerts'
+import { getNavigation } from '../kit/navigation'
+
+/** For users who want a new task but have no board for it. */
+export function askForBoard(t: Translate): void {
+  const create = () => getNavigation()?.navigate({ routeName: 'NewProject', key: 'NewProject' })
+  showAlert({
+    title: t('No Active Task Boards'),
+    message: t('You need to create a Task Board to be able to create a task'),
+    buttons: [
+      { text: t('CANCEL'), style: 'cancel' },
+      { text: t('CREATE TASK BOARD'), onPress: create },
+    ],
+  })
+}
