@@ -1,30 +1,66 @@
-// node scripts/run.mjs scripts/drawConfetti.ts: draws the strip of the confetti animation.
+// node scripts/run.mjs scripts/drawConfetti.ts: draws the strips of the confetti animations.
 import { mkdirSync, writeFileSync } from 'node:fs'
+import { BURST_FRAME, lookAtShot, shootPieces } from './confetti/burst'
 import { drawPiece, LEVELS } from './confetti/drawPiece'
 import { type Colour, encodePng } from './confetti/encodePng'
-import { FRAME, lookAt, SIDES, throwPieces } from './confetti/pieces'
+import { FRAME, lookAt, type SeenPiece, SIDES, throwPieces } from './confetti/pieces'
 
 const FOLDER = 'assets/confetti'
-const FRAMES = 63
-const FRAMES_PER_SHEET = 3
-const FRAMES_PER_SECOND = 21
 
-function main(): void {
-  const pieces = throwPieces(110, 'confetti')
-  const width = FRAME.width * FRAMES_PER_SHEET
-  mkdirSync(FOLDER, { recursive: true })
-  for (let sheet = 0; sheet < FRAMES / FRAMES_PER_SHEET; sheet += 1) {
-    const pixels = new Uint8Array(width * FRAME.height)
-    for (let cell = 0; cell < FRAMES_PER_SHEET; cell += 1) {
+interface Strip {
+  frame: { width: number; height: number }
+  /** In a strip of columns, the frames of a sheet stand one below the other. */
+  isColumn: boolean
+  frames: number
+  framesPerSheet: number
+  framesPerSecond: number
+  nameSheet: (sheet: number) => string
+  findPieces: (time: number) => (SeenPiece | null)[]
+}
+
+const falling = throwPieces(110, 'confetti')
+const shot = shootPieces(48, 'congrats')
+
+const strips: Strip[] = [
+  {
+    frame: FRAME,
+    isColumn: false,
+    frames: 63,
+    framesPerSheet: 3,
+    framesPerSecond: 21,
+    nameSheet: (sheet) => `confetti-sprite-63-408x900-${String(sheet).padStart(2, '0')}-00`,
+    findPieces: (time) => falling.map((piece) => lookAt(piece, time)),
+  },
+  {
+    frame: BURST_FRAME,
+    isColumn: true,
+    frames: 25,
+    framesPerSheet: 5,
+    framesPerSecond: 25,
+    nameSheet: (sheet) => `btn-confetti-0-${sheet}`,
+    findPieces: (time) => shot.map((piece) => lookAtShot(piece, time)),
+  },
+]
+
+function drawStrip({ frame, isColumn, frames, framesPerSheet, ...strip }: Strip): void {
+  const width = isColumn ? frame.width : frame.width * framesPerSheet
+  const height = isColumn ? frame.height * framesPerSheet : frame.height
+  for (let sheet = 0; sheet < frames / framesPerSheet; sheet += 1) {
+    const pixels = new Uint8Array(width * height)
+    for (let at = 0; at < framesPerSheet; at += 1) {
+      const cell = {
+        ...frame,
+        left: isColumn ? 0 : at * frame.width,
+        top: isColumn ? at * frame.height : 0,
+      }
       // The strip is played from its end.
-      const frame = FRAMES - 1 - (sheet * FRAMES_PER_SHEET + cell)
-      for (const piece of pieces) {
-        const seen = lookAt(piece, frame / FRAMES_PER_SECOND)
-        if (seen) drawPiece(pixels, width, cell * FRAME.width, seen)
+      const time = (frames - 1 - (sheet * framesPerSheet + at)) / strip.framesPerSecond
+      for (const piece of strip.findPieces(time)) {
+        if (piece) drawPiece(pixels, width, cell, piece)
       }
     }
-    const name = `confetti-sprite-63-408x900-${String(sheet).padStart(2, '0')}-00.png`
-    writeFileSync(`${FOLDER}/${name}`, encodePng(pixels, width, FRAME.height, listColours()))
+    const path = `${FOLDER}/${strip.nameSheet(sheet)}.png`
+    writeFileSync(path, encodePng(pixels, width, height, listColours()))
   }
 }
 
@@ -38,4 +74,5 @@ function listColours(): Colour[] {
   return [[0, 0, 0, 0], ...shades]
 }
 
-main()
+mkdirSync(FOLDER, { recursive: true })
+for (const strip of strips) drawStrip(strip)

@@ -2,11 +2,15 @@ import type { EntityType } from '../../src/entities/EntityTypes'
 import { TestClient as Device } from '../../src/entities/testing/TestClient'
 import { i18n } from '../../src/i18n/i18n'
 import { NotificationModel } from '../../src/models/notifications/NotificationModel'
+import { TaskFeedItemModel } from '../../src/models/tasks/TaskFeedItemModel'
+import { TaskFeedItemText } from '../../src/models/tasks/taskFeedTexts/TaskFeedItemText'
 import { newcomerLogin } from '../demoLogin'
 import { payloadKeys } from '../entities/catalogue'
 import type { EntityRecord } from '../entities/records'
 import { TestClient } from '../testing/TestClient'
 import { testService } from '../testing/testService'
+import { documentId } from './documents'
+import { taskId } from './taskId'
 
 const service = testService()
 
@@ -69,6 +73,33 @@ test('the demo user has a notification of every kind, and a sentence for each', 
   for (const record of notifications) {
     const text = new NotificationModel(record as never).getText(i18n.t)
     expect(text).not.toMatch(/^$|undefined|null|\{\{/)
+  }
+})
+
+test('histories hold every kind of entry, with all that its sentence names', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const board = documentId('autumn')
+  const items: TaskFeedItemModel[] = []
+  for (let more = true; more; ) {
+    const lt = items.at(-1)?.id ?? ''
+    const path = `/api/v2/task-feed-items?projectId=${board}&lt=${lt}`
+    const { body } = await ellen.call('GET', path)
+    items.push(...body.taskFeedItems.map((item: object) => new TaskFeedItemModel(item)))
+    more = body.more
+  }
+  const chair = taskId('autumn', 'Sketch the reading chair')
+  const shown = items.filter((item) => [chair, undefined].includes(item.get('taskId') ?? undefined))
+  const types = new Set(shown.map((item) => item.get('type')))
+  // The board that the chair came from tells of that one.
+  types.add('UPDATE_PROJECT_ID_SOURCE')
+  expect(Object.keys(TaskFeedItemModel.Types).filter((type) => !types.has(type as never))).toEqual(
+    [],
+  )
+  for (const item of shown) {
+    const { type, taskId: id, data } = item.attributes
+    const sentence = TaskFeedItemText.getText({ type, taskId: id, data, t: i18n.t })
+    if (item.isComment()) expect(item.getText(i18n.t)).toMatch(/./)
+    else expect(sentence).toMatch(/^(?!.*(undefined|null|\{\{|><\/(value|entity))).+\.$/)
   }
 })
 

@@ -4,9 +4,15 @@ import type { Translate } from './lookup'
 
 export type Translation = { t: Translate; i18n: typeof i18n }
 
+/** Long lists have thousands of texts that come and go, which a set makes cheap. */
+const redraws = new Set<() => void>()
+i18n.on('languageChanged', () => {
+  for (const redraw of redraws) redraw()
+})
+
 function onLanguageChange(redraw: () => void): () => void {
-  i18n.on('languageChanged', redraw)
-  return () => i18n.off('languageChanged', redraw)
+  redraws.add(redraw)
+  return () => redraws.delete(redraw)
 }
 
 /** The translate function, for a component that is drawn again when the language changes. */

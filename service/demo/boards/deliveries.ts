@@ -94,6 +94,7 @@ export const deliveries: BoardRow = {
           created: 18,
           completed: 6,
           assigned: ['tomas'],
+          congrats: ['grace', 'jonas'],
         },
       ],
     },

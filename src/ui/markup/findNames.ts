@@ -4,6 +4,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import type { Translate } from '../../i18n/lookup'
 import type { ModelOf } from '../../models/collections'
 import type { MarkupElement } from '../../text/briskoXML'
+import { findEntity } from './findEntity'
 
 /** Who reads a text, and in which language. */
 export type Reader = { t: Translate; entityManager: EntityManager }
@@ -21,14 +22,7 @@ type ReadName<Type extends EntityType> = (
 const lookUp =
   <Type extends EntityType>(type: Type, read: ReadName<Type>): LookUp =>
   (id, reader, take) => {
-    reader.entityManager.retrieveEntity({
-      type,
-      id,
-      success: (model) => take(read(model, reader)),
-      error: () => take(null),
-      // Ids stand in texts that other people wrote: a refused one must not start a new load.
-      skipDefaultErrorHandling: true,
-    })
+    findEntity(reader.entityManager, type, id, (model) => take(model && read(model, reader)))
   }
 
 const findMember = lookUp('USER', (user) => user.get('fullname'))

@@ -26,21 +26,24 @@ export function htmlToNativeText(options: Options): ReactElement[] {
 function drawNodes(nodes: MarkupElement['children'], options: Options): ReactElement[] {
   return nodes.flatMap((node) => {
     if (DomUtils.isTag(node)) return drawElement(node, options)
-    if (DomUtils.isText(node)) {
-      return <Text key={node.startIndex}>{ISOLATE + node.data + ISOLATE}</Text>
-    }
+    if (DomUtils.isText(node)) return <Text key={node.startIndex}>{isolate(node.data)}</Text>
     complain('node type', node.type)
     return []
   })
 }
 
+const isolate = (text: string): string => ISOLATE + text + ISOLATE
+
 /** What is unknown here leaves its content to its surroundings. */
 function drawElement(element: MarkupElement, options: Options): ReactElement | ReactElement[] {
   const { name, attribs, children, startIndex: key } = element
   const content = drawNodes(children, options)
+  const [only] = children
+  // Most values are plain: one element fewer for each counts in long lists.
+  const plain = children.length === 1 && only && DomUtils.isText(only) && isolate(only.data)
   const draw = (style?: StyleProp<TextStyle>) => (
     <Text key={key} style={style}>
-      {content}
+      {plain || content}
     </Text>
   )
   if (name === 'strong') return draw(runStyles.strong)

@@ -1,0 +1,89 @@
+import { type ReactNode, useMemo } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Avatar } from '../avatar/Avatar'
+import { useEntityManager } from '../base/useEntityManager'
+import { Reactions } from '../emoji/Reactions'
+import { getNavigation, type Navigation } from '../kit/navigation'
+import { htmlToNativeText } from '../markup/htmlToNativeText'
+import { Text } from '../widgets/Text'
+import { FeedDetails } from './FeedDetails'
+import { getUserDetails } from './feedAuthor'
+import { mayReact } from './feedRights'
+import type { FeedRowProps } from './feedRow'
+import { useFeedSentence } from './useFeedSentence'
+
+export interface FeedItemProps extends FeedRowProps {
+  /** Whether the user may change the reactions, where the row has a rule of its own. */
+  hasUpdateReactionsPermission?: boolean
+  /** Of the box around the sentence, in place of the usual one. */
+  contentStyle?: StyleProp<ViewStyle>
+  /** Stands in that box, below the sentence. */
+  picture?: ReactNode
+  /** Stands below everything. */
+  foot?: ReactNode
+}
+
+const appNavigation: Pick<Navigation, 'navigate'> = {
+  navigate: (to) => getNavigation()?.navigate(to),
+}
+
+/** What all rows of a task's history are made of. A row takes no room before its sentence is there. */
+export function FeedItem(props: FeedItemProps) {
+  const { taskFeedItem, navigation = appNavigation, styles, isLastTaskFeedItem, lite } = props
+  const entityManager = useEntityManager()
+  const html = useFeedSentence(taskFeedItem)
+  const sentence = useMemo(
+    () => htmlToNativeText({ html, entityManager, navigation }),
+    [html, entityManager, navigation],
+  )
+  if (!html) return null
+  return (
+    <View style={[styles.taskFeedItem, isLastTaskFeedItem && styles.lastTaskFeedItem]}>
+      {!lite && <Author {...props} />}
+      <View style={styles.taskFeedItemWrapper}>
+        <View style={props.contentStyle ?? styles.taskFeedItemContent}>
+          <Text style={styles.taskFeedItemText}>{sentence}</Text>
+          {props.picture}
+        </View>
+        {!lite && <Details {...props} />}
+        {props.foot}
+      </View>
+    </View>
+  )
+}
+
+function Author({ taskFeedItem, styles }: FeedItemProps) {
+  const entityManager = useEntityManager()
+  const user = useMemo(
+    () => getUserDetails(taskFeedItem, entityManager),
+    [taskFeedItem, entityManager],
+  )
+  return (
+    <>
+      <Avatar key={user.id} user={user} />
+      <View style={styles.spacer} />
+    </>
+  )
+}
+
+/** Who it was and when, and what others think of it. */
+function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItemProps) {
+  const entityManager = useEntityManager()
+  const isAllowed = rest.hasUpdateReactionsPermission ?? mayReact(rest, entityManager)
+  return (
+    <>
+      <FeedDetails
+        taskFeedItem={taskFeedItem}
+        style={styles.taskFeedItemInfo}
+        onAddReactionPress={isAllowed ? onAddReactionPress : undefined}
+      />
+      <Reactions
+        parent={taskFeedItem}
+        reactions={taskFeedItem.get('reactions')}
+        hasUpdateReactionsPermission={isAllowed}
+        keyPrepend={taskFeedItem.id}
+        styles={styles}
+      />
+    </>
+  )
+}

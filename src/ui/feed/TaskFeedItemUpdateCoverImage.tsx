@@ -1,0 +1,58 @@
+import { memo, useState } from 'react'
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import type { TaskCoverImage } from '../../models/tasks/taskAttributes'
+import { useEntityManager } from '../base/useEntityManager'
+import { theme } from '../kit/theme'
+import { radius } from '../kit/tokens'
+import { getStyleColors } from '../theme/ThemeRegistry'
+import { FeedItem } from './FeedItem'
+import { mayReactOnBoard } from './feedRights'
+import type { FeedRowProps } from './feedRow'
+
+/** A new cover image, which it shows. */
+export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCoverImage(
+  props: FeedRowProps,
+) {
+  const cover = props.taskFeedItem.get('data')?.value as TaskCoverImage | null | undefined
+  return (
+    <FeedItem
+      {...props}
+      lite={false}
+      hasUpdateReactionsPermission={mayReactOnBoard(props, useEntityManager())}
+      contentStyle={props.styles.taskFeedItemCoverImage}
+      picture={
+        cover?.largeUrl && (
+          <CoverImage uri={cover.largeUrl} color={getStyleColors(props.themeStyle).task.fill} />
+        )
+      }
+    />
+  )
+})
+
+/** Square, as wide as its surroundings. Its room is kept from the start, also if it never comes. */
+function CoverImage({ uri, color }: { uri: string; color: string }) {
+  const [isLoading, setIsLoading] = useState(true)
+  return (
+    <View style={styles.area}>
+      {isLoading && <ActivityIndicator size="small" color={color} />}
+      <Image
+        source={{ uri }}
+        onLoadStart={() => setIsLoading(true)}
+        onLoadEnd={() => setIsLoading(false)}
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: {
+    width: '100%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.field,
+    backgroundColor: theme.colors.tint,
+    overflow: 'hidden',
+  },
+})
