@@ -78,6 +78,7 @@ module.exports = {
     './config/withRootName',
     './config/withReleaseKey',
     './config/withPush',
+    './config/withPickers',
     ['expo-build-properties', nativeProjects],
     ['expo-splash-screen', splash],
     ['expo-font', fonts],

@@ -33,6 +33,10 @@ const ALWAYS: Words = [
   [MANIFEST, '"android.permission.INTERNET"'],
   [MANIFEST, '"android.permission.POST_NOTIFICATIONS"'],
   [MANIFEST, '"android.permission.SCHEDULE_EXACT_ALARM" tools:node="remove"'],
+  [MANIFEST, '"android.permission.CAMERA"'],
+  [MANIFEST, '<uses-feature android:name="android.hardware.camera" android:required="false"/>'],
+  // Has the crop view.
+  ['android/build.gradle', 'www.jitpack.io'],
   // Phones lock themselves to portrait at start, so that tablets can rotate.
   [MANIFEST, 'android:screenOrientation="unspecified"'],
   [MANIFEST, '<data android:scheme="tovra"/>'],
@@ -51,6 +55,10 @@ const ALWAYS: Words = [
   [DELEGATE, 'reactNativeFactoryModuleName: String { "tovra" }'],
   [PLIST, '<string>EXExpoAppSceneDelegate</string>'],
   [PLIST, '<string>bk-icon.ttf</string>'],
+  // Without these two, iOS ends the app at the question.
+  [PLIST, '<key>NSCameraUsageDescription</key>'],
+  [PLIST, '<key>NSPhotoLibraryUsageDescription</key>'],
+  ['ios/Tovra/Supporting/zh-Hans.lproj/InfoPlist.strings', 'NSCameraUsageDescription = "用于'],
   [PLIST, '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
   [PODS, 'prepare_react_native_project!\n$RNFirebaseDisableSPM = true'],
   ['ios/Podfile.properties.json', '"ios.useFrameworks": "static"'],

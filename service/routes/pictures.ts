@@ -1,13 +1,16 @@
+import type { Context } from '../context'
 import { done, notFound, ok } from '../http/answers'
 import type { Call } from '../http/Call'
 import { route } from '../http/router'
+import { checkSignature } from '../http/signedAddress'
 import { signedIn } from '../http/signedIn'
 import { getPicture, getPictureUrl } from '../pictures/getPicture'
 import { scenes } from '../pictures/scenes'
 
 const MAX_PER_PAGE = 30
 
-const serve = (call: Call) => {
+const serve = (call: Call, { clock }: Context) => {
+  checkSignature(call, clock)
   const name = (call.parameters.name ?? '').replace(/\.png$/, '')
   const bytes = getPicture(name)
   if (!bytes) throw notFound()

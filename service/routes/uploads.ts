@@ -3,6 +3,7 @@ import type { Context } from '../context'
 import { denied, notFound, ok, Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
 import { type Handler, route } from '../http/router'
+import { checkSignature } from '../http/signedAddress'
 import { signedIn } from '../http/signedIn'
 
 /** The same limit that clients test before they ask: 21 MiB. */
@@ -38,6 +39,7 @@ const receive: Handler = (call, context) => {
 }
 
 const serve: Handler = (call, context) => {
+  checkSignature(call, context.clock)
   const upload = findUpload(call, context)
   const bytes = upload.ticket ? null : context.files.read(upload._id)
   if (!bytes) throw notFound()

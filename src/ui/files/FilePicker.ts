@@ -1,4 +1,8 @@
-import { FilePickerTypes } from '../../models/AttachmentFileUtils'
+import { log } from '../../app/log'
+import { i18n } from '../../i18n/i18n'
+import { convertLocalFile, FilePickerTypes } from '../../models/AttachmentFileUtils'
+import { showAlert } from '../../platform/alerts'
+import { filePickers, type PhotoOptions, type PickerWords } from '../../platform/filePicker'
 import type { UploadFile } from '../upload/types'
 
 export type FileSource = keyof typeof FilePickerTypes
@@ -12,20 +16,49 @@ export interface PickedFile extends UploadFile {
   height?: number
 }
 
-export interface ImageOptions {
-  multiple?: boolean
-  /** From 0 to 1. */
-  compressImageQuality?: number
-  compressImageMaxWidth?: number
-  compressImageMaxHeight?: number
-}
+export type ImageOptions = PhotoOptions
+
+const CAMERA: PhotoOptions = { cropping: true, freeStyleCropEnabled: true, forceJpg: true }
+const GALLERY: PhotoOptions = { multiple: true, forceJpg: true }
 
 /** Opens the device's pickers. */
 export const FilePicker = {
   Types: FilePickerTypes,
 
   /** Never fails: who cancels, or is told of a problem, has picked nothing. */
-  async select(_source: FileSource, _options?: ImageOptions): Promise<PickedFile[]> {
-    return []
+  async select(source: FileSource, options: ImageOptions = {}): Promise<PickedFile[]> {
+    try {
+      return await open(source, options)
+    } catch (error) {
+      log('FilePicker error:', error)
+      showAlert({ title: error instanceof Error ? error.message : String(error) })
+      return []
+    }
   },
 }
+
+async function open(source: FileSource, options: ImageOptions): Promise<PickedFile[]> {
+  switch (source) {
+    case 'DOCUMENT':
+      return filePickers.pickDocuments()
+    case 'CAMERA':
+      return (await filePickers.takePhoto({ ...CAMERA, ...options }, getWords())).map(
+        convertLocalFile,
+      )
+    case 'IMAGE':
+      return (await filePickers.pickPhotos({ ...GALLERY, ...options }, getWords())).map(
+        convertLocalFile,
+      )
+    default:
+      return []
+  }
+}
+
+const getWords = (): PickerWords => ({
+  crop: i18n.t('Crop photo'),
+  choose: i18n.t('Use photo'),
+  cancel: i18n.t('Cancel'),
+  wait: i18n.t('Preparing photos…'),
+  frame: i18n.t('Part of the photo that stays'),
+  corner: i18n.t('Corner'),
+})

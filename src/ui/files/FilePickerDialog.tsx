@@ -1,3 +1,15 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Dialog } from '../kit/Dialog'
+import { DialogActions } from '../kit/DialogActions'
+import { DialogContent } from '../kit/DialogContent'
+import { Divider } from '../kit/Divider'
+import { MaterialIcon, type MaterialIconName } from '../kit/MaterialIcon'
+import { rowStyles } from '../kit/rowStyles'
+import { Touchable } from '../kit/Touchable'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
 import type { FileSource } from './FilePicker'
 
 export interface FilePickerDialogProps {
@@ -9,7 +21,55 @@ export interface FilePickerDialogProps {
   types?: readonly FileSource[]
 }
 
+const USUAL: readonly FileSource[] = ['CAMERA', 'IMAGE', 'DOCUMENT']
+
+const sources = {
+  CAMERA: { icon: 'camera', label: 'Take a photo...' },
+  IMAGE: { icon: 'image', label: 'Pick from gallery...' },
+  DOCUMENT: { icon: 'file-document', label: 'Pick a document...' },
+  UNSPLASH: { icon: 'magnify', label: 'Search unsplash.com...' },
+} as const satisfies Record<FileSource, { icon: MaterialIconName; label: string }>
+
 /** Asks where to take files from. */
-export function FilePickerDialog(_: FilePickerDialogProps) {
-  return null
+export function FilePickerDialog({
+  isVisible = false,
+  onSelect,
+  onClose,
+  types = USUAL,
+}: FilePickerDialogProps) {
+  const { t } = useTranslation()
+  const close = () => onClose?.()
+  return (
+    <Dialog isVisible={isVisible} onClose={close} title={t('Choose a source')}>
+      <View style={styles.line}>
+        <Divider />
+      </View>
+      <DialogContent isPadded={false}>
+        {types.map((type) => (
+          <SourceRow key={type} type={type} onPress={() => onSelect(type)} />
+        ))}
+      </DialogContent>
+      <DialogActions hasDivider actions={[{ id: 'cancel', label: t('CANCEL'), onPress: close }]} />
+    </Dialog>
+  )
 }
+
+function SourceRow({ type, onPress }: { type: FileSource; onPress: () => void }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { icon, label } = sources[type]
+  return (
+    <Touchable onPress={onPress} style={[rowStyles.row, styles.row]}>
+      <MaterialIcon name={icon} color={colors.quiet} />
+      <Text numberOfLines={1} style={[typography.subtitle1, styles.label]}>
+        {t(label)}
+      </Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { marginTop: space.part },
+  row: { gap: space.edge, minHeight: 56 },
+  label: { flex: 1 },
+})

@@ -1,4 +1,9 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { useEntityManager } from '../base/useEntityManager'
+import { useEntityValue } from '../base/useEntityValue'
+import { ImageUrlUtils, type Thumbnails } from '../markup/ImageUrlUtils'
 
 export interface AttachmentThumbnail {
   thumbnailUrl?: string | null
@@ -10,7 +15,63 @@ export interface AttachmentThumbnail {
 /** By attachment id. */
 export type AttachmentThumbnails = Readonly<Record<string, AttachmentThumbnail>>
 
+const NO_FILES: AttachmentRecord[] = []
+
 /** The small pictures of a task's attachments, which follow its changes. */
-export function useAttachmentThumbnails(_task: TaskModel | null): AttachmentThumbnails {
-  return {}
+export function useAttachmentThumbnails(task: TaskModel | null): AttachmentThumbnails {
+  const entityManager = useEntityManager()
+  const files = useEntityValue(
+    task,
+    'change:attachments',
+    () => task?.get('attachments') ?? NO_FILES,
+  )
+  const [signed, setSigned] = useState<AttachmentThumbnails>({})
+  const latest = useRef(signed)
+
+  useEffect(() => {
+    const held = latest.current
+    const missing = files.filter((file) => file.thumbnailUrl && !isOf(file, held[file._id]))
+    if (!task || missing.length === 0) return
+    let isOver = false
+    const request = {
+      entityManager,
+      entityId: task.id,
+      entityType: 'TASK',
+      attachmentIds: missing.map(({ _id }) => _id),
+      isOutdated: missing.some(({ _id }) => held[_id]),
+    } as const
+    void ImageUrlUtils.getEntityAttachmentThumbnails(request).then((thumbnails) => {
+      if (isOver) return
+      latest.current = { ...held, ...toEntries(missing, thumbnails) }
+      setSigned(latest.current)
+    })
+    return () => {
+      isOver = true
+    }
+  }, [entityManager, task, files])
+
+  return useMemo(
+    () => Object.fromEntries(files.map((file) => [file._id, getEntry(file, signed[file._id])])),
+    [files, signed],
+  )
 }
+
+/** Whether the picture was made for the file as it is now. */
+const isOf = (file: AttachmentRecord, entry: AttachmentThumbnail | undefined): boolean =>
+  entry?.thumbnailUrl === file.thumbnailUrl && entry?.filename === file.filename
+
+const getEntry = (file: AttachmentRecord, entry?: AttachmentThumbnail): AttachmentThumbnail =>
+  entry && isOf(file, entry) ? entry : toEntry(file, null)
+
+const toEntry = (
+  { thumbnailUrl, filename }: AttachmentRecord,
+  signedThumbnailUrl: string | null,
+): AttachmentThumbnail => ({ thumbnailUrl, filename, signedThumbnailUrl })
+
+const toEntries = (files: AttachmentRecord[], thumbnails: Thumbnails): AttachmentThumbnails =>
+  Object.fromEntries(
+    files.flatMap((file) => {
+      const url = thumbnails[file._id]?.url
+      return url ? [[file._id, toEntry(file, url)]] : []
+    }),
+  )

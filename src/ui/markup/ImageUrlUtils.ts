@@ -18,6 +18,8 @@ type ThumbnailOptions = {
   entityId: string
   entityType: 'TASK' | 'PAPER_ITEM'
   attachmentIds: readonly string[]
+  /** One of the files has another picture now, so that the kept addresses no longer serve. */
+  isOutdated?: boolean
 }
 
 const ID_LISTS = { TASK: 'taskIds', PAPER_ITEM: 'paperItemIds' } as const
@@ -33,8 +35,8 @@ EventBus.on('loggedOut', () => {
 
 /** The addresses of an entity's thumbnails: kept ones, or as soon as one is missing all new ones. */
 async function getEntityAttachmentThumbnails(options: ThumbnailOptions): Promise<Thumbnails> {
-  const { entityManager, entityId, entityType, attachmentIds } = options
-  const held = pickLasting(cache.get(entityId) ?? {}, attachmentIds)
+  const { entityManager, entityId, entityType, attachmentIds, isOutdated = false } = options
+  const held = !isOutdated && pickLasting(cache.get(entityId) ?? {}, attachmentIds)
   if (held) return held
 
   const ownCache = cache

@@ -1,0 +1,139 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { mayEditTask } from '../../ui/base/taskRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
+import { FilePicker, type FileSource } from '../../ui/files/FilePicker'
+import { FilePickerDialog } from '../../ui/files/FilePickerDialog'
+import type { PendingAttachment } from '../../ui/files/pendingAttachments'
+import { TaskAttachmentListItem } from '../../ui/files/TaskAttachmentListItem'
+import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { Divider } from '../../ui/kit/Divider'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import type { Navigation } from '../../ui/kit/navigation'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import type { UploadManager } from '../../ui/upload/UploadManager'
+import type { TaskPlace } from './useTaskPlace'
+import { useTaskUploads } from './useTaskUploads'
+
+export interface TaskAttachmentsProps extends TaskPlace {
+  uploadManager?: UploadManager
+  navigation: Navigation
+  /** Brings the newest files into view. */
+  scrollToEnd: () => void
+}
+
+/** Lists the files of a task, with those that are on their way to it, and takes more. */
+export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAttachmentsProps) {
+  const { task, project, themeStyle, navigation } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [isChoosing, setChoosing] = useState(false)
+  const thumbnails = useAttachmentThumbnails(task)
+  const { uploads, cancel, retry } = useTaskUploads(uploadManager, task.id)
+  const pending = uploads.filter(({ _id }) => !task.getAttachment(_id))
+  useNewUploads(pending, scrollToEnd)
+
+  const add = async (source: FileSource) => {
+    if (!mayEditTask(task, 'update/attachments/add', { entityManager, navigation, t })) return
+    setChoosing(false)
+    for (const file of await FilePicker.select(source)) {
+      uploadManager?.queueEntityAttachmentUpload({ file, entityType: 'TASK', entityId: task.id })
+    }
+  }
+  const choose = () => setChoosing(true)
+  const surroundings = { task, project, themeStyle, navigation }
+  const stored = task.get('attachments')
+
+  return (
+    <>
+      <Header onAdd={choose} />
+      <FilePickerDialog
+        isVisible={isChoosing}
+        onSelect={(source) => void add(source)}
+        onClose={() => setChoosing(false)}
+      />
+      <View role="list">
+        {stored.map((attachment, index) => (
+          <View key={attachment._id}>
+            {index > 0 && <Divider inset={INSET} />}
+            <TaskAttachmentListItem
+              {...surroundings}
+              attachment={attachment}
+              signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
+            />
+          </View>
+        ))}
+        {pending.map((upload, index) => (
+          <View key={upload._id}>
+            {stored.length + index > 0 && <Divider inset={INSET} />}
+            <TaskAttachmentListItem
+              {...surroundings}
+              pending
+              attachment={upload}
+              onPressRetry={retry}
+              onPressDeleteAttachment={({ _id }) => cancel(_id)}
+            />
+          </View>
+        ))}
+      </View>
+      {stored.length + pending.length === 0 && (
+        <EmptyState
+          drawing="files"
+          text={t('Pictures, documents and links that belong to this task stand here.')}
+          action={{ label: t('Add attachment'), onPress: choose }}
+        />
+      )}
+    </>
+  )
+}
+
+function useNewUploads(uploads: PendingAttachment[], onNew: () => void): void {
+  const known = useRef(new Set<string>())
+  const ids = uploads.map(({ _id }) => _id).join()
+  useEffect(() => {
+    const shown = ids ? ids.split(',') : []
+    const hasNew = shown.some((id) => !known.current.has(id))
+    known.current = new Set(shown)
+    if (hasNew) onNew()
+  }, [ids, onNew])
+}
+
+function Header({ onAdd }: { onAdd: () => void }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={[styles.header, { borderBottomColor: colors.line }]}>
+      <WrapperIcon name="attachments" size={24} color={colors.quiet} />
+      <Text role="heading" style={[typography.subtitle1, styles.title]}>
+        {t('Attachments')}
+      </Text>
+      <View style={[styles.line, { backgroundColor: colors.line }]} />
+      <CircleIconButton
+        label={t('Add attachment')}
+        iconColor={colors.primaryVariant}
+        onPress={onAdd}
+      />
+    </View>
+  )
+}
+
+/** Keeps the lines between rows clear of the thumbnails. */
+const INSET = 68
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.part,
+    paddingStart: space.edge,
+    paddingVertical: space.line,
+    borderBottomWidth: 1,
+  },
+  title: { flex: 1 },
+  line: { width: 1, height: 24 },
+})

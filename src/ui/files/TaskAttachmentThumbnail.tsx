@@ -1,0 +1,74 @@
+import { useState } from 'react'
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
+import { getFileExt } from '../../models/AttachmentFileUtils'
+import type { AttachmentRecord } from '../../models/attributeTypes'
+import type { GroupStyle } from '../../models/boards/GroupModel'
+import { scale } from '../kit/scale'
+import { getStyleColors } from '../theme/ThemeRegistry'
+
+export type ThumbnailSize = 'normal' | 'small' | number
+
+export interface TaskAttachmentThumbnailProps {
+  attachment: Pick<AttachmentRecord, 'type' | 'filename'>
+  signedThumbnailUrl?: string | null
+  themeStyle: GroupStyle
+  size?: ThumbnailSize
+}
+
+const DIAMETERS = { normal: scale(36), small: scale(30) }
+
+export const getDiameter = (size: ThumbnailSize): number =>
+  typeof size === 'number' ? size : DIAMETERS[size]
+
+/** A file as a small round picture, or as the kind of file that it is. */
+export function TaskAttachmentThumbnail({
+  attachment: { type, filename },
+  signedThumbnailUrl,
+  themeStyle,
+  size = 'normal',
+}: TaskAttachmentThumbnailProps) {
+  const diameter = getDiameter(size)
+  const [failedUrl, setFailedUrl] = useState<string | null>(null)
+  const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
+  if (signedThumbnailUrl && signedThumbnailUrl !== failedUrl) {
+    return (
+      <View aria-hidden style={[styles.circle, styles.picture, circle]}>
+        <SmallPicture
+          key={signedThumbnailUrl}
+          uri={signedThumbnailUrl}
+          onError={() => setFailedUrl(signedThumbnailUrl)}
+        />
+      </View>
+    )
+  }
+  const backgroundColor = getStyleColors(themeStyle).group.uiFill
+  return (
+    <View aria-hidden style={[styles.circle, circle, { backgroundColor }]}>
+      <Text numberOfLines={1} style={[styles.kind, { fontSize: diameter * 0.3 }]}>
+        {type === 'LINK' ? 'link' : `.${getFileExt(filename)}`}
+      </Text>
+    </View>
+  )
+}
+
+function SmallPicture({ uri, onError }: { uri: string; onError: () => void }) {
+  const [isLoading, setLoading] = useState(true)
+  return (
+    <>
+      <Image
+        source={{ uri }}
+        onError={onError}
+        onLoadEnd={() => setLoading(false)}
+        style={StyleSheet.absoluteFill}
+      />
+      {isLoading && <ActivityIndicator size="small" color="#fff" />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { backgroundColor: '#888f9b' },
+  // Dark, since the lighter of the categories' colours leave white words unreadable.
+  kind: { paddingHorizontal: 2, fontWeight: '600', color: '#1d1f22' },
+})

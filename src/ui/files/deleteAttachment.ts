@@ -1,0 +1,34 @@
+import { log } from '../../app/log'
+import { removeAttachmentFromEntity } from '../../entities/relatedEntities'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { showAlert } from '../../platform/alerts'
+import { mayEditTask } from '../base/taskRights'
+import type { Navigation } from '../kit/navigation'
+import type { FileSurroundings } from './openAttachment'
+
+/** Takes a file from its task, once the user has said yes. */
+export function deleteAttachment(
+  task: TaskModel,
+  project: ProjectModel | null | undefined,
+  attachment: { _id: string },
+  { entityManager, navigation, t }: FileSurroundings,
+): void {
+  const navigate: Navigation['navigate'] = (to) => navigation?.navigate(to)
+  const surroundings = { entityManager, navigation: { navigate }, t }
+  if (!mayEditTask(task, 'update/attachments/remove', surroundings)) return
+  const remove = () => {
+    removeAttachmentFromEntity(entityManager, task, attachment)
+    project?.updateLocalLastUpdatedValues(entityManager)
+    log('TaskAttachmentListItem: Attachment deleted', attachment._id)
+  }
+  showAlert({
+    title: t('Delete Attachment?'),
+    message: t('Are you sure you want to delete this attachment?'),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Yes'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}
