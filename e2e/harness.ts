@@ -174,9 +174,9 @@ async function logIn(authUrl: string, login: Login): Promise<string> {
   return ((await answer.json()) as { authToken: string }).authToken
 }
 
-/** Runs in the page before the app: only its first load finds the sign-in. */
+/** Runs in the page before the app: only its first load finds the sign-in. Frames have no storage. */
 function storeCredentials({ key, value }: { key: string; value: string }): void {
-  if (sessionStorage.getItem('wasSignedIn')) return
+  if (window !== window.top || sessionStorage.getItem('wasSignedIn')) return
   sessionStorage.setItem('wasSignedIn', 'yes')
   sessionStorage.setItem(key, value)
 }

@@ -28,7 +28,7 @@ export interface TaskRow {
   importance?: 'HIGH' | 'VHIGH'
   urgency?: 'HIGH' | 'VHIGH'
   size?: 'SMALL' | 'LARGE'
-  /** Rich notes as HTML. */
+  /** Rich notes as HTML. Pictures of the service stand there without its address. */
   notes?: string
   /** Items that begin with "x " are done. */
   checklist?: string[]
@@ -62,7 +62,7 @@ export function addTask(demo: Demo, board: string, row: TaskRow, at: Place): Tas
     createdBy: userId(by),
     name,
     notes: '',
-    tinymceNotes: row.notes ?? null,
+    tinymceNotes: row.notes?.replaceAll('src="/', `src="${demo.origin}/`) ?? null,
     userIdEditingTinymceNotes: null,
     position: null,
     assigned: assigned.map((key) => ({

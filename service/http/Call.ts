@@ -60,6 +60,17 @@ export class Call {
     return new URLSearchParams(this.content.toString()).get(name) ?? ''
   }
 
+  /** The fields and files of a form that was sent with files. */
+  async parts(): Promise<ReadonlyMap<string, string | Blob>> {
+    const headers = { 'Content-Type': this.headers['content-type'] ?? '' }
+    try {
+      const form: unknown = await new Response(new Uint8Array(this.content), { headers }).formData()
+      return new Map(form as Iterable<[string, string | Blob]>)
+    } catch {
+      throw badRequest('The body is not a valid form.')
+    }
+  }
+
   /** A text of the body, '' when it is missing or something else. */
   text(name: string): string {
     const value = this.body()[name]

@@ -13,6 +13,7 @@ import type { UserModel } from '../models/people/UserModel'
 import { device } from '../platform/device'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
+import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
 import { FirstScreen, hasUnfinishedStep } from './FirstScreen'
@@ -170,6 +171,7 @@ export class AppSession extends Events {
     user.on('change:language', this.onChangeLanguage, this)
     this.heartbeat.start()
     this.setLocale(user)
+    giveBackLeftNotes(controller.entityManager)
   }
 
   private releaseUser(): void {

@@ -1,4 +1,5 @@
 import type { BoardRow } from '../createBoard'
+import { boathouseNotes } from '../notes/boathouse'
 
 export const autumnCollection: BoardRow = {
   key: 'autumn',
@@ -151,6 +152,7 @@ export const autumnCollection: BoardRow = {
           milestone: true,
           tags: ['photos'],
           picture: 'boathouse',
+          notes: boathouseNotes,
           importantDates: [['Van has to be packed', [7, '16:00']]],
           checklist: ['Rent a van', 'Rugs and lamps', 'Flowers', 'Lunch for eight'],
         },

@@ -1,3 +1,74 @@
 import type { Texts } from '../textRow'
 
-export const notesEditorTexts = {} satisfies Texts
+/** Rich notes. Screen readers say the names of the tools. */
+export const notesEditorTexts = {
+  'Add notes here': {
+    fr: 'Ajoutez des notes ici',
+    ja: 'ここにメモを追加',
+    ko: '여기에 메모를 추가하세요',
+    zh_CN: '在此添加备注',
+    pt_BR: 'Adicione notas aqui',
+    it: 'Aggiungi qui le note',
+    cy: 'Ychwanegwch nodiadau yma',
+  },
+  'Edit notes': { fr: 'Modifier les notes', ja: 'メモを編集', ko: '메모 편집', zh_CN: '编辑备注', pt_BR: 'Editar notas', it: 'Modifica le note', cy: 'Golygu nodiadau' },
+  '<0><0>{{userName}}</0> is editing</0>': {
+    fr: '<0><0>{{userName}}</0> modifie les notes</0>',
+    ja: '<0><0>{{userName}}</0>さんが編集中です</0>',
+    ko: '<0><0>{{userName}}</0> 님이 편집 중입니다</0>',
+    zh_CN: '<0><0>{{userName}}</0> 正在编辑</0>',
+    pt_BR: '<0><0>{{userName}}</0> está editando</0>',
+    it: '<0><0>{{userName}}</0> sta modificando le note</0>',
+    cy: '<0>Mae <0>{{userName}}</0> yn golygu</0>',
+  },
+  Done: { fr: 'Terminé', ja: '完了', ko: '완료', zh_CN: '完成', pt_BR: 'Concluir', it: 'Fine', cy: 'Gorffen' },
+  'Discard your changes to these notes?': {
+    fr: 'Abandonner vos modifications de ces notes ?',
+    ja: 'このメモの変更を破棄しますか？',
+    ko: '이 메모의 변경 사항을 삭제하시겠습니까?',
+    zh_CN: '要放弃对这些备注的更改吗？',
+    pt_BR: 'Descartar suas alterações nestas notas?',
+    it: 'Eliminare le tue modifiche a queste note?',
+    cy: 'Gwaredu eich newidiadau i’r nodiadau hyn?',
+  },
+
+  Formatting: { fr: 'Mise en forme', ja: '書式', ko: '서식', zh_CN: '格式', pt_BR: 'Formatação', it: 'Formattazione', cy: 'Fformatio' },
+  Undo: { fr: 'Annuler', ja: '元に戻す', ko: '실행 취소', zh_CN: '撤消', pt_BR: 'Desfazer', it: 'Annulla l’ultima modifica', cy: 'Dadwneud' },
+  Redo: { fr: 'Rétablir', ja: 'やり直す', ko: '다시 실행', zh_CN: '重做', pt_BR: 'Refazer', it: 'Ripeti', cy: 'Ail-wneud' },
+  Heading: { fr: 'Titre', ja: '見出し', ko: '제목', zh_CN: '标题', pt_BR: 'Título', it: 'Titolo', cy: 'Pennawd' },
+  Strikethrough: { fr: 'Barré', ja: '取り消し線', ko: '취소선', zh_CN: '删除线', pt_BR: 'Tachado', it: 'Barrato', cy: 'Llinell drwodd' },
+  'Bulleted list': { fr: 'Liste à puces', ja: '箇条書き', ko: '글머리 기호 목록', zh_CN: '项目符号列表', pt_BR: 'Lista com marcadores', it: 'Elenco puntato', cy: 'Rhestr fwled' },
+  'Numbered list': { fr: 'Liste numérotée', ja: '番号付きリスト', ko: '번호 매기기 목록', zh_CN: '编号列表', pt_BR: 'Lista numerada', it: 'Elenco numerato', cy: 'Rhestr wedi’i rhifo' },
+  'Decrease indent': { fr: 'Diminuer le retrait', ja: 'インデントを減らす', ko: '내어쓰기', zh_CN: '减少缩进', pt_BR: 'Diminuir recuo', it: 'Riduci il rientro', cy: 'Lleihau’r mewnoliad' },
+  'Increase indent': { fr: 'Augmenter le retrait', ja: 'インデントを増やす', ko: '들여쓰기', zh_CN: '增加缩进', pt_BR: 'Aumentar recuo', it: 'Aumenta il rientro', cy: 'Cynyddu’r mewnoliad' },
+  'Remove link': { fr: 'Retirer le lien', ja: 'リンクを外す', ko: '링크 제거', zh_CN: '移除链接', pt_BR: 'Remover link', it: 'Rimuovi il link', cy: 'Tynnu’r ddolen' },
+  'Web address': { fr: 'Adresse web', ja: 'ウェブアドレス', ko: '웹 주소', zh_CN: '网址', pt_BR: 'Endereço web', it: 'Indirizzo web', cy: 'Cyfeiriad gwe' },
+
+  'Sending the image…': {
+    fr: 'Envoi de l’image…',
+    ja: '画像を送信しています…',
+    ko: '이미지를 보내는 중…',
+    zh_CN: '正在发送图片…',
+    pt_BR: 'Enviando a imagem…',
+    it: 'Invio dell’immagine…',
+    cy: 'Wrthi’n anfon y ddelwedd…',
+  },
+  'This image is too large, or of a kind that notes can’t hold.': {
+    fr: 'Cette image est trop lourde, ou d’un format que les notes n’acceptent pas.',
+    ja: 'この画像は大きすぎるか、メモで使えない形式です。',
+    ko: '이 이미지는 너무 크거나 메모에 넣을 수 없는 형식입니다.',
+    zh_CN: '此图片过大，或备注不支持其格式。',
+    pt_BR: 'Esta imagem é grande demais ou de um formato que as notas não aceitam.',
+    it: 'Questa immagine è troppo grande o di un formato che le note non accettano.',
+    cy: 'Mae’r ddelwedd hon yn rhy fawr, neu o fath na all nodiadau ei ddal.',
+  },
+  'The image could not be sent. Check your connection and add it again.': {
+    fr: 'L’image n’a pas pu être envoyée. Vérifiez votre connexion et ajoutez-la de nouveau.',
+    ja: '画像を送信できませんでした。接続を確認して、もう一度追加してください。',
+    ko: '이미지를 보내지 못했습니다. 연결을 확인하고 다시 추가해 주세요.',
+    zh_CN: '无法发送图片。请检查网络连接，然后重新添加。',
+    pt_BR: 'Não foi possível enviar a imagem. Verifique sua conexão e adicione-a de novo.',
+    it: 'Non è stato possibile inviare l’immagine. Controlla la connessione e aggiungila di nuovo.',
+    cy: 'Nid oedd modd anfon y ddelwedd. Gwiriwch eich cysylltiad a’i hychwanegu eto.',
+  },
+} satisfies Texts

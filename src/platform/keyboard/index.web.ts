@@ -18,7 +18,9 @@ function isTextField(element: EventTarget | null): boolean {
   if (element instanceof HTMLInputElement) return !NOT_TYPED_INTO.includes(element.type)
   return (
     element instanceof HTMLTextAreaElement ||
-    (element instanceof HTMLElement && element.isContentEditable)
+    (element instanceof HTMLElement && element.isContentEditable) ||
+    // A frame whose own page is typed into.
+    (element instanceof HTMLIFrameElement && element.dataset.typedInto !== undefined)
   )
 }
 

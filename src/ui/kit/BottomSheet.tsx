@@ -30,6 +30,11 @@ export interface BottomSheetProps {
   isScrollable?: boolean
   /** What covers the screen behind it; null for nothing. The usual one closes it when pressed. */
   backdrop?: FC<BottomSheetBackdropProps> | null
+  /**
+   * Whether it takes the screen behind it away from the keyboard and from screen readers. With a backdrop
+   * of its own it leaves them there, unless told otherwise.
+   */
+  isModal?: boolean
   /** Called each time it comes to rest at another stop; -1 is closed. */
   onRest?: (stop: number) => void
   /** Off, it rises inside what it is drawn in. */
@@ -52,6 +57,7 @@ export function BottomSheet({
   isDraggable = true,
   isScrollable = false,
   backdrop = SheetBackdrop,
+  isModal = backdrop === SheetBackdrop,
   onRest,
   isInOverlay = true,
   children,
@@ -82,10 +88,8 @@ export function BottomSheet({
   }
   if (!isNeeded) return null
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
-  // Behind other backdrops the screen may stay in use.
-  const isModal = isInOverlay && backdrop === SheetBackdrop
   const drawn = (
-    <SheetArea isOpen={stop !== CLOSED} isModal={isModal}>
+    <SheetArea isOpen={stop !== CLOSED} isModal={isInOverlay && isModal}>
       <GorhomSheet
         {...NO_ROLE}
         ref={sheet}

@@ -7,14 +7,24 @@ import { useTheme } from './useTheme'
 export interface ChipInputProps extends Omit<TextInputProps, 'style'> {
   label: string
   chips: readonly (ChipProps & { key: string })[]
+  /** What was typed is wrong; the caller says why. */
+  isInvalid?: boolean
   ref?: Ref<TextInput>
 }
 
 /** A text field that holds what was already chosen as chips, with its label in the border. */
-export function ChipInput({ label, chips, ref, onFocus, onBlur, ...input }: ChipInputProps) {
+export function ChipInput({
+  label,
+  chips,
+  isInvalid = false,
+  ref,
+  onFocus,
+  onBlur,
+  ...input
+}: ChipInputProps) {
   const { colors, components } = useTheme()
   const [isFocused, setIsFocused] = useState(false)
-  const accent = isFocused ? colors.primaryVariant : colors.quiet
+  const accent = isInvalid ? colors.problem : isFocused ? colors.primaryVariant : colors.quiet
   return (
     <View
       role="group"
@@ -22,7 +32,7 @@ export function ChipInput({ label, chips, ref, onFocus, onBlur, ...input }: Chip
       style={[
         styles.box,
         {
-          borderColor: isFocused ? colors.primary : colors.outline,
+          borderColor: isInvalid ? colors.problem : isFocused ? colors.primary : colors.outline,
           borderRadius: components.field.radius,
         },
       ]}
@@ -69,5 +79,6 @@ const styles = StyleSheet.create({
     marginTop: 8,
   },
   label: { position: 'absolute', top: -9, left: 8, paddingHorizontal: 4 },
-  input: { flexGrow: 1, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },
+  // A browser would take twenty letters' width for itself and begin a new line.
+  input: { flexGrow: 1, flexBasis: 140, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },
 })

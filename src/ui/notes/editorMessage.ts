@@ -1,0 +1,23 @@
+/** What the pages of notes say to the app. */
+export type EditorMessage =
+  | { action: 'save'; html: string }
+  | { action: 'cancel' }
+  /** A link was followed. */
+  | { action: 'open'; url: string }
+  /** What has been written so far. */
+  | { action: 'draft'; html: string }
+
+/** Null for all that means nothing to the app. */
+export function readEditorMessage(text: string): EditorMessage | null {
+  let message: unknown
+  try {
+    message = JSON.parse(text)
+  } catch {
+    return null
+  }
+  const { action, html, url } = (message ?? {}) as Record<string, unknown>
+  if (action === 'cancel') return { action }
+  if (action === 'open' && typeof url === 'string') return { action, url }
+  if ((action === 'save' || action === 'draft') && typeof html === 'string') return { action, html }
+  return null
+}

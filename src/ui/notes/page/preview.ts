@@ -1,0 +1,42 @@
+import { cleanHtml } from './cleanHtml'
+import { followLinks } from './followLinks'
+import { listenToApp, type Send } from './host'
+import { isBlank } from './isBlank'
+
+interface PreviewData {
+  html: string
+  placeholder: string
+  language: string
+  label: string
+}
+
+const notes = document.createElement('main')
+// Long notes scroll by the arrow keys too.
+notes.tabIndex = 0
+document.body.append(notes)
+
+let tell: Send = () => {}
+followLinks(notes, (message) => tell(message))
+
+listenToApp<PreviewData>(({ html, placeholder, language, label }, send) => {
+  tell = send
+  document.documentElement.lang = language.replace('_', '-')
+  notes.setAttribute('aria-label', label)
+  const place = notes.scrollTop
+  notes.replaceChildren(cleanHtml(html))
+  for (const frame of notes.querySelectorAll('iframe')) frame.replaceWith(linkTo(frame))
+  const isEmpty = isBlank(notes)
+  notes.classList.toggle('empty', isEmpty)
+  if (isEmpty) notes.replaceChildren(placeholder)
+  notes.scrollTop = place
+})
+
+/** Videos and the like can't be shown here, but opened. */
+function linkTo(frame: HTMLIFrameElement): HTMLElement {
+  const address = frame.getAttribute('src') ?? ''
+  const link = document.createElement('a')
+  link.href = address
+  link.className = 'frame'
+  link.textContent = frame.title || address.replace(/^(https?:)?\/\//i, '')
+  return link
+}

@@ -1,0 +1,79 @@
+import type { EditorTexts } from './editorData'
+import type { Icon } from './icons'
+import { create, createButton } from './parts'
+import type { WritingPlace } from './selection'
+
+/** In the order in which a phone shows them; the last ones come into sight by scrolling. */
+const TOOLS = [
+  'heading',
+  'bold',
+  'italic',
+  'underline',
+  'insertUnorderedList',
+  'insertOrderedList',
+  'link',
+  'picture',
+  'strikeThrough',
+  'outdent',
+  'indent',
+] as const satisfies readonly Icon[]
+
+type Tool = (typeof TOOLS)[number]
+
+const HEADING = /^h[1-6]$/i
+
+const isOn: Partial<Record<Tool, (place: WritingPlace) => boolean>> = {
+  heading: () => HEADING.test(document.queryCommandValue('formatBlock')),
+  link: (place) => place.find('a') !== null,
+}
+for (const name of [
+  ...(['bold', 'italic', 'underline', 'strikeThrough'] as const),
+  ...(['insertUnorderedList', 'insertOrderedList'] as const),
+]) {
+  isOn[name] = () => document.queryCommandState(name)
+}
+
+/** The row of tools. They show what holds at the caret. */
+export function createToolbar(
+  texts: EditorTexts,
+  place: WritingPlace,
+  own: { link: () => void; picture: () => void },
+): HTMLElement {
+  const act = (tool: Tool) => {
+    if (tool === 'link' || tool === 'picture') return own[tool]()
+    place.restore()
+    if (tool !== 'heading') document.execCommand(tool)
+    else document.execCommand('formatBlock', false, isOn.heading?.(place) ? 'p' : 'h2')
+  }
+  const buttons = TOOLS.map((tool) => createButton(texts[tool], () => act(tool), tool))
+  const bar = create('div', 'tools', ...buttons)
+  bar.setAttribute('role', 'toolbar')
+  bar.setAttribute('aria-label', texts.tools)
+  moveByArrows(bar, buttons)
+  const refresh = () => {
+    for (const [index, tool] of TOOLS.entries()) {
+      const isPressed = isOn[tool]?.(place)
+      if (isPressed !== undefined) buttons[index]?.setAttribute('aria-pressed', String(isPressed))
+    }
+  }
+  document.addEventListener('selectionchange', refresh)
+  document.addEventListener('input', refresh)
+  return bar
+}
+
+/** The tab key finds one of them, the arrows find the others. */
+function moveByArrows(bar: HTMLElement, buttons: HTMLButtonElement[]): void {
+  const choose = (chosen: Element | undefined) => {
+    for (const button of buttons) button.tabIndex = button === chosen ? 0 : -1
+  }
+  choose(buttons[0])
+  bar.addEventListener('focusin', ({ target }) => choose(target as Element))
+  bar.addEventListener('keydown', (event) => {
+    const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 }
+    const step = steps[event.key]
+    if (!step) return
+    event.preventDefault()
+    const next = buttons.indexOf(event.target as HTMLButtonElement) + step
+    buttons[(next + buttons.length) % buttons.length]?.focus()
+  })
+}

@@ -1,0 +1,45 @@
+import { Analytics } from '../../entities/Analytics'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { Tracking } from '../../entities/Tracking'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { UserAttributes } from '../../models/people/UserModel'
+import type { MemberInvite } from './memberInvites'
+
+/** The getting-started checklist counts the second one as done. */
+const SEEN = ['ANDROID_ONBOARDING_PROJECT_INVITE', 'GUIDE_STEP_TASK_BOARD_INVITE']
+
+/** Asks the server to add them: the board's members change when its answer comes. */
+export function addProjectMembers(
+  entityManager: EntityManager,
+  project: ProjectModel,
+  members: readonly MemberInvite[],
+): void {
+  if (members.length === 0) return
+  entityManager.queueCustomMessage({
+    messageType: 'ADD_PROJECT_MEMBERS',
+    data: { projectId: project.id, members },
+  })
+  project.updateLocalLastUpdatedValues(entityManager)
+  markAsSeen(entityManager)
+  track(members)
+}
+
+function markAsSeen(entityManager: EntityManager): void {
+  const { user } = entityManager
+  const missing = SEEN.filter((key) => user?.hasSeenInfoMessage(key) === false)
+  if (missing.length === 0) return
+  const builder = new PatchBuilder<UserAttributes>()
+  for (const key of missing) builder.add('seenInfoMessages', key)
+  user?.updateSeenInfoMessagesValues(entityManager, builder.getPatches())
+}
+
+function track(members: readonly MemberInvite[]): void {
+  const count = members.length
+  Tracking.track('project invite members', { count, duringProjectCreation: false })
+  Tracking.increment('#project invited members', count)
+  for (const { userId } of members) {
+    const kind = userId ? 'Existing' : 'New'
+    Analytics.trackEvent('Project', `Add Member - ${kind} Contact`)
+  }
+}

@@ -1,0 +1,181 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../app/appInstance'
+import { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import { Tracking } from '../../entities/Tracking'
+import { addCollections } from '../../models/collections'
+import { UserModel } from '../../models/people/UserModel'
+import { alerts } from '../../platform/alerts/index.node'
+import { KitProvider } from '../kit/KitProvider'
+import { ProjectMembersModal } from './ProjectMembersModal'
+import { UserCard, type UserCardProps } from './UserCard'
+
+// The icon font loads at its own pace.
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+const allowed = { project: { value: 'YES' }, paper: { value: 'YES' } }
+const members = [
+  { _id: '1', userId: 'me', permissionGroup: 'ADMIN' },
+  { _id: '2', userId: 'ann', permissionGroup: 'READ_ONLY' },
+]
+
+let store: EntityManager
+
+const hold = (type: EntityType, attributes: object) => {
+  const collection = store.getCollection(type)
+  collection.add(collection.build(attributes))
+}
+
+const getUser = (id: string) => store.getCollection('USER').get(id)
+const getBoard = () => store.getCollection('PROJECT').get('board')
+
+beforeEach(() => {
+  store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
+  addCollections(store)
+  const names = { me: 'Mia', ann: 'Ann', zoe: 'Zoe', adam: 'adam' }
+  for (const [_id, fullname] of Object.entries(names)) hold('USER', { _id, fullname })
+  hold('PROJECT', { _id: 'board', ownerUserId: 'me', members, permissions: allowed })
+  hold('PAPER', { _id: 'map', ownerUserId: 'ann', members, permissions: allowed })
+  store.user = getUser('me') ?? null
+  appInstance.controller = { entityManager: store } as never
+  alerts.length = 0
+})
+
+const draw = (view: React.ReactElement) => render(<KitProvider>{view}</KitProvider>)
+
+type Documents = Record<'project' | 'paper', () => Partial<UserCardProps>>
+
+const within: Documents = {
+  project: () => ({ cardType: 'PROJECT', project: getBoard(), showProjectPermissions: true }),
+  paper: () => ({
+    cardType: 'PAPER',
+    paper: store.getCollection('PAPER').get('map'),
+    showPaperPermissions: true,
+  }),
+}
+
+test.each<[string, UserCardProps, keyof Documents, string, boolean]>([
+  ['the owner', { userId: 'me' }, 'project', 'Admin', false],
+  ['a member', { userId: 'ann' }, 'project', 'Read Only', true],
+  ['nobody of the board yet', { userId: 'zoe' }, 'project', 'Default', true],
+  ['the owner of a map', { userId: 'ann' }, 'paper', 'Read Only', false],
+])('%s has a group, and controls that fit the rights', (_, who, where, group, mayChange) => {
+  draw(<UserCard {...who} {...within[where]()} />)
+  expect(screen.getByText(group)).toBeTruthy()
+  for (const control of [screen.getByRole('combobox'), screen.getByRole('button')]) {
+    expect(control.props.accessibilityState?.disabled ?? false).toBe(!mayChange)
+  }
+})
+
+test('somebody invited by address can be given a group while a board is made', () => {
+  const user = new UserModel({ email: 'eve@x.io', fullname: 'eve@x.io' })
+  const onChange = jest.fn()
+  draw(
+    <UserCard
+      user={user}
+      cardType="PROJECT"
+      showProjectPermissions
+      onChangeMemberPermissionGroup={onChange}
+    />,
+  )
+  fireEvent.press(screen.getByRole('combobox'))
+  const options = screen.getAllByRole('option')
+  expect(options).toHaveLength(4)
+  fireEvent.press(screen.getByRole('option', { name: 'Assigned Tasks' }))
+  expect(onChange.mock.calls).toEqual([[user, 'ASSIGNED_TASKS']])
+  expect(screen.getByText('Assigned Tasks')).toBeTruthy()
+})
+
+test('a card follows what others change', () => {
+  draw(<UserCard userId="ann" {...within.project()} />)
+  act(() => void getUser('ann')?.set('fullname', 'Anna'))
+  expect(screen.getByText('Anna')).toBeTruthy()
+  const promoted = members.map((member) => ({ ...member, permissionGroup: 'ADMIN' }))
+  act(() => void getBoard()?.set('members', promoted as never))
+  expect(screen.getByText('Admin')).toBeTruthy()
+  act(() => void store.getCollection('USER').remove('ann'))
+  expect(screen.queryByText('Anna')).toBeNull()
+})
+
+describe('adding members to a board', () => {
+  const onClose = jest.fn()
+  const queue = jest.fn()
+  const update = jest.fn()
+  const track = jest.spyOn(Tracking, 'track')
+
+  const press = (name: string) => {
+    fireEvent.press(screen.getByText(name))
+    act(() => void jest.advanceTimersByTime(600))
+  }
+
+  beforeEach(() => {
+    jest.useFakeTimers()
+    jest.clearAllMocks()
+    Object.assign(store, { queueCustomMessage: queue, updateEntity: update })
+    getUser('me')?.set('seenInfoMessages', ['ANDROID_ONBOARDING_PROJECT_INVITE'])
+  })
+  afterEach(() => jest.useRealTimers())
+
+  const open = () =>
+    draw(
+      <ProjectMembersModal
+        project={getBoard() as never}
+        isVisible
+        onCloseModal={onClose}
+        hasContacts
+        selectableUserIds={['zoe', 'adam', 'ann']}
+      />,
+    )
+  const tick = (name: string) => fireEvent.press(screen.getByRole('checkbox', { name }))
+
+  test('sends who was ticked and typed, in this order', () => {
+    open()
+    expect(screen.queryByRole('checkbox', { name: 'Ann' })).toBeNull()
+    tick('Zoe')
+    tick('adam')
+    fireEvent.changeText(screen.getByLabelText('Email Address'), 'Eve@x.io')
+    press('ADD EMAIL')
+    expect(queue).not.toHaveBeenCalled()
+    press('DONE')
+    const shared = { _id: expect.any(String), permissionGroup: 'DEFAULT' }
+    const known = { ...shared, email: null, fullname: null }
+    const data = {
+      projectId: 'board',
+      members: [
+        { ...known, userId: 'zoe' },
+        { ...known, userId: 'adam' },
+        { ...shared, userId: null, email: 'eve@x.io', fullname: 'eve' },
+      ],
+    }
+    expect(queue.mock.calls).toEqual([[{ messageType: 'ADD_PROJECT_MEMBERS', data }]])
+    const seen = update.mock.calls.map(([{ patches }]) => patches).at(-1)
+    expect(seen).toMatchObject([{ value: 'GUIDE_STEP_TASK_BOARD_INVITE' }])
+    const details = { count: 3, duringProjectCreation: false }
+    expect(track.mock.calls).toEqual([['project invite members', details]])
+    expect(onClose).toHaveBeenCalledTimes(1)
+  })
+
+  test('leaves out who has become a member meanwhile, and sends nothing for nobody', () => {
+    open()
+    tick('Zoe')
+    const joined = { _id: '3', userId: 'zoe', permissionGroup: 'DEFAULT' }
+    act(() => void getBoard()?.set('members', [...members, joined] as never))
+    expect(screen.queryByRole('checkbox', { name: 'Zoe' })).toBeNull()
+    press('DONE')
+    expect(queue).not.toHaveBeenCalled()
+    expect(update).not.toHaveBeenCalled()
+    expect(onClose).toHaveBeenCalledTimes(1)
+  })
+
+  test('tells who may not do it any more', () => {
+    open()
+    tick('Zoe')
+    getBoard()?.set('permissions', {})
+    press('DONE')
+    expect(alerts).toMatchObject([
+      { message: "You don't have permission to add members to this Task Board." },
+    ])
+    expect(queue).not.toHaveBeenCalled()
+    expect(onClose).toHaveBeenCalledTimes(1)
+  })
+})

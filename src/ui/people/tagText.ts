@@ -1,0 +1,59 @@
+/** Addresses are checked, other tags may be anything. */
+export type TagType = 'EMAIL' | 'TAG'
+
+export interface TagRules {
+  type: TagType
+  /** Counts as added already, beside the tags that are there. */
+  errorOnValue?: readonly string[] | null
+  /** Reads several tags from one text, parted by spaces, commas or semicolons. */
+  trySplit?: boolean
+}
+
+export interface RefusedTag {
+  /** "EMAIL" when it is no address. */
+  problem: 'EMAIL' | 'DUPLICATE'
+  /** As typed. */
+  value: string
+}
+
+export interface TagReading {
+  /** In lower case, each once. */
+  added: string[]
+  /** What was refused, with what parted it. */
+  rest: string
+  firstRefused: RefusedTag | null
+}
+
+const PIECES = /([^ ,;\t\n]*)[ ,;\t\n]?/g
+const SEPARATOR = /^[ ,;\t\n]$/
+const ADDRESS = /^[^@;, \t\n]+@[^@;, \t\n]+$/
+
+const normalise = (text: string): string => text.trim().toLowerCase()
+
+/** Takes from a text what can become a tag and leaves the rest. */
+export function readTags(text: string, tags: readonly string[], rules: TagRules): TagReading {
+  const { type, errorOnValue, trySplit = false } = rules
+  const present = new Set([...tags, ...(errorOnValue ?? [])].map(normalise))
+  const added = new Set<string>()
+  let rest = ''
+  let firstRefused: RefusedTag | null = null
+  for (const [part, piece = part] of trySplit ? text.matchAll(PIECES) : [[text]]) {
+    const tag = normalise(piece)
+    if (tag === '') continue
+    const isAllowed = type !== 'EMAIL' || ADDRESS.test(tag)
+    if (isAllowed && !present.has(tag)) {
+      added.add(tag)
+      continue
+    }
+    rest += part
+    firstRefused ??= { problem: isAllowed ? 'DUPLICATE' : 'EMAIL', value: piece }
+  }
+  return { added: [...added], rest, firstRefused }
+}
+
+/** Whether a text has changed by one typed character that ends a tag. */
+export function isSeparatorTyped(before: string, after: string): boolean {
+  let place = 0
+  while (place < before.length && before[place] === after[place]) place += 1
+  return SEPARATOR.test(after[place] ?? '') && before.slice(place) === after.slice(place + 1)
+}
