@@ -7,7 +7,7 @@ import { TABLET, testApp } from './harness'
 
 const app = testApp()
 
-const path = `/tasks/${taskId('autumn', 'sketch')}`
+const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 
 interface File {
   name: string
@@ -22,7 +22,7 @@ const createFile = (name: string, size = 10): File => ({
 })
 
 async function openFiles(page: Page): Promise<Page> {
-  await page.getByRole('button', { name: 'Attach', exact: true }).click()
+  await page.getByRole('tab', { name: 'Attach' }).click()
   await page.getByRole('heading', { name: 'Attachments' }).waitFor()
   return page
 }
@@ -65,22 +65,23 @@ test('a colleague sees a file come, and deletes it while it is being opened', as
 
 test('of two files one arrives while the network is lost for the other, which is sent again', async () => {
   const page = await openFiles(await app.openSignedIn({ path }))
-  const network = await page.context().newCDPSession(page)
-  const setNetwork = (offline: boolean, uploadThroughput = -1) =>
-    network.send('Network.emulateNetworkConditions', {
-      offline,
-      latency: 0,
-      downloadThroughput: -1,
-      uploadThroughput,
-    })
-  await setNetwork(false, 1_000_000)
+  let loseNetwork = () => {}
+  const isLost = new Promise<void>((resolve) => {
+    loseNetwork = resolve
+  })
+  const isUpload = (url: URL) => url.pathname.startsWith('/uploads/')
+  await page.context().route(isUpload, async (route) => {
+    if (route.request().postDataBuffer()?.length === 10) return route.fallback()
+    await isLost
+    return route.abort('internetdisconnected')
+  })
   await pick(page, createFile('large.txt', 12_000_000), createFile('small.txt'))
   await row(page, 'small.txt').getByText('Waiting for remaining files').waitFor()
   await row(page, 'large.txt').getByText('Uploading').waitFor()
-  await setNetwork(true)
+  loseNetwork()
   await row(page, 'large.txt').getByText('Upload failed').waitFor()
   await row(page, 'small.txt').getByText('By You, Today').waitFor()
-  await setNetwork(false)
+  await page.context().unroute(isUpload)
 
   await pick(page, createFile('huge.txt', 22_020_097))
   await page.getByRole('alertdialog', { name: 'Upload Error' }).getByRole('button').click()

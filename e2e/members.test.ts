@@ -40,16 +40,18 @@ test('typed addresses become chips, and nothing is saved before all of them are 
 
 test('a tick outlives the row that is scrolled away and the dialog that is hidden', async () => {
   const crowd = await open('Add to a whiteboard')
-  const first = crowd.getByRole('checkbox', { name: 'Contact 0001' })
-  await first.tap()
+  const row = crowd.getByRole('checkbox', { name: 'Contact 0030' })
+  await row.tap()
   assert.ok((await crowd.getByRole('checkbox').count()) < 200)
-  const scroll = (distance: number) => crowd.mouse.wheel(0, distance)
   await crowd.mouse.move(200, 500)
-  await scroll(20_000)
-  await first.waitFor({ state: 'detached' })
-  await scroll(-20_000)
-  await first.waitFor()
-  assert.equal(await first.getAttribute('aria-checked'), 'true')
+  // Further rows are drawn as they come near.
+  while ((await row.count()) > 0) {
+    await crowd.mouse.wheel(0, 2000)
+    await crowd.waitForTimeout(100)
+  }
+  await crowd.mouse.wheel(0, -100_000)
+  await row.waitFor()
+  assert.equal(await row.getAttribute('aria-checked'), 'true')
 
   const page = await open('Assign')
   const zoe = page.getByRole('checkbox', { name: 'Zoe Lind' })

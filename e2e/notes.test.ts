@@ -82,12 +82,24 @@ test('hostile notes do nothing, neither shown nor edited', async () => {
     await editButton(page).click()
     await notes(page).getByText(name, { exact: true }).waitFor()
     await clickAll(page)
+    await waitUntilStill(page)
     // Nothing lies over the button.
     await press(editor(page), 'Cancel')
     await notes(page).waitFor({ state: 'detached' })
     assert.deepEqual([name, heard], [name, []])
   }
 })
+
+/** A press would miss what is inside of a sheet that still comes up. */
+async function waitUntilStill(page: Page): Promise<void> {
+  const frame = page.locator('iframe[title="Edit notes"]')
+  let [last, top] = [-1, (await frame.boundingBox())?.y]
+  while (top !== last) {
+    last = top ?? -1
+    await page.waitForTimeout(60)
+    top = (await frame.boundingBox())?.y
+  }
+}
 
 /** What runs, or what leaves the notes. Pictures may come from everywhere. */
 async function listenForAttacks(page: Page): Promise<string[]> {

@@ -64,7 +64,7 @@ export const attachmentTexts = {
   },
   'Cancel upload': { fr: 'Annuler l’envoi', ja: 'アップロードをキャンセル', ko: '업로드 취소', zh_CN: '取消上传', pt_BR: 'Cancelar o envio', it: 'Annulla il caricamento', cy: 'Canslo’r uwchlwytho' },
   'File too large, maximum is {{size}}MB': {
-    fr: 'Fichier trop volumineux, maximum : {{size}} Mo',
+    fr: 'Fichier trop volumineux, maximum : {{size}} Mo',
     ja: 'ファイルが大きすぎます（最大{{size}}MB）',
     ko: '파일이 너무 큽니다(최대 {{size}}MB)',
     zh_CN: '文件过大，上限为 {{size}} MB',
@@ -81,10 +81,9 @@ export const attachmentTexts = {
     it: 'In attesa degli altri file',
     cy: 'Yn aros am y ffeiliau eraill',
   },
-  Done: { fr: 'Terminé', ja: '完了', ko: '완료', zh_CN: '完成', pt_BR: 'Concluído', it: 'Fatto', cy: 'Wedi gorffen' },
 
   'Delete Attachment?': {
-    fr: 'Supprimer la pièce jointe ?',
+    fr: 'Supprimer la pièce jointe ?',
     ja: '添付ファイルを削除しますか？',
     ko: '첨부 파일을 삭제하시겠습니까?',
     zh_CN: '删除附件？',
@@ -93,7 +92,7 @@ export const attachmentTexts = {
     cy: 'Dileu’r atodiad?',
   },
   'Are you sure you want to delete this attachment?': {
-    fr: 'Voulez-vous vraiment supprimer cette pièce jointe ?',
+    fr: 'Voulez-vous vraiment supprimer cette pièce jointe ?',
     ja: 'この添付ファイルを削除してもよろしいですか？',
     ko: '이 첨부 파일을 정말 삭제하시겠습니까?',
     zh_CN: '您确定要删除此附件吗？',

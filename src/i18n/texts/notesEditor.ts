@@ -21,9 +21,9 @@ export const notesEditorTexts = {
     it: '<0><0>{{userName}}</0> sta modificando le note</0>',
     cy: '<0>Mae <0>{{userName}}</0> yn golygu</0>',
   },
-  Done: { fr: 'Terminé', ja: '完了', ko: '완료', zh_CN: '完成', pt_BR: 'Concluir', it: 'Fine', cy: 'Gorffen' },
+  Done: { fr: 'Terminé', ja: '完了', ko: '완료', zh_CN: '完成', pt_BR: 'Concluído', it: 'Fatto', cy: 'Wedi gorffen' },
   'Discard your changes to these notes?': {
-    fr: 'Abandonner vos modifications de ces notes ?',
+    fr: 'Abandonner vos modifications de ces notes ?',
     ja: 'このメモの変更を破棄しますか？',
     ko: '이 메모의 변경 사항을 삭제하시겠습니까?',
     zh_CN: '要放弃对这些备注的更改吗？',

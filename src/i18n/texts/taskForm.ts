@@ -56,15 +56,6 @@ export const taskFormTexts = {
     it: 'SPOSTA ATTIVITÀ',
     cy: 'SYMUD Y DASG',
   },
-  DONE: {
-    fr: 'TERMINÉ',
-    ja: '完了',
-    ko: '완료',
-    zh_CN: '完成',
-    pt_BR: 'CONCLUÍDO',
-    it: 'FATTO',
-    cy: 'WEDI GORFFEN',
-  },
   'Please enter a name': {
     fr: 'Saisissez un nom',
     ja: '名前を入力してください',

@@ -2,10 +2,10 @@ import { useCallback, useRef } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { nextTurn } from '../../platform/turn'
+import { useTaskPlace } from '../../ui/base/useTaskPlace'
 import { column, space } from '../../ui/kit/tokens'
 import { TaskAttachments } from './TaskAttachments'
 import type { TaskTabProps } from './taskTabs'
-import { useTaskPlace } from './useTaskPlace'
 
 /** The files of a task. Templates have none. */
 export function TaskAttachmentsScreen({ taskId, navigation, screenProps }: TaskTabProps) {

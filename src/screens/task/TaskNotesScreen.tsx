@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTheme } from '../../ui/kit/useTheme'
 import { TaskNotes } from './TaskNotes'
 import type { TaskTabProps } from './taskTabs'
-import { useTaskPlace } from './useTaskPlace'
 
 /** The notes of a task. */
 export function TaskNotesScreen({ taskId, navigation }: TaskTabProps) {

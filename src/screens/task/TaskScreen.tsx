@@ -1,6 +1,7 @@
 import { type ComponentType, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useTaskPlace } from '../../ui/base/useTaskPlace'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { Page } from '../../ui/page/Page'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
@@ -11,7 +12,6 @@ import { TaskCommentsScreen } from './TaskCommentsScreen'
 import { TaskNotesScreen } from './TaskNotesScreen'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
-import { useTaskPlace } from './useTaskPlace'
 import { useTaskRetrieval } from './useTaskRetrieval'
 
 interface TaskTab {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { TaskSubtasks } from './TaskSubtasks'
 import type { TaskTabProps } from './taskTabs'
-import { useTaskPlace } from './useTaskPlace'
 
 /** The tab with a task's checklist. */
 export function TaskSubtasksScreen({ taskId, navigation }: TaskTabProps) {

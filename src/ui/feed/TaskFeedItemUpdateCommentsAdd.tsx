@@ -1,6 +1,178 @@
+import { memo, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Permissions } from '../../entities/Permissions'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { device } from '../../platform/device'
+import { Avatar } from '../avatar/Avatar'
+import { hasTaskRight, mayEditTask } from '../base/taskRights'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { Reactions } from '../emoji/Reactions'
+import { FontIcon } from '../icons/FontIcon'
+import { Button } from '../kit/Button'
+import { IconButton } from '../kit/IconButton'
+import { getNavigation, type Navigation } from '../kit/navigation'
+import { theme } from '../kit/theme'
+import { space } from '../kit/tokens'
+import { htmlToNativeText } from '../markup/htmlToNativeText'
+import { Text } from '../widgets/Text'
+import { CommentAttachments } from './CommentAttachments'
+import { CommentReply, PostedNotice, type ReplyState, useReplyState } from './CommentReply'
+import { DELETE_RIGHT, deleteComment } from './deleteComment'
+import { FeedDetails } from './FeedDetails'
+import { getUserDetails } from './feedAuthor'
+import { mayReact } from './feedRights'
 import type { FeedRowProps } from './feedRow'
+import { isOptimistic } from './optimisticFeedItems'
+import { findComment, type ShownComment, useComment } from './useComment'
 
-/** A comment in a task's history. */
-export function TaskFeedItemUpdateCommentsAdd(_: FeedRowProps) {
-  return null
+type CommentRowProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
+
+const appNavigation: Pick<Navigation, 'navigate'> = {
+  navigate: (to) => getNavigation()?.navigate(to),
 }
+
+/** A comment in a task's history. It takes no room before its text is ready. */
+export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCommentsAdd(
+  props: FeedRowProps,
+) {
+  const { task, taskFeedItem } = props
+  const shown = useComment(task, taskFeedItem)
+  if (!task || (shown.comment?.text && shown.html === null)) return null
+  return <CommentRow {...props} task={task} shown={shown} />
+})
+
+function CommentRow(props: CommentRowProps) {
+  const { taskFeedItem, task, project, styles, onAddComment } = props
+  const entityManager = useEntityManager()
+  const [replyState, setReplyState] = useReplyState()
+  // Archiving a board takes the rights to its comments away.
+  useForceRender(project, 'change:permissions')
+  const author = useMemo(
+    () => getUserDetails(taskFeedItem, entityManager),
+    [taskFeedItem, entityManager],
+  )
+  const isAllowed = !isOptimistic(taskFeedItem) && mayReact(props, entityManager)
+  return (
+    <View style={[styles.taskFeedItem, props.isLastTaskFeedItem && styles.lastTaskFeedItem]}>
+      <Avatar key={author.id} user={author} />
+      <View style={styles.spacer} />
+      <View style={[styles.taskFeedItemWrapper, styles.taskFeedItemCommentWrapper]}>
+        <CommentContent {...props} />
+        <View style={[styles.taskFeedItemInfo, own.line]}>
+          <FeedDetails
+            taskFeedItem={taskFeedItem}
+            style={own.details}
+            onAddReactionPress={isAllowed ? props.onAddReactionPress : undefined}
+          />
+          <DeleteButton {...props} />
+          <ReplyButton {...props} state={replyState} onChange={setReplyState} />
+        </View>
+        {replyState === 'writing' && (
+          <CommentReply
+            task={task}
+            project={project}
+            themeStyle={props.themeStyle}
+            navigation={props.navigation}
+            authorId={taskFeedItem.get('user')?._id ?? ''}
+            onAddComment={(comment) => {
+              onAddComment?.(comment)
+              setReplyState('posted')
+            }}
+          />
+        )}
+        {replyState === 'posted' && <PostedNotice />}
+        <Reactions
+          parent={taskFeedItem}
+          reactions={taskFeedItem.get('reactions')}
+          hasUpdateReactionsPermission={isAllowed}
+          keyPrepend={taskFeedItem.id}
+          styles={styles}
+        />
+      </View>
+    </View>
+  )
+}
+
+/** What was written, and the files that came with it. */
+function CommentContent({ shown: { comment, html }, styles, ...rest }: CommentRowProps) {
+  const { t } = useTranslation()
+  const { navigation = appNavigation } = rest
+  const entityManager = useEntityManager()
+  const text = useMemo(
+    () => html && htmlToNativeText({ html, entityManager, navigation }),
+    [html, entityManager, navigation],
+  )
+  return (
+    <View style={[styles.taskFeedItemContent, styles.taskFeedItemComment, own.content]}>
+      {!comment && (
+        <Text style={[styles.taskFeedItemText, own.deleted]}>
+          {t('This message has been deleted')}
+        </Text>
+      )}
+      {comment?.text && <Text style={styles.taskFeedItemText}>{text}</Text>}
+      {comment && <CommentAttachments {...rest} comment={comment} />}
+    </View>
+  )
+}
+
+const isOwn = ({ taskFeedItem }: FeedRowProps, userId: string | undefined): boolean =>
+  taskFeedItem.get('user')?._id === userId
+
+function DeleteButton(props: CommentRowProps) {
+  const { task, project, taskFeedItem, navigation = appNavigation } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const userId = entityManager.user?.id ?? ''
+  const { comment } = props.shown
+  if (!comment || !isOwn(props, userId)) return null
+  if (!Permissions.hasTaskCommentPermission(DELETE_RIGHT, task, project, comment, userId)) {
+    return null
+  }
+  const press = () => {
+    const held = findComment(task, taskFeedItem)
+    if (held) deleteComment(task, project, held, { entityManager, navigation, t })
+  }
+  return (
+    <IconButton
+      icon={({ size, color }) => <FontIcon name="delete" size={size} color={color} />}
+      label={t('Delete comment')}
+      iconSize={ICON_SIZE}
+      size={ICON_SIZE + 8}
+      color={theme.colors.quiet}
+      onPress={press}
+      style={own.apart}
+    />
+  )
+}
+
+interface ReplyButtonProps extends CommentRowProps {
+  state: ReplyState
+  onChange: (state: ReplyState) => void
+}
+
+function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
+  const { task, showInlineReply, navigation = appNavigation } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  if (!showInlineReply || !props.shown.comment || state === 'posted') return null
+  if (isOwn(props, entityManager.user?.id)) return null
+  if (!hasTaskRight(task, 'update/comments/add', entityManager)) return null
+  const press = () => {
+    if (!mayEditTask(task, 'update/comments/add', { entityManager, navigation, t })) return
+    onChange(state === 'writing' ? 'closed' : 'writing')
+  }
+  return <Button label={state === 'writing' ? t('Cancel') : t('Reply')} onPress={press} />
+}
+
+const ICON_SIZE = device.isTablet ? 24 : 18
+
+const own = StyleSheet.create({
+  content: { gap: space.part },
+  deleted: { color: theme.colors.quiet, fontStyle: 'italic' },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  details: { flex: 1 },
+  // Beside another button, each needs the room of a finger.
+  apart: { marginStart: 18 },
+})

@@ -1,10 +1,27 @@
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
+import { type TaskPlace, useTaskPlace } from '../base/useTaskPlace'
+import { TaskComments } from '../comments/TaskComments'
+import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
+import { Banner } from '../kit/Banner'
+import { EmptyState } from '../kit/EmptyState'
 import type { Navigation } from '../kit/navigation'
+import { theme } from '../kit/theme'
+import { column, space } from '../kit/tokens'
+import { MeasuredCell, RowHeightsContext } from '../lists/MeasuredCell'
+import { RowHeights } from '../lists/RowHeights'
 import type { UploadManager } from '../upload/UploadManager'
+import { type TaskFeedFilter, taskFeedFilterTypes } from './feedPaging'
+import { feedStyles } from './feedStyles'
+import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'
+import { useTaskFeed } from './useTaskFeed'
 
 export interface TaskFeedListProps {
   taskId: string
-  taskFeedFilter?: 'comments' | 'all'
+  taskFeedFilter?: TaskFeedFilter
   /** The composer at the head of the list. */
   showCommentInput?: boolean
   uploadManager?: UploadManager | null
@@ -12,7 +29,145 @@ export interface TaskFeedListProps {
   onAddReactionPress: (taskFeedItem: TaskFeedItemModel) => void
 }
 
-/** The history of a task, or its comments alone, newest first. */
-export function TaskFeedList(_: TaskFeedListProps) {
-  return null
+/** Of an entry with one line. */
+const ROW_HEIGHT = 70
+
+const PATIENCE = 500
+
+/** A slow phone makes two rows a frame while the finger goes on. */
+const PACE = { windowSize: 5, maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16 }
+
+const getId = ({ id }: TaskFeedItemModel) => id
+
+/** The history of a task, or its comments alone, newest first. Nothing for a task that isn't held. */
+export function TaskFeedList(props: TaskFeedListProps) {
+  const place = useTaskPlace(props.taskId)
+  return place && <HeldTaskFeedList key={props.taskId} {...props} {...place} />
 }
+
+function HeldTaskFeedList({
+  task,
+  project,
+  themeStyle,
+  taskFeedFilter = taskFeedFilterTypes.COMMENTS,
+  showCommentInput = false,
+  uploadManager,
+  navigation,
+  onAddReactionPress,
+}: TaskFeedListProps & TaskPlace) {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const feed = useTaskFeed(task, taskFeedFilter)
+  const { taskFeedItems, loading, loadingError } = feed
+  const isSlow = useIsSlow(loading)
+  const attachmentThumbnailUrlMap = useAttachmentThumbnails(task)
+
+  const shared = useMemo(
+    () => ({
+      task,
+      project,
+      themeStyle,
+      navigation,
+      attachmentThumbnailUrlMap,
+      styles: feedStyles,
+      onAddComment: feed.onAddComment,
+      onAddReactionPress,
+    }),
+    [task, project, themeStyle, navigation, attachmentThumbnailUrlMap, feed, onAddReactionPress],
+  )
+  const renderItem = useMemo(() => {
+    const drawn = new WeakMap<TaskFeedItemModel, ReactElement>()
+    return ({ item }: { item: TaskFeedItemModel }) => {
+      const Row = TaskFeedItemComponentFactory.getByType(item.get('type'))
+      const row = drawn.get(item) ?? <Row taskFeedItem={item} {...shared} />
+      drawn.set(item, row)
+      return row
+    }
+  }, [shared])
+  const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))
+
+  const isScrolled = useRef(false)
+  const onEndReached = () => {
+    // A short list is at its end before its first page has come.
+    if (!loading || isScrolled.current) feed.maybeFetchMoreTaskFeedItems()
+  }
+
+  const isEmpty = taskFeedItems.length === 0
+  const problem = t('Unable to load task activity. Please check your internet connection.')
+  const retry = { label: t('Try again'), onPress: () => feed.retry() }
+  const emptyState = loadingError ? (
+    <EmptyState drawing="offline" text={problem} action={{ kind: 'outlined', ...retry }} />
+  ) : taskFeedFilter === taskFeedFilterTypes.COMMENTS ? (
+    <EmptyState drawing="chats" text={t('Comment on this task')} />
+  ) : (
+    <EmptyState drawing="tasks" text={t('There has been no activity on this task')} />
+  )
+  const composer = (
+    <View style={styles.composer}>
+      <TaskComments
+        task={task}
+        project={project}
+        themeStyle={themeStyle}
+        onAddComment={feed.onAddComment}
+        uploadManager={uploadManager}
+        navigation={navigation}
+      />
+    </View>
+  )
+  return (
+    <View style={styles.area}>
+      <Banner isVisible={loadingError && !isEmpty} text={problem} actions={[retry]} />
+      <RowHeightsContext value={heights}>
+        {/* Always the same list, so that what is being written at its head stays. */}
+        <FlatList
+          data={taskFeedItems}
+          renderItem={renderItem}
+          keyExtractor={feed.getKey}
+          getItemLayout={heights.getItemLayout}
+          CellRendererComponent={MeasuredCell}
+          ListHeaderComponent={showCommentInput ? composer : null}
+          ListEmptyComponent={loading ? null : emptyState}
+          onScroll={() => {
+            isScrolled.current = true
+          }}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={0.5}
+          {...PACE}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={[
+            column.text,
+            styles.content,
+            { paddingBottom: space.group + bottom },
+          ]}
+        />
+      </RowHeightsContext>
+      {isSlow && (
+        <View role="progressbar" pointerEvents="none" style={styles.loading}>
+          <ActivityIndicator size="large" />
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** A spinner that is gone at once would only flicker. */
+function useIsSlow(isLoading: boolean): boolean {
+  const [isSlow, setIsSlow] = useState(false)
+  useEffect(() => {
+    if (!isLoading) return
+    const timer = setTimeout(() => setIsSlow(true), PATIENCE)
+    return () => {
+      clearTimeout(timer)
+      setIsSlow(false)
+    }
+  }, [isLoading])
+  return isSlow
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: theme.colors.background },
+  content: { flexGrow: 1 },
+  composer: { padding: space.edge, paddingEnd: space.part },
+  loading: { position: 'absolute', bottom: space.alone, alignSelf: 'center' },
+})

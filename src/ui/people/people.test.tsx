@@ -114,7 +114,11 @@ describe('adding members to a board', () => {
     Object.assign(store, { queueCustomMessage: queue, updateEntity: update })
     getUser('me')?.set('seenInfoMessages', ['ANDROID_ONBOARDING_PROJECT_INVITE'])
   })
-  afterEach(() => jest.useRealTimers())
+  afterEach(() => {
+    screen.unmount()
+    jest.runOnlyPendingTimers()
+    jest.useRealTimers()
+  })
 
   const open = () =>
     draw(
@@ -133,7 +137,7 @@ describe('adding members to a board', () => {
     expect(screen.queryByRole('checkbox', { name: 'Ann' })).toBeNull()
     tick('Zoe')
     tick('adam')
-    fireEvent.changeText(screen.getByLabelText('Email Address'), 'Eve@x.io')
+    fireEvent.changeText(screen.getByPlaceholderText('Enter an email address...'), 'Eve@x.io')
     press('ADD EMAIL')
     expect(queue).not.toHaveBeenCalled()
     press('DONE')

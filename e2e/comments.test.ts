@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { TABLET, testApp } from './harness'
+
+const app = testApp()
+
+const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
+
+async function openComments(page: Page) {
+  await openTab(page, 'Comment')
+  const field = page.getByRole('textbox', { name: 'Add comment' })
+  await field.waitFor()
+  return { page, field, text: (text: string) => page.getByText(text) }
+}
+
+test('a comment with a mention and a file reaches a colleague, who reacts, and can be deleted', async () => {
+  const ellen = await openComments(await app.openSignedIn({ path }))
+  const priya = await openComments(await app.openSignedIn({ path, ...TABLET, login: secondLogin }))
+  await priya.field.fill('Half a sentence')
+
+  await ellen.field.click()
+  await ellen.page.keyboard.type('Measured :wave: @pri')
+  await press(ellen.page, 'Priya Nair')
+  await ellen.page.keyboard.type('see https://a.test/plan/')
+  await press(ellen.page, 'Attach')
+  const chooser = ellen.page.waitForEvent('filechooser')
+  await press(ellen.page, 'Pick a document...')
+  await (await chooser).setFiles({
+    name: 'plan.txt',
+    mimeType: 'text/plain',
+    buffer: Buffer.from('41 cm'),
+  })
+  await ellen.text('Done').waitFor()
+  await press(ellen.page, 'Send')
+  await ellen.text('Measured 👋').waitFor()
+  assert.equal(await ellen.field.inputValue(), '')
+
+  await priya.text('Measured 👋').waitFor()
+  await priya.text('@Priya Nair').waitFor()
+  await priya.page.getByRole('link', { name: 'https://a.test/plan/' }).waitFor()
+  await priya.page.getByRole('listitem', { name: 'plan.txt' }).waitFor()
+  assert.equal(await priya.field.inputValue(), 'Half a sentence')
+
+  await priya.page.getByRole('button', { name: 'Add reaction' }).first().click()
+  await priya.page.getByRole('searchbox').fill('thumbs')
+  await priya.page.getByRole('searchbox').press('Enter')
+  await priya.page.getByRole('button', { name: '👍 1' }).waitFor()
+  await ellen.page.getByRole('button', { name: '👍 1' }).waitFor()
+  assert.equal(await ellen.text('Measured 👋').count(), 1)
+
+  await press(ellen.page, 'Delete comment')
+  await press(ellen.page, 'Yes')
+  for (const { text } of [ellen, priya]) {
+    await text('This message has been deleted').waitFor()
+    assert.equal(await text('Measured 👋').count(), 0)
+  }
+  await openTab(priya.page, 'Attach')
+  assert.equal(await priya.page.getByRole('listitem', { name: 'plan.txt' }).count(), 0)
+})
+
+test('what is written without a network is there at once, stays, and arrives later', async () => {
+  const ellen = await openComments(await app.openSignedIn({ path }))
+  const priya = await openComments(await app.openSignedIn({ path, login: secondLogin }))
+  const written = 'The arms are too high'
+  await app.cutService(ellen.page)
+  await ellen.field.fill(written)
+  await press(ellen.page, 'Send')
+  await ellen.text(written).waitFor()
+
+  // The page of comments can't be had, but nothing that is held goes away.
+  await openTab(ellen.page, 'Notes')
+  await openTab(ellen.page, 'Comment')
+  await ellen.text('Unable to load task activity.').waitFor()
+  await ellen.text(written).waitFor()
+  await ellen.text('I love the low arms.').waitFor()
+  assert.equal(await priya.text(written).count(), 0)
+
+  await app.restoreService(ellen.page)
+  await priya.text(written).waitFor()
+  await ellen.text('Unable to load task activity.').waitFor({ state: 'hidden' })
+  await priya.page.getByRole('button', { name: 'Add reaction' }).first().waitFor()
+  assert.equal(await ellen.text(written).count(), 1)
+})

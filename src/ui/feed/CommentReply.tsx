@@ -1,0 +1,57 @@
+import { useCallback, useEffect, useState } from 'react'
+import { LayoutAnimation, StyleSheet } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { CommentRecord } from '../../models/attributeTypes'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
+import { typography } from '../kit/typography'
+import { Text } from '../widgets/Text'
+import type { FeedRowProps } from './feedRow'
+
+/** So long a row tells that the answer is posted. */
+const NOTICE = 600
+
+export type ReplyState = 'closed' | 'writing' | 'posted'
+
+/** Whether a comment is being answered. The notice after it goes by itself. */
+export function useReplyState(): [ReplyState, (state: ReplyState) => void] {
+  const [state, setState] = useState<ReplyState>('closed')
+  useEffect(() => {
+    if (state !== 'posted') return
+    const timer = setTimeout(() => {
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+      setState('closed')
+    }, NOTICE)
+    return () => clearTimeout(timer)
+  }, [state])
+  return [state, setState]
+}
+
+interface CommentReplyProps extends Pick<FeedRowProps, 'project' | 'themeStyle' | 'navigation'> {
+  task: TaskModel
+  /** Who is answered. */
+  authorId: string
+  onAddComment: (comment: CommentRecord) => void
+}
+
+/** Where the answer to a comment is written. */
+export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
+  const begin = useCallback(
+    (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
+    [authorId],
+  )
+  return <TaskComments ref={begin} {...rest} replyComment autofocus />
+}
+
+export function PostedNotice() {
+  const { t } = useTranslation()
+  return (
+    <Text role="status" style={styles.posted}>
+      {t('Posted successfully')}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  posted: { ...typography.body2, color: '#1b7a3d' },
+})

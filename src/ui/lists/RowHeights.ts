@@ -1,0 +1,55 @@
+/** How many rows must have been measured before their average counts. */
+const ENOUGH = 5
+
+interface RowPlace {
+  length: number
+  offset: number
+  index: number
+}
+
+/**
+ * Where the rows of a long list are, though only those near the screen are drawn: the others count with
+ * the average height. Without it a list ends at the last row that was ever drawn, and whoever scrolls
+ * faster than rows are made runs into that end.
+ */
+export class RowHeights<Row> {
+  private readonly heights = new Map<string, number>()
+  private sum = 0
+  private rows: ArrayLike<Row> | null | undefined
+  private offsets: number[] | null = null
+
+  constructor(
+    private readonly getKey: (row: Row) => string,
+    private readonly firstGuess: number,
+  ) {}
+
+  record(row: Row, height: number): void {
+    const key = this.getKey(row)
+    const before = this.heights.get(key)
+    if (before === height) return
+    this.sum += height - (before ?? 0)
+    this.heights.set(key, height)
+    this.offsets = null
+  }
+
+  readonly getItemLayout = (rows: ArrayLike<Row> | null | undefined, index: number): RowPlace => {
+    const offsets = this.getOffsets(rows)
+    const offset = offsets[index] ?? 0
+    return { index, offset, length: (offsets[index + 1] ?? offset) - offset }
+  }
+
+  private getOffsets(rows: ArrayLike<Row> | null | undefined): number[] {
+    if (this.offsets && rows === this.rows) return this.offsets
+    const { size } = this.heights
+    const average = size < ENOUGH ? this.firstGuess : this.sum / size
+    const offsets = [0]
+    let end = 0
+    for (const row of Array.from(rows ?? [])) {
+      end += this.heights.get(this.getKey(row)) ?? average
+      offsets.push(end)
+    }
+    this.rows = rows
+    this.offsets = offsets
+    return offsets
+  }
+}
