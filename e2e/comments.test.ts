@@ -30,7 +30,7 @@ test('a comment with a mention and a file reaches a colleague, who reacts, and c
   await ellen.page.keyboard.type('Measured :wave: @pri')
   await press(ellen.page, 'Priya Nair')
   await ellen.page.keyboard.type('see https://a.test/plan/')
-  await press(ellen.page, 'Attach')
+  await press(ellen.page, 'Add files to the comment')
   const chooser = ellen.page.waitForEvent('filechooser')
   await press(ellen.page, 'Pick a document...')
   await (await chooser).setFiles({
@@ -71,18 +71,26 @@ test('what is written without a network is there at once, stays, and arrives lat
   const priya = await openComments(await app.openSignedIn({ path, login: secondLogin }))
   const written = 'The arms are too high'
   await app.cutService(ellen.page)
+  // What gets no answer is asked for again and again, for half a minute.
+  const network = ellen.page.context()
+  await network.route('**/task-feed-items?*', (route) =>
+    route.fulfill({ status: 503, headers: { 'Access-Control-Allow-Origin': '*' } }),
+  )
   await ellen.field.fill(written)
   await press(ellen.page, 'Send')
   await ellen.text(written).waitFor()
 
   // The page of comments can't be had, but nothing that is held goes away.
   await openTab(ellen.page, 'Notes')
+  // Presses on tabs that follow each other at once count as one.
+  await ellen.page.waitForTimeout(600)
   await openTab(ellen.page, 'Comment')
   await ellen.text('Unable to load task activity.').waitFor()
   await ellen.text(written).waitFor()
   await ellen.text('I love the low arms.').waitFor()
   assert.equal(await priya.text(written).count(), 0)
 
+  await network.unroute('**/task-feed-items?*')
   await app.restoreService(ellen.page)
   await priya.text(written).waitFor()
   await ellen.text('Unable to load task activity.').waitFor({ state: 'hidden' })

@@ -3,8 +3,12 @@ import { test } from 'node:test'
 import type { FrameLocator, Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
+import { getPicture } from '../service/pictures/getPicture'
 import { TABLET, testApp, testGallery } from './harness'
 import { AWAY, attacks, RAN } from './notes/attacks'
+
+/** The sheet of the editor opens at once. */
+const CALM = { path: '/notes/Any notes', reducedMotion: 'reduce' } as const
 
 const app = testApp()
 const gallery = testGallery('notes')
@@ -60,11 +64,133 @@ test('notes that are left open come back to others', async () => {
 
 test('pictures are sent however they come, and saving waits for them', async () => {
   const page = await openTask('Find a name for the collection')
+  const isPicture = (url: URL) => url.pathname.endsWith('/froala-upload')
   await editButton(page).click()
+  await notes(page).pressSequentially('Three of them')
+
+  await page.context().route(isPicture, (route) => route.abort())
+  await bring(page, 'paste')
+  await editor(page).getByText('could not be sent').waitFor()
+  assert.equal(await notes(page).locator('img').count(), 0)
+  await page.context().unroute(isPicture)
+
+  let letGo = () => {}
+  const isFree = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  await page.context().route(isPicture, async (route) => {
+    await isFree
+    await route.continue()
+  })
+  await bring(page, 'paste')
+  await bring(page, 'drop')
+  const chooser = page.waitForEvent('filechooser')
+  await press(editor(page), 'Image')
+  const buffer = getPicture('chair') as Buffer
+  await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
+  await notes(page).locator('img').nth(2).waitFor()
+  await press(editor(page), 'Done')
+  await page.waitForTimeout(300)
+  assert.equal(await notes(page).count(), 1)
+  letGo()
+  const pictures = preview(page).locator('img')
+  await pictures.nth(2).waitFor()
+  for (const picture of await pictures.all()) {
+    assert.match((await picture.getAttribute('src')) ?? '', /^http:.*\.png$/)
+    await picture.evaluate((image) => (image as HTMLImageElement).decode())
+  }
+  await preview(page).getByText('Three of them').waitFor()
 })
 
+/** Pastes or drops a picture, as a browser tells of it. */
+async function bring(page: Page, how: 'paste' | 'drop'): Promise<void> {
+  const picture = (getPicture('chair') as Buffer).toString('base64')
+  await notes(page).evaluate(
+    (element, given) => {
+      const bytes = Uint8Array.from(atob(given.picture), (letter) => letter.charCodeAt(0))
+      const data = new DataTransfer()
+      data.items.add(new File([bytes], 'a.png', { type: 'image/png' }))
+      const { left, top } = element.getBoundingClientRect()
+      const [clientX, clientY] = [left + 30, top + 30]
+      const options = { bubbles: true, cancelable: true }
+      element.dispatchEvent(
+        given.how === 'paste'
+          ? new ClipboardEvent('paste', { ...options, clipboardData: data })
+          : new DragEvent('drop', { ...options, clientX, clientY, dataTransfer: data }),
+      )
+    },
+    { how, picture },
+  )
+}
+
+test('what is typed, composed, pasted and undone is saved as it should be', async () => {
+  const page = await gallery.openPage(CALM)
+  const field = page.getByLabel('HTML')
+  const foreign =
+    '<p class="x" data-a="1"><font color="red">Old</font> <x-y>odd</x-y></p><!-- b -->'
+  await field.fill(foreign)
+  const edit = async (write: () => Promise<unknown>) => {
+    await editButton(page).click()
+    await notes(page).click()
+    await write()
+    await press(editor(page), 'Done')
+    await notes(page).waitFor({ state: 'detached' })
+    return field.inputValue()
+  }
+  const key = (name: string) => page.keyboard.press(name)
+  assert.equal(await edit(() => Promise.resolve()), foreign)
+  const typed = await edit(async () => {
+    await key('Control+a')
+    await page.keyboard.type('x')
+    await key('Control+z')
+  })
+  assert.equal(typed, foreign)
+
+  await field.fill('')
+  const composed = await edit(async () => {
+    const ime = await page.context().newCDPSession(page)
+    const text = 'にほん'
+    await ime.send('Input.imeSetComposition', { text, selectionStart: 3, selectionEnd: 3 })
+    // Ends the choice of characters, not the editing.
+    await key('Escape')
+    await ime.send('Input.insertText', { text: '日本' })
+  })
+  assert.equal(composed, '<p>日本</p>')
+
+  await field.fill('')
+  const list = await edit(async () => {
+    await press(editor(page), 'Bulleted list')
+    await page.keyboard.type('a')
+    await key('Enter')
+    await key('Tab')
+    await page.keyboard.type('b')
+  })
+  assert.equal(list, '<ul><li>a</li><ul><li>b</li></ul></ul>')
+
+  await field.fill('')
+  const word = await edit(() => paste(page, WORD))
+  assert.equal(
+    word,
+    '<p>A <b>bold</b> word</p><ul><li>one<ul><li>two</li></ul></li></ul><p><a href="https://a.test/">b</a></p>',
+  )
+})
+
+const WORD = `<html><head><style>p {color: red}</style></head><body>
+<p class="MsoNormal" style="color:white">A <span style="font-weight:700">bold</span> word</p>
+<p class="MsoListParagraph" style="mso-list:l0 level1 lfo1"><span style="mso-list:Ignore">·<span>&nbsp;</span></span>one</p>
+<p class="MsoListParagraph" style="mso-list:l0 level2 lfo1"><span style="mso-list:Ignore">o<span>&nbsp;</span></span>two</p>
+<div onclick="a()"><a href="https://a.test/" style="color:red">b</a></div></body></html>`
+
+const paste = (page: Page, html: string) =>
+  notes(page).evaluate((element, text) => {
+    const data = new DataTransfer()
+    data.setData('text/html', text)
+    const options = { bubbles: true, cancelable: true, clipboardData: data }
+    element.dispatchEvent(new ClipboardEvent('paste', options))
+  }, html)
+
 test('hostile notes do nothing, neither shown nor edited', async () => {
-  const page = await gallery.openPage({ path: '/notes/Any notes' })
+  const page = await gallery.openPage(CALM)
   const heard = await listenForAttacks(page)
   // Where nothing protects the page, an attack is heard of.
   await page.evaluate((script) => {
@@ -82,24 +208,14 @@ test('hostile notes do nothing, neither shown nor edited', async () => {
     await editButton(page).click()
     await notes(page).getByText(name, { exact: true }).waitFor()
     await clickAll(page)
-    await waitUntilStill(page)
-    // Nothing lies over the button.
+    // Nothing lies over the button, once the sheet has come to rest.
+    const sheet = await page.locator('iframe[title="Edit notes"]').elementHandle()
+    await sheet?.waitForElementState('stable')
     await press(editor(page), 'Cancel')
     await notes(page).waitFor({ state: 'detached' })
     assert.deepEqual([name, heard], [name, []])
   }
 })
-
-/** A press would miss what is inside of a sheet that still comes up. */
-async function waitUntilStill(page: Page): Promise<void> {
-  const frame = page.locator('iframe[title="Edit notes"]')
-  let [last, top] = [-1, (await frame.boundingBox())?.y]
-  while (top !== last) {
-    last = top ?? -1
-    await page.waitForTimeout(60)
-    top = (await frame.boundingBox())?.y
-  }
-}
 
 /** What runs, or what leaves the notes. Pictures may come from everywhere. */
 async function listenForAttacks(page: Page): Promise<string[]> {
@@ -117,12 +233,12 @@ async function listenForAttacks(page: Page): Promise<string[]> {
   return heard
 }
 
-/** Presses everything in the notes that are shown or edited. */
+/** Presses everything in the notes that are shown or edited, but for what may lead out. */
 async function clickAll(page: Page): Promise<void> {
   for (const frame of page.frames()) {
     await frame.evaluate(() => {
       if (window === top) return
-      for (const element of document.querySelectorAll('main *')) {
+      for (const element of document.querySelectorAll('main :not(a[href^="http"])')) {
         element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
       }
     })

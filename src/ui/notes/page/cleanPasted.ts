@@ -29,7 +29,17 @@ export function cleanPasted(html: string): string {
   makeWordLists(root)
   // From the inside out, so that what takes an element's place is clean already.
   for (const element of [...root.querySelectorAll<HTMLElement>('*')].reverse()) simplify(element)
+  dropGaps(root)
   return root.innerHTML
+}
+
+/** The line breaks of the markup would become empty paragraphs. */
+function dropGaps(root: HTMLElement): void {
+  const isBlock = (node: Node | null) => node instanceof Element && node.matches(BLOCKS)
+  for (const node of [...root.childNodes]) {
+    const isGap = node instanceof Text && !/[^ \t\r\n]/.test(node.data)
+    if (isGap && (isBlock(node.previousSibling) || isBlock(node.nextSibling))) node.remove()
+  }
 }
 
 function simplify(element: HTMLElement): void {
