@@ -7,13 +7,14 @@ const gallery = testGallery('emoji')
 test('a chip changes at once, and only what stays is sent', async () => {
   const page = await gallery.openPage({ path: '/emoji/Reactions' })
   const row = page.getByRole('article', { name: 'The new pages are online' })
-  const toast = page.getByRole('status')
+  // It doesn't stay for long.
+  const isSent = page.getByRole('status').getByText('REMOVE /reactions/_p0').waitFor()
   await row.getByRole('button', { name: '🎉 1' }).tap()
   await row.getByRole('button', { name: '🎉 2', pressed: true }).tap()
   await row.getByRole('button', { name: '🎉 1', pressed: false }).waitFor()
   await row.getByRole('button', { name: '👍 3', pressed: true }).tap()
   await row.getByRole('button', { name: '👍 2', pressed: false }).waitFor()
-  await toast.getByText('REMOVE /reactions/_p0').waitFor()
+  await isSent
   assert.equal(await page.getByText('ADD /reactions').count(), 0)
 
   await row.getByRole('button', { name: 'Add reaction' }).tap()

@@ -9,6 +9,10 @@ const app = testApp()
 
 const mapPath = (key: string) => `/mindmaps/${documentId(key)}`
 
+const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+const waitForTask = (page: Page) =>
+  page.getByRole('heading', { name: 'Sketch the reading chair' }).waitFor()
+
 /** Stands for the screens that aren't built yet. */
 const waitForScreen = (page: Page) => page.getByText('This screen is still to come.').waitFor()
 
@@ -26,23 +30,21 @@ test('a link to a public map opens without an account, one to a private map asks
 })
 
 test('a link to a task opens it over the home screen', async () => {
-  const path = `/tasks/${taskId('autumn', 'sketch')}`
   const page = await app.openSignedIn({ path })
-  await waitForScreen(page)
+  await waitForTask(page)
   await page.waitForURL(`**${path}`)
   await page.getByRole('button', { name: 'Back' }).click()
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 
 test('a link waits for the sign-in, and new windows need none', async () => {
-  const path = `/tasks/${taskId('autumn', 'sketch')}`
   const first = await app.openPage({ path })
   await first.getByRole('button', { name: 'Log In' }).click()
   await first.getByRole('button', { name: 'LOG IN WITH EMAIL' }).click()
   await first.getByLabel('Email Address').fill(demoLogin.email)
   await first.getByLabel('Password').fill(demoLogin.password)
   await first.getByLabel('Password').press('Enter')
-  await waitForScreen(first)
+  await waitForTask(first)
   await first.waitForURL(`**${path}`)
   await first.getByRole('button', { name: 'Back' }).click()
   await first.getByRole('heading', { name: 'Home' }).waitFor()
@@ -53,7 +55,7 @@ test('a link waits for the sign-in, and new windows need none', async () => {
   const second = await context.newPage()
   await second.goto(address)
   await second.getByText('The link has opened in the window where Tovra is open.').waitFor()
-  await waitForScreen(first)
+  await waitForTask(first)
   await first.waitForURL(`**${path}`)
   await second.close()
 
@@ -62,7 +64,7 @@ test('a link waits for the sign-in, and new windows need none', async () => {
   await app.cutService(first)
   const third = await context.newPage()
   await third.goto(address)
-  await waitForScreen(third)
+  await waitForTask(third)
   await third.getByRole('button', { name: 'Back' }).click()
   await third.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
 })

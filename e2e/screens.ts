@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { taskId } from '../service/demo/taskId'
 import {
   consentLogin,
   demoLogin,
@@ -63,7 +64,12 @@ const signIn: Screen[] = [
 const home: Screen[] = [
   { name: 'home', path: '/' },
   { name: 'menu', path: '/', steps: (page) => press(page, 'Menu') },
-  { name: 'new-task', path: '/', steps: (page) => press(page, 'Create a Task') },
+  {
+    name: 'new-task',
+    path: '/',
+    steps: (page) =>
+      page.getByRole('button', { name: i18n.t('Create a Task'), exact: true }).click(),
+  },
   { name: 'confirmation', path: '/', login: unfinishedLogin },
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },
@@ -98,7 +104,20 @@ const settings: Screen[] = [
   },
 ]
 
+const chair = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+
+const showTab = (text: TextKey) => (page: Page) =>
+  page.getByRole('tab', { name: i18n.t(text) }).click()
+
+const tasks: Screen[] = [
+  { name: 'task-notes', path: chair },
+  { name: 'task-comments', path: chair, steps: showTab('Comment') },
+  { name: 'task-files', path: chair, steps: showTab('Attach') },
+  { name: 'task-checklist', path: chair, steps: showTab('List') },
+  { name: 'task-history', path: `${chair}/history` },
+]
+
 export const screens: readonly Screen[] = [
   ...signIn,
-  ...[...home, ...settings].map((screen) => ({ login: demoLogin, ...screen })),
+  ...[...home, ...settings, ...tasks].map((screen) => ({ login: demoLogin, ...screen })),
 ]
