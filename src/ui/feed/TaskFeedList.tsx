@@ -96,7 +96,11 @@ function HeldTaskFeedList({
   const problem = t('Unable to load task activity. Please check your internet connection.')
   const retry = { label: t('Try again'), onPress: () => feed.retry() }
   const emptyState = loadingError ? (
-    <EmptyState drawing="offline" text={problem} action={{ kind: 'outlined', ...retry }} />
+    <EmptyState
+      drawing="offline"
+      text={problem}
+      action={{ kind: 'outlined', isBusy: loading, ...retry }}
+    />
   ) : taskFeedFilter === taskFeedFilterTypes.COMMENTS ? (
     <EmptyState drawing="chats" text={t('Comment on this task')} />
   ) : (
@@ -126,7 +130,7 @@ function HeldTaskFeedList({
           getItemLayout={heights.getItemLayout}
           CellRendererComponent={MeasuredCell}
           ListHeaderComponent={showCommentInput ? composer : null}
-          ListEmptyComponent={loading ? null : emptyState}
+          ListEmptyComponent={loading && !loadingError ? null : emptyState}
           onScroll={() => {
             isScrolled.current = true
           }}

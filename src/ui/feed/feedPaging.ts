@@ -34,6 +34,8 @@ export class TaskFeed extends Events {
   /** The rows. */
   taskFeedItems: readonly TaskFeedItemModel[]
   loading = true
+
+  /** Stays until a page comes: a message that goes at each new attempt would only flicker. */
   loadingError = false
 
   private readonly collection: TaskFeedItemCollection
@@ -113,7 +115,6 @@ export class TaskFeed extends Events {
   private fetchTaskFeedItems(): void {
     this.isRequestRunning = true
     this.loading = true
-    this.loadingError = false
     if (this.isOpen) this.trigger('change')
     const onlyComments = this.taskFeedFilter === taskFeedFilterTypes.COMMENTS
     const { cursor } = this
