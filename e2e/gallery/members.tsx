@@ -1,9 +1,9 @@
-import './members/signIn'
 import { AssigneeCards, FreeTags, MemberCards } from './members/Cards'
 import { AddToBoard, AddToMap, AddToWhiteboard, Assign, NobodyToAssign } from './members/Dialogs'
-import type { Section } from './page/Gallery'
+import { store } from './members/store'
+import { withStore } from './page/Gallery'
 
-export const sections: Section[] = [
+export const sections = withStore(store, [
   { title: 'Assignees', Example: AssigneeCards },
   { title: 'Members of boards and maps', Example: MemberCards },
   { title: 'Free tags', Example: FreeTags },
@@ -12,4 +12,4 @@ export const sections: Section[] = [
   { title: 'Add to a whiteboard', Example: AddToWhiteboard, isAlone: true },
   { title: 'Assign', Example: Assign, isAlone: true },
   { title: 'Nobody to assign', Example: NobodyToAssign, isAlone: true },
-]
+])

@@ -1,8 +1,9 @@
 import { AnyNotes } from './notes/AnyNotes'
 import { LockedNotes } from './notes/LockedNotes'
-import type { Section } from './page/Gallery'
+import { withStore } from './page/Gallery'
+import { store } from './pickers/store'
 
-export const sections: Section[] = [
+export const sections = withStore(store, [
   { title: 'Any notes', Example: AnyNotes, isAlone: true },
   { title: 'Notes that somebody edits', Example: LockedNotes },
-]
+])

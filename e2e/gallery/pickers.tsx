@@ -1,12 +1,12 @@
-import './pickers/signIn'
-import type { Section } from './page/Gallery'
+import { withStore } from './page/Gallery'
 import { ImageSearch } from './pickers/ImageSearch'
 import { FormModal, MembersModal } from './pickers/Modals'
 import { PeoplePanel, RepeatsDialog } from './pickers/Overlays'
 import { Pickers, PickersOnAPage, Swatches } from './pickers/Pickers'
+import { store } from './pickers/store'
 import { TopBars } from './pickers/TopBars'
 
-export const sections: Section[] = [
+export const sections = withStore(store, [
   { title: 'Live top bars', Example: TopBars },
   { title: 'Pickers', Example: Pickers },
   { title: 'Swatches', Example: Swatches },
@@ -16,4 +16,4 @@ export const sections: Section[] = [
   { title: 'Overlay dialog', Example: RepeatsDialog, isAlone: true },
   { title: 'Overlay panel', Example: PeoplePanel, isAlone: true },
   { title: 'Image search', Example: ImageSearch, isAlone: true },
-]
+])

@@ -1,9 +1,9 @@
-import './taskForm/signIn'
-import type { Section } from './page/Gallery'
+import { withStore } from './page/Gallery'
+import { store } from './taskForm/store'
 import * as forms from './taskForm/TaskForms'
 import { FewTaskPickers, FullTaskPickers, LockedTaskPickers } from './taskForm/TaskPickers'
 
-export const sections: Section[] = [
+export const sections = withStore(store, [
   { title: 'Task pickers', Example: FullTaskPickers },
   { title: 'Empty task pickers', Example: FewTaskPickers },
   { title: 'Locked task pickers', Example: LockedTaskPickers },
@@ -15,4 +15,4 @@ export const sections: Section[] = [
   { title: 'Duplicated task', Example: forms.Duplicated, isAlone: true },
   { title: 'Moved task', Example: forms.Moved, isAlone: true },
   { title: 'Task in the inbox', Example: forms.FromInbox, isAlone: true },
-]
+])

@@ -1,5 +1,5 @@
 import { applyPatches } from '../../../src/entities/patchEngine'
-import { createStore, signIn } from '../page/createStore'
+import { createStore } from '../page/createStore'
 
 const PEOPLE = {
   me: 'Mia Berg',
@@ -40,5 +40,3 @@ store.updateEntity = ({ entity, patches }) => {
   applyPatches(entity, patches)
   return undefined
 }
-
-signIn(store)

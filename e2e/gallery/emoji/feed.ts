@@ -1,7 +1,7 @@
 import { applyPatches } from '../../../src/entities/patchEngine'
 import type { ReactionRecord } from '../../../src/models/attributeTypes'
 import { showToast } from '../../../src/platform/toasts'
-import { store } from '../pickers/signIn'
+import { store } from '../pickers/store'
 
 Object.assign(store, { service: { isAuthenticated: () => true } })
 

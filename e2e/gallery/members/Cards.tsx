@@ -4,7 +4,7 @@ import { UserModel } from '../../../src/models/people/UserModel'
 import { TagInput } from '../../../src/ui/people/TagInput'
 import { emptyTagField, type TagField as TagFieldState } from '../../../src/ui/people/tagField'
 import { UserCard } from '../../../src/ui/people/UserCard'
-import { store } from './signIn'
+import { store } from './store'
 
 const IDS = ['me', 'adam', 'long']
 

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
 import { MembersModal, type MembersModalProps } from '../../../src/ui/people/MembersModal'
-import { crowdIds } from './signIn'
+import { crowdIds } from './store'
 
 type Settings = Pick<MembersModalProps, 'viewType' | 'selectableUserIds' | 'hasContacts'>
 

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { TextField } from '../../../src/ui/kit/TextField'
 import { HtmlEditor } from '../../../src/ui/notes/HtmlEditor'
-import '../pickers/signIn'
 
 /** Shows and edits whatever stands in the field below. */
 export function AnyNotes() {

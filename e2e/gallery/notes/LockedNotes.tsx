@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { HtmlEditor } from '../../../src/ui/notes/HtmlEditor'
-import { store } from '../pickers/signIn'
+import { store } from '../pickers/store'
 
 const users = store.getCollection('USER')
 users.add(users.build({ _id: 'ann', fullname: 'Ann Lee' }))

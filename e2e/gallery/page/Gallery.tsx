@@ -1,16 +1,24 @@
 import type { ComponentType } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import type { EntityManager } from '../../../src/entities/EntityManager'
 import { Divider } from '../../../src/ui/kit/Divider'
 import { KitProvider } from '../../../src/ui/kit/KitProvider'
 import { theme } from '../../../src/ui/kit/theme'
 import { typography } from '../../../src/ui/kit/typography'
+import { signIn } from './createStore'
 
 export interface Section {
   title: string
   Example: ComponentType
   /** Covers the page (an open dialog, a whole screen), so it is only drawn on a page of its own. */
   isAlone?: boolean
+  /** What its views find as the store of the running app. */
+  store?: EntityManager
 }
+
+/** Every area has its own, and they stand on one page. */
+export const withStore = (store: EntityManager, sections: readonly Section[]): Section[] =>
+  sections.map((section) => ({ ...section, store }))
 
 export type Areas = Record<string, readonly Section[]>
 
@@ -43,7 +51,8 @@ function SectionView({
   section: Section & { name: string }
   isAlone: boolean
 }) {
-  const { name, title, Example } = section
+  const { name, title, Example, store } = section
+  if (store) signIn(store)
   if (isAlone) return <Example />
   return (
     <View role="region" aria-label={title} style={styles.section}>

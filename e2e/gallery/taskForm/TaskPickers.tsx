@@ -6,7 +6,7 @@ import { TaskAssignmentPicker } from '../../../src/ui/taskForm/TaskAssignmentPic
 import { TaskGroupPicker } from '../../../src/ui/taskForm/TaskGroupPicker'
 import { TaskPlannerPicker } from '../../../src/ui/taskForm/TaskPlannerPicker'
 import { TaskProjectPicker } from '../../../src/ui/taskForm/TaskProjectPicker'
-import { store } from './signIn'
+import { store } from './store'
 
 interface ExampleProps {
   isFull?: boolean

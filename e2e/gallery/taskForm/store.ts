@@ -1,4 +1,4 @@
-import { createStore, signIn } from '../page/createStore'
+import { createStore } from '../page/createStore'
 
 const members = (...userIds: string[]) => userIds.map((userId) => ({ _id: userId, userId }))
 
@@ -38,5 +38,3 @@ export const store = createStore({
 
 // The form keeps what the user prefers; here nothing leaves the page.
 store.updateEntity = () => undefined
-
-signIn(store)

@@ -1,5 +1,5 @@
 import type { Api } from '../../../src/api/Api'
-import { createStore, signIn } from '../page/createStore'
+import { createStore } from '../page/createStore'
 import { findPhotos } from './findPhotos'
 
 const group = (name: string, style: string, place: object) => [
@@ -40,5 +40,3 @@ export const store = createStore({
 
 store.getCollection('NOTIFICATION').setUndismissedCount(12)
 store.getAPI = () => ({ unsplashSearch: findPhotos, unsplashDownload: () => {} }) as unknown as Api
-
-signIn(store)

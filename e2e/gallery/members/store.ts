@@ -1,4 +1,4 @@
-import { createStore, signIn } from '../page/createStore'
+import { createStore } from '../page/createStore'
 
 const LONG_NAME = 'Maximiliana Konstantinopoulou-Featherstonehaugh of the Northern Offices'
 
@@ -36,5 +36,3 @@ export const store = createStore({
     map: { name: 'Ideas', ownerUserId: 'me', members, permissions: { paper: yes } },
   },
 })
-
-signIn(store)
