@@ -40,18 +40,19 @@ test('typed addresses become chips, and nothing is saved before all of them are 
 
 test('a tick outlives the row that is scrolled away and the dialog that is hidden', async () => {
   const crowd = await open('Add to a whiteboard')
-  const row = crowd.getByRole('checkbox', { name: 'Contact 0030' })
-  await row.tap()
-  assert.ok((await crowd.getByRole('checkbox').count()) < 200)
+  const rows = crowd.getByRole('checkbox')
+  const scroll = (distance: number) => crowd.mouse.wheel(0, distance)
+  await rows.first().waitFor()
   await crowd.mouse.move(200, 500)
-  // Further rows are drawn as they come near.
-  while ((await row.count()) > 0) {
-    await crowd.mouse.wheel(0, 2000)
-    await crowd.waitForTimeout(100)
-  }
-  await crowd.mouse.wheel(0, -100_000)
-  await row.waitFor()
-  assert.equal(await row.getAttribute('aria-checked'), 'true')
+  await scroll(57 * 100)
+  const far = crowd.getByRole('checkbox', { name: 'Contact 0100' })
+  await far.tap()
+  await scroll(-57 * 100)
+  await far.waitFor({ state: 'detached' })
+  assert.ok((await rows.count()) < 150)
+  await scroll(57 * 100)
+  await far.waitFor()
+  assert.equal(await far.getAttribute('aria-checked'), 'true')
 
   const page = await open('Assign')
   const zoe = page.getByRole('checkbox', { name: 'Zoe Lind' })

@@ -158,6 +158,18 @@ test('what is typed, composed, pasted and undone is saved as it should be', asyn
   assert.equal(composed, '<p>日本</p>')
 
   await field.fill('')
+  const link = await edit(async () => {
+    await press(editor(page), 'Link')
+    await page.keyboard.type('no address')
+    await key('Enter')
+    await editor(page).getByText('Enter a web address').waitFor()
+    await key('Control+a')
+    await page.keyboard.type('tovra.test/a')
+    await key('Enter')
+  })
+  assert.equal(link, '<p><a href="https://tovra.test/a">tovra.test/a</a></p>')
+
+  await field.fill('')
   const list = await edit(async () => {
     await press(editor(page), 'Bulleted list')
     await page.keyboard.type('a')

@@ -12,7 +12,7 @@ export const attachmentTexts = {
     it: 'Elimina l’allegato',
     cy: 'Dileu’r atodiad',
   },
-  'Pictures, documents and links that belong to this task stand here.': {
+  'Pictures, documents and links for this task go here.': {
     fr: 'Les images, documents et liens de cette tâche se trouvent ici.',
     ja: 'このタスクの画像、文書、リンクがここに表示されます。',
     ko: '이 작업의 이미지, 문서, 링크가 여기에 표시됩니다.',

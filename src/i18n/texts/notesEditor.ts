@@ -43,6 +43,15 @@ export const notesEditorTexts = {
   'Increase indent': { fr: 'Augmenter le retrait', ja: 'インデントを増やす', ko: '들여쓰기', zh_CN: '增加缩进', pt_BR: 'Aumentar recuo', it: 'Aumenta il rientro', cy: 'Cynyddu’r mewnoliad' },
   'Remove link': { fr: 'Retirer le lien', ja: 'リンクを外す', ko: '링크 제거', zh_CN: '移除链接', pt_BR: 'Remover link', it: 'Rimuovi il link', cy: 'Tynnu’r ddolen' },
   'Web address': { fr: 'Adresse web', ja: 'ウェブアドレス', ko: '웹 주소', zh_CN: '网址', pt_BR: 'Endereço web', it: 'Indirizzo web', cy: 'Cyfeiriad gwe' },
+  'Enter a web address or an email address.': {
+    fr: 'Saisissez une adresse web ou e-mail.',
+    ja: 'ウェブアドレスまたはメールアドレスを入力してください。',
+    ko: '웹 주소나 이메일 주소를 입력해 주세요.',
+    zh_CN: '请输入网址或电子邮箱地址。',
+    pt_BR: 'Digite um endereço web ou de e-mail.',
+    it: 'Inserisci un indirizzo web o e-mail.',
+    cy: 'Rhowch gyfeiriad gwe neu gyfeiriad e-bost.',
+  },
 
   'Sending the image…': {
     fr: 'Envoi de l’image…',

@@ -84,7 +84,7 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
       {stored.length + pending.length === 0 && (
         <EmptyState
           drawing="files"
-          text={t('Pictures, documents and links that belong to this task stand here.')}
+          text={t('Pictures, documents and links for this task go here.')}
           action={{ label: t('Add attachment'), onPress: choose }}
         />
       )}

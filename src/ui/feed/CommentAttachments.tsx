@@ -46,6 +46,7 @@ export function CommentAttachments({
           attachment={file}
           signedThumbnailUrl={attachmentThumbnailUrlMap?.[file._id]?.signedThumbnailUrl}
           size="small"
+          styles={{ taskAttachmentThumbnailContainer: styles.file }}
           showDelete={false}
           showDate={false}
         />
@@ -60,5 +61,7 @@ export function CommentAttachments({
 }
 
 const styles = StyleSheet.create({
+  // In line with the text.
+  file: { paddingHorizontal: 0 },
   quiet: { ...typography.body2, color: theme.colors.quiet },
 })

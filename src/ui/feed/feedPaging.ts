@@ -65,6 +65,9 @@ export class TaskFeed extends Events {
     this.taskFeedItems = shown
     this.collection = entityManager.getCollection('TASK_FEED_ITEM')
     for (const comment of findUnsentComments(entityManager, task)) this.addPending(comment)
+    for (const item of shown.filter(isOptimistic)) {
+      this.pendingTaskFeedItems.set(String(item.get('data')?.value), item)
+    }
     this.taskFeedItems = this.getFilteredTaskFeedItems()
   }
 
@@ -194,7 +197,7 @@ export class TaskFeed extends Events {
       (item) => !isOptimistic(item) && !item.isDeleted() && !this.collection.get(item.id),
     )
     if (left.length > 0) items.push(...left)
-    if (left.length > 0) items.sort(TaskFeedItemCollection.comparator)
+    items.sort(TaskFeedItemCollection.comparator)
     this.addPendingTo(items)
     return items
   }

@@ -137,6 +137,6 @@ function Origin({ attachment: { addedBy, addedAt } }: { attachment: AttachmentRe
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
-  area: { flex: 1, gap: space.edge, alignSelf: 'stretch' },
+  area: { flex: 1, gap: space.edge, alignSelf: 'stretch', paddingEnd: space.part },
   texts: { flex: 1, gap: 2 },
 })

@@ -5,11 +5,13 @@ import type { RowHeights } from './RowHeights'
 /** What the cells of the list inside tell their heights. */
 export const RowHeightsContext = createContext<Pick<RowHeights<never>, 'record'> | null>(null)
 
-function Cell({ item, style, children }: CellRendererProps<unknown>) {
+function Cell({ item, style, onFocusCapture, children }: CellRendererProps<unknown>) {
   const heights = use(RowHeightsContext)
   return (
     <View
       style={style}
+      // The list keeps a focused row when it is scrolled away.
+      {...{ onFocusCapture }}
       onLayout={({ nativeEvent }) => heights?.record(item as never, nativeEvent.layout.height)}
     >
       {children}

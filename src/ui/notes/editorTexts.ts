@@ -20,6 +20,7 @@ export const getEditorTexts = (t: Translate): EditorTexts => ({
   unlink: t('Remove link'),
   picture: t('Image'),
   address: t('Web address'),
+  noAddress: t('Enter a web address or an email address.'),
   ok: t('OK'),
   sending: t('Sending the image…'),
   refused: t('This image is too large, or of a kind that notes can’t hold.'),

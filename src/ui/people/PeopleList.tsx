@@ -1,5 +1,5 @@
-import { type ReactElement, useCallback } from 'react'
-import { FlatList, StyleSheet } from 'react-native'
+import { type ReactElement, useCallback, useMemo, useState } from 'react'
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { UserModel } from '../../models/people/UserModel'
 import { useLiveList } from '../base/useLiveList'
@@ -30,6 +30,9 @@ export function PeopleList({ userIds, selectedUserIds, onSelect, header, empty }
   )
   const [section] = useLiveList<UserModel>(TYPES, read)
   const selected = new Set(selectedUserIds)
+  const row = useRowStyle()
+  const [headerHeight, setHeaderHeight] = useState(0)
+  const length = row.height + LINE
   return (
     <FlatList
       data={section?.data}
@@ -38,12 +41,19 @@ export function PeopleList({ userIds, selectedUserIds, onSelect, header, empty }
         <UserCard
           user={item}
           cardType="PICKER"
+          style={row}
           isSelected={selected.has(item.id)}
           onSelect={onSelect}
         />
       )}
       ItemSeparatorComponent={Separator}
-      ListHeaderComponent={header}
+      // People can then jump to any part of the list before the rows above it are drawn.
+      getItemLayout={(_, index) => ({ index, length, offset: headerHeight + length * index })}
+      ListHeaderComponent={
+        <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
+          {header}
+        </View>
+      }
       ListEmptyComponent={userIds.length === 0 ? empty : null}
       keyboardShouldPersistTaps="handled"
       initialNumToRender={14}
@@ -53,6 +63,13 @@ export function PeopleList({ userIds, selectedUserIds, onSelect, header, empty }
   )
 }
 
+/** All rows are as high as one line in the letters' size that the user has chosen. */
+function useRowStyle(): { height: number } {
+  const { fontScale } = useWindowDimensions()
+  return useMemo(() => ({ height: Math.ceil(56 * Math.max(1, fontScale)) }), [fontScale])
+}
+
+const LINE = 1
 const BESIDE_AVATAR = 60
 
 const Separator = () => <Divider inset={BESIDE_AVATAR} />

@@ -27,19 +27,25 @@ export function cleanPasted(html: string): string {
   root.append(cleanHtml(html))
   for (const element of root.querySelectorAll(GONE)) element.remove()
   makeWordLists(root)
+  root.normalize()
   // From the inside out, so that what takes an element's place is clean already.
   for (const element of [...root.querySelectorAll<HTMLElement>('*')].reverse()) simplify(element)
-  dropGaps(root)
+  dropBlanks(root)
   return root.innerHTML
 }
 
-/** The line breaks of the markup would become empty paragraphs. */
-function dropGaps(root: HTMLElement): void {
-  const isBlock = (node: Node | null) => node instanceof Element && node.matches(BLOCKS)
-  for (const node of [...root.childNodes]) {
-    const isGap = node instanceof Text && !/[^ \t\r\n]/.test(node.data)
-    if (isGap && (isBlock(node.previousSibling) || isBlock(node.nextSibling))) node.remove()
+/** Between blocks, line breaks of the source would become empty paragraphs. */
+function dropBlanks(root: HTMLElement): void {
+  const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT)
+  const blanks: Text[] = []
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    const isAtBlock = [text.previousSibling, text.nextSibling].some(
+      (each) => each instanceof Element && each.matches(BLOCKS),
+    )
+    if (isAtBlock && !/[^ \t\r\n]/.test(text.data)) blanks.push(text)
   }
+  for (const blank of blanks) blank.remove()
 }
 
 function simplify(element: HTMLElement): void {

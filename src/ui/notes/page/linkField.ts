@@ -10,7 +10,11 @@ export interface LinkField {
 }
 
 /** Asks for the address of a link: a page in a closed frame has no dialogs of its own. */
-export function createLinkField(texts: EditorTexts, place: WritingPlace): LinkField {
+export function createLinkField(
+  texts: EditorTexts,
+  place: WritingPlace,
+  complain: (text: string) => void,
+): LinkField {
   const input = create('input', '')
   input.type = 'text'
   input.inputMode = 'url'
@@ -18,9 +22,9 @@ export function createLinkField(texts: EditorTexts, place: WritingPlace): LinkFi
   input.spellcheck = false
   input.placeholder = texts.address
   input.setAttribute('aria-label', texts.address)
-  const ok = create('button', 'words', texts.ok)
+  const ok = createButton(texts.ok, submit)
   const unlink = createButton(texts.unlink, () => apply(''), 'unlink')
-  const form = create('form', 'link', input, ok, unlink)
+  const form = create('div', 'link', input, ok, unlink)
   form.hidden = true
 
   const close = () => {
@@ -43,13 +47,17 @@ export function createLinkField(texts: EditorTexts, place: WritingPlace): LinkFi
       document.execCommand('insertHTML', false, added.outerHTML)
     }
   }
-  form.addEventListener('submit', (event) => {
-    event.preventDefault()
+  // A closed frame sends no forms, and doesn't even tell of it.
+  input.addEventListener('keydown', ({ key, isComposing }) => {
+    if (key === 'Enter' && !isComposing) submit()
+  })
+  function submit(): void {
     const address = completeAddress(input.value)
     input.setAttribute('aria-invalid', String(address === null))
+    complain(address === null ? texts.noAddress : '')
     if (address !== null) apply(address)
     else input.focus()
-  })
+  }
   return {
     element: form,
     close,

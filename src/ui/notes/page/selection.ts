@@ -16,6 +16,7 @@ export function followSelection(notes: HTMLElement): WritingPlace {
     const range = selection.getRangeAt(0)
     if (notes.contains(range.commonAncestorContainer)) last = range.cloneRange()
   }
+  // It comes late, so whoever asks looks once more.
   document.addEventListener('selectionchange', look)
   const moveTo = (range: Range) => {
     last = range
@@ -27,14 +28,17 @@ export function followSelection(notes: HTMLElement): WritingPlace {
   return {
     moveTo,
     visit(range, act) {
+      look()
       const before = last
       moveTo(range)
       act()
       if (before) moveTo(before)
     },
-    restore: () => moveTo(last?.cloneRange() ?? atEnd(notes)),
+    restore() {
+      look()
+      moveTo(last?.cloneRange() ?? atEnd(notes))
+    },
     find(selector) {
-      // The event comes a moment later than the change.
       look()
       const node = last?.startContainer
       const element = node instanceof Element ? node : node?.parentElement
