@@ -48,8 +48,11 @@ export function createLinkField(
     }
   }
   // A closed frame sends no forms, and doesn't even tell of it.
-  input.addEventListener('keydown', ({ key, isComposing }) => {
-    if (key === 'Enter' && !isComposing) submit()
+  input.addEventListener('keydown', (event) => {
+    if (event.key !== 'Enter' || event.isComposing) return
+    // By then the notes have the focus, and would get a new line.
+    event.preventDefault()
+    submit()
   })
   function submit(): void {
     const address = completeAddress(input.value)
