@@ -1,5 +1,6 @@
 import type { ApiResponse, Done } from '../api/types'
 import { EventBus } from '../app/eventBus'
+import { Store } from '../app/store'
 import {
   createMemoryFiles,
   useFiles as insertDisk,
@@ -375,4 +376,31 @@ test('what the disk had no room for is stored as soon as it has some, in its ord
   await settle()
   manager.close()
   expect(await restart()).toEqual(['a', 'b', 'c', 'd'])
+})
+
+test('a sign-out leaves no acknowledged message that a full disk had kept, and no need to reload', async () => {
+  const needsReload = () =>
+    new Promise((resolve) => {
+      Store.get('dbUpdateInProgress', resolve)
+      void settle()
+    })
+  const keepAcknowledged = async () => {
+    queue('a')
+    await settle()
+    disk.failWrites(1)
+    manager.removeMessage('a')
+    await settle()
+    expect(await needsReload()).toBe(true)
+  }
+  await keepAcknowledged()
+  manager.close()
+  await settle()
+  expect(await needsReload()).toBe(false)
+  expect(await restart()).toEqual([])
+
+  await keepAcknowledged()
+  manager.emptyDatabase(() => {})
+  await settle()
+  expect(await needsReload()).toBe(false)
+  expect(await restart()).toEqual([])
 })

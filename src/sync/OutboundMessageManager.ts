@@ -95,10 +95,11 @@ export class OutboundMessageManager {
       done()
       return
     }
-    database.findAll((_, documents) => {
+    database.findAll((readError, documents) => {
       const own = (documents ?? []).filter(({ userId }) => userId === id).map(({ _id }) => _id)
-      database.remove(own, (_error, removed) => {
+      database.remove(own, (error, removed) => {
         log('OMM: cleaned DB', removed)
+        if (!readError && !error) this.lowerMark()
         database.compact(() => done())
       })
     })
@@ -123,7 +124,7 @@ export class OutboundMessageManager {
   close(): void {
     this.stop()
     this.isClosed = true
-    if (this.unstored.size > 0) this.storeMessages([])
+    if (this.unstored.size + this.unremoved.size > 0) this.storeMessages([])
   }
 
   stop(): void {
@@ -276,10 +277,14 @@ export class OutboundMessageManager {
         logError('OMM: failed storing messages', written.length, error)
         this.keepUnstored(written)
       } else if (this.unstored.size + this.unremoved.size === 0) {
-        this.releaseMark?.()
-        this.releaseMark = null
+        this.lowerMark()
       }
     })
+  }
+
+  private lowerMark(): void {
+    this.releaseMark?.()
+    this.releaseMark = null
   }
 
   /**

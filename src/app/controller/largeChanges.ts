@@ -57,11 +57,11 @@ function tellOfLargeChange(controller: Controller, message: QueuedMessage): void
     title: i18n.t('Change too large'),
     message: name
       ? i18n.t(
-          'A change to “{{name}}” is too large to be synced. It stays on this device and is tried again at the next start.',
+          'A change to “{{name}}” is too large to be synced. It stays on this device and is tried again the next time the app starts.',
           { name },
         )
       : i18n.t(
-          'A change is too large to be synced. It stays on this device and is tried again at the next start.',
+          'A change is too large to be synced. It stays on this device and is tried again the next time the app starts.',
         ),
   })
 }

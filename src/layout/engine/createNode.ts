@@ -53,6 +53,7 @@ export function createNode(
     storedY: Number.NaN,
     dx: Number.NaN,
     dy: Number.NaN,
+    neighbour: undefined,
     rise: Number.NaN,
     run: undefined,
     isArranged: false,

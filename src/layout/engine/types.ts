@@ -24,6 +24,8 @@ export type LayoutMemory = {
   /** Where the layout has put it, as seen from its parent; a full one counts outwards on both sides. */
   dx: number
   dy: number
+  /** The sibling that it made room for there, or itself; undefined when it has to be placed anew. */
+  neighbour?: LayoutNode
   /** How far a full layout lifts the node to the middle of its children. */
   rise: number
   /** The kind of layout that its children were arranged in; undefined when something has changed. */

@@ -3,7 +3,6 @@ import type { NodeModel } from '../../models/maps/NodeModel'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
 import { relativeToAbsolutePoints } from './branchFrame'
-import { Point } from './Point'
 
 /** What the line goes by at the branch, and at its parent. */
 type Branch = Pick<LayoutNode, 'x' | 'y' | 'width' | 'model'>
@@ -28,36 +27,36 @@ function getEndX({ x, width }: Branch, startX: number): number {
   return x > startX ? x - width : x + width
 }
 
-function standardCurve({ x: x1, y: y1 }: Point, { x: x2, y: y2 }: Point): Point[] {
+function standardCurve({ x: x1, y: y1 }: XY, { x: x2, y: y2 }: XY): XY[] {
   return [
-    new Point((x1 + 0.25 * x2) / 1.25, (y1 + 1.3 * y2) / 2.3),
-    new Point((x1 + x2) / 2, (y1 + 9 * y2) / 10),
+    { x: (x1 + 0.25 * x2) / 1.25, y: (y1 + 1.3 * y2) / 2.3 },
+    { x: (x1 + x2) / 2, y: (y1 + 9 * y2) / 10 },
   ]
 }
 
 /** Fans out from the middle of the central idea and comes in level, unless the branch is steep. */
-function organicMainCurve({ x: x1, y: y1 }: Point, { x: x2, y: y2 }: Point): Point[] {
+function organicMainCurve({ x: x1, y: y1 }: XY, { x: x2, y: y2 }: XY): XY[] {
   const [width, height] = [Math.abs(x1 - x2), Math.abs(y1 - y2)]
   const slope = width === 0 ? 2 : Math.min(height / width, 2)
-  const first = new Point((3 * x1 + x2) / 4, (y1 * (7 - slope) + y2 * (1 + slope)) / 8)
+  const first = { x: (3 * x1 + x2) / 4, y: (y1 * (7 - slope) + y2 * (1 + slope)) / 8 }
   const secondX = (x1 + 3 * x2) / 4
-  if (height <= width) return [first, new Point(secondX, (y1 + 7 * y2) / 8)]
+  if (height <= width) return [first, { x: secondX, y: (y1 + 7 * y2) / 8 }]
   const inwards = Math.min(5 + height / 10, height / 4)
-  return [first, new Point(secondX, y1 > y2 ? y2 + inwards : y2 - inwards)]
+  return [first, { x: secondX, y: y1 > y2 ? y2 + inwards : y2 - inwards }]
 }
 
 /**
  * The points that guide the line to a branch: its start at the parent, those that shape it, and its
- * end at the branch.
+ * end at the branch. Layouts ask for so many that plain objects count, which are made much faster.
  */
 function getControlPoints(
   node: Branch,
   parent: Parent,
   organic: boolean,
   controlPointsEnabled: boolean,
-): Point[] {
-  const start = new Point(getStartX(node, parent, organic), parent.y)
-  const end = new Point(getEndX(node, start.x), node.y)
+): XY[] {
+  const start = { x: getStartX(node, parent, organic), y: parent.y }
+  const end = { x: getEndX(node, start.x), y: node.y }
   const stored = organic && controlPointsEnabled ? getStoredPoints(node) : []
   if (stored.length > 0) {
     const [dx, dy] = [end.x - start.x, end.y - start.y]

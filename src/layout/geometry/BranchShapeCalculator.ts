@@ -5,6 +5,7 @@ import { getLabelBounds, getLabelPath } from './branchLabel'
 import { CORE_CURVE, Curve } from './Curve'
 import { calculateImagePoly, getImageBounds, getImageHitBounds } from './coverImageBounds'
 import { drawBranchPath } from './drawBranchPath'
+import { Point } from './Point'
 import { TaperedCurve } from './TaperedCurve'
 
 const DEFAULT_WIDTH = 2
@@ -60,9 +61,8 @@ function calculate(
   labelWidth = 0,
 ): BranchShape {
   const shape = new BranchShape()
-  shape.setGuidePoints(
-    BranchControlPoints.getControlPoints(node, parent, organic, controlPointsEnabled),
-  )
+  const points = BranchControlPoints.getControlPoints(node, parent, organic, controlPointsEnabled)
+  shape.setGuidePoints(points.map(({ x, y }) => new Point(x, y)))
   setLine(shape, node, parent)
   if (!node.model.isBoxBranch()) {
     if (node.text) setLabel(shape, node, labelWidth)

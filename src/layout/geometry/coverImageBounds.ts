@@ -1,6 +1,6 @@
 import type { PaperItemCoverImage } from '../../models/maps/branchAttributes'
+import type { Point } from '../engine/types'
 import { relativeToAbsolutePoint } from './branchFrame'
-import type { Point } from './Point'
 import { getDistance } from './polyline'
 import { Rectangle } from './Rectangle'
 

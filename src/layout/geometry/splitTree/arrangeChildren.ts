@@ -1,5 +1,5 @@
 import type { LayoutNode } from '../../engine/types'
-import { drawInner, drawOutline } from './drawOutline'
+import { drawInner } from './drawOutline'
 import { getPush, getReach } from './getPush'
 import { getRoomAbove } from './getRoomAbove'
 import { COLLISION_PAD, type LayoutRun } from './LayoutRun'
@@ -14,16 +14,15 @@ function placeChildren(node: LayoutNode, children: readonly LayoutNode[], run: L
   let edge = node.height
   for (let i = children.length - 1; i >= 0; i--) {
     const [child, above] = [children[i], children[i - 1]]
-    if (run.full) {
-      child.dx = getReach(child) + run.levelSpacing
-      child.dy = edge - child.height / 2 + child.rise
-    } else {
-      child.dx = child.storedX + getPush(node, child, run)
-      child.dy = child.storedY
-    }
+    const { dx, offsetY, lastChild } = child
+    child.dx = run.full
+      ? getReach(child) + run.levelSpacing
+      : child.storedX + getPush(node, child, run)
+    if (run.full) child.dy = edge - child.height / 2 + child.rise
     child.offsetY = getRoomAbove(child, above, run.nodeSpacing)
     child.lastChild = !above || node.depth === 0
-    drawOutline(child, node, run)
+    const isSame = child.dx === dx && child.offsetY === offsetY && child.lastChild === lastChild
+    if (child.isArranged || !isSame) child.neighbour = undefined
     edge = child.dy - child.height / 2 - child.offsetY - run.nodeSpacing - COLLISION_PAD
   }
 }
@@ -35,13 +34,33 @@ const getNearestChild = (children: readonly LayoutNode[]): LayoutNode =>
   )
 
 /**
- * Branches that keep their places make room for the one beside their parent, on both sides of it. Who
- * changed what, and when, doesn't count: all members are to see the same map.
+ * Stacks siblings upwards, or downwards when inverted, from where their items say that they are. Those
+ * before the first one with a change would only end up where they are now, so they stay.
+ */
+function stack(
+  siblings: readonly LayoutNode[],
+  parent: LayoutNode,
+  run: LayoutRun,
+  invert: boolean,
+): void {
+  const isOther = (sibling: LayoutNode, index: number) =>
+    sibling.neighbour !== siblings[Math.max(index - 1, 0)]
+  const changed = siblings.findIndex(isOther)
+  const settled = changed === -1 ? siblings.length : changed
+  for (const sibling of siblings.slice(settled)) sibling.dy = sibling.storedY
+  resolveCollisions(siblings, settled, parent, run, invert)
+}
+
+/**
+ * Branches that keep their places make room for one of them: for the last, or on both sides of the one
+ * beside their parent if they are organic. Who changed what, and when, doesn't count: all members are to
+ * see the same map.
  */
 function makeRoom(node: LayoutNode, children: readonly LayoutNode[], run: LayoutRun): void {
-  const index = children.indexOf(getNearestChild(children))
-  resolveCollisions(children.slice(0, index + 1).reverse(), node, run, false)
-  resolveCollisions(children.slice(index), node, run, true)
+  const index = run.organic ? children.indexOf(getNearestChild(children)) : children.length - 1
+  stack(children.slice(0, index + 1).reverse(), node, run, false)
+  if (index < children.length - 1) stack(children.slice(index), node, run, true)
+  for (const [i, child] of children.entries()) child.neighbour = children[i + Math.sign(index - i)]
 }
 
 /** From the highest of the places to the lowest. */
@@ -69,10 +88,13 @@ function centre(node: LayoutNode, children: readonly LayoutNode[]): void {
 
 function arrange(node: LayoutNode, children: readonly LayoutNode[], run: LayoutRun): void {
   placeChildren(node, children, run)
-  if (run.full) levelChildren(node, children)
-  if (run.organic && !run.full) makeRoom(node, children, run)
-  else resolveCollisions([...children].reverse(), node, run, false)
-  if (run.full && children.length > 1) centre(node, children)
+  if (!run.full) {
+    makeRoom(node, children, run)
+    return
+  }
+  levelChildren(node, children)
+  resolveCollisions([...children].reverse(), 0, node, run, false)
+  if (children.length > 1) centre(node, children)
 }
 
 /** On the two sides of the central idea, as if there were no others. */

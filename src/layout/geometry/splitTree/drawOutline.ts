@@ -1,7 +1,6 @@
-import type { LayoutNode } from '../../engine/types'
+import type { LayoutNode, Point } from '../../engine/types'
 import { BranchControlPoints } from '../BranchControlPoints'
 import { calculateImagePoly } from '../coverImageBounds'
-import type { Point } from '../Point'
 import { Rectangle } from '../Rectangle'
 import { getLabelPoints } from './getLabelPoints'
 import type { LayoutRun } from './LayoutRun'
@@ -43,7 +42,7 @@ function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top
   const guidePoints = BranchControlPoints.getControlPoints(branch, parent, true, true)
   const label = getLabelPoints(guidePoints, labelWidth)
   const band = depth === 0 ? 15 : 2.5
-  for (const { x, y } of [...label].reverse()) outline.lineTo(x, y + band)
+  for (let i = label.length - 1; i >= 0; i--) outline.lineTo(label[i].x, label[i].y + band)
   if (node.inner) outline.lineAround(node.inner, 0, 0)
   for (const { x, y } of label) outline.lineTo(x, y - top - band)
   drawImage(outline, node, guidePoints, top)

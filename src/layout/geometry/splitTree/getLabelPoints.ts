@@ -1,4 +1,4 @@
-import type { Point } from '../Point'
+import type { Point } from '../../engine/types'
 import { getDistance, goTowards } from '../polyline'
 
 /** The part of a branch's line that its text needs, from the branch's end inwards. */
