@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { TABLET, testApp } from './harness'
+import { getPicture } from '../service/pictures/getPicture'
+import { TABLET, testApp, testGallery } from './harness'
 
 const app = testApp()
+const gallery = testGallery('files')
 
 const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 
@@ -30,6 +32,8 @@ async function openFiles(page: Page): Promise<Page> {
 const row = (page: Page, name: string) => page.getByRole('listitem', { name, exact: true })
 
 async function pick(page: Page, ...files: File[]): Promise<void> {
+  // A press right after the last one would count as a double press.
+  await page.waitForTimeout(500)
   await page.getByRole('button', { name: 'Add attachment' }).first().click()
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: 'Pick a document...' }).click()
@@ -69,19 +73,20 @@ test('of two files one arrives while the network is lost for the other, which is
   const isLost = new Promise<void>((resolve) => {
     loseNetwork = resolve
   })
-  const isUpload = (url: URL) => url.pathname.startsWith('/uploads/')
-  await page.context().route(isUpload, async (route) => {
-    if (route.request().postDataBuffer()?.length === 10) return route.fallback()
+  const cutOff = async (route: Route) => {
     await isLost
-    return route.abort('internetdisconnected')
-  })
-  await pick(page, createFile('large.txt', 12_000_000), createFile('small.txt'))
+    await route.abort('internetdisconnected')
+  }
+  await page.context().route('**/uploads/*', cutOff, { times: 1 })
+  const isSending = page.waitForRequest((request) => request.method() === 'PUT')
+  await pick(page, createFile('large.txt', 12_000_000))
+  await isSending
+  await pick(page, createFile('small.txt'))
   await row(page, 'small.txt').getByText('Waiting for remaining files').waitFor()
   await row(page, 'large.txt').getByText('Uploading').waitFor()
   loseNetwork()
   await row(page, 'large.txt').getByText('Upload failed').waitFor()
   await row(page, 'small.txt').getByText('By You, Today').waitFor()
-  await page.context().unroute(isUpload)
 
   await pick(page, createFile('huge.txt', 22_020_097))
   await page.getByRole('alertdialog', { name: 'Upload Error' }).getByRole('button').click()
@@ -92,4 +97,35 @@ test('of two files one arrives while the network is lost for the other, which is
   await row(page, 'large.txt').getByRole('button', { name: 'Try again' }).click()
   await row(page, 'large.txt').getByText('By You, Today').waitFor()
   assert.equal(await row(page, 'large.txt').count(), 1)
+})
+
+test('a photo is cut with the mouse and the keys; closing a dialog picks nothing', async () => {
+  const page = await gallery.openPage({ path: '/files/Pickers' })
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await press('Gallery')
+  await page.getByText('0 picked').waitFor()
+
+  const takePhoto = async () => {
+    const chooser = page.waitForEvent('filechooser')
+    await press('Camera')
+    const buffer = getPicture('chair') as Buffer
+    await (await chooser).setFiles({ name: 'IMG_1.PNG', mimeType: 'image/png', buffer })
+    await page.getByRole('dialog', { name: 'Crop photo' }).waitFor()
+  }
+  await takePhoto()
+  await page.keyboard.press('Escape')
+  await page.getByText('0 picked').waitFor()
+
+  await takePhoto()
+  const photo = await page.getByRole('group').boundingBox()
+  assert.ok(photo)
+  const [right, bottom] = [photo.x + photo.width - 5, photo.y + photo.height - 5]
+  await page.mouse.move(right, bottom)
+  await page.mouse.down()
+  await page.mouse.move(right - photo.width / 2, bottom, { steps: 3 })
+  await page.mouse.up()
+  const corner = page.getByRole('button', { name: 'Corner' }).first()
+  for (let step = 0; step < 25; step += 1) await corner.press('ArrowDown')
+  await press('Use photo')
+  await page.getByText('IMG_1.jpeg | image/jpeg | full | 240 | 150').waitFor()
 })

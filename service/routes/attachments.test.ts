@@ -34,7 +34,9 @@ test('who may see a task gets addresses of its files that open for anyone, and f
   const small = (await ellen.call('GET', thumbnails)).body[taskId]
   expect(Object.keys(small)).toEqual(['picture'])
   const { url, mediumUrl } = (await getFile(ellen, 'picture')).body
-  for (const address of [small.picture, url, mediumUrl]) {
+  const single = `/api/v2/tasks/${taskId}/attachments/picture/thumbnail-url`
+  const { thumbnailDownloadUrl } = (await ellen.call('GET', single)).body
+  for (const address of [small.picture, url, mediumUrl, thumbnailDownloadUrl]) {
     expect(await (await fetch(address)).text()).toBe('hello')
   }
   const later = url.replace(/Expires=\d+/, 'Expires=9999999999')

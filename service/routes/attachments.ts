@@ -40,19 +40,25 @@ const getThumbnails = (type: 'TASK' | 'PAPER_ITEM' | 'DISCUSSION', list: string)
     )
   })
 
-/** Leads to an uploaded file, or to wherever a link or a file kept elsewhere points. */
-const getLocation = (type: EntityType) =>
+/** The signed addresses of one file, and of its small picture when it has one. */
+const withAddresses = (type: EntityType, answer: (url: string, thumbnailUrl?: string) => object) =>
   signedIn((call, context, { _id: userId }) => {
     const { id = '', attachmentId } = call.parameters
     const attachments = findAttachments(context, type, id, userId)
     const { url, thumbnailUrl } = attachments.find(({ _id }) => _id === attachmentId) ?? {}
     if (!isOnWeb(url)) throw notFound()
-    return ok({
-      url: signAddress(url, call, context.clock),
-      ...(isOnWeb(thumbnailUrl) && {
-        mediumUrl: signAddress(thumbnailUrl, call, context.clock),
-      }),
-    })
+    const sign = (address: string) => signAddress(address, call, context.clock)
+    return ok(answer(sign(url), isOnWeb(thumbnailUrl) ? sign(thumbnailUrl) : undefined))
+  })
+
+/** Leads to an uploaded file, or to wherever a link or a file kept elsewhere points. */
+const getLocation = (type: EntityType) =>
+  withAddresses(type, (url, mediumUrl) => ({ url, mediumUrl }))
+
+const getThumbnail = (type: EntityType) =>
+  withAddresses(type, (_, thumbnailDownloadUrl) => {
+    if (!thumbnailDownloadUrl) throw notFound()
+    return { thumbnailDownloadUrl }
   })
 
 const thumbnailRoutes = [
@@ -71,7 +77,11 @@ const holders = [
 
 export const attachmentRoutes = [
   ...thumbnailRoutes,
-  ...holders.map((type) =>
-    route('GET', `/api/v2/${segments[type]}/:id/attachments/:attachmentId/url`, getLocation(type)),
-  ),
+  ...holders.flatMap((type) => {
+    const path = `/api/v2/${segments[type]}/:id/attachments/:attachmentId`
+    return [
+      route('GET', `${path}/url`, getLocation(type)),
+      route('GET', `${path}/thumbnail-url`, getThumbnail(type)),
+    ]
+  }),
 ]

@@ -10,8 +10,8 @@ import { useForceRender } from '../base/useForceRender'
 import { rowStyles } from '../kit/rowStyles'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
-import { MemberControls } from './MemberControls'
-import { RemoveButton } from './RemoveButton'
+import { PermissionPicker } from './PermissionPicker'
+import { RemoveButton, RemoveMemberButton } from './RemoveButton'
 import { TickRow } from './TickRow'
 
 export type UserCardType = 'STATIC' | 'PICKER' | 'ASSIGNMENT' | 'PROJECT' | 'PAPER'
@@ -55,69 +55,98 @@ function useShownUser(given: UserModel | undefined, userId = given?.id): UserMod
 
 type ShownCardProps = Omit<UserCardProps, 'userId' | 'user'> & { user: UserModel }
 
-function ShownCard({ user, cardType = 'STATIC', style, ...card }: ShownCardProps) {
+function ShownCard(props: ShownCardProps) {
+  const { user, cardType = 'STATIC', style, canRemove = true, onRemove } = props
   useForceRender(user, 'change:fullname')
   const row = [rowStyles.row, styles.row, style]
-  const person = <Person user={user}>{card.extraDetailsContent}</Person>
   if (cardType === 'PICKER') {
-    const { isSelected = false, onSelect } = card
+    const { isSelected = false, onSelect } = props
     return (
       <TickRow user={user} isSelected={isSelected} onSelect={onSelect} style={row}>
-        {person}
+        <Person {...props} />
       </TickRow>
     )
   }
-  const isRemovedAtStart = cardType === 'ASSIGNMENT' && card.removeButtonPosition !== 'right'
-  const controls = <Controls user={user} cardType={cardType} {...card} />
+  if (cardType === 'PROJECT' || cardType === 'PAPER') {
+    return (
+      <View style={row}>
+        <Member {...props} cardType={cardType} />
+      </View>
+    )
+  }
+  const removeButton = cardType === 'ASSIGNMENT' && (
+    <RemoveButton user={user} onRemove={onRemove} disabled={!canRemove} />
+  )
+  const isAtEnd = props.removeButtonPosition === 'right'
   return (
     <View style={row}>
-      {isRemovedAtStart && controls}
-      {person}
-      {!isRemovedAtStart && controls}
+      {!isAtEnd && removeButton}
+      <Person {...props} />
+      {isAtEnd && removeButton}
     </View>
   )
 }
 
-function Person({ user, children }: { user: UserModel; children?: ReactNode }) {
+function Member(props: ShownCardProps & { cardType: 'PROJECT' | 'PAPER' }) {
+  const { user, cardType, onRemove, onChangeMemberPermissionGroup } = props
+  const isProject = cardType === 'PROJECT'
+  const membership = { kind: cardType, document: isProject ? props.project : props.paper }
+  const hasPicker = isProject ? props.showProjectPermissions : props.showPaperPermissions
+  return (
+    <>
+      <Person {...props}>
+        {hasPicker && (
+          <View style={styles.picker}>
+            <PermissionPicker
+              user={user}
+              membership={membership}
+              onChange={onChangeMemberPermissionGroup}
+            />
+          </View>
+        )}
+      </Person>
+      <RemoveMemberButton
+        user={user}
+        membership={membership}
+        hasLine={hasPicker}
+        onRemove={onRemove}
+      />
+    </>
+  )
+}
+
+interface PersonProps extends Pick<ShownCardProps, 'user' | 'extraDetailsContent'> {
+  /** Stands beside the name, or under it where there is no room. */
+  children?: ReactNode
+}
+
+function Person({ user, extraDetailsContent, children }: PersonProps) {
   const { colors } = useTheme()
   return (
     <>
       <View aria-hidden>
         <Avatar user={user} />
       </View>
-      <View style={styles.texts}>
-        <Text
-          numberOfLines={1}
-          style={[typography.body1, styles.name, { color: colors.onSurface }]}
-        >
-          {user.get('fullname')}
-        </Text>
+      <View style={styles.details}>
+        <View style={styles.texts}>
+          <Text
+            numberOfLines={1}
+            style={[typography.body1, styles.name, { color: colors.onSurface }]}
+          >
+            {user.get('fullname')}
+          </Text>
+          {extraDetailsContent}
+        </View>
         {children}
       </View>
     </>
   )
 }
 
-function Controls({ user, cardType, canRemove = true, onRemove, ...card }: ShownCardProps) {
-  if (cardType === 'ASSIGNMENT') {
-    return <RemoveButton user={user} onRemove={onRemove} disabled={!canRemove} />
-  }
-  if (cardType !== 'PROJECT' && cardType !== 'PAPER') return null
-  const isProject = cardType === 'PROJECT'
-  return (
-    <MemberControls
-      user={user}
-      kind={cardType}
-      document={isProject ? card.project : card.paper}
-      showPermissions={isProject ? card.showProjectPermissions : card.showPaperPermissions}
-      onChangeGroup={card.onChangeMemberPermissionGroup}
-      onRemove={onRemove}
-    />
-  )
-}
-
 const styles = StyleSheet.create({
   row: { gap: 12, minHeight: 56 },
-  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
+  picker: { width: 176, maxWidth: '100%' },
 })

@@ -96,13 +96,21 @@ function ActionButton({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  // Where both groups don't fit beside each other, the right one moves under the left one.
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
   fullPadding: { padding: 8 },
   negativeMargin: { marginHorizontal: -16 },
   separator: { borderTopWidth: 1, borderTopColor: '#e3e3e3' },
   left: { flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1 },
-  right: { flexDirection: 'row', flexWrap: 'wrap', flex: 1, justifyContent: 'flex-end' },
+  right: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    flexGrow: 1,
+    flexShrink: 1,
+    justifyContent: 'flex-end',
+  },
   button: {
+    flexShrink: 1,
     minWidth: scale(64),
     minHeight: scale(36),
     alignItems: 'center',

@@ -26,8 +26,8 @@ export function moveFrame({ left, top, right, bottom }: Frame, x: number, y: num
   const [across, down] = [limit(x, -left, 1 - right), limit(y, -top, 1 - bottom)]
   return {
     left: left + across,
-    right: right + across,
     top: top + down,
+    right: right + across,
     bottom: bottom + down,
   }
 }
