@@ -42,6 +42,7 @@ import { taskTexts } from './texts/tasks'
 import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
+import { weekTexts } from './texts/weeks'
 import { whiteboardTexts } from './texts/whiteboards'
 
 /** Every file of texts stands here once. */
@@ -87,6 +88,7 @@ export const textAreas = [
   taskTexts,
   topBarTexts,
   updatesTexts,
+  weekTexts,
   whiteboardTexts,
 ] as const
 

@@ -206,3 +206,36 @@ test('a list that is disabled, or outside a responder, lifts nothing', () => {
     expect(drag.getHeld().activeItemId).toBeNull()
   }
 })
+
+test('a row that is held at the side goes along to the next page', () => {
+  jest.useFakeTimers({ doNotFake: ['requestAnimationFrame', 'cancelAnimationFrame'] })
+  const turned: string[] = []
+  const onTurnPage = (way: string) => turned.push(way)
+  const onSortItem = jest.fn(() => false)
+  const { drag, input, lift, drop } = setUp({ onTurnPage, onSortItem })
+  const makePage = (ids: string): ColumnModel[] => [
+    { sections: [{ item: { id: ids }, data: [...ids].map((id) => ({ id })) }] },
+  ]
+  const ids = () => drag.getColumns(input.data)[0]?.sections[0]?.data.map(({ id }) => id)
+  lift('b', 1)
+  drag.onPanResponderMove({ dx: 190, dy: 0, moveX: 390, moveY: 200 })
+  jest.advanceTimersByTime(400)
+  expect(turned).toEqual([])
+  jest.advanceTimersByTime(200)
+  expect(turned).toEqual(['RIGHT'])
+
+  input.data = makePage('xyz')
+  expect(ids()).toEqual(['b', 'x', 'y', 'z'])
+  drag.setInput({ ...input })
+  expect(ids()).toEqual(['b', 'x', 'y', 'z'])
+
+  drop()
+  expect(onSortItem).toHaveBeenCalledWith(
+    expect.objectContaining({ activeItemId: 'b', previousItemId: null, nextItemId: 'x' }),
+  )
+  // Refused: it is back on the page that it came from.
+  expect(ids()).toEqual(['x', 'y', 'z'])
+  jest.advanceTimersByTime(5000)
+  expect(turned).toEqual(['RIGHT'])
+  jest.useRealTimers()
+})

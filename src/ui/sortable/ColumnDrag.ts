@@ -1,6 +1,13 @@
 import type { View } from 'react-native'
 import { AutoScroll } from './AutoScroll'
-import { isSamePlace, moveItem, reportItem, showHeadersOnly } from './arrangement'
+import {
+  addFirst,
+  findItem,
+  isSamePlace,
+  moveItem,
+  reportItem,
+  showHeadersOnly,
+} from './arrangement'
 import { type ColumnHandle, ColumnScroller } from './ColumnScroller'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
@@ -8,6 +15,7 @@ import { type DragPlaces, followData } from './followData'
 import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'
 import { findEdge, type Point } from './moveStep'
+import { PageTurner, type PageWay } from './PageTurner'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 import type {
   CellLayout,
@@ -29,7 +37,10 @@ type ScrollEvent = { nativeEvent: { contentOffset: Point } }
 export interface ColumnDragInput {
   data: Columns
   keyExtractor?: KeyExtractor
-  onSortItem?(report: ItemSortReport): void
+  /** False puts the item back. */
+  onSortItem?(report: ItemSortReport): unknown
+  /** For a row that is held at a side: other data comes, and the row goes along. */
+  onTurnPage?(way: PageWay): void
   disabled: boolean
   /** Whether a drop brings its column into view. */
   turnsToDrop?: boolean
@@ -70,6 +81,13 @@ export class ColumnDrag implements PanResponderConfig {
     const column = this.held.draggable?.column ?? this.columnAtStart
     this.scroller.scrollOn(direction, rate, column)
   })
+  private readonly pageTurner = new PageTurner((way) => {
+    this.hasTurned = true
+    this.input.onTurnPage?.(way)
+  })
+  /** Whether this drag has left the page on which it began. */
+  private hasTurned = false
+  private lifted: ItemModel | null = null
   private panResponderActive = false
   private readonly target = new DropTarget(this.layout)
   /** What was shown when the row was lifted: earlier drops may still wait for their new data. */
@@ -114,10 +132,11 @@ export class ColumnDrag implements PanResponderConfig {
   private takeData(shown: Columns): void {
     const { data } = this.input
     const { arrangement } = this.held
-    const places = this.followTo(data, shown)
-    this.columnsAtStart = data
+    const carried = this.carry(data)
+    const places = this.followTo(carried, shown)
+    this.columnsAtStart = carried
     if (places) {
-      const internalData = moveItem(data, places.active, places.draggable)
+      const internalData = moveItem(carried, places.active, places.draggable)
       this.hold({ ...places, arrangement: { data, internalData } })
       this.lookSoon()
       return
@@ -127,16 +146,31 @@ export class ColumnDrag implements PanResponderConfig {
   }
 
   private followTo(data: Columns, shown: Columns): DragPlaces | null {
-    const { active, draggable } = this.held
-    return active && draggable && followData({ active, draggable }, shown, data, this.getKey)
+    const { active, draggable, activeItemId } = this.held
+    if (!active || !draggable || activeItemId === null) return null
+    const places = followData({ active, draggable }, shown, data, this.getKey)
+    if (places || !this.hasTurned) return places
+    // The section below it was one of the page before.
+    const place = findItem(data, activeItemId, this.getKey)
+    return place && { active: place, draggable: place }
+  }
+
+  /** A row that was taken to another page is shown there too, first of all. */
+  private carry(data: Columns): Columns {
+    const { activeItemId } = this.held
+    if (!this.hasTurned || !this.lifted || activeItemId === null) return data
+    if (findItem(data, activeItemId, this.getKey)) return data
+    return addFirst(data, this.lifted)
   }
 
   /** Puts the item back without a report. The finger holds nothing from now on. */
   cancelDrag(): void {
     if (this.held.activeItemId === null) return
     this.input.context?.letGo?.()
+    const { data } = this.input
+    const internalData = this.hasTurned ? data : this.columnsAtStart
     this.forgetDrag()
-    this.hold({ arrangement: { data: this.input.data, internalData: this.columnsAtStart } })
+    this.hold({ arrangement: { data, internalData } })
   }
 
   /** The columns as they are shown: an item stays where it was dropped until new data comes. */
@@ -148,8 +182,10 @@ export class ColumnDrag implements PanResponderConfig {
 
   /** New data is drawn before `setInput` hears of it. The item doesn't go back to its row for that. */
   private arrange(data: Columns): Columns {
-    const places = data === this.input.data ? null : this.followTo(data, this.internalData)
-    return places ? moveItem(data, places.active, places.draggable) : data
+    if (data === this.input.data) return data
+    const carried = this.carry(data)
+    const places = this.followTo(carried, this.internalData)
+    return places ? moveItem(carried, places.active, places.draggable) : data
   }
 
   private get internalData(): Columns {
@@ -195,6 +231,8 @@ export class ColumnDrag implements PanResponderConfig {
     this.layout.startCounting()
     const { columnIndex: column, sectionIndex: section, itemIndex: item } = start
     const place = section === null ? null : { column, section, item }
+    this.lifted = this.columnsAtStart[column]?.sections[section ?? -1]?.data[item] ?? null
+    this.hasTurned = false
     this.isLifted = true
     context.eventEmitter.emit('draggable:start', {
       draggable: start.draggable,
@@ -223,6 +261,7 @@ export class ColumnDrag implements PanResponderConfig {
     const touch = findEdge(this.layout.edges, { x: move.moveX, y: move.moveY })
     if (touch) this.autoScroll.startAutoScroll(touch)
     else this.autoScroll.stopAutoScroll()
+    if (this.input.onTurnPage) this.pageTurner.follow(touch, move.dx)
     const corner = this.target.findCorner(move)
     this.input.context?.eventEmitter.emit('draggable:move', { event: move, ...corner })
     this.lastMove = move
@@ -265,7 +304,7 @@ export class ColumnDrag implements PanResponderConfig {
     this.drop()
     this.forgetDrag()
     if (!active || !draggable) return
-    const hasMoved = !isSamePlace(active, draggable)
+    const hasMoved = this.hasTurned || !isSamePlace(active, draggable)
     const hasScrolled = this.layout.scrolledX !== 0
     if (this.input.turnsToDrop && (hasMoved || hasScrolled)) {
       this.scroller.showColumn(draggable.column)
@@ -281,7 +320,9 @@ export class ColumnDrag implements PanResponderConfig {
   private report({ column, section, item }: Place): void {
     const target = this.internalData[column]?.sections[section]
     const report = target && reportItem(target, item, this.getKey)
-    if (report) this.input.onSortItem?.({ ...report, newSectionId: this.getKey(target) })
+    if (!report) return
+    const isTaken = this.input.onSortItem?.({ ...report, newSectionId: this.getKey(target) })
+    if (isTaken === false) this.hold({ arrangement: null })
   }
 
   private readonly getKey = (record: ItemModel | SectionModel): string =>
@@ -289,6 +330,7 @@ export class ColumnDrag implements PanResponderConfig {
 
   private forgetDrag(): void {
     this.autoScroll.stopAutoScroll()
+    this.pageTurner.stop()
     if (this.nextLook !== null) cancelAnimationFrame(this.nextLook)
     this.nextLook = null
     this.lastMove = null

@@ -38,6 +38,9 @@ export function moveItem(columns: Columns, from: Place, to: Place): Columns {
   return changeItems(without, to, (items) => items.splice(to.item, 0, moved))
 }
 
+export const addFirst = (columns: Columns, item: ItemModel): Columns =>
+  changeItems(columns, { column: 0, section: 0, item: 0 }, (items) => items.unshift(item))
+
 function changeItems(
   columns: Columns,
   place: Place,

@@ -1,5 +1,19 @@
 import type { ReactNode } from 'react'
-import type { LayoutChangeEvent } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { DateUtils } from '../../i18n/DateUtils'
+import { formatDate } from '../../i18n/I18nHelpers'
+import { named, Trans } from '../../i18n/Trans'
+import { useTranslation } from '../../i18n/useTranslation'
+import { getNow } from '../../models/calendarDays'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { Text } from '../widgets/Text'
+import { DayArea } from './DayArea'
+import { readDay, toDay } from './weeks'
 
 export interface DateHeaderProps {
   /** The day as "YYYY-MM-DD". */
@@ -16,6 +30,80 @@ export interface DateHeaderProps {
 }
 
 /** Stands above the tasks of a day. */
-export function DateHeader(_props: DateHeaderProps) {
-  return null
+export function DateHeader({
+  date,
+  numberOfTasks = 0,
+  onCollapseExpand,
+  collapsed = false,
+  renderPastDateLabelAsOverdue = false,
+  toggleTaskCreate,
+  sectionId,
+  onLayout,
+  placeholder,
+}: DateHeaderProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const isOverdue = renderPastDateLabelAsOverdue && date < toDay(getNow())
+  const day = readDay(date)
+  const dayString = isOverdue ? t('Overdue') : DateUtils.getDayLabel(t, day)
+  const dateString = formatDate(day, 'D MMM')
+  return (
+    <View onLayout={(event) => onLayout?.(event, sectionId)}>
+      <DayArea
+        date={date}
+        toggleTaskCreate={toggleTaskCreate}
+        style={[styles.header, { borderColor: colors.line, backgroundColor: colors.surface }]}
+      >
+        <View role="heading" style={styles.day}>
+          {isOverdue ? (
+            <Text style={styles.label}>{dayString}</Text>
+          ) : (
+            <Trans>
+              <Text style={styles.label}>{named({ dayString })}</Text>
+              <Text style={[styles.date, { color: colors.quiet }]}>{named({ dateString })}</Text>
+            </Trans>
+          )}
+        </View>
+        <Text numberOfLines={1} style={[styles.count, { color: colors.quiet }]}>
+          {numberOfTasks}
+        </Text>
+        <View style={[styles.divider, { backgroundColor: colors.line }]} />
+        <Touchable
+          label={isOverdue ? dayString : `${dayString} ${dateString}`}
+          aria-expanded={!collapsed}
+          onPress={() => onCollapseExpand(date)}
+          style={styles.end}
+        >
+          <WrapperIcon
+            name={collapsed ? 'arrow_down' : 'arrow_up'}
+            size={24}
+            color={colors.quiet}
+          />
+        </Touchable>
+      </DayArea>
+      {placeholder}
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: scale(44),
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    paddingStart: space.edge,
+  },
+  day: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: space.part },
+  label: { ...typography.subtitle2, fontSize: scale(15) },
+  date: { ...typography.body2, fontSize: scale(15) },
+  count: { ...typography.body2, marginHorizontal: space.inside },
+  divider: { width: StyleSheet.hairlineWidth, alignSelf: 'stretch', marginVertical: space.part },
+  end: {
+    width: scale(44),
+    height: scale(44),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

@@ -1,4 +1,13 @@
+import { StyleSheet, View } from 'react-native'
 import type { Instant } from '../../i18n/DateUtils'
+import { useTranslation } from '../../i18n/useTranslation'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { Text } from '../widgets/Text'
+import { getWeek, getWeekLabels } from './weeks'
 
 export interface WeekNavigationProps {
   /** A moment of the week that counts as 0. */
@@ -11,6 +20,52 @@ export interface WeekNavigationProps {
 }
 
 /** Names the shown week, with the ways to the one before and the one after. */
-export function WeekNavigation(_props: WeekNavigationProps) {
-  return null
+export function WeekNavigation({
+  relativeStart,
+  relativePosition,
+  onChangeWeek,
+  reverseNavigationDirection = false,
+}: WeekNavigationProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const labels = getWeekLabels(t, getWeek(relativeStart, relativePosition))
+  const [left, right] = reverseNavigationDirection ? ([1, -1] as const) : ([-1, 1] as const)
+  const renderButton = (way: 1 | -1) => (
+    <Touchable
+      onPress={() => onChangeWeek?.({ newRelativePosition: relativePosition + way })}
+      style={[styles.button, way === left ? styles.left : styles.right]}
+    >
+      <Text numberOfLines={2} style={[typography.caption, { color: colors.primaryVariant }]}>
+        {way === 1 ? labels.next : labels.previous}
+      </Text>
+    </Touchable>
+  )
+  return (
+    <View style={[styles.bar, { borderColor: colors.line }]}>
+      {/* The way to the left leads where there is nothing to see. */}
+      {labels.isCurrent ? <View style={styles.button} /> : renderButton(left)}
+      <Text role="heading" aria-live="polite" numberOfLines={1} style={styles.shown}>
+        {labels.shown}
+      </Text>
+      {renderButton(right)}
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: scale(44),
+    borderTopWidth: 1,
+  },
+  button: {
+    width: scale(115),
+    minHeight: scale(44),
+    justifyContent: 'center',
+    paddingHorizontal: space.edge,
+  },
+  left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  shown: { ...typography.subtitle1, flex: 1, fontSize: scale(18), textAlign: 'center' },
+})

@@ -1,0 +1,33 @@
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { scale } from '../kit/scale'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { Text } from '../widgets/Text'
+import { DayArea } from './DayArea'
+
+export interface DateFooterProps {
+  /** The day as "YYYY-MM-DD". */
+  date: string
+  sectionId?: string
+  onLayout?: (event: LayoutChangeEvent, sectionId?: string) => void
+  /** For a double press on today or a later day. */
+  toggleTaskCreate?: (date: string) => void
+}
+
+/** Stands in for the tasks of an empty day. */
+export function DateFooter({ date, sectionId, onLayout, toggleTaskCreate }: DateFooterProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View onLayout={(event) => onLayout?.(event, sectionId)}>
+      <DayArea date={date} toggleTaskCreate={toggleTaskCreate} style={styles.footer}>
+        <Text style={[typography.body1, { color: colors.quiet }]}>{t('No Tasks')}</Text>
+      </DayArea>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  footer: { minHeight: scale(90), alignItems: 'center', justifyContent: 'center' },
+})
