@@ -9,7 +9,7 @@ const toDayNumber = (year: number, month: number, day: number): number =>
   year * 10000 + (month + 1) * 100 + day
 
 /** The day that it is here at a moment. */
-export function getLocalDay(time: string): number {
+export function getLocalDay(time: string | Date): number {
   const date = new Date(time)
   return toDayNumber(date.getFullYear(), date.getMonth(), date.getDate())
 }

@@ -185,6 +185,11 @@ export class TaskCollection extends ChainableCollection<TaskModel> {
     return this.keep(tests.isAssigned(userIds, operator, byUserIds))
   }
 
+  /** What somebody has to do, wherever it lies. */
+  filterByToDo(userId: string, entityManager: EntityManager): TaskCollection {
+    return this.keep(tests.isToDo(userId, entityManager))
+  }
+
   filterByNotAssignedUserId(userId: string): TaskCollection {
     return this.keep((task) => !task.isUserAssigned(userId))
   }

@@ -35,16 +35,8 @@ export function getProjectOrderedTasks({
     .orderByProjectListPosition(taskAttribute)
 }
 
-/** What somebody has to do, wherever it lies. */
-function getOpenTasks({ userId, entityManager }: ScheduleOptions): TaskCollection {
-  return entityManager
-    .getCollection('TASK')
-    .filterByAssignedUserId(userId)
-    .filterByShowInListViewOrNotCompleted(entityManager)
-    .filterByNotInArchivedGroup(entityManager)
-    .filterByNotInArchivedProject(entityManager)
-    .filterByProjectTypesOrNoProject(entityManager, ['NORMAL', 'INBOX'])
-}
+const getOpenTasks = ({ userId, entityManager }: ScheduleOptions): TaskCollection =>
+  entityManager.getCollection('TASK').filterByToDo(userId, entityManager)
 
 export function getZoneOrderedTasks({ zone, ...options }: ZoneOptions): TaskCollection {
   const { userId } = options

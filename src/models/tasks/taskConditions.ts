@@ -110,6 +110,22 @@ export function isInOpenGroup(entityManager: EntityManager, keepCompleted: boole
   }
 }
 
+/** What somebody has to do, wherever it lies. The user may also be "anybody" or "nobody". */
+export function isToDo(userId: string, entityManager: EntityManager): TaskTest {
+  const isTheirs = isAssigned([userId])
+  const isCompletedAway = isHidden()
+  const hasOpenGroup = isInOpenGroup(entityManager, false)
+  const hasOpenProject = isInOpenProject(entityManager, false)
+  const isOnListedBoard = isOnBoardOfType(entityManager, ['NORMAL', 'INBOX'])
+  return (task) =>
+    !task.isArchived() &&
+    isTheirs(task) &&
+    !isCompletedAway(task) &&
+    hasOpenGroup(task) &&
+    hasOpenProject(task) &&
+    (!task.has('projectId') || isOnListedBoard(task))
+}
+
 /** On a board the answer is the same for all tasks of the user, and for all those of others. */
 export function isPermitted(entityManager: EntityManager, permission: string): TaskTest {
   const userId = entityManager.user?.id ?? ''

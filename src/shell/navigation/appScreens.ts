@@ -24,7 +24,12 @@ export const appScreens = {
   Notifications: coming,
   Search: coming,
   AllTasksActionZone: coming,
-  AllTasksCalendar: coming,
+  AllTasksCalendar: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/calendar/AllTasksCalendarScreen')).AllTasksCalendarScreen,
+    ),
+  ),
   AllTasksUrgencyList: coming,
   AllTasksCompleted: coming,
   Task: createScreenHost(

@@ -1,0 +1,62 @@
+import { useTranslation } from '../../i18n/useTranslation'
+import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
+import { createTask } from '../../models/tasks/createTask'
+import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
+import { askForBoard } from '../../ui/taskForm/askForBoard'
+import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
+import { readDay } from '../../ui/weeks/weeks'
+
+export interface NewCalendarTaskProps {
+  viewBy: ScheduleAttribute
+  /** The day for which the form is open, as "2024-05-15". */
+  day: string | null
+  /** The day that the button proposes. */
+  firstDay: string
+  hasButton: boolean
+  onChangeDay: (day: string | null) => void
+}
+
+/** The button and the form for new tasks of the calendar's user. */
+export function NewCalendarTask({
+  viewBy,
+  day,
+  firstDay,
+  hasButton,
+  onChangeDay,
+}: NewCalendarTaskProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const initialDate = { date: readDay(day ?? firstDay).toDate(), hasTime: false }
+  const onSaveChanges = (values: TaskModalValues) =>
+    createTask(entityManager, values, { isAlwaysMine: true })
+  const open = () => {
+    if (getPreSelectedBoard(entityManager)) onChangeDay(firstDay)
+    else askForBoard(t)
+  }
+  return (
+    <>
+      {hasButton && (
+        <FloatingActionButton
+          label={t('New Task')}
+          icon="wb-plus"
+          bottom={30}
+          right={30}
+          onPress={open}
+        />
+      )}
+      <TaskModal
+        viewType={viewBy === 'startAt' ? 'ADD_TASK_TO_CALENDAR_START' : 'ADD_TASK_TO_CALENDAR_DUE'}
+        initialProjectId={getPreSelectedBoard(entityManager)?.id}
+        initialStartAt={viewBy === 'startAt' ? initialDate : null}
+        initialDueAt={viewBy === 'dueAt' ? initialDate : null}
+        saveSelectedProject
+        withKeyboardShift
+        isVisible={day !== null && getPreSelectedBoard(entityManager) !== undefined}
+        onCloseModal={() => onChangeDay(null)}
+        onSaveChanges={onSaveChanges}
+      />
+    </>
+  )
+}

@@ -1,0 +1,34 @@
+import { useCallback, useEffect, useState } from 'react'
+import { loadAnswer } from '../../entities/loadAnswer'
+import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+
+const whose = (userId: string) => {
+  if (userId === 'anybody') return { assignedAnybody: true }
+  return userId === 'nobody' ? { assignedNobody: true } : { userId }
+}
+
+/**
+ * Asks the service for the dated tasks of somebody, at first and whenever another person or date is
+ * chosen. What the device holds is shown meanwhile, and stays when no answer comes.
+ */
+export function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribute) {
+  const entityManager = useEntityManager()
+  const [run, setRun] = useState(0)
+  const [loaded, setLoaded] = useState(-1)
+  const load = useCallback(() => setRun((last) => last + 1), [])
+  useEffect(() => {
+    let isNewest = true
+    const query = { includeTasksWithoutProjects: true, taskAttribute, ...whose(userId) }
+    setLoaded(-1)
+    entityManager.getAPI().getScheduledTasks(query, ({ status, body }) => {
+      // Whoever has left the screen still has use for the tasks.
+      if (status === 200) loadAnswer(entityManager, body)
+      if (isNewest) setLoaded(run)
+    })
+    return () => {
+      isNewest = false
+    }
+  }, [entityManager, userId, taskAttribute, run])
+  return { isLoading: loaded !== run, load }
+}
