@@ -38,6 +38,7 @@ import { taskFeedTexts } from './texts/taskFeed'
 import { taskFormTexts } from './texts/taskForm'
 import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
+import { taskRowTexts } from './texts/taskRows'
 import { taskTexts } from './texts/tasks'
 import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
@@ -84,6 +85,7 @@ export const textAreas = [
   taskFormTexts,
   taskHistoryTexts,
   taskLabelTexts,
+  taskRowTexts,
   taskTabTexts,
   taskTexts,
   topBarTexts,

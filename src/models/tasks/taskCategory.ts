@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import type { GroupStyle } from '../boards/GroupModel'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 
@@ -7,6 +8,21 @@ export type CategoryMove = {
   groupId: string | null
   ignoreTaskId?: string | null
   entityManager: EntityManager
+}
+
+/** Whose colours a task takes: those of its outermost category, or of its own. */
+export type CategoryStyleOf = 'outermost' | 'own'
+
+/** The colours of a task. Blue while its category isn't held, or when it has none. */
+export function getCategoryStyle(
+  task: TaskModel,
+  entityManager: EntityManager,
+  styleOf: CategoryStyleOf = 'outermost',
+): GroupStyle {
+  const groups = entityManager.getCollection('GROUP')
+  const group = groups.get(task.get('groupId'))
+  if (!group) return 'STYLE_10'
+  return (styleOf === 'own' ? group : groups.getFirstParent(group)).get('style')
 }
 
 /**

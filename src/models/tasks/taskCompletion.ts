@@ -1,8 +1,19 @@
+import type { EntityManager } from '../../entities/EntityManager'
 import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
 import { getNow } from '../calendarDays'
 import { toTimeText, writeTime } from '../timeText'
 import type { TaskModel } from './TaskModel'
+
+/** Whether the check box of the task is ticked. */
+export const isDone = (task: TaskModel): boolean => task.isCompleted() || task.isArchived()
+
+/** What the check box of a task does. Where the user wants that, a tick archives it at once. */
+export function updateDone(task: TaskModel, entityManager: EntityManager, done: boolean): void {
+  const autoArchive = entityManager.user?.getSetting('autoArchiveTasks')
+  const doneStatus = autoArchive ? 'ARCHIVED' : 'COMPLETED'
+  task.updateStatus(entityManager, done ? doneStatus : 'NOT_STARTED')
+}
 
 const DAY = 24 * 60 * 60 * 1000
 

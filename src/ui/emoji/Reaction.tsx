@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { appInstance } from '../../app/appInstance'
 import type { Patch } from '../../entities/patchEngine'
+import { isStillSignedIn } from '../base/isStillSignedIn'
 import { PureComponent } from '../base/PureComponent'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
@@ -64,19 +64,10 @@ export class Reaction extends PureComponent<ReactionProps, State> {
   private sendLater(hasReacted: boolean): void {
     const { emoji, onPressReaction } = this.props
     this.reactionTimeout = setTimeout(() => {
-      if (!this.isStillSignedIn()) return
+      if (!isStillSignedIn(this.entityManager)) return
       const own = { addedBy: this.entityManager?.user?.id, emoji }
       onPressReaction(buildReactionPatches(own, hasReacted))
     }, this.reactionTimeoutTime)
-  }
-
-  private isStillSignedIn(): boolean {
-    const { entityManager } = this
-    return (
-      entityManager !== null &&
-      entityManager === appInstance.controller?.entityManager &&
-      entityManager.service.isAuthenticated()
-    )
   }
 
   override render() {

@@ -1,5 +1,16 @@
 import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Checkbox } from '../kit/Checkbox'
+import { elevation } from '../kit/elevation'
+import { scale } from '../kit/scale'
+import { radius } from '../kit/tokens'
+import { Touchable } from '../kit/Touchable'
+import { TaskAssigner } from './TaskAssigner'
+import { TaskCardContent, type TaskCardOptions } from './TaskCardContent'
+import { getZoneFrameColour, TaskZoneLabel } from './TaskZoneLabel'
 import type { TaskRowInputs } from './taskRowInputs'
+import { useTaskCompletion } from './useTaskCompletion'
 
 /** What a row says when it was held long enough to be dragged. */
 export interface TaskDragStart {
@@ -14,21 +25,19 @@ export interface TaskDragStart {
   event: GestureResponderEvent
 }
 
-export interface TaskListItemOptions {
-  showBreadcrumb?: boolean
-  showPercentageComplete?: boolean
+export interface TaskListItemOptions extends TaskCardOptions {
+  /** Keeps the row off the sides of its list. */
   showSpacing?: boolean
+  /** This is the copy that follows the finger. */
   showDraggable?: boolean
-  showNotes?: boolean
+  /** The task that is dragged: its own row gives up its place. */
   activeItemId?: string | null
-  searchTerm?: string
   dragEnabled?: boolean
   showZoneLabel?: boolean
-  showAssigned?: boolean
   showAssignedByAvatar?: boolean
-  additionalDetails?: string
   enableMultiSelect?: boolean
   selectedItemIds?: readonly string[]
+  /** Where in its list the row stands; comes back with its events. */
   sectionId?: string
   onPress: (taskId: string) => void
   onLongPress?: (start: TaskDragStart) => void
@@ -40,6 +49,106 @@ export interface TaskListItemOptions {
 export type TaskListItemProps = TaskRowInputs & TaskListItemOptions
 
 /** A task in a list. */
-export function TaskListItem(_props: TaskListItemProps) {
-  return null
+export function TaskListItem(props: TaskListItemProps) {
+  const completion = useTaskCompletion(props)
+  const { taskId, taskZone, showZoneLabel = true, showDraggable = false, sectionId } = props
+  const zone = showZoneLabel ? taskZone : null
+  const isPlaceholder = props.activeItemId === taskId && !showDraggable
+  return (
+    <View
+      onLayout={isPlaceholder ? undefined : (event) => props.onLayout?.(event, taskId, sectionId)}
+      aria-hidden={isPlaceholder}
+      style={[
+        styles.row,
+        props.showSpacing && styles.spaced,
+        showDraggable && styles.dragged,
+        isPlaceholder && styles.placeholder,
+      ]}
+    >
+      {props.showAssignedByAvatar && (
+        <TaskAssigner assigned={props.taskAssigned} style={styles.assigner} />
+      )}
+      <View
+        style={[styles.frame, zone && [styles.zone, { backgroundColor: getZoneFrameColour(zone) }]]}
+      >
+        {props.enableMultiSelect && !showDraggable && <SelectBox {...props} />}
+        <View style={styles.column}>
+          <View
+            style={[
+              styles.card,
+              elevation(showDraggable ? 4 : 1),
+              props.dragEnabled === false && styles.locked,
+            ]}
+          >
+            <CardTouchable {...props} />
+            <TaskCardContent {...props} {...completion} />
+          </View>
+          {zone && <TaskZoneLabel zone={zone} />}
+        </View>
+      </View>
+    </View>
+  )
 }
+
+/** Lies under what the card shows, so that the card's own buttons aren't inside of another one. */
+function CardTouchable(props: TaskListItemProps) {
+  const { taskId, taskName, sectionId, dragEnabled = true, onPress, onLongPress } = props
+  const startDrag = (event: GestureResponderEvent) => {
+    const { pageX, pageY, locationX, locationY } = event.nativeEvent
+    onLongPress?.({
+      activeItemId: taskId,
+      activeSectionId: sectionId,
+      draggableX: pageX,
+      draggableY: pageY,
+      draggableXOffset: locationX,
+      draggableYOffset: locationY,
+      event,
+    })
+  }
+  return (
+    <Touchable
+      label={taskName}
+      onPress={() => onPress(taskId)}
+      onLongPress={dragEnabled && onLongPress ? startDrag : undefined}
+      delayLongPress={250}
+      onPressOut={props.onPressOut}
+      style={styles.touchable}
+    />
+  )
+}
+
+function SelectBox({ taskId, taskName, selectedItemIds, onPressSelect }: TaskListItemProps) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.selectBox}>
+      <Checkbox
+        label={t('Select {{taskName}}', { taskName })}
+        isLabelHidden
+        isChecked={selectedItemIds?.includes(taskId) ?? false}
+        onChange={() => onPressSelect?.(undefined, taskId)}
+      />
+    </View>
+  )
+}
+
+const CORNER = 10
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  spaced: { marginHorizontal: scale(12) },
+  dragged: { marginHorizontal: -5, paddingVertical: 10 },
+  placeholder: { height: 0, overflow: 'hidden' },
+  assigner: { marginHorizontal: scale(10) },
+  frame: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  zone: { padding: 2, borderRadius: scale(CORNER + 2) },
+  // White, so that its box is also seen on the frame of a zone.
+  selectBox: {
+    marginHorizontal: scale(10),
+    borderRadius: radius.dialog,
+    backgroundColor: '#fff',
+  },
+  column: { flex: 1 },
+  card: { borderRadius: scale(CORNER), backgroundColor: '#fff' },
+  locked: { opacity: 0.66 },
+  touchable: { ...StyleSheet.absoluteFill, borderRadius: scale(CORNER) },
+})

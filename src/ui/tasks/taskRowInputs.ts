@@ -10,6 +10,10 @@ import type {
   TaskUrgency,
   TaskZone,
 } from '../../models/tasks/taskAttributes'
+import { type CategoryStyleOf, getCategoryStyle } from '../../models/tasks/taskCategory'
+import { isDone } from '../../models/tasks/taskCompletion'
+
+export type { CategoryStyleOf }
 
 /** What a row or a card shows of a task: plain values, so that it can tell what has changed. */
 export interface TaskRowInputs {
@@ -25,6 +29,7 @@ export interface TaskRowInputs {
   taskNotes: string
   taskStartAt: UserDate | null
   taskDueAt: UserDate | null
+  /** Archived tasks count as completed. */
   taskIsCompleted: boolean
   taskIsOnHold: boolean
   taskAttachments: readonly AttachmentRecord[]
@@ -37,13 +42,33 @@ export interface TaskRowInputs {
   taskZone: TaskZone | null
 }
 
-/** Whose colours a task takes: those of its outermost category, or of its own. */
-export type CategoryStyleOf = 'outermost' | 'own'
-
 export function getTaskRowInputs(
-  _task: TaskModel,
-  _entityManager: EntityManager,
-  _styleOf: CategoryStyleOf = 'outermost',
+  task: TaskModel,
+  entityManager: EntityManager,
+  styleOf: CategoryStyleOf = 'outermost',
 ): TaskRowInputs {
-  throw new Error('to be written')
+  const userId = entityManager.user?.id
+  return {
+    task,
+    taskId: task.id,
+    projectId: task.get('projectId'),
+    groupId: task.get('groupId'),
+    groupStyle: getCategoryStyle(task, entityManager, styleOf),
+    taskCoverImage: task.get('coverImage'),
+    taskImportance: task.get('importance'),
+    taskUrgency: task.get('urgency'),
+    taskName: task.get('name'),
+    taskNotes: task.get('notes'),
+    taskStartAt: task.get('startAt'),
+    taskDueAt: task.get('dueAt'),
+    taskIsCompleted: isDone(task),
+    taskIsOnHold: task.isOnHold(),
+    taskAttachments: task.get('attachments'),
+    taskSubtasks: task.get('subtasks'),
+    taskCompletedSubtask: task.getCompletedSubtask(),
+    taskTags: task.get('tags'),
+    taskPercentComplete: task.get('percentComplete'),
+    taskAssigned: task.get('assigned'),
+    taskZone: (userId && task.getZones(userId)?.zone) || null,
+  }
 }

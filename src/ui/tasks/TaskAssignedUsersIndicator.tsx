@@ -1,0 +1,57 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { isEqual } from '../../app/isEqual'
+import type { Assignment } from '../../models/tasks/taskAttributes'
+import { Avatar } from '../avatar/Avatar'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { scale } from '../kit/scale'
+import { Text } from '../widgets/Text'
+
+const SHOWN = 2
+
+/** Who has to do a task: two of them, and how many others there are. */
+export const TaskAssignedUsersIndicator = memo(function TaskAssignedUsersIndicator({
+  assigned,
+}: {
+  assigned: readonly Assignment[]
+}) {
+  const collection = useEntityManager().getCollection('USER')
+  useForceRender(collection, 'add remove')
+  if (assigned.length === 0) return null
+  const users = assigned
+    .slice(0, SHOWN)
+    .map(({ userId }) => collection.get(userId))
+    .filter((user) => user !== undefined)
+  const isAlone = assigned.length === 1
+  return (
+    <View style={styles.column}>
+      <View style={styles.avatars}>
+        {users.map((user, index) => (
+          <View key={user.id} style={!isAlone && index === 0 && styles.overlapping}>
+            <Avatar
+              user={user}
+              diameter={isAlone ? 32 : 28}
+              initialsStyle={{ fontSize: scale(isAlone ? 14 : 11) }}
+              border
+            />
+          </View>
+        ))}
+      </View>
+      {assigned.length > SHOWN && <Text style={styles.others}>+{assigned.length - SHOWN}</Text>}
+    </View>
+  )
+}, isEqual)
+
+const styles = StyleSheet.create({
+  column: {
+    minHeight: scale(46),
+    maxHeight: scale(60),
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  avatars: { flexDirection: 'row' },
+  overlapping: { marginEnd: scale(-5) },
+  others: { marginTop: -2, fontSize: scale(11), fontWeight: '600', color: '#abb0ae' },
+})

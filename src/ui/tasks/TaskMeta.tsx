@@ -1,0 +1,97 @@
+import { memo } from 'react'
+import { StyleSheet } from 'react-native'
+import { isEqual } from '../../app/isEqual'
+import { DateUtils } from '../../i18n/DateUtils'
+import { named, Trans } from '../../i18n/Trans'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { AttachmentRecord, UserDate } from '../../models/attributeTypes'
+import { type DueState, getDueState } from '../../models/tasks/dueState'
+import type { Subtask } from '../../models/tasks/taskAttributes'
+import { useClockValue } from '../base/useClockValue'
+import type { IconName } from '../icons/BKIcons'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { scale } from '../kit/scale'
+import { Text } from '../widgets/Text'
+
+const COLOURS = {
+  open: {
+    text: 'rgba(117, 117, 117, 1)',
+    today: 'rgba(247, 105, 0, 1)',
+    overdue: 'rgba(244, 37, 37, 1)',
+  },
+  completed: {
+    text: 'rgba(117, 117, 117, 0.5)',
+    today: 'rgba(247, 105, 0, 0.5)',
+    overdue: 'rgba(244, 37, 37, 0.5)',
+  },
+}
+
+/** Keeps an icon and its count on one line. */
+const NARROW_SPACE = '\u202f'
+
+export interface TaskMetaProps {
+  startAt?: UserDate | null
+  dueAt?: UserDate | null
+  isCompletedCache: boolean
+  attachments: readonly AttachmentRecord[]
+  subtasks: readonly Subtask[]
+  completedSubtask: readonly Subtask[]
+  tags: readonly string[]
+}
+
+/** The line under the name of a task: its dates, and how much there is to find in it. */
+export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
+  const { startAt, dueAt, isCompletedCache, attachments, subtasks, completedSubtask, tags } = props
+  const colours = COLOURS[isCompletedCache ? 'completed' : 'open']
+  const counts: [icon: IconName, text: string][] = []
+  if (attachments.length > 0) counts.push(['attachments', String(attachments.length)])
+  if (subtasks.length > 0) {
+    counts.push(['checklist', `${completedSubtask.length}/${subtasks.length}`])
+  }
+  if (tags.length > 0) {
+    counts.push(['tags', `${tags[0]}${tags.length > 1 ? ` +${tags.length - 1}` : ''}`])
+  }
+  const hasDates = Boolean(startAt || dueAt)
+  if (!hasDates && counts.length === 0) return null
+  return (
+    <Text style={[styles.line, { color: colours.text }]}>
+      {hasDates && <Dates startAt={startAt} dueAt={dueAt} colours={colours} />}
+      {hasDates && counts.length > 0 && ', '}
+      {counts.map(([icon, text], index) => (
+        <Text key={icon} style={styles.line}>
+          {index > 0 && '  '}
+          <WrapperIcon name={icon} size={11} color={colours.text} />
+          {NARROW_SPACE + text}
+        </Text>
+      ))}
+    </Text>
+  )
+}, isEqual)
+
+interface DatesProps extends Pick<TaskMetaProps, 'startAt' | 'dueAt'> {
+  colours: Record<'text' | 'today' | 'overdue', string>
+}
+
+function Dates({ startAt, dueAt, colours }: DatesProps) {
+  const { t } = useTranslation()
+  const getText = (date: UserDate | null | undefined) =>
+    date ? DateUtils.formatUserDate(t, date, true) : ''
+  // They read "Today" until midnight, also in a list that stays open.
+  const startDate = useClockValue(() => getText(startAt))
+  const endDate = useClockValue(() => getText(dueAt))
+  const dueState = useClockValue<DueState>(() => (dueAt ? getDueState(dueAt) : 'later'))
+  const due = [styles.line, { color: colours[dueState === 'later' ? 'text' : dueState] }]
+  if (!dueAt) return t('Start {{date}}', { date: startDate })
+  if (!startAt) return <Text style={due}>{t('Due {{date}}', { date: endDate })}</Text>
+  return (
+    <Text style={styles.line}>
+      <Trans>
+        {named({ startDate })} - <Text style={due}>{named({ endDate })}</Text>
+      </Trans>
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { fontSize: scale(11), fontWeight: '600' },
+})

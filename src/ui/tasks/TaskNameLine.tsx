@@ -1,0 +1,77 @@
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskImportance, TaskUrgency } from '../../models/tasks/taskAttributes'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { getStyleColors } from '../theme/ThemeRegistry'
+import { Text } from '../widgets/Text'
+import { highlightMatches } from './highlightMatches'
+import type { TaskRowInputs } from './taskRowInputs'
+
+/** By level, for open tasks and for completed ones. */
+const LEVEL_COLOURS: Partial<Record<TaskImportance | TaskUrgency, readonly [string, string]>> = {
+  HIGH: ['rgba(255, 162, 42, 1)', 'rgba(255, 162, 42, 0.5)'],
+  VHIGH: ['rgba(255, 78, 92, 1)', 'rgba(255, 78, 92, 0.5)'],
+}
+
+type NameInputs = Pick<
+  TaskRowInputs,
+  'taskName' | 'taskIsOnHold' | 'taskImportance' | 'taskUrgency' | 'groupStyle'
+>
+
+export interface TaskNameLineProps extends NameInputs {
+  isCompletedCache: boolean
+  searchTerm?: string
+}
+
+/** The name of a task behind the marks of its state and its levels. */
+export function TaskNameLine({
+  taskName,
+  taskIsOnHold,
+  taskImportance,
+  taskUrgency,
+  groupStyle,
+  isCompletedCache,
+  searchTerm,
+}: TaskNameLineProps) {
+  const { t } = useTranslation()
+  const { text, textCompleted, tagLabelTextStrikethrough } = getStyleColors(groupStyle).pillTask
+  const color = isCompletedCache ? textCompleted : text
+  const getLevelColour = (level: TaskImportance | TaskUrgency) =>
+    LEVEL_COLOURS[level]?.[isCompletedCache ? 1 : 0]
+  const urgency = getLevelColour(taskUrgency)
+  const importance = getLevelColour(taskImportance)
+  const marks = [
+    taskIsOnHold && t('On Hold'),
+    urgency && TaskModel.GetUrgencyLabel(taskUrgency, t),
+    importance && TaskModel.GetImportanceLabel(taskImportance, t),
+  ].filter(Boolean)
+  return (
+    <Text
+      numberOfLines={2}
+      // The card itself says the name.
+      {...(marks.length > 0
+        ? { role: 'img', 'aria-label': marks.join(', ') }
+        : { 'aria-hidden': true })}
+      style={{ color }}
+    >
+      {taskIsOnHold && <WrapperIcon name="task_status_onhold" size={14} color={color} />}
+      {urgency && <WrapperIcon name="urgent" size={14} color={urgency} />}
+      {importance && <WrapperIcon name="flag" size={14} color={importance} />}
+      {marks.length > 0 && ' '}
+      <Text
+        style={[
+          { color },
+          isCompletedCache && styles.done,
+          isCompletedCache && { textDecorationColor: tagLabelTextStrikethrough },
+        ]}
+      >
+        {searchTerm ? highlightMatches(taskName, searchTerm) : taskName}
+      </Text>
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  done: { textDecorationLine: 'line-through' },
+})

@@ -1,0 +1,45 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import { updateDone } from '../../models/tasks/taskCompletion'
+import { isStillSignedIn } from '../base/isStillSignedIn'
+import { mayEditTask } from '../base/taskRights'
+import { useEntityManager } from '../base/useEntityManager'
+import { getNavigation } from '../kit/navigation'
+import type { TaskRowInputs } from './taskRowInputs'
+
+const TIME_TO_TAKE_BACK = 1000
+
+export interface TaskCompletion {
+  /** What is shown: it changes a second before the task. */
+  isCompletedCache: boolean
+  onPressCheckboxComplete: () => void
+}
+
+/**
+ * The check box of a task in a list. A press shows at once and counts a second later, also when the row
+ * has gone by then; another press takes it back. Give it the props as they came: new ones mean that the
+ * owner has drawn the row anew, which shows the task as it is.
+ */
+export function useTaskCompletion(
+  inputs: Pick<TaskRowInputs, 'task' | 'taskIsCompleted'>,
+): TaskCompletion {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const { task, taskIsCompleted } = inputs
+  const [shown, setShown] = useState({ inputs, isCompleted: taskIsCompleted })
+  const isCompletedCache = shown.inputs === inputs ? shown.isCompleted : taskIsCompleted
+
+  const onPressCheckboxComplete = () => {
+    clearTimeout(timer.current)
+    const navigation = getNavigation() ?? undefined
+    const isAllowed = mayEditTask(task, 'update/status', { entityManager, navigation, t })
+    const isCompleted = isAllowed ? !isCompletedCache : taskIsCompleted
+    setShown({ inputs, isCompleted })
+    if (isCompleted === taskIsCompleted) return
+    timer.current = setTimeout(() => {
+      if (isStillSignedIn(entityManager)) updateDone(task, entityManager, isCompleted)
+    }, TIME_TO_TAKE_BACK)
+  }
+  return { isCompletedCache, onPressCheckboxComplete }
+}
