@@ -74,7 +74,7 @@ const home: Screen[] = [
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },
   { name: 'consent', path: '/', login: consentLogin },
-  { name: 'coming', path: '/notifications' },
+  { name: 'coming', path: '/projects/all' },
 ]
 
 const settings: Screen[] = [

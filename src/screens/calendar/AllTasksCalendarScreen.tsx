@@ -9,7 +9,7 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
 import { Banner } from '../../ui/kit/Banner'
-import { width } from '../../ui/kit/tokens'
+import { column, width } from '../../ui/kit/tokens'
 import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { TasksForUserPicker } from '../../ui/people/TasksForUserPicker'
@@ -90,18 +90,20 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
         />
       }
     >
-      <View style={isWide && styles.picker}>
-        <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
+      <View style={column.text}>
+        <View style={isWide && styles.picker}>
+          <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
+        </View>
+        <WeekNavigation
+          relativeStart={relativeStart}
+          relativePosition={relativePosition}
+          onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
+        />
       </View>
-      <WeekNavigation
-        relativeStart={relativeStart}
-        relativePosition={relativePosition}
-        onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
-      />
       <Banner isVisible={isReadOnly} text={t('This view is read-only')} />
-      <View {...panHandlers} style={styles.list}>
+      <View {...panHandlers} testID="days" style={styles.list}>
         <PageProgress isRunning={isLoading} />
-        <ListPanResponder>
+        <ListPanResponder isCopyFlat>
           <CalendarList
             sections={sections}
             pageId={`${viewBy} ${monday}`}

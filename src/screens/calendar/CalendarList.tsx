@@ -105,11 +105,14 @@ export function CalendarList({
       renderSectionHeader={renderHeader}
       renderSectionFooter={renderFooter}
       ItemSeparatorComponent={TaskListItemSeparator}
+      SectionSeparatorComponent={AroundTasks}
       stickySectionHeadersEnabled
       contentContainerStyle={styles.content}
     />
   )
 }
+
+const AroundTasks = () => <View style={styles.around} />
 
 function CalendarRow({
   item: task,
@@ -139,5 +142,6 @@ function CalendarRow({
 const styles = StyleSheet.create({
   // The floating buttons leave the last row free.
   content: { ...column.text, paddingBottom: 96 },
-  foot: { height: 30 },
+  around: { height: 15 },
+  foot: { height: 15 },
 })

@@ -10,7 +10,7 @@ const ORIGIN: Point = { x: 0, y: 0 }
 const logger = createLogger('Draggable')
 
 /** The copy of a dragged row. It follows the finger on the animation thread, without being redrawn. */
-export function Draggable() {
+export function Draggable({ isFlat = false }: { isFlat?: boolean }) {
   const context = useContext(ListPanResponderContext)
   const events = context?.eventEmitter
   const [draggable, setDraggable] = useState<ReactElement | null>(null)
@@ -58,7 +58,7 @@ export function Draggable() {
   }))
   if (!draggable) return null
   return (
-    <Animated.View aria-hidden style={[styles.layer, { width }, place]}>
+    <Animated.View aria-hidden style={[styles.layer, !isFlat && elevation(24), { width }, place]}>
       {draggable}
     </Animated.View>
   )
@@ -72,6 +72,5 @@ const styles = StyleSheet.create({
     right: 0,
     zIndex: 48,
     backgroundColor: 'transparent',
-    ...elevation(24),
   },
 })

@@ -12,11 +12,13 @@ import { findWindowPlace } from './windowPlace'
 
 export interface ListPanResponderProps {
   viewProps?: ViewProps
+  /** For rows that raise their copy by themselves, such as those with space around a card. */
+  isCopyFlat?: boolean
   children?: ReactNode
 }
 
 /** Follows the finger for the sortable lists inside it, and shows the row that is dragged. */
-export function ListPanResponder({ viewProps, children }: ListPanResponderProps) {
+export function ListPanResponder({ viewProps, isCopyFlat, children }: ListPanResponderProps) {
   const [eventEmitter] = useState(createListEvents)
   const [responders] = useState(() => new PanResponders())
   const { gesture, isLifted, travel } = useListGesture(responders)
@@ -65,7 +67,7 @@ export function ListPanResponder({ viewProps, children }: ListPanResponderProps)
         <View {...viewProps} ref={view} collapsable={false} style={[styles.area, viewProps?.style]}>
           {children}
           <Animated.View style={[styles.layer, windowLayer]}>
-            <Draggable />
+            <Draggable isFlat={isCopyFlat} />
           </Animated.View>
         </View>
       </GestureDetector>

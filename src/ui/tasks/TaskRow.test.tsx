@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { type ReactTestInstance } from 'react-test-renderer'
 import { StyleSheet } from 'react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
@@ -40,13 +40,7 @@ function show(task: object, options: Partial<TaskRowProps> = {}, settings = {}) 
   const onPress = jest.fn()
   const draw = (more: Partial<TaskRowProps> = {}) => (
     <KitProvider>
-      <TaskRow
-        task={client.task}
-        showPercentageComplete
-        onPress={onPress}
-        {...options}
-        {...more}
-      />
+      <TaskRow task={client.task} showPercentageComplete onPress={onPress} {...options} {...more} />
     </KitProvider>
   )
   const view = render(draw())

@@ -63,9 +63,8 @@ const styles = StyleSheet.create({
     width: scale(115),
     minHeight: scale(44),
     justifyContent: 'center',
-    paddingHorizontal: space.edge,
   },
-  left: { alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
+  left: { alignItems: 'flex-start', paddingStart: space.edge },
+  right: { alignItems: 'flex-end', paddingEnd: space.edge },
   shown: { ...typography.subtitle1, flex: 1, fontSize: scale(18), textAlign: 'center' },
 })
