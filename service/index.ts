@@ -28,6 +28,8 @@ export interface ServiceOptions {
   /** How phones in the network name this machine. Without it only this machine is served. */
   host?: string
   log?: (line: string) => void
+  /** Puts more beside the demo team, where that begins anew. */
+  addData?: (context: Context) => void
 }
 
 export interface RunningService {
@@ -76,7 +78,10 @@ export async function startService(options: ServiceOptions): Promise<RunningServ
   }
   if (context.store.all('USER').length === 0) {
     const origin = `http://${host ?? 'localhost'}:${getPort(server)}`
-    context.store.transaction(() => addDemoData(context, origin))
+    context.store.transaction(() => {
+      addDemoData(context, origin)
+      options.addData?.(context)
+    })
   }
   context.alarm.run()
   const others = `${secondLogin.email}, ${newcomerLogin.email} for somebody who has nothing yet`

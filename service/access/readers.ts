@@ -62,7 +62,7 @@ const getUserId = ({ userId }: Person) => userId
 
 const owner = (_store: Store, record: OwnRecord): Ids => [record.userId]
 
-const isAssigned = (task: TaskRecord, userId: unknown) =>
+export const isAssigned = (task: TaskRecord, userId: unknown): boolean =>
   task.assigned.some((assignment) => assignment.userId === userId)
 
 /** Members who see only their assigned tasks see the categories on the way to them. */

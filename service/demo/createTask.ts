@@ -100,7 +100,7 @@ function getProgress(demo: Demo, row: TaskRow, by: PersonKey) {
     percentComplete: isDone ? 100 : percent,
     completedAt: isDone ? demo.ago(completed) : null,
     completedBy: isDone ? userId(assigned[0] ?? by) : null,
-    archivedAt: isArchived ? demo.ago(completed - 1) : null,
+    archivedAt: isArchived ? demo.ago(Math.max(completed - 1, completed / 2)) : null,
     archivedBy: isArchived ? userId(by) : null,
     congrats: congrats.map((key) => ({ userId: userId(key), addedAt: demo.ago(completed) })),
     congratsSeen: {},

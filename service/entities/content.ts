@@ -1,13 +1,17 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
 import { canRead } from '../access/readers'
 import { getRole, isServiceTemplate } from '../access/roles'
 import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
+import { isGone } from '../sync/read'
+import { findBoardTasks } from './boardTasks'
 import type { Payload } from './Payload'
 import type {
   ChatMessageRecord,
   ChatRecord,
   DocumentRecord,
   DocumentType,
+  EntityRecords,
   GroupRecord,
   NotificationRecord,
   TaskRecord,
@@ -47,15 +51,13 @@ export function addContent(
 
 function addBoard(payload: Payload, store: Store, board: DocumentRecord, userId: string): void {
   const seesAll = getRole(store, board, userId) !== 'ASSIGNED_TASKS'
-  const isShown = (task: TaskRecord) =>
-    seesAll || task.assigned.some((assignment) => assignment.userId === userId)
   payload.add(
     'GROUP',
     store
       .find(indexes.groupsOfProject, board._id)
       .filter((group) => seesAll || canRead(store, 'GROUP', group, userId)),
   )
-  payload.add('TASK', store.find(indexes.tasksOfProject, board._id).filter(isShown))
+  payload.add('TASK', findBoardTasks(store, board, userId))
   payload.add('DEPENDENCY', store.find(indexes.dependenciesOfProject, board._id))
 }
 
@@ -91,14 +93,24 @@ export function findGroupPath(
   return [...path].reverse()
 }
 
-/** A chat with its newest messages. */
-export function addChat(payload: Payload, store: Store, chat: ChatRecord, userId: string): void {
+/**
+ * A chat with its newest messages: one page of them, or more when one further back is wanted. Clients
+ * take what they hold of a chat for its end without a gap.
+ */
+export function addChat(
+  payload: Payload,
+  store: Store,
+  chat: ChatRecord,
+  userId: string,
+  wanted?: ChatMessageRecord,
+): void {
   payload.add('DISCUSSION', [chat])
   const isShown = (message: ChatMessageRecord) =>
     !message.deleted && (message.createdBy === userId || !store.get('WITHHELD', message._id))
   const messages = store.find(indexes.messagesOfChat, chat._id).filter(isShown)
   messages.sort((a, b) => (a.createdAt < b.createdAt ? 1 : -1))
-  payload.add('DISCUSSION_MESSAGE', messages.slice(0, MESSAGES_PER_PAGE))
+  const count = messages.findIndex(({ _id }) => _id === wanted?._id) + 1
+  payload.add('DISCUSSION_MESSAGE', messages.slice(0, Math.max(count, MESSAGES_PER_PAGE)))
 }
 
 /** The reader's own reminders and the like, of tasks that they can still open. */
@@ -129,7 +141,7 @@ export function addOwnRecords(
   )
 }
 
-/** Notifications with the tasks and feed items that their cards show. */
+/** Notifications with all that their cards show. */
 export function addNotifications(
   payload: Payload,
   store: Store,
@@ -137,20 +149,39 @@ export function addNotifications(
   notifications: NotificationRecord[],
 ): void {
   payload.add('NOTIFICATION', notifications)
-  for (const { data } of notifications) {
-    const { taskId, taskFeedItems = [] } = data as NotificationData
-    addTasks(payload, store, userId, [store.get('TASK', taskId)])
-    const items = taskFeedItems.map((each) => store.get('TASK_FEED_ITEM', each.taskFeedItemId))
-    payload.add(
-      'TASK_FEED_ITEM',
-      items.filter((item) => item && canRead(store, 'TASK_FEED_ITEM', item, userId)),
+  const isOpen = <T extends EntityType>(type: T, record: EntityRecords[T] | undefined) =>
+    record !== undefined && !isGone(store, type, record) && canRead(store, type, record, userId)
+  for (const notification of notifications) {
+    const data = notification.data as NotificationData
+    const items = (data.taskFeedItems ?? [])
+      .map((each) => store.get('TASK_FEED_ITEM', each.taskFeedItemId))
+      .filter((item) => isOpen('TASK_FEED_ITEM', item))
+    const taskIds = new Set([data.taskId, ...items.map((item) => item?.taskId)])
+    addTasks(
+      payload,
+      store,
+      userId,
+      Array.from(taskIds, (id) => store.get('TASK', id)),
     )
+    payload.add('TASK_FEED_ITEM', items)
+    const branch = store.get('PAPER_ITEM', data.paperItemId)
+    if (isOpen('PAPER_ITEM', branch)) payload.add('PAPER_ITEM', [branch])
+    const item = store.get('PROJECT_BOARD_ITEM', data.projectBoardItemId)
+    if (isOpen('PROJECT_BOARD_ITEM', item)) payload.add('PROJECT_BOARD_ITEM', [item])
+    const message = store.get('DISCUSSION_MESSAGE', data.discussionMessageId)
+    const chat = store.get('DISCUSSION', message?.discussionId)
+    if (chat && isOpen('DISCUSSION_MESSAGE', message)) {
+      addChat(payload, store, chat, userId, message)
+    }
   }
 }
 
 interface NotificationData {
   taskId?: string
   taskFeedItems?: { taskFeedItemId: string }[]
+  paperItemId?: string
+  projectBoardItemId?: string
+  discussionMessageId?: string
 }
 
 /** The documents in a user's lists, the service's templates among them. */

@@ -2,6 +2,7 @@ import type { EntityType } from '../../src/entities/EntityTypes'
 import { canRead } from '../access/readers'
 import { getView } from '../access/views'
 import type { Context } from '../context'
+import { pickNewest } from '../notifications/pickNewest'
 import { indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import { payloadKeys } from './catalogue'
@@ -57,8 +58,7 @@ export function getInitialData({ store }: Context, user: UserRecord, wanted: Wan
   const undismissed = store
     .find(indexes.notificationsOfUser, userId)
     .filter(({ deleted, dismissed }) => !deleted && !dismissed)
-  undismissed.sort((a, b) => (a.timestamp < b.timestamp ? 1 : -1))
-  addNotifications(payload, store, userId, undismissed.slice(0, NOTIFICATIONS))
+  addNotifications(payload, store, userId, pickNewest(undismissed, NOTIFICATIONS))
   return {
     ...payload.toBody(Object.keys(payloadKeys) as EntityType[]),
     user: getView(store, 'USER', user, userId),

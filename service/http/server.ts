@@ -83,11 +83,11 @@ function send(
   { status, body, content, policy = 'sandbox', location }: Answer,
 ): void {
   const type = content?.type ?? 'application/json;charset=utf-8'
-  const bytes = content?.bytes ?? (body === undefined ? '' : JSON.stringify(body))
+  const bytes = Buffer.from(content?.bytes ?? (body === undefined ? '' : JSON.stringify(body)))
   response.writeHead(status, {
     ...CORS,
     ...(bytes.length > 0 && { 'Content-Type': type }),
-    'Content-Length': Buffer.byteLength(bytes),
+    'Content-Length': bytes.length,
     'Cache-Control': 'no-store',
     'X-Content-Type-Options': 'nosniff',
     'Content-Security-Policy': policy,

@@ -8,8 +8,11 @@ import { compareLists } from '../feed/FeedEvent'
 import type { Change } from '../sync/changes'
 import { notify } from './notify'
 
-/** Whoever a comment on a branch or on a whiteboard's element mentions hears of it. */
-export function tellMentionedOnBranches(context: Context, change: Change): void {
+/**
+ * Whoever a comment on a branch or on a whiteboard's element mentions hears of it, and of a branch also
+ * those who made it or have said something there.
+ */
+export function tellOfComments(context: Context, change: Change): void {
   const { type, before, after } = change
   if (type !== 'PAPER_ITEM' && type !== 'PROJECT_BOARD_ITEM') return
   if (!before || before.comments === after.comments) return
@@ -17,14 +20,30 @@ export function tellMentionedOnBranches(context: Context, change: Change): void 
   const { added } = compareLists(before.comments as CommentRecord[], item.comments, (c) => c._id)
   const readers = getReaders(context.store, type, item as never)
   for (const { _id: commentId, addedBy, notifiedUsers = [] } of added) {
-    const mentioned = notifiedUsers
-      .map(({ userId }) => userId)
-      .filter((id) => id !== addedBy && readers.has(id))
+    const isOther = (id: string | null | undefined) => id !== addedBy && readers.has(id ?? '')
+    const mentioned = notifiedUsers.map(({ userId }) => userId).filter(isOther)
+    const addedByUserXml = userXml(context.store, addedBy)
     const names = type === 'PAPER_ITEM' ? nameBranch(context, item) : nameBoardItem(context, item)
-    const data = { ...names, commentId, addedByUserXml: userXml(context.store, addedBy) }
+    const data = { ...names, commentId, addedByUserXml }
     notify(context, mentioned, { type: `${type}_MENTION`, data })
+    if (type !== 'PAPER_ITEM') continue
+    const involved = [item.createdBy, ...item.comments.map((each) => each.addedBy)]
+    const others = involved.filter((id) => isOther(id) && !mentioned.includes(id ?? ''))
+    notify(context, others, nameComment(addedByUserXml, nameBranch(context, item)), takeLatest)
   }
 }
+
+const takeLatest = (_held: object, latest: Record<string, unknown>) => latest
+
+/** Tells of a comment on a branch that mentions nobody. */
+export const nameComment = (
+  userEntityXml: string,
+  { paperItemId, paperItemEntityXml }: { paperItemId: string; paperItemEntityXml: string },
+) => ({
+  type: 'PAPER_ITEM',
+  data: { paperItemId, paperItemEntityXml },
+  text: `${userEntityXml} commented on ${paperItemEntityXml}.`,
+})
 
 type Item = BranchRecord | BoardItemRecord
 

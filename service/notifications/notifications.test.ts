@@ -1,3 +1,4 @@
+import { newId } from '../../src/platform/random'
 import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import type { EntityRecord } from '../entities/records'
@@ -119,6 +120,24 @@ test('each event reaches those whom it concerns', async () => {
     'Ellen Marsh added you to chat Ellen Marsh and Priya Nair.',
     'Ellen Marsh mentioned you in Ellen Marsh and Priya Nair.',
   ])
+})
+
+test('a comment on a branch reaches whoever made it or has spoken there, once until they look', async () => {
+  const paperId = documentId('opening')
+  const branch = create('PAPER_ITEM', { _id: 'soup', type: 'node', text: 'Soup', paperId })
+  const comment = (client: TestClient, ...notified: TestClient[]) => {
+    const notifiedUsers = notified.map(({ userId }) => ({ userId }))
+    return update('PAPER_ITEM', 'soup', (patches) =>
+      patches.add('comments', { _id: newId(), addedBy: client.userId, text: 'Yes', notifiedUsers }),
+    )
+  }
+  await send(ellen, branch)
+  await send(priya, comment(priya), comment(priya))
+  expect(await getTexts(ellen)).toEqual(['Priya Nair commented on Soup.'])
+  expect(await getTexts(aiko)).toEqual([])
+  await send(ellen, comment(ellen, aiko))
+  expect(await getTexts(priya)).toEqual(['Ellen Marsh commented on Soup.'])
+  expect(await getTexts(aiko)).toEqual(['Ellen Marsh mentioned you in Opening Day on Soup'])
 })
 
 test('what happens to a chat stands between its messages and leaves nothing unread', async () => {

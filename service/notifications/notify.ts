@@ -16,6 +16,8 @@ export interface News {
   type: string
   /** Names the entities, and holds as markup what the sentence is built from. */
   data: Data
+  /** Where the app builds no sentence of its own. */
+  text?: string
 }
 
 /** Adds what is new to the data of a notification that the user hasn't dismissed yet. */
@@ -28,7 +30,7 @@ type Join = (held: Data, added: Data) => Data
 export function notify(
   context: Context,
   userIds: Iterable<string | null | undefined>,
-  { type, data }: News,
+  { type, data, text }: News,
   join?: Join,
 ): void {
   for (const userId of new Set(userIds)) {
@@ -38,7 +40,7 @@ export function notify(
     const joined = { i18nCompatible: true, ...(held ? join(held.data, data) : data) }
     const content = {
       timestamp: context.clock.timestamp(),
-      text: getNotificationText(type, joined, user.language),
+      text: text ?? getNotificationText(type, joined, user.language),
       data: joined,
     }
     if (held) extend(context, held._id, content)

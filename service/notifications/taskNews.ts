@@ -7,7 +7,7 @@ import { joinFeedItems } from './joinFeedItems'
 import { notify } from './notify'
 
 /** Left to the history: of no concern to others, or told by another entry already. */
-const quiet = new Set([
+export const quietEvents = new Set([
   'CREATE',
   'UPDATE_ACTION_ZONE',
   'UPDATE_ACTION_ZONE_REMOVE',
@@ -20,7 +20,7 @@ export function tellFollowers(context: Context, { type, before, after }: Change)
   const { store } = context
   const item = after as FeedItemRecord
   const task = store.get('TASK', item.taskId)
-  if (!task || quiet.has(item.type)) return
+  if (!task || quietEvents.has(item.type)) return
   const readers = getReaders(store, 'TASK', task)
   const getIds = (people: Person[]) =>
     people

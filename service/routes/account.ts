@@ -47,6 +47,8 @@ const pages: Readonly<Record<string, [title: string, text: string]>> = {
   updates: ['E-mail preferences', 'Here you choose which mails you get.'],
   contacts: ['Contacts', 'Here you bring in contacts from other services.'],
   integrations: ['Integrations', 'Here you connect Tovra with other services.'],
+  transfers: ['Transfers', 'Here you take over what others want to give you.'],
+  team: ['Your team', 'Here you answer invitations, and see who is in your team.'],
 }
 
 const show =

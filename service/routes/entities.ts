@@ -11,6 +11,7 @@ import {
 } from '../entities/content'
 import { Payload } from '../entities/Payload'
 import {
+  type ChatMessageRecord,
   type ChatRecord,
   type DocumentRecord,
   type EntityRecord,
@@ -37,7 +38,8 @@ function getEntity(context: Context, type: EntityType, id: string, userId: strin
   if (type === 'GROUP') payload.add('GROUP', findGroupPath(store, id, record.projectId as string))
   if (type === 'DISCUSSION') addChat(payload, store, record as ChatRecord, userId)
   if (type === 'DISCUSSION_MESSAGE') {
-    payload.add('DISCUSSION', [store.get('DISCUSSION', record.discussionId as string)])
+    const chat = store.get('DISCUSSION', record.discussionId as string)
+    if (chat) addChat(payload, store, chat, userId, record as ChatMessageRecord)
   }
   if (type === 'NOTIFICATION') {
     addNotifications(payload, store, userId, [record as NotificationRecord])

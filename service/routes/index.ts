@@ -7,10 +7,13 @@ import { documentRoutes } from './documents'
 import { entityRoutes } from './entities'
 import { feedItemRoutes } from './feedItems'
 import { notesPictureRoutes } from './notesPictures'
+import { notificationRoutes } from './notifications'
 import { passwordRoutes } from './passwords'
 import { pictureRoutes } from './pictures'
 import { providerRoutes } from './providers'
 import { realtimeRoutes } from './realtime'
+import { searchRoutes } from './search'
+import { taskRoutes } from './tasks'
 import { uploadRoutes } from './uploads'
 import { websiteRoutes } from './website'
 
@@ -28,6 +31,9 @@ export const routes = [
   ...pictureRoutes,
   ...deviceRoutes,
   ...feedItemRoutes,
+  ...notificationRoutes,
+  ...searchRoutes,
+  ...taskRoutes,
   ...attachmentRoutes,
   ...notesPictureRoutes,
   ...entityRoutes,

@@ -25,7 +25,7 @@ export const getSubject = ({
   type,
   data,
 }: Pick<NotificationRecord, 'userId' | 'type' | 'data'>): string =>
-  [userId, type, data.taskId ?? data.discussionId ?? ''].join(' ')
+  [userId, type, data.taskId ?? data.discussionId ?? data.paperItemId ?? ''].join(' ')
 
 /** The key of all reminders that still have to be delivered. */
 export const WAITING = 'waiting'

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { type RunningService, startService } from '..'
+import { type RunningService, type ServiceOptions, startService } from '..'
 
 export interface TestService {
   running: RunningService
@@ -12,8 +12,11 @@ export interface TestService {
   findInLog(pattern: RegExp): string
 }
 
-/** A service of its own for each test of a file, with the demo data, kept in a passing folder. */
-export function testService(): TestService {
+/**
+ * A service of its own for each test of a file, with the demo data and perhaps more, kept in a passing
+ * folder.
+ */
+export function testService(addData?: ServiceOptions['addData']): TestService {
   const test: TestService = {
     running: null as unknown as RunningService,
     log: [],
@@ -21,7 +24,7 @@ export function testService(): TestService {
     async restart() {
       await test.running?.close()
       const log = (line: string) => void test.log.push(line)
-      test.running = await startService({ port: 0, dataDir: test.dataDir, log })
+      test.running = await startService({ port: 0, dataDir: test.dataDir, log, addData })
       return test.running
     },
     findInLog(pattern) {

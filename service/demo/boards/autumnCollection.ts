@@ -159,8 +159,14 @@ export const autumnCollection: BoardRow = {
         {
           name: 'Choose the pictures for the catalogue',
           assigned: ['ellen', 'aiko'],
+          start: 10,
           due: 13,
           tags: ['photos'],
+          comments: [
+            ['aiko', 'I have forty so far, which is thirty too many.', 55],
+            ['aiko', '@ellen, shall we go through them together on the way back?', 29],
+            ['aiko', '@ellen, or over lunch?', 28],
+          ],
         },
       ],
     },

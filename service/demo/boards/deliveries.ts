@@ -1,4 +1,32 @@
 import type { BoardRow } from '../createBoard'
+import type { TaskRow } from '../createTask'
+
+/** What Ellen has brought to its place lately: how many days ago, the last one first. */
+const delivered = (
+  [
+    ['Stool for the harbour master', 0.1],
+    ['Two shelves for the bakery', 0.2],
+    ['New hinge for the notary’s cupboard', 1.2],
+    ['Flower boxes for the town hall', 2.1],
+    ['Mirror back to the hairdresser', 2.2],
+    ['High chair for Table 4 of the café', 3.3],
+    ['Coat stand for the dentist', 4.4],
+    ['Six trays for the pharmacy', 6.2],
+    ['Bench for the bus stop in Mill Lane', 8.1],
+    ['Wobbly table of the sailing club', 9.3],
+    ['Desk for the new doctor', 11.2],
+    ['Ladder for the library', 13.4],
+  ] as [name: string, completed: number][]
+).map(
+  ([name, completed], at): TaskRow => ({
+    name,
+    by: 'grace',
+    status: 'ARCHIVED',
+    created: completed + 5,
+    completed,
+    assigned: at % 4 === 3 ? ['ellen', 'jonas'] : ['ellen'],
+  }),
+)
 
 /** Days out with the van; the board lies before its members as a plan of the town. */
 export const deliveries: BoardRow = {
@@ -96,6 +124,7 @@ export const deliveries: BoardRow = {
           assigned: ['tomas'],
           congrats: ['grace', 'jonas'],
         },
+        ...delivered,
       ],
     },
   ],

@@ -55,6 +55,9 @@ export const looseTasks: TaskRow[] = [
     repeats: 'WEEKDAY',
     size: 'SMALL',
   },
+  { name: 'Sharpen the planes', assigned: ['ellen'], start: 0, due: [3, '16:00'], size: 'SMALL' },
+  { name: 'Read the offer for the new saw', assigned: ['ellen'], start: 4, due: 4 },
+  { name: 'Cake for Aiko’s birthday', assigned: ['ellen'], due: [7, '10:00'], size: 'SMALL' },
   { name: 'Holiday plans for August', assigned: ['ellen'], zones: { ellen: 'LATER' } },
   { name: 'Water the plants in the office', assigned: ['aiko'], due: 0, repeats: 'DAY' },
   {

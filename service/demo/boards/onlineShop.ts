@@ -41,6 +41,7 @@ export const onlineShop: BoardRow = {
         {
           name: 'Rewrite the page about our wood',
           assigned: ['ellen'],
+          start: 1,
           due: 2,
           tags: ['online', 'wood'],
           notes:

@@ -51,6 +51,7 @@ export const ordersFromAbroad: BoardRow = {
           name: 'Mesa de jantar para doze pessoas, com cadeiras iguais às da avó',
           status: 'IN_PROGRESS',
           assigned: ['ellen', 'jonas'],
+          start: 7,
           due: 14,
           size: 'LARGE',
           picture: 'table',

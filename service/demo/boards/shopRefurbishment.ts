@@ -29,6 +29,7 @@ export const shopRefurbishment: BoardRow = {
         {
           name: 'Choose the colour of the front door',
           assigned: ['ellen', 'priya'],
+          start: 3,
           due: 5,
           size: 'SMALL',
           zones: { ellen: 'LATER' },

@@ -1,4 +1,5 @@
 import { entityXml } from '../../../src/i18n/entityXml'
+import { nameComment } from '../../notifications/branchNews'
 import { branchId } from '../createMap'
 import { itemId } from '../createWhiteboard'
 import { type Demo, demoId } from '../Demo'
@@ -12,7 +13,6 @@ export function getDocumentNews(demo: Demo): NotificationRow[] {
   const window = nameDocument(demo, 'PROJECT_BOARD', 'window')
   const catalogue = nameDocument(demo, 'PROJECT_BOARD', 'catalogue')
   const buns = nameBranch('opening', 'Cinnamon buns')
-  const guests = nameBranch('opening', 'The sawmill')
   const story = itemId('catalogue', 'story')
   return [
     {
@@ -27,10 +27,11 @@ export function getDocumentNews(demo: Demo): NotificationRow[] {
       },
     },
     {
-      type: 'PAPER_ITEM',
       hours: 21,
-      text: `${nameOf('priya')} commented on ${guests}.`,
-      data: { paperItemId: branchId('opening', 'The sawmill'), paperItemEntityXml: guests },
+      ...nameComment(nameOf('priya'), {
+        paperItemId: branchId('opening', 'The sawmill'),
+        paperItemEntityXml: nameBranch('opening', 'The sawmill'),
+      }),
     },
     {
       type: 'PROJECT_BOARD_ITEM_MENTION',
@@ -65,6 +66,16 @@ export function getDocumentNews(demo: Demo): NotificationRow[] {
         paperId: documentId('opening'),
         paperEntityXml: opening,
         addedByUserEntityXml: nameOf('priya'),
+      },
+    },
+    {
+      type: 'PAPER',
+      hours: 26,
+      data: {
+        type: 'INVITE_TO_PRESENTATION',
+        paperId: documentId('opening'),
+        paperEntityXml: opening,
+        presenterUserEntityXml: nameOf('priya'),
       },
     },
     {

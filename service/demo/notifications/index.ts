@@ -3,13 +3,14 @@ import { type Demo, demoId, userId } from '../Demo'
 import { getChatNews } from './chats'
 import { getDocumentNews } from './documents'
 import { peopleNews } from './people'
-import { getTaskNews } from './tasks'
+import { getReadNews, getTaskNews } from './tasks'
 import { getTransferNews } from './transfers'
 
 /** What the demo user has been told in the last weeks: something of every kind. */
 export function addNotifications(demo: Demo): void {
   const rows = [
     ...getTaskNews(demo),
+    ...getReadNews(demo),
     ...getChatNews(demo),
     ...getDocumentNews(demo),
     ...getTransferNews(demo),
@@ -19,7 +20,7 @@ export function addNotifications(demo: Demo): void {
     const timestamp = demo.ago(0, hours)
     const data = { i18nCompatible: true, ...details }
     demo.add('NOTIFICATION', {
-      _id: demoId(`notification ${type} ${hours}`),
+      _id: demoId(`notification ${type} ${hours} ${details.taskId ?? ''}`),
       createdAt: timestamp,
       userId: userId('ellen'),
       type,

@@ -38,7 +38,7 @@ export const peopleNews: NotificationRow[] = [
     text: 'Your boards now open faster, also on older phones. Have a good week!',
     data: {},
   },
-  { type: 'EVERNOTE_REAUTH', hours: 280, data: { expired: false, url: '/integrations#evernote' } },
+  { type: 'EVERNOTE_REAUTH', hours: 280, data: { expired: false, url: '/integrations' } },
   {
     type: 'VELTA_TEAM_INVITE_CREATED',
     hours: 400,

@@ -1,5 +1,5 @@
 import type { Context } from '../../context'
-import { tellMentionedOnBranches } from '../../notifications/branchNews'
+import { tellOfComments } from '../../notifications/branchNews'
 import { tellChatMembers, tellMentionedInChats } from '../../notifications/chatNews'
 import { writeChatNotices } from '../../notifications/chatNotices'
 import { tellContacts } from '../../notifications/contactNews'
@@ -57,7 +57,7 @@ const effects: Effect[] = [
   tellFollowers,
   tellCongrats,
   tellMembers,
-  tellMentionedOnBranches,
+  tellOfComments,
   tellChatMembers,
   tellMentionedInChats,
   watchChats,

@@ -41,6 +41,33 @@ test('a completed task that repeats leaves the next one, with its dates moved an
   ])
 })
 
+test('who is given a task gets it with its places, and hears of it after that', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, 'priya@tovra.test')
+  const noPlace = { projectListPosition: null, urgencyListPosition: null }
+  const dates = { startAt: day('2030-03-05'), dueAt: day('2030-03-08') }
+  const assignment = { userId: priya.userId, byUserId: ellen.userId }
+  const { received } = await ellen.send(
+    create('TASK', { _id: 'new', name: 'New', projectId: board, ...noPlace, ...dates }),
+    update('TASK', 'new', (patches) => patches.add('assigned', assignment)),
+  )
+  const places = {
+    projectListPosition: expect.any(Number),
+    urgencyListPosition: expect.any(Number),
+    schedule: {
+      [priya.userId]: { listPosition: expect.any(Number), dueAtListPosition: expect.any(Number) },
+    },
+  }
+  expect((await getTasks(ellen)).find(({ _id }) => _id === 'new')).toMatchObject(places)
+  // Clients take only the version from what comes back as their own change.
+  const sent = received.filter(({ data }) => JSON.stringify(data).includes('urgencyListPosition'))
+  expect(new Set(sent.map(({ clientId }) => clientId)).size).toBe(2)
+
+  const created = (await priya.receive()).filter(({ type }) => type === 'CREATE_ENTITY')
+  const types = created.map(({ data }) => data.type)
+  expect(types).toEqual(['TASK', 'TASK_FEED_ITEM', 'TASK_FEED_ITEM', 'NOTIFICATION'])
+})
+
 test('a category outlives the one around it, whatever comes first', async () => {
   const ellen = await TestClient.signIn(service.running)
   const ids = ['around', 'inside', 'late']

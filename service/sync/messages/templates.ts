@@ -8,6 +8,7 @@ import { createFeedItem, getPlace } from '../../feed/addFeedItem'
 import { denied } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
+import { getCalendarPlaces } from '../effects/taskPlaces'
 import { type Author, service } from '../publish'
 import { publishContent } from '../publishEntity'
 import { findReadable, readText } from '../read'
@@ -50,7 +51,7 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   })
   for (const task of taskCopies) {
     if (!mayCreate(store, 'TASK', task, userId)) throw denied()
-    store.put('TASK', task)
+    store.put('TASK', { ...task, ...getCalendarPlaces(context, task, null) })
     const item = createFeedItem(context, author, getPlace(task), { type: 'CREATE' })
     store.put('TASK_FEED_ITEM', item)
   }
