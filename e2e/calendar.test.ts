@@ -74,7 +74,11 @@ test('a task goes to another day and another week while somebody renames it', as
   await page.getByRole('heading', { name: getRange(2) }).waitFor()
   // Days without tasks take one too.
   const friday = await findSpot(page, 'Wed')
+  await page.screenshot({ path: '/tmp/see/w0.png' })
   await finger.move({ x: 200, y: friday.y + 40 }, 10)
+  await page.screenshot({ path: '/tmp/see/w1.png' })
+  await page.waitForTimeout(500)
+  await page.screenshot({ path: '/tmp/see/w2.png' })
   await finger.lift()
   assert.equal(await findDay(page, 'Order ash'), 'Wed')
 

@@ -18,7 +18,13 @@ function Rows({ ids, ...options }: RowsProps) {
         return (
           task && (
             <View key={id}>
-              <TaskRow task={task} showPercentageComplete onPress={open} onLongPress={drag} {...options} />
+              <TaskRow
+                task={task}
+                showPercentageComplete
+                onPress={open}
+                onLongPress={drag}
+                {...options}
+              />
               <TaskListItemSeparator />
             </View>
           )
@@ -34,7 +40,8 @@ function open(taskId: string): void {
 }
 
 function drag({ activeItemId, draggableXOffset, draggableYOffset }: TaskDragStart): void {
-  window.location.hash = [activeItemId, draggableXOffset, draggableYOffset].map(Math.round).join()
+  const place = [draggableXOffset, draggableYOffset].map(Math.round)
+  window.location.hash = `${activeItemId},${place}`
 }
 
 export const Plain = () => <Rows ids={['plain', 'dates', 'high', 'urgent', 'held', 'half']} />

@@ -13,6 +13,7 @@ export const taskRowTexts = {
     it: '{{startDate}} - <2>{{endDate}}</2>',
     cy: '{{startDate}} - <2>{{endDate}}</2>',
   },
+  Checklist: { fr: 'Checklist', ja: 'チェックリスト', ko: '체크리스트', zh_CN: '清单', pt_BR: 'Checklist', it: 'Checklist', cy: 'Rhestr wirio' },
   'Larger cover image': {
     fr: 'Agrandir l’image de couverture',
     ja: 'カバー画像を大きく表示',

@@ -25,6 +25,6 @@ export function TaskBreadcrumb({ projectId, groupId, style }: TaskBreadcrumbProp
   const groupName = useEntityValue(groups, EVENTS, () =>
     clipText(groups.get(groupId)?.get('name') ?? '', MAX_LENGTH),
   )
-  const text = boardName + (groupName && ` / ${groupName}`)
+  const text = [boardName, groupName].filter(Boolean).join(' / ')
   return text ? <Text style={style}>{text}</Text> : null
 }

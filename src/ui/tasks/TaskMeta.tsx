@@ -8,7 +8,6 @@ import type { AttachmentRecord, UserDate } from '../../models/attributeTypes'
 import { type DueState, getDueState } from '../../models/tasks/dueState'
 import type { Subtask } from '../../models/tasks/taskAttributes'
 import { useClockValue } from '../base/useClockValue'
-import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
@@ -42,25 +41,25 @@ export interface TaskMetaProps {
 /** The line under the name of a task: its dates, and how much there is to find in it. */
 export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
   const { startAt, dueAt, isCompletedCache, attachments, subtasks, completedSubtask, tags } = props
+  const { t } = useTranslation()
   const colours = COLOURS[isCompletedCache ? 'completed' : 'open']
-  const counts: [icon: IconName, text: string][] = []
-  if (attachments.length > 0) counts.push(['attachments', String(attachments.length)])
-  if (subtasks.length > 0) {
-    counts.push(['checklist', `${completedSubtask.length}/${subtasks.length}`])
-  }
-  if (tags.length > 0) {
-    counts.push(['tags', `${tags[0]}${tags.length > 1 ? ` +${tags.length - 1}` : ''}`])
-  }
+  const moreTags = tags.length > 1 ? ` +${tags.length - 1}` : ''
+  const counts = [
+    attachments.length > 0 && (['attachments', t('Attachments'), attachments.length] as const),
+    subtasks.length > 0 &&
+      (['checklist', t('Checklist'), `${completedSubtask.length}/${subtasks.length}`] as const),
+    tags.length > 0 && (['tags', t('Tags'), tags[0] + moreTags] as const),
+  ].filter((count) => count !== false)
   const hasDates = Boolean(startAt || dueAt)
   if (!hasDates && counts.length === 0) return null
   return (
     <Text style={[styles.line, { color: colours.text }]}>
       {hasDates && <Dates startAt={startAt} dueAt={dueAt} colours={colours} />}
       {hasDates && counts.length > 0 && ', '}
-      {counts.map(([icon, text], index) => (
+      {counts.map(([icon, label, text], index) => (
         <Text key={icon} style={styles.line}>
           {index > 0 && '  '}
-          <WrapperIcon name={icon} size={11} color={colours.text} />
+          <WrapperIcon role="img" aria-label={label} name={icon} size={11} color={colours.text} />
           {NARROW_SPACE + text}
         </Text>
       ))}

@@ -48,7 +48,7 @@ function show(task: object, options: Partial<TaskRowProps> = {}, settings = {}) 
 }
 
 const tick = () => fireEvent.press(screen.getByRole('checkbox', { name: 'Sew' }))
-const isTicked = () => screen.getByRole('checkbox', { name: 'Sew' }).props['aria-checked']
+const isTicked = () => screen.queryByRole('checkbox', { name: 'Sew', checked: true }) !== null
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds))
 const find = (text: string | RegExp) => screen.queryByText(text, { includeHiddenElements: true })
 
@@ -142,7 +142,7 @@ test('the row follows its task, its board and its category', () => {
   expect(find(/Inbox|Cellar/)).toBeNull()
 })
 
-test('a dragged task leaves its place in the list, and its copy can’t be selected', () => {
+test('a dragged task leaves its place in the list, and its copy can’t be selected', async () => {
   const { view, draw } = show({}, { activeItemId: 'task', enableMultiSelect: true })
   expect(screen.queryByRole('button', { name: 'Sew' })).toBeNull()
   view.rerender(draw({ showDraggable: true }))
@@ -150,4 +150,6 @@ test('a dragged task leaves its place in the list, and its copy can’t be selec
   expect(screen.queryByRole('checkbox', { name: 'Select Sew' })).toBeNull()
   view.rerender(draw({ activeItemId: null }))
   expect(screen.getByRole('checkbox', { name: 'Select Sew' })).toBeTruthy()
+  // The font of its icon.
+  await act(async () => {})
 })

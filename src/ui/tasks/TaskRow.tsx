@@ -25,11 +25,10 @@ export const TaskRow = memo(function TaskRow({ task, styleOf, ...options }: Task
   useTaskDates(task)
   // A load of all data tells no listeners.
   useForceRender(EventBus, 'em:user:set')
-  const groupStyle = useEntityValue(entityManager.getCollection('GROUP'), 'add change remove', () =>
+  useEntityValue(entityManager.getCollection('GROUP'), 'add change remove', () =>
     getCategoryStyle(task, entityManager, styleOf),
   )
-  const inputs = getTaskRowInputs(task, entityManager, styleOf)
-  return <TaskListItem {...inputs} groupStyle={groupStyle} {...options} />
+  return <TaskListItem {...getTaskRowInputs(task, entityManager, styleOf)} {...options} />
 }, isSameRow)
 
 /** Every row is told what is dragged and selected; it concerns few of them. */
