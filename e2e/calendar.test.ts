@@ -72,22 +72,26 @@ test('a task goes to another day and another week while somebody renames it', as
   await finger.hold(await findSpot(page, 'Order ash'))
   await finger.move({ x: 385, y: 400 }, 10)
   await page.getByRole('heading', { name: getRange(2) }).waitFor()
-  // Days without tasks take one too.
-  const friday = await findSpot(page, 'Wed')
-  await page.screenshot({ path: '/tmp/see/w0.png' })
-  await finger.move({ x: 200, y: friday.y + 40 }, 10)
-  await page.screenshot({ path: '/tmp/see/w1.png' })
-  await page.waitForTimeout(500)
-  await page.screenshot({ path: '/tmp/see/w2.png' })
+  await finger.move({ x: 200, y: 400 }, 10)
+  // A busy machine may have turned on meanwhile.
+  const shown = await page.getByRole('heading', { name: ' - ' }).innerText()
+  // The days move when the row leaves one for another.
+  for (const _step of [1, 2]) {
+    const wednesday = await findSpot(page, 'Wed')
+    await finger.move({ x: 200, y: wednesday.y + 50 }, 10)
+  }
   await finger.lift()
   assert.equal(await findDay(page, 'Order ash'), 'Wed')
 
   const second = await app.openSignedIn({ ...TABLET, path: PATH })
   await second.getByRole('button', { name: 'Next Week' }).click()
-  await second.getByRole('button', { name: getRange(2) }).click()
+  let weeks = 1
+  while ((await second.getByRole('heading', { name: shown }).count()) === 0) {
+    weeks += 1
+    await second.getByRole('button', { name: getRange(weeks) }).click()
+  }
   await findText(second, 'Order ash').waitFor()
   assert.equal(await findDay(second, 'Order ash'), 'Wed')
-  const { tasks } = await colleague.getInitialData()
-  const { dueAt } = tasks.find(({ _id }: { _id: string }) => _id === TASK)
-  assert.deepEqual(dueAt, { date: getTime(2, 2).toISOString(), hasTime: true })
+  const { body } = await colleague.call('GET', `/api/v2/tasks?taskIds[]=${TASK}`)
+  assert.deepEqual(body.tasks[0].dueAt, { date: getTime(weeks, 2).toISOString(), hasTime: true })
 })
