@@ -8,18 +8,25 @@ type Settings = Pick<MembersModalProps, 'viewType' | 'selectableUserIds' | 'hasC
 
 /** Opens at once; what was chosen then stands on the page. */
 function OpenDialog({ isFromTask = false, ...settings }: Settings & { isFromTask?: boolean }) {
-  const [isVisible, setIsVisible] = useState(true)
+  const [visible, setVisible] = useState<'chosen' | 'add-members' | null>('chosen')
   const [saved, setSaved] = useState('')
   return (
     <View style={{ padding: 16, gap: 16 }}>
-      <Button label="Open" kind="outlined" onPress={() => setIsVisible(true)} />
+      <Button label="Open" kind="outlined" onPress={() => setVisible('chosen')} />
       <Text role="status">{saved}</Text>
       <MembersModal
         {...settings}
-        onPressAddMembersToProject={isFromTask ? () => setIsVisible(false) : null}
-        isVisible={isVisible}
-        onCloseModal={() => setIsVisible(false)}
+        onPressAddMembersToProject={isFromTask ? () => setVisible('add-members') : null}
+        isVisible={visible === 'chosen'}
+        onCloseModal={() => setVisible(null)}
         onSaveChanges={(...chosen) => setSaved(JSON.stringify(chosen))}
+      />
+      <MembersModal
+        viewType="ADD_MEMBERS_TO_PROJECT"
+        selectableUserIds={[]}
+        isVisible={visible === 'add-members'}
+        onCloseModal={() => setVisible('chosen')}
+        onSaveChanges={() => {}}
       />
     </View>
   )

@@ -12,7 +12,10 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
     const element = layer.current as unknown as HTMLElement | null
     if (!isActive || !element) return
     nameByHeading(element)
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true })
+    const now = document.activeElement
+    // A layer that has made way for this one has given it back by now.
+    const origin = now === document.body || element.contains(now) ? before : now
+    if (!element.contains(now)) element.focus({ preventScroll: true })
     const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)
     element.addEventListener('keydown', onKeyDown)
     return () => {
@@ -20,8 +23,8 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
       // What opened while this one was still closing keeps it.
       const now = document.activeElement
       if (!element.contains(now) && now?.closest('[aria-modal="true"]')) return
-      if (before instanceof HTMLElement && !element.contains(before)) {
-        before.focus({ preventScroll: true })
+      if (origin instanceof HTMLElement && !element.contains(origin)) {
+        origin.focus({ preventScroll: true })
       }
     }
   }, [layer, isActive, before])

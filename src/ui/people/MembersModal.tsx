@@ -82,7 +82,7 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
   private readonly updateField = (change: (field: TagField) => TagField): void =>
     this.setState(({ field }) => ({ field: change(field) }))
 
-  private addTypedAddresses(): void {
+  private readonly addTypedAddresses = (): void =>
     this.setState(
       ({ field }) => ({ field: submitText(field, this.rules) }),
       () => {
@@ -90,11 +90,8 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
         if (this.state.field.isRefused) this.input.current?.focus()
       },
     )
-  }
 
-  private readonly onPressDone = (): void => {
-    // Buttons hand over a press late: the dialog may have closed meanwhile.
-    if (!this.props.isVisible || this.stopListeningCalled) return
+  private readonly save = (): void => {
     const { selectedUserIds, field } = this.state
     if (field.text !== '') {
       this.addTypedAddresses()
@@ -106,6 +103,13 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
       [...field.tags],
     )
     this.onCloseModal()
+  }
+
+  /** Buttons hand over a press late: the dialog may have closed meanwhile. */
+  private ifOpen(deed: () => void): () => void {
+    return () => {
+      if (this.props.isVisible && !this.stopListeningCalled) deed()
+    }
   }
 
   override render() {
@@ -152,14 +156,17 @@ class MembersDialog extends FullScreenModal<MembersModalProps & Translation, Sta
 
   override renderModalFooter(): ReactElement {
     const { t, onPressAddMembersToProject } = this.props
-    const label = this.state.field.text === '' ? t('DONE') : t('ADD EMAIL')
-    const actions: ModalAction[] = [{ id: 'done', label, onPress: this.onPressDone }]
+    const [label, deed] =
+      this.state.field.text === ''
+        ? [t('DONE'), this.save]
+        : [t('ADD EMAIL'), this.addTypedAddresses]
+    const actions: ModalAction[] = [{ id: 'done', label, onPress: this.ifOpen(deed) }]
     if (this.isAssigning && onPressAddMembersToProject) {
       actions.push({
         id: 'add-to-project',
         label: t('ADD MEMBERS TO TASK BOARD?'),
         align: 'left',
-        onPress: onPressAddMembersToProject,
+        onPress: this.ifOpen(onPressAddMembersToProject),
       })
     }
     return <View style={styles.footer}>{FullScreenModal.renderActions(actions)}</View>

@@ -70,7 +70,7 @@ function useRowStyle(): { height: number } {
 }
 
 const LINE = 1
-const BESIDE_AVATAR = 60
+const BESIDE_AVATAR = 68
 
 const Separator = () => <Divider inset={BESIDE_AVATAR} />
 

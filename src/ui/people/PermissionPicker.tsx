@@ -1,8 +1,8 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getProjectPermissionGroupLabel } from '../../models/documents/documentLabels'
 import type { UserModel } from '../../models/people/UserModel'
-import { useEntityListener } from '../base/useEntityListener'
+import { useEntityValue } from '../base/useEntityValue'
 import { Picker } from '../pickers/Picker'
 import { type Membership, useMemberRights } from './membership'
 
@@ -38,14 +38,12 @@ export function PermissionPicker({ user, membership, onChange }: PermissionPicke
   )
 }
 
-/** What was chosen here is shown until the members change, by the user or by somebody else. */
+/**
+ * What the members of the document say, so that a choice that was refused doesn't stay. Where there is no
+ * document yet, the choice itself.
+ */
 function useGroup({ id }: UserModel, { document }: Membership) {
-  const getGroup = useCallback(
-    () => (document ? (document.getUserPermission(id) ?? 'DEFAULT') : null),
-    [document, id],
-  )
-  const [group, setGroup] = useState(getGroup)
-  const update = useCallback(() => setGroup(getGroup), [getGroup])
-  useEntityListener(document, 'change:members', update)
-  return [group, setGroup] as const
+  const [chosen, setChosen] = useState<string | null>(null)
+  const stored = useEntityValue(document, 'change:members', () => document?.getUserPermission(id))
+  return [document ? (stored ?? 'DEFAULT') : chosen, setChosen] as const
 }

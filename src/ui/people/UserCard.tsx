@@ -125,7 +125,7 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
   return (
     <>
       <View aria-hidden>
-        <Avatar user={user} />
+        <Avatar user={user} diameter={40} />
       </View>
       <View style={styles.details}>
         <View style={styles.texts}>

@@ -97,6 +97,23 @@ test('a card follows what others change', () => {
   expect(screen.queryByText('Anna')).toBeNull()
 })
 
+test('a group that its holder refuses to change is not shown', () => {
+  draw(<UserCard userId="ann" {...within.project()} />)
+  fireEvent.press(screen.getByRole('combobox'))
+  fireEvent.press(screen.getByRole('option', { name: 'Admin' }))
+  expect(screen.getByText('Read Only')).toBeTruthy()
+})
+
+test('a double press takes one person off a list, not the next one too', () => {
+  const onRemove = jest.fn()
+  for (const id of ['ann', 'zoe']) {
+    const { unmount } = draw(<UserCard userId={id} cardType="ASSIGNMENT" onRemove={onRemove} />)
+    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageY: 300 } })
+    unmount()
+  }
+  expect(onRemove.mock.calls).toEqual([[getUser('ann')]])
+})
+
 describe('adding members to a board', () => {
   const onClose = jest.fn()
   const queue = jest.fn()
@@ -157,6 +174,17 @@ describe('adding members to a board', () => {
     const details = { count: 3, duringProjectCreation: false }
     expect(track.mock.calls).toEqual([['project invite members', details]])
     expect(onClose).toHaveBeenCalledTimes(1)
+  })
+
+  test('an address that became a chip under the finger is not saved yet', () => {
+    open()
+    const field = screen.getByPlaceholderText('Enter an email address...')
+    fireEvent.changeText(field, 'eve@x.io')
+    fireEvent.press(screen.getByText('ADD EMAIL'))
+    fireEvent(field, 'submitEditing')
+    act(() => void jest.advanceTimersByTime(600))
+    expect(screen.getByText('eve@x.io')).toBeTruthy()
+    expect(queue).not.toHaveBeenCalled()
   })
 
   test('leaves out who has become a member meanwhile, and sends nothing for nobody', () => {

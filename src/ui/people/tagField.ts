@@ -46,7 +46,10 @@ export function changeText(field: TagField, text: string, rules: TagRules): TagF
   }
 }
 
-/** In an empty field, the key removes the last tag, but not while it is held down to empty the field. */
+/**
+ * In an empty field, the key removes the last tag. The press that erases the last letter doesn't, also
+ * where it is told only after the text has changed.
+ */
 export function pressBackspace(field: TagField): TagField {
   if (field.text !== '') return field
   if (field.previousText !== '') return { ...field, previousText: '' }
