@@ -3,11 +3,13 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { writeScene } from './lottie'
+import { archiveScenes } from './scenes/archive'
 import { helpScenes } from './scenes/help'
 import { peopleScenes } from './scenes/people'
 import { updateScenes } from './scenes/update'
 
-for (const [name, scene] of Object.entries({ ...helpScenes, ...peopleScenes, ...updateScenes })) {
+const scenes = { ...archiveScenes, ...helpScenes, ...peopleScenes, ...updateScenes }
+for (const [name, scene] of Object.entries(scenes)) {
   const path = `assets/animations/${name}.json`
   mkdirSync(dirname(path), { recursive: true })
   writeFileSync(path, writeScene(scene))

@@ -4,6 +4,7 @@ import type { Row, Texts } from './textRow'
 import { accountTexts } from './texts/account'
 import { accountActionsTexts } from './texts/accountActions'
 import { afterSignUpTexts } from './texts/afterSignUp'
+import { archiveTexts } from './texts/archive'
 import { attachmentTexts } from './texts/attachments'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
@@ -51,6 +52,7 @@ export const textAreas = [
   accountActionsTexts,
   accountTexts,
   afterSignUpTexts,
+  archiveTexts,
   attachmentTexts,
   chatTexts,
   checklistTexts,

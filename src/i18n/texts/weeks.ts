@@ -18,7 +18,7 @@ export const weekTexts = {
     cy: 'Mae’r wedd hon yn ddarllen yn unig',
   },
   "You can't move tasks to Overdue": {
-    fr: 'Vous ne pouvez pas déplacer de tâches vers « En retard »',
+    fr: 'Vous ne pouvez pas déplacer de tâches vers « En retard »',
     ja: 'タスクを「期限切れ」に移動することはできません',
     ko: '작업을 ‘기한 지남’으로 옮길 수 없습니다',
     zh_CN: '您不能将任务移到“已逾期”',

@@ -2,10 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import { Keyboard, type TextInput } from 'react-native'
 import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
-import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { UserAttributes } from '../../models/people/UserModel'
+import { markAsSeen } from '../../models/people/markAsSeen'
 import { showAlert } from '../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../shell/infoMessages'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -34,16 +33,8 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   const focus = (fieldId: string | undefined) => textFieldRefs.get(fieldId ?? '')?.focus()
   const positionOf = (fieldId: string) => rows.findIndex((row) => row.fieldId === fieldId)
 
-  /** The screen is only shown to who lacks the mark. */
-  const markAsSeen = () => {
-    const patches = new PatchBuilder<UserAttributes>().add(
-      'seenInfoMessages',
-      WEBAPP_ONBOARDING_INVITE,
-    )
-    entityManager.user?.updateSeenInfoMessagesValues(entityManager, patches.getPatches())
-  }
   const leave = () => {
-    markAsSeen()
+    markAsSeen(entityManager, [WEBAPP_ONBOARDING_INVITE])
     navigation.replace({ routeName: 'Home' })
   }
 

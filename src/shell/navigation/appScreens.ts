@@ -31,7 +31,12 @@ export const appScreens = {
     ),
   ),
   AllTasksUrgencyList: coming,
-  AllTasksCompleted: coming,
+  AllTasksCompleted: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/archived/AllTasksCompletedScreen')).AllTasksCompletedScreen,
+    ),
+  ),
   Task: createScreenHost(
     lazyScreen(async () => (await import('../../screens/task/TaskScreen')).TaskScreen),
   ),

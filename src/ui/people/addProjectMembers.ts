@@ -1,9 +1,8 @@
 import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
-import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
-import type { UserAttributes } from '../../models/people/UserModel'
+import { markAsSeen } from '../../models/people/markAsSeen'
 import type { MemberInvite } from './memberInvites'
 
 /** The getting-started checklist counts the second one as done. */
@@ -21,17 +20,8 @@ export function addProjectMembers(
     data: { projectId: project.id, members },
   })
   project.updateLocalLastUpdatedValues(entityManager)
-  markAsSeen(entityManager)
+  markAsSeen(entityManager, SEEN)
   track(members)
-}
-
-function markAsSeen(entityManager: EntityManager): void {
-  const { user } = entityManager
-  const missing = SEEN.filter((key) => user?.hasSeenInfoMessage(key) === false)
-  if (missing.length === 0) return
-  const builder = new PatchBuilder<UserAttributes>()
-  for (const key of missing) builder.add('seenInfoMessages', key)
-  user?.updateSeenInfoMessagesValues(entityManager, builder.getPatches())
 }
 
 function track(members: readonly MemberInvite[]): void {

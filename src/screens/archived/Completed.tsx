@@ -1,0 +1,157 @@
+import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ServerTime } from '../../api/serverTime'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { useTranslation } from '../../i18n/useTranslation'
+import { markAsSeen } from '../../models/people/markAsSeen'
+import type { FilterState } from '../../models/tasks/taskFilterState'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useTaskList } from '../../ui/base/useTaskList'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import type { Navigation } from '../../ui/kit/navigation'
+import { column, width } from '../../ui/kit/tokens'
+import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { PageProgress } from '../../ui/page/PageProgress'
+import { getListedUser } from '../../ui/people/listedUser'
+import { TasksForUserPicker } from '../../ui/people/TasksForUserPicker'
+import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
+import { TaskRow } from '../../ui/tasks/TaskRow'
+import { DateHeader } from '../../ui/weeks/DateHeader'
+import { useWeekSwipe } from '../../ui/weeks/useWeekSwipe'
+import { WeekNavigation } from '../../ui/weeks/WeekNavigation'
+import { getWeek, toDay } from '../../ui/weeks/weeks'
+import { getGroupedTasks, placeByArchiving } from './archivedTasks'
+import { CompletedOnboarding } from './CompletedOnboarding'
+import { useArchivedTasks } from './useArchivedTasks'
+
+export const SEEN_COMPLETED_ONBOARDING_KEY = 'ANDROID_ONBOARDING_COMPLETED'
+
+const NO_FILTER: FilterState = {}
+
+export interface CompletedProps {
+  navigation: Pick<Navigation, 'navigate' | 'reset'>
+  /** Shows only what was archived on this board. */
+  projectId?: string
+  filterState?: FilterState
+  /** Lets the user choose whose tasks are shown. */
+  showUserPicker?: boolean
+}
+
+/** What was archived in a week, day by day. */
+export function Completed({
+  navigation,
+  projectId,
+  filterState = NO_FILTER,
+  showUserPicker = false,
+}: CompletedProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
+  const [selectedValue, setSelectedValue] = useState(entityManager.user?.id ?? '')
+  const [relativeStart] = useState(() => ServerTime.calculateServerTime())
+  const [relativePosition, setRelativePosition] = useState(0)
+  const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
+  const isWide = useWindowDimensions().width >= width.tablet
+  useBoardOrHome(projectId, navigation)
+
+  const week = getWeek(relativeStart, relativePosition)
+  const monday = toDay(week.start)
+  const isLoading = useArchivedTasks(week, selectedValue, projectId)
+  const userId = showUserPicker ? getListedUser(selectedValue) : undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
+  const choice = useMemo(
+    () => placeByArchiving({ week, filterState, projectId, userId }),
+    [monday, filterState, projectId, userId],
+  )
+  const placed = useTaskList(choice)
+  const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
+
+  const panHandlers = useWeekSwipe((swipe) =>
+    setRelativePosition((last) => (swipe === 'RIGHT' ? Math.min(0, last + 1) : last - 1)),
+  )
+  const onCollapseExpand = (day: string) => {
+    const days = new Set(collapsed)
+    if (!days.delete(day)) days.add(day)
+    setCollapsed(days)
+  }
+  const openTask = useCallback(
+    (taskId: string) => navigation.navigate(getEntityRoute('Task', taskId)),
+    [navigation],
+  )
+  const onDismissOnboarding = () => {
+    markAsSeen(entityManager, [SEEN_COMPLETED_ONBOARDING_KEY])
+    removeShowOnboardingOverride(SEEN_COMPLETED_ONBOARDING_KEY)
+  }
+  return (
+    <View style={styles.view}>
+      <View style={column.text}>
+        {showUserPicker && (
+          <View style={isWide && styles.picker}>
+            <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
+          </View>
+        )}
+        <WeekNavigation
+          relativeStart={relativeStart}
+          relativePosition={relativePosition}
+          onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
+          reverseNavigationDirection
+        />
+      </View>
+      <View {...panHandlers} style={styles.view}>
+        <PageProgress isRunning={isLoading} />
+        <SectionList
+          key={monday}
+          sections={sections}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <TaskRow
+              task={item}
+              onPress={openTask}
+              showPercentageComplete
+              showSpacing
+              showBreadcrumb
+              showZoneLabel={false}
+            />
+          )}
+          renderSectionHeader={({ section }) => (
+            <DateHeader
+              date={section.date}
+              numberOfTasks={section.tasksCount}
+              collapsed={collapsed.has(section.date)}
+              onCollapseExpand={onCollapseExpand}
+            />
+          )}
+          stickySectionHeadersEnabled
+          ItemSeparatorComponent={TaskListItemSeparator}
+          SectionSeparatorComponent={TaskListItemSeparator}
+          ListEmptyComponent={
+            isLoading ? null : <EmptyState drawing="done" text={t('No Archived Tasks')} />
+          }
+          contentContainerStyle={styles.content}
+        />
+      </View>
+      {!seenInfoMessages.includes(SEEN_COMPLETED_ONBOARDING_KEY) && (
+        <CompletedOnboarding onDismiss={onDismissOnboarding} />
+      )}
+    </View>
+  )
+}
+
+/** Whoever can't see the board any more has nothing to do here. */
+function useBoardOrHome(
+  projectId: string | undefined,
+  navigation: CompletedProps['navigation'],
+): void {
+  const projects = useEntityManager().getCollection('PROJECT')
+  const [isMissing] = useState(() => projectId !== undefined && !projects.get(projectId))
+  useEffect(() => {
+    if (isMissing) navigation.reset([{ routeName: 'Home' }])
+  }, [isMissing, navigation])
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  picker: { width: 300, alignSelf: 'flex-end' },
+  // The floating button leaves the last row free.
+  content: { ...column.text, flexGrow: 1, paddingBottom: 96 },
+})

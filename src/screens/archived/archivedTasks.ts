@@ -1,0 +1,63 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { dayjs } from '../../i18n/dayjs'
+import { getLocalDay } from '../../models/calendarDays'
+import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { isAssigned } from '../../models/tasks/taskConditions'
+import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
+import { toTime } from '../../models/toTime'
+import { toDay, type Week } from '../../ui/weeks/weeks'
+
+export interface ArchiveChoice {
+  week: Week
+  filterState: FilterState
+  /** Leaves out the tasks of other boards. */
+  projectId?: string
+  /** Whose tasks are shown: a user's id, "anybody" or "nobody"; without it, all of them. */
+  userId?: string
+}
+
+/** Groups the tasks that were archived in a week by their day, in the order of their archiving. */
+export function placeByArchiving({ week, filterState, projectId, userId }: ArchiveChoice) {
+  const [start, end] = [week.start.valueOf(), week.end.valueOf()]
+  return (_entityManager: EntityManager): FindPlace => {
+    const isTheirs = userId === undefined ? () => true : isAssigned([userId])
+    const isWanted = createStateTest(filterState)
+    return (task) => {
+      const archivedAt = task.isArchived() && task.get('archivedAt')
+      if (!archivedAt || (projectId && task.get('projectId') !== projectId)) return null
+      const order = toTime(archivedAt)
+      const isThen = start <= order && order <= end
+      if (!isThen || !isTheirs(task) || !isWanted(task)) return null
+      return { group: getLocalDay(archivedAt), order }
+    }
+  }
+}
+
+export interface ArchiveSection {
+  key: string
+  /** The day as "2024-05-15". */
+  date: string
+  /** None while the day is collapsed. */
+  data: readonly TaskModel[]
+  tasksCount: number
+}
+
+/** The latest day comes first. */
+export function getGroupedTasks(
+  placed: readonly PlacedTask[],
+  collapsed: ReadonlySet<string>,
+): readonly ArchiveSection[] {
+  const days = new Map<number, TaskModel[]>()
+  for (const { group, task } of placed) {
+    const day = Number(group)
+    const tasks = days.get(day)
+    if (tasks) tasks.push(task)
+    else days.set(day, [task])
+  }
+  return [...days].reverse().map(([day, tasks]) => {
+    const date = toDay(dayjs(String(day), 'YYYYMMDD'))
+    const data = collapsed.has(date) ? [] : tasks
+    return { key: `date_${date}`, date, data, tasksCount: tasks.length }
+  })
+}

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react'
+import { loadAnswer } from '../../entities/loadAnswer'
+import { i18n } from '../../i18n/i18n'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import type { Week } from '../../ui/weeks/weeks'
+import { Toast } from '../../ui/widgets/Toast'
+
+/**
+ * Asks the service for what was archived in a week, each time that the week or the choice of a person
+ * is another one. Whether the answer is still to come.
+ */
+export function useArchivedTasks(
+  { start, end }: Week,
+  choice: string,
+  projectId?: string,
+): boolean {
+  const entityManager = useEntityManager()
+  const [gt, lt] = [start.toISOString(), end.toISOString()]
+  const wanted = `${gt} ${choice}`
+  const [answered, setAnswered] = useState<string | null>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another choice asks once more
+  useEffect(() => {
+    let isNewest = true
+    const place = projectId ? { projectId } : { includeTasksWithoutProjects: true }
+    const request = entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, (answer) => {
+      if (answer.status === 200) loadAnswer(entityManager, answer.body)
+      else if (isNewest) Toast.show(i18n.t('Loading archived tasks failed'))
+      if (isNewest) setAnswered(wanted)
+    })
+    return () => {
+      isNewest = false
+      request.abort()
+    }
+  }, [entityManager, gt, lt, projectId, choice])
+  return answered !== wanted
+}
