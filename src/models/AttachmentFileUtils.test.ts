@@ -28,6 +28,11 @@ test.each([
   expect(file.name).toMatch(name)
 })
 
+test('a photo that stayed in the format of phones keeps its ending', () => {
+  const photo = { path: 'blob:1', mime: 'image/heic', filename: 'IMG_1.HEIC' }
+  expect(convertLocalFile(photo).name).toBe('IMG_1.HEIC')
+})
+
 test('a photo of the image search is linked, and what the caller knows better counts', () => {
   const photo = { alt_description: null, urls: { regular: 'large', thumb: 'small' } }
   expect(convertUnsplashToAttachment(photo, { type: 'LINK', addedBy: 'me' })).toEqual({

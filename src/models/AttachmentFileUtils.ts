@@ -39,12 +39,12 @@ export type PickedFile = {
 export type UploadableFile = { uri: string; type: string; name: string }
 
 /** Adds what the upload queue reads. */
-export const convertLocalFile = <File extends PickedFile>(file: File): File & UploadableFile => ({
-  ...file,
-  uri: file.path,
-  type: file.mime,
-  name: normalizeName(file.name || file.filename || generateName(file.mime)),
-})
+export function convertLocalFile<File extends PickedFile>(file: File): File & UploadableFile {
+  const { path: uri, mime: type } = file
+  const name = file.name || file.filename || generateName(type)
+  // A browser that can't read the phones' format hands such a photo over as it is.
+  return { ...file, uri, type, name: type === 'image/jpeg' ? normalizeName(name) : name }
+}
 
 export type UnsplashPhoto = {
   alt_description: string | null

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native'
-import type { ApiResponse } from '../../api/types'
+import type { ApiResponse, Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
 import { EntityManager } from '../../entities/EntityManager'
@@ -101,6 +101,28 @@ test.each<[ApiResponse, opened: string[]]>([
   expect(alerts.map(({ title }) => title)).toEqual(
     opened.length > 0 ? [] : ['Could not open attachment'],
   )
+})
+
+test('a file whose address is long in coming opens once, however often it is pressed', () => {
+  jest.useFakeTimers()
+  const answers: Done[] = []
+  const getDownloadLocation = (...[, , , done]: [string, string, string, Done]) =>
+    answers.push(done)
+  store.getAPI = () => ({ getDownloadLocation }) as never
+  render(row(file('a')))
+  const press = () => fireEvent.press(screen.getByText('a.png'))
+  press()
+  press()
+  expect(answers).toHaveLength(1)
+  expect(screen.getByRole('button', { name: /a.png/, busy: true })).toBeTruthy()
+  act(() => jest.advanceTimersByTime(1000))
+  press()
+  act(() => {
+    for (const answer of answers) answer({ status: 200, body: { url: sign('a') } })
+  })
+  expect([answers.length, openedUrls]).toEqual([2, [sign('a')]])
+  expect(screen.queryByRole('button', { busy: true })).toBeNull()
+  jest.useRealTimers()
 })
 
 test('thumbnails are asked for when there are any, and again when a file has another', async () => {

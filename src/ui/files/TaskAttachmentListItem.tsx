@@ -9,6 +9,7 @@ import { hasTaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { CircleIconButton } from '../buttons/CircleIconButton'
+import { useSinglePress } from '../buttons/useSinglePress'
 import { getNavigation, type Navigation } from '../kit/navigation'
 import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
@@ -17,10 +18,10 @@ import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { deleteAttachment } from './deleteAttachment'
-import { openAttachment } from './openAttachment'
 import type { PendingAttachment } from './pendingAttachments'
 import { getDiameter, TaskAttachmentThumbnail, type ThumbnailSize } from './TaskAttachmentThumbnail'
 import { isLost, UploadState } from './UploadState'
+import { useOpenAttachment } from './useOpenAttachment'
 import { useRetry } from './useRetry'
 
 type Attachment =
@@ -56,14 +57,16 @@ export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
   const upload = props.pending ? props.attachment : null
   const retry = useRetry(upload, props.onPressRetry)
   const filename = attachment.filename ?? ''
+  const surroundings = { entityManager, navigation, t }
+  const { isOpening, open } = useOpenAttachment(task, attachment._id, surroundings)
 
-  const open = () => {
+  const press = useSinglePress(() => {
     if (props.onPressAttachment) props.onPressAttachment(attachment._id)
-    else if (!upload) openAttachment(task, attachment._id, { entityManager, navigation, t })
-  }
+    else if (!upload) open()
+  })
   const remove = () => {
     if (props.onPressDeleteAttachment) props.onPressDeleteAttachment(attachment)
-    else deleteAttachment(task, project, attachment, { entityManager, navigation, t })
+    else deleteAttachment(task, project, attachment, surroundings)
   }
   const hasDelete =
     props.showDelete !== false &&
@@ -73,7 +76,8 @@ export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
   return (
     <View role="listitem" aria-label={filename} style={styles.row}>
       <Touchable
-        onPress={open}
+        onPress={press}
+        aria-busy={isOpening}
         disabled={upload !== null && !props.onPressAttachment}
         style={[rowStyles.row, styles.area, props.styles?.taskAttachmentThumbnailContainer]}
       >
@@ -85,6 +89,7 @@ export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
             signedThumbnailUrl={props.signedThumbnailUrl}
             themeStyle={themeStyle}
             size={size}
+            isBusy={isOpening}
           />
         )}
         <View style={styles.texts}>

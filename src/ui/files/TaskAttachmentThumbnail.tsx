@@ -13,7 +13,12 @@ export interface TaskAttachmentThumbnailProps {
   signedThumbnailUrl?: string | null
   themeStyle: GroupStyle
   size?: ThumbnailSize
+  /** While the file is being opened. */
+  isBusy?: boolean
 }
+
+/** The lighter of the categories' colours leave white words unreadable. */
+const DARK = '#1d1f22'
 
 const DIAMETERS = { normal: scale(36), small: scale(30) }
 
@@ -26,6 +31,7 @@ export function TaskAttachmentThumbnail({
   signedThumbnailUrl,
   themeStyle,
   size = 'normal',
+  isBusy = false,
 }: TaskAttachmentThumbnailProps) {
   const diameter = getDiameter(size)
   const [failedUrl, setFailedUrl] = useState<string | null>(null)
@@ -37,6 +43,7 @@ export function TaskAttachmentThumbnail({
           key={signedThumbnailUrl}
           uri={signedThumbnailUrl}
           onError={() => setFailedUrl(signedThumbnailUrl)}
+          isBusy={isBusy}
         />
       </View>
     )
@@ -44,14 +51,24 @@ export function TaskAttachmentThumbnail({
   const backgroundColor = getStyleColors(themeStyle).group.uiFill
   return (
     <View aria-hidden style={[styles.circle, circle, { backgroundColor }]}>
-      <Text numberOfLines={1} style={[styles.kind, { fontSize: diameter * 0.3 }]}>
-        {type === 'LINK' ? 'link' : `.${getFileExt(filename)}`}
-      </Text>
+      {isBusy ? (
+        <ActivityIndicator size="small" color={DARK} />
+      ) : (
+        <Text numberOfLines={1} style={[styles.kind, { fontSize: diameter * 0.3 }]}>
+          {type === 'LINK' ? 'link' : `.${getFileExt(filename)}`}
+        </Text>
+      )}
     </View>
   )
 }
 
-function SmallPicture({ uri, onError }: { uri: string; onError: () => void }) {
+interface SmallPictureProps {
+  uri: string
+  onError: () => void
+  isBusy: boolean
+}
+
+function SmallPicture({ uri, onError, isBusy }: SmallPictureProps) {
   const [isLoading, setLoading] = useState(true)
   return (
     <>
@@ -61,7 +78,8 @@ function SmallPicture({ uri, onError }: { uri: string; onError: () => void }) {
         onLoadEnd={() => setLoading(false)}
         style={StyleSheet.absoluteFill}
       />
-      {isLoading && <ActivityIndicator size="small" color="#fff" />}
+      {isBusy && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
+      {(isLoading || isBusy) && <ActivityIndicator size="small" color="#fff" />}
     </>
   )
 }
@@ -69,6 +87,6 @@ function SmallPicture({ uri, onError }: { uri: string; onError: () => void }) {
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { backgroundColor: '#888f9b' },
-  // Dark, since the lighter of the categories' colours leave white words unreadable.
-  kind: { paddingHorizontal: 2, fontWeight: '600', color: '#1d1f22' },
+  veil: { backgroundColor: 'rgba(0,0,0,0.6)' },
+  kind: { paddingHorizontal: 2, fontWeight: '600', color: DARK },
 })

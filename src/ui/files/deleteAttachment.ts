@@ -5,7 +5,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import { mayEditTask } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
-import type { FileSurroundings } from './openAttachment'
+import type { FileSurroundings } from './useOpenAttachment'
 
 /** Takes a file from its task, once the user has said yes. */
 export function deleteAttachment(

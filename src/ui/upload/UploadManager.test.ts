@@ -92,6 +92,12 @@ afterEach(async () => {
   await client.written()
 })
 
+test('a file is seen from the moment it is queued, however slow the service is', () => {
+  listen('COMMENT_ATTACHMENT', 'task')
+  queue('COMMENT_ATTACHMENT', 'task', ['a', 'b'])
+  expect(events).toEqual(['PROGRESS, a UPLOADING', 'PROGRESS, a UPLOADING, b UPLOADING'])
+})
+
 test('three files go at a time, the others wait for their turn', async () => {
   queue('UPLOAD', 'task', ['a', 'b', 'c', 'd', 'e'])
   await settle()

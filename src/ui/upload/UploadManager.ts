@@ -71,9 +71,11 @@ export class UploadManager {
     if (!Object.hasOwn(uploadTypes, type)) {
       throw new Error(`Option type is required (one of ${Object.keys(uploadTypes).join(', ')})`)
     }
-    const { uploadId } = this.records.add({ entityId, entityType, file, type })
-    this.uploadQueue.push(uploadId)
+    const record = this.records.add({ entityId, entityType, file, type })
+    this.uploadQueue.push(record.uploadId)
     this.startWaiting()
+    // The service may be slow to name an address. Nobody should think meanwhile that there is no file.
+    this.fire(eventTypes.PROGRESS, record)
   }
 
   queueCoverImageUpload(options: UploadOptions): void {

@@ -1,5 +1,6 @@
 package app.tovra.keyboardfiles
 
+import android.content.ContentResolver
 import android.content.Context
 import android.net.Uri
 import android.provider.OpenableColumns
@@ -36,9 +37,10 @@ class KeyboardFilesModule : Module() {
 
   private fun accept(field: View, fieldTag: Int) {
     ViewCompat.setOnReceiveContentListener(field, TYPES) { _, content ->
-      val parts = content.partition { it.uri != null }
+      val parts = content.partition { it.uri?.scheme == ContentResolver.SCHEME_CONTENT }
       parts.first?.let { files -> thread { takeFiles(files, fieldTag) } }
-      // The field itself takes the text.
+      // The field itself takes texts and links. A path of another app's choice could lead to our own
+      // files, so it is no more than a text either.
       parts.second
     }
     // A keyboard that is up asked before what the field takes.
@@ -62,10 +64,9 @@ class KeyboardFilesModule : Module() {
           "linkUri" to content.linkUri?.toString(),
         )
         sendEvent("insert", mapOf("fieldTag" to fieldTag, "file" to inserted))
-      } catch (error: IOException) {
+      } catch (error: Exception) {
+        // Other apps answer here, with errors of any kind.
         Log.w("KeyboardFiles", "The file can't be read", error)
-      } catch (error: SecurityException) {
-        Log.w("KeyboardFiles", "The file may not be read", error)
       }
     }
   }

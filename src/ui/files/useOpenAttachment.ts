@@ -1,0 +1,53 @@
+import { useRef, useState } from 'react'
+import type { ApiResponse } from '../../api/types'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { Translate } from '../../i18n/lookup'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { showAlert } from '../../platform/alerts'
+import type { Navigation } from '../kit/navigation'
+import { External } from '../markup/External'
+
+/** What the actions on a file find around it. */
+export interface FileSurroundings {
+  entityManager: EntityManager
+  navigation: Navigation | null
+  t: Translate
+}
+
+/** Asks the service where a file of a task is to be had right now, and opens it there. */
+export function useOpenAttachment(
+  task: TaskModel,
+  attachmentId: string,
+  { entityManager, navigation, t }: FileSurroundings,
+) {
+  const [isOpening, setOpening] = useState(false)
+  const presses = useRef(0)
+
+  const open = () => {
+    presses.current += 1
+    const press = presses.current
+    setOpening(true)
+    entityManager.getAPI().getDownloadLocation('TASK', task.id, attachmentId, (answer) => {
+      // Whoever presses again, since nothing has come, wants the file only once.
+      if (press !== presses.current) return
+      setOpening(false)
+      const url = readAddress(answer)
+      if (url) {
+        External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })
+        return
+      }
+      showAlert({
+        title: t('Could not open attachment'),
+        message: t('Please check your internet connection and try again.'),
+        buttons: [{ text: t('OK') }],
+      })
+    })
+  }
+  return { isOpening, open }
+}
+
+/** Behind an attachment may be any address that somebody has written. */
+function readAddress({ status, body }: ApiResponse): string | null {
+  const { url } = (body ?? {}) as { url?: unknown }
+  return status === 200 && typeof url === 'string' && /^https?:\/\//i.test(url) ? url : null
+}
