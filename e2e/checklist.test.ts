@@ -108,6 +108,28 @@ test('a name that is being typed outlives what others call the item', async () =
   await findItem(second, 'Low arms').waitFor()
 })
 
+test('a double press removes one item, and one that scrolls into view can be renamed', async () => {
+  const page = await app.openSignedIn({ path })
+  await openList(page)
+  const cross = page.getByRole('button', { name: /^Remove/ }).first()
+  const [, second, ...others] = await readItems(page)
+  const { x, y } = (await cross.boundingBox()) ?? assert.fail()
+  await page.mouse.click(x + 5, y + 5)
+  await page.waitForTimeout(150)
+  await page.mouse.click(x + 5, y + 5)
+  for (let count = 1; count <= 12; count += 1) await addItem(page, `Screw ${count}`)
+  assert.deepEqual((await readItems(page)).slice(0, -12), [second, ...others])
+
+  // The list has followed what was added, so the first item is out of sight.
+  await page.getByRole('button', { name: second ?? '', exact: true }).click()
+  await page.keyboard.type(' of brass')
+  await page.keyboard.press('Enter')
+  await findItem(page, `${second} of brass`).waitFor()
+  // The focus is back at the name.
+  await page.keyboard.press('Enter')
+  await page.getByRole('textbox', { name: 'Checklist item', exact: true }).waitFor()
+})
+
 test('the checklist of an archived board says why it stays as it is', async () => {
   const page = await app.openSignedIn({ path: `/tasks/${taskId('fair', 'Build the stand')}` })
   await openList(page)

@@ -18,10 +18,11 @@ interface NewSubtaskFieldProps {
   task: TaskModel
   themeStyle: GroupStyle
   navigation: Navigation
+  onAdd: () => void
 }
 
 /** Takes one item after the other. */
-export function NewSubtaskField({ task, themeStyle, navigation }: NewSubtaskFieldProps) {
+export function NewSubtaskField({ task, themeStyle, navigation, onAdd }: NewSubtaskFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
@@ -31,7 +32,10 @@ export function NewSubtaskField({ task, themeStyle, navigation }: NewSubtaskFiel
 
   const submit = () => {
     const newName = name.trim()
-    if (askToAdd() && newName) addSubtask(task, newName, entityManager)
+    if (askToAdd() && newName) {
+      addSubtask(task, newName, entityManager)
+      onAdd()
+    }
     setName('')
   }
   return (

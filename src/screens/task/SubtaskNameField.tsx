@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/GroupModel'
-import { space } from '../../ui/kit/tokens'
+import { radius, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useBackButton } from '../../ui/kit/useBackButton'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -11,13 +11,21 @@ import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 interface SubtaskNameFieldProps {
   name: string
   themeStyle: GroupStyle
-  /** Called once, however the field is left; never after the back button. */
+  /** Called once, however the field is left; never after Escape. */
   onSave: (typed: string) => void
   onEnd: () => void
+  /** A key ends the editing, not a press elsewhere. */
+  onKey: () => void
 }
 
 /** Takes the place of an item's name while it is being changed. */
-export function SubtaskNameField({ name, themeStyle, onSave, onEnd }: SubtaskNameFieldProps) {
+export function SubtaskNameField({
+  name,
+  themeStyle,
+  onSave,
+  onEnd,
+  onKey,
+}: SubtaskNameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   // Until something is typed, the field follows what others call the item.
@@ -26,26 +34,35 @@ export function SubtaskNameField({ name, themeStyle, onSave, onEnd }: SubtaskNam
   save.current = typed === null ? null : () => onSave(typed)
   // Also when the tab is left, or somebody removes the item.
   useEffect(() => () => save.current?.(), [])
-  useBackButton(true, () => {
-    setTyped(null)
-    save.current = null
+  const endByKey = () => {
+    onKey()
     onEnd()
-  })
+  }
+  useBackButton(true, endByKey)
   return (
     <TextInput
       autoFocus
       value={typed ?? name}
       onChangeText={setTyped}
+      onKeyPress={({ nativeEvent }) => {
+        const { key, isComposing } = nativeEvent as Partial<KeyboardEvent>
+        // The back button, which the key also stands for, only leaves the field.
+        if (key === 'Escape' && !isComposing) setTyped(null)
+      }}
       onBlur={onEnd}
-      onSubmitEditing={onEnd}
+      onSubmitEditing={endByKey}
       aria-label={t('Checklist item')}
       returnKeyType="done"
       selectionColor={getStyleColors(themeStyle).group.uiFill}
-      style={[typography.body1, styles.field, { color: colors.onSurface }]}
+      style={[
+        typography.body1,
+        styles.field,
+        { color: colors.onSurface, backgroundColor: colors.tint },
+      ]}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1, minHeight: 56, padding: space.part },
+  field: { flex: 1, minHeight: 56, padding: space.part, borderRadius: radius.field },
 })

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react'
+import { useReducer } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/GroupModel'
@@ -12,11 +12,9 @@ import { CheckboxImages } from '../../ui/CheckboxImages'
 import type { Navigation } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
-import { radius, space } from '../../ui/kit/tokens'
-import { typography } from '../../ui/kit/typography'
+import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
-import { Text } from '../../ui/widgets/Text'
-import { SubtaskNameField } from './SubtaskNameField'
+import { SubtaskName } from './SubtaskName'
 import { getSubtaskTick, tickSubtask } from './subtaskTicks'
 
 interface TaskSubtaskListItemProps {
@@ -24,6 +22,8 @@ interface TaskSubtaskListItemProps {
   subtaskId: string
   themeStyle: GroupStyle
   navigation: Navigation
+  /** Runs what a press asks for, unless the row has just moved to where it fell. */
+  press: (onPress: () => void) => void
   /** Starts dragging the row. */
   onLongPress: (event: GestureResponderEvent) => void
 }
@@ -36,6 +36,7 @@ export function TaskSubtaskListItem({
   subtaskId,
   themeStyle,
   navigation,
+  press,
   onLongPress,
 }: TaskSubtaskListItemProps) {
   const { t } = useTranslation()
@@ -43,14 +44,12 @@ export function TaskSubtaskListItem({
   const entityManager = useEntityManager()
   useForceRender(task, 'change:subtasks')
   const [, redraw] = useReducer((count: number) => count + 1, 0)
-  const [isEditing, setIsEditing] = useState(false)
   const subtask = task.getSubtask(subtaskId)
   if (!subtask) return null
 
   const { name } = subtask
   const surroundings = { entityManager, navigation, t }
   const isTicked = getSubtaskTick(subtaskId) ?? subtask.status === 'COMPLETED'
-  const mayRename = hasTaskRight(task, 'update/subtasks/update/name', entityManager)
 
   const tick = () => {
     if (!mayEditTask(task, 'update/subtasks/update/status', surroundings)) return
@@ -59,7 +58,8 @@ export function TaskSubtaskListItem({
   }
   const rename = (typed: string) => {
     const newName = typed.replace(/[\r\n]+/g, '').trim()
-    const held = task.getSubtask(subtaskId)
+    // What is typed when the task goes would bring it back.
+    const held = entityManager.getCollection('TASK').get(task.id)?.getSubtask(subtaskId)
     if (!newName || !held || newName === held.name) return
     if (!mayEditTask(task, 'update/subtasks/update/name', surroundings)) return
     renameSubtask(task, subtaskId, newName, entityManager)
@@ -68,11 +68,6 @@ export function TaskSubtaskListItem({
     if (!mayEditTask(task, 'update/subtasks/remove', surroundings)) return
     removeSubtask(task, subtaskId, entityManager)
   }
-  const text = (
-    <Text style={[typography.body1, { color: isTicked ? colors.quiet : colors.onSurface }]}>
-      {name}
-    </Text>
-  )
   return (
     <View style={[styles.row, { borderBottomColor: colors.line }]}>
       <Touchable
@@ -80,7 +75,7 @@ export function TaskSubtaskListItem({
         aria-checked={isTicked}
         label={name}
         isBorderless
-        onPress={tick}
+        onPress={() => press(tick)}
         style={styles.checkbox}
       >
         <Image
@@ -88,31 +83,21 @@ export function TaskSubtaskListItem({
           style={styles.picture}
         />
       </Touchable>
-      {isEditing && mayRename ? (
-        <SubtaskNameField
-          name={name}
-          themeStyle={themeStyle}
-          onSave={rename}
-          onEnd={() => setIsEditing(false)}
-        />
-      ) : mayRename ? (
-        <Touchable
-          onPress={() => setIsEditing(true)}
-          onLongPress={onLongPress}
-          delayLongPress={150}
-          style={styles.name}
-        >
-          {text}
-        </Touchable>
-      ) : (
-        <View style={styles.name}>{text}</View>
-      )}
+      <SubtaskName
+        name={name}
+        isTicked={isTicked}
+        mayRename={hasTaskRight(task, 'update/subtasks/update/name', entityManager)}
+        themeStyle={themeStyle}
+        press={press}
+        onLongPress={onLongPress}
+        onRename={rename}
+      />
       {hasTaskRight(task, 'update/subtasks/remove', entityManager) && (
         <CircleIconButton
           label={t('Remove {{name}}', { name })}
           iconName="close"
           iconColor={colors.quiet}
-          onPress={remove}
+          onPress={() => press(remove)}
         />
       )}
     </View>
@@ -136,11 +121,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { width: scale(24), height: scale(24) },
-  name: {
-    flex: 1,
-    minHeight: 56,
-    justifyContent: 'center',
-    padding: space.part,
-    borderRadius: radius.field,
-  },
 })

@@ -1,14 +1,20 @@
 import { useCallback, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { Platform, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { moveSubtask } from '../../models/tasks/taskMoves'
+import { nextTurn } from '../../platform/turn'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useSteadyPress } from '../../ui/base/useSteadyPress'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column, space } from '../../ui/kit/tokens'
-import { SortableFlatList, type SortResult } from '../../ui/sortable/SortableFlatList'
+import {
+  SortableFlatList,
+  type SortableFlatListHandle,
+  type SortResult,
+} from '../../ui/sortable/SortableFlatList'
 import { SortableFlatListItem } from '../../ui/sortable/SortableFlatListItem'
 import { NewSubtaskField } from './NewSubtaskField'
 import { TaskSubtaskListItem } from './TaskSubtaskListItem'
@@ -19,11 +25,18 @@ interface TaskSubtasksProps {
   navigation: Navigation
 }
 
+/** In a browser any scrolling counts, also that which brings the field with the focus into view. */
+const DISMISS_MODE = Platform.OS === 'web' ? 'none' : 'on-drag'
+
 /** A field for new items, and the checklist in its order. */
 export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps) {
   const entityManager = useEntityManager()
   const { bottom } = useSafeAreaInsets()
   const ids = useSubtaskIds(task)
+  const press = useSteadyPress(ids)
+  const list = useRef<SortableFlatListHandle>(null)
+  // Only then has the list got its new row.
+  const showNewItem = () => nextTurn(() => list.current?.scrollToEnd())
   const move = ({ data, to }: SortResult<string>) =>
     moveSubtask(
       task,
@@ -32,13 +45,20 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
     )
   return (
     <View style={[column.text, styles.checklist]}>
-      <NewSubtaskField task={task} themeStyle={themeStyle} navigation={navigation} />
+      <NewSubtaskField
+        task={task}
+        themeStyle={themeStyle}
+        navigation={navigation}
+        onAdd={showNewItem}
+      />
       <SortableFlatList
+        ref={list}
         data={ids}
         keyExtractor={String}
         onSort={move}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        automaticallyAdjustKeyboardInsets
+        keyboardDismissMode={DISMISS_MODE}
         contentContainerStyle={{ paddingBottom: bottom + space.group }}
         renderItem={({ item, isActive, drag }) => (
           <SortableFlatListItem isActive={isActive}>
@@ -47,6 +67,7 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
               subtaskId={item}
               themeStyle={themeStyle}
               navigation={navigation}
+              press={(onPress) => press(item, onPress)}
               onLongPress={drag}
             />
           </SortableFlatListItem>

@@ -7,7 +7,7 @@ import type { TaskTabProps } from './taskTabs'
 /** The tab with a task's checklist. */
 export function TaskSubtasksScreen({ taskId, navigation }: TaskTabProps) {
   const place = useTaskPlace(taskId)
-  const covered = useCoveredHeight(false)
+  const covered = useCoveredHeight()
   if (!place) return null
   return (
     <View style={[styles.tab, { paddingBottom: covered }]}>

@@ -30,11 +30,12 @@ export function tickSubtask(
   clearTimeout(ticks.get(subtaskId)?.timeoutID)
   const send = () => {
     ticks.delete(subtaskId)
-    // Nobody is signed in any more, or somebody else, or the item has gone.
+    // Nobody is signed in any more, or somebody else, or the item has gone, be it with its task.
     const isOurs = appInstance.controller?.entityManager === entityManager
-    if (!isOurs || !appInstance.service?.isAuthenticated() || !task.getSubtask(subtaskId)) return
+    const held = entityManager.getCollection('TASK').get(task.id)
+    if (!isOurs || !appInstance.service?.isAuthenticated() || !held?.getSubtask(subtaskId)) return
     const status = isCompleted ? 'COMPLETED' : 'NOT_STARTED'
-    updateSubtaskStatus(task, subtaskId, status, entityManager)
+    updateSubtaskStatus(held, subtaskId, status, entityManager)
   }
   ticks.set(subtaskId, { isCompleted, send, timeoutID: setTimeout(send, DELAY) })
 }

@@ -13,10 +13,11 @@ import { HomeTaskForm } from './HomeTaskForm'
 export function NewPlannedTask({ zone }: { zone: TaskZone }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [isOpen, setIsOpen] = useState(false)
+  // The planner may go on to the next zone while the form is open.
+  const [openedZone, setOpenedZone] = useState<TaskZone | null>(null)
   return (
     <>
-      <Touchable onPress={() => setIsOpen(true)} style={styles.row}>
+      <Touchable onPress={() => setOpenedZone(zone)} style={styles.row}>
         <View style={styles.icon}>
           <MaterialIcon name="plus" size={24} color={colors.primaryVariant} />
         </View>
@@ -24,11 +25,11 @@ export function NewPlannedTask({ zone }: { zone: TaskZone }) {
           {t('New Task')}
         </Text>
       </Touchable>
-      {isOpen && (
+      {openedZone && (
         <HomeTaskForm
           viewType="ADD_TASK_TO_ZONE"
-          options={{ zone }}
-          onClose={() => setIsOpen(false)}
+          options={{ zone: openedZone }}
+          onClose={() => setOpenedZone(null)}
         />
       )}
     </>

@@ -47,8 +47,13 @@ function useLastOpened(board: Board): string {
   return openedAt ? `${t('Last opened:')} ${DateUtils.getFormattedDateShort(t, openedAt)}` : ''
 }
 
+interface RecentBoardProps {
+  board: Board
+  onAddTask: (board: Board) => void
+}
+
 /** A card that opens a board. */
-export const RecentBoard = memo(function RecentBoard({ board }: { board: Board }) {
+export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: RecentBoardProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   useForceRender(board, 'change:name change:members')
@@ -77,7 +82,7 @@ export const RecentBoard = memo(function RecentBoard({ board }: { board: Board }
           {linkedBoard && (
             <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
           )}
-          <NewBoardTask board={board} />
+          <NewBoardTask board={board} onPress={onAddTask} />
         </View>
       </View>
     </View>

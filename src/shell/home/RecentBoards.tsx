@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react'
+import { useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useLiveData } from '../../ui/base/useLiveData'
@@ -8,6 +8,7 @@ import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { CardGrid } from '../../ui/page/CardGrid'
 import { Text } from '../../ui/widgets/Text'
+import { HomeTaskForm } from './HomeTaskForm'
 import { RecentBoard } from './RecentBoard'
 import { RecentBoardsData } from './RecentBoardsData'
 
@@ -20,18 +21,30 @@ export function RecentBoards() {
   const recentBoards = useLiveData(RecentBoardsData)
   // The start is over once the rest of the screen is there, so the cards come a moment later.
   const boards = useDeferredValue(recentBoards, NO_BOARDS)
-  if (boards.length === 0) return null
+  // Not in its card, which may go while the user is typing.
+  const [taskBoard, setTaskBoard] = useState<Board | null>(null)
   return (
-    <View style={styles.section}>
-      <Text role="heading" style={typography.subtitle1}>
-        {t('Recently opened')}
-      </Text>
-      <CardGrid minWidth={MIN_CARD_WIDTH}>
-        {boards.map((board) => (
-          <RecentBoard key={board.id} board={board} />
-        ))}
-      </CardGrid>
-    </View>
+    <>
+      {boards.length > 0 && (
+        <View style={styles.section}>
+          <Text role="heading" style={typography.subtitle1}>
+            {t('Recently opened')}
+          </Text>
+          <CardGrid minWidth={MIN_CARD_WIDTH}>
+            {boards.map((board) => (
+              <RecentBoard key={board.id} board={board} onAddTask={setTaskBoard} />
+            ))}
+          </CardGrid>
+        </View>
+      )}
+      {taskBoard && (
+        <HomeTaskForm
+          viewType="ADD_TASK_TO_PROJECT"
+          initialProjectId={taskBoard.id}
+          onClose={() => setTaskBoard(null)}
+        />
+      )}
+    </>
   )
 }
 

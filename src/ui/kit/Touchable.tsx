@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactNode, Ref } from 'react'
 import {
   type Insets,
   Platform,
@@ -23,6 +23,7 @@ export interface TouchableProps extends Omit<PressableProps, 'children' | 'style
   /** Lets the ripple leave the area, for icons without a ground. */
   isBorderless?: boolean
   rippleColor?: string
+  ref?: Ref<View>
 }
 
 const IS_BROWSER = Platform.OS === 'web'

@@ -113,6 +113,10 @@ export class ColumnDrag implements PanResponderConfig {
     setDraggable: (start: DragStart) => this.setDraggable(start),
   }
 
+  showEnd(column: number): void {
+    this.scroller.showEnd(column)
+  }
+
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener)
     return () => this.listeners.delete(listener)

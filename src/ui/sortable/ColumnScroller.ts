@@ -28,6 +28,10 @@ export class ColumnScroller {
     this.outerList?.scrollToOffset({ offset, animated: true })
   }
 
+  showEnd(column: number): void {
+    this.columnRefs[column]?.getScrollResponder()?.scrollToEnd()
+  }
+
   /** One step, of the list to the side or of a column up or down. */
   scrollOn(direction: Direction, rate: number, column: number): void {
     const { columnListScrollX, columnScrollYs } = this.layout

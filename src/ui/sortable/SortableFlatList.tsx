@@ -1,4 +1,11 @@
-import { type ReactNode, useCallback, useMemo, useState } from 'react'
+import {
+  type ReactNode,
+  type Ref,
+  useCallback,
+  useImperativeHandle,
+  useMemo,
+  useState,
+} from 'react'
 import type { GestureResponderEvent } from 'react-native'
 import { DragArea } from './DragArea'
 import { ListPanResponder } from './ListPanResponder'
@@ -15,6 +22,10 @@ export interface SortResult<Item> {
   to: number
 }
 
+export interface SortableFlatListHandle {
+  scrollToEnd(): void
+}
+
 export interface SortableFlatListProps<Item>
   extends Omit<ColumnProps, 'renderItem' | 'keyExtractor'> {
   data: readonly Item[]
@@ -29,6 +40,7 @@ export interface SortableFlatListProps<Item>
   onSort?: (result: SortResult<Item>) => void
   /** The rows are drawn again when it changes. */
   extraData?: unknown
+  ref?: Ref<SortableFlatListHandle>
 }
 
 /** The only section, which the owner's keys know nothing of. */
@@ -51,6 +63,7 @@ function Rows<Item>({
   renderItem,
   onSort,
   extraData,
+  ref,
   ...listProps
 }: SortableFlatListProps<Item>) {
   const [dropped, setDropped] = useState({ data, rows: data })
@@ -85,6 +98,7 @@ function Rows<Item>({
     onSortItem: sort,
     disabled: false,
   })
+  useImperativeHandle(ref, () => ({ scrollToEnd: () => drag.showEnd(0) }), [drag])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(
     ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>

@@ -41,6 +41,8 @@ export function TaskAssignmentPicker({
       {...dropdown}
       label={t('Assignee')}
       entries={entries}
+      // Who was chosen may have left since.
+      placeholder={t('Assignee')}
       renderClosed={draw}
       renderItem={draw}
       footer={

@@ -53,8 +53,10 @@ export function TaskForm({
   const [errors, setErrors] = useState(NO_ERRORS)
   const isOpen = useIsOpen()
   const nameField = useRef<TextInput>(null)
-  const { title, action, isNewTask, hasBoard, hasCategory, hasAssignees, date } =
+  const { title, action, isNewTask, hasCategory, hasAssignees, date, ...settings } =
     viewSettings[viewType]
+  // Whoever lacks a board chooses one: others may have taken it away while the form was open.
+  const hasBoard = settings.hasBoard || errors.projectId !== undefined
   const change = (changes: Partial<TaskFormState>) => setForm((now) => ({ ...now, ...changes }))
 
   const onChangeProjectId = (projectId: string | null) => {

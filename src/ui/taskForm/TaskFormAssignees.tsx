@@ -1,16 +1,17 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
+import { useSteadyPress } from '../base/useSteadyPress'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { Checkbox } from '../kit/Checkbox'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
 import { ProjectMembersModal } from '../people/ProjectMembersModal'
 import { UserCard } from '../people/UserCard'
-import { TaskFormRow } from './TaskFormRow'
+import { CONTENT_START, TaskFormRow } from './TaskFormRow'
 import {
   addAssignees,
   changeAlwaysAssign,
@@ -25,12 +26,16 @@ interface TaskFormAssigneesProps {
   onChange: (change: (form: TaskFormState) => TaskFormState) => void
 }
 
+const PERSON_HEIGHT = 56
+
 /** Who gets the task. */
 export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { assigned, alwaysAssignUserToTask, isTemplate } = form
   const userId = entityManager.user?.id ?? ''
+  const press = useSteadyPress(assigned)
+  const roomFor = useSteadyCount(assigned.length)
 
   const onChangeAlways = (isOn: boolean) => {
     onChange((now) => changeAlwaysAssign(now, isOn, userId))
@@ -46,17 +51,33 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
           onChange={onChangeAlways}
         />
       </TaskFormRow>
-      {assigned.map((id) => (
-        <UserCard
-          key={id}
-          userId={id}
-          cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
-          removeButtonPosition="right"
-          onRemove={() => onChange((now) => removeAssignee(now, id))}
-        />
-      ))}
+      <View style={{ minHeight: roomFor * PERSON_HEIGHT }}>
+        {assigned.map((id) => (
+          <UserCard
+            key={id}
+            userId={id}
+            cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
+            removeButtonPosition="right"
+            onRemove={() => press(id, () => onChange((now) => removeAssignee(now, id)))}
+            style={styles.person}
+          />
+        ))}
+      </View>
     </>
   )
+}
+
+/**
+ * The form stands in the middle of the screen, so it moves when somebody leaves it. It does so only once
+ * the second half of a double press has fallen, which would else hit another button.
+ */
+function useSteadyCount(count: number): number {
+  const [held, setHeld] = useState(count)
+  useEffect(() => {
+    const timeoutID = setTimeout(() => setHeld(count), 500)
+    return () => clearTimeout(timeoutID)
+  }, [count])
+  return Math.max(count, held)
 }
 
 /** Offers who is on the board and, to those who may, adding others to it. */
@@ -105,4 +126,5 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1 },
+  person: { minHeight: PERSON_HEIGHT, paddingStart: CONTENT_START, paddingEnd: 0 },
 })

@@ -115,3 +115,16 @@ test('what the user may not add to the board stays in the form', () => {
   expect(onSaveChanges).not.toHaveBeenCalled()
   expect(screen.getByDisplayValue('Rest')).toBeTruthy()
 })
+
+test('who loses the board while typing chooses another one', () => {
+  client.hold({ PROJECT: { garden: { name: 'Garden' } } })
+  render(draw({}))
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  act(() => void client.get('PROJECT', 'board').set('archived', true))
+  press('ADD')
+  expect(screen.getByText('Please choose a Task Board')).toBeTruthy()
+  fireEvent.press(screen.getByRole('combobox', { name: 'Task Board' }))
+  fireEvent.press(screen.getByText('Garden'))
+  press('ADD')
+  expect(onSaveChanges.mock.calls).toMatchObject([[{ taskName: 'Rest', projectId: 'garden' }]])
+})

@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
 import { Button } from '../kit/Button'
+import { useKeyboard } from '../kit/useKeyboard'
 import { useTheme } from '../kit/useTheme'
 import { modalStyles } from '../modals/modalStyles'
 import { InputAccessory } from '../widgets/InputAccessory'
@@ -21,6 +22,7 @@ const BAR = 'task-modal'
 export function TaskNameField({ value, onChange, onSubmit, isWrong, ref }: TaskNameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const { height, barHeight } = useKeyboard()
   return (
     <>
       <TextInputAccessoryView
@@ -38,7 +40,8 @@ export function TaskNameField({ value, onChange, onSubmit, isWrong, ref }: TaskN
         blurOnSubmit={!onSubmit}
         style={[modalStyles.textInput, styles.input, isWrong && styles.wrong]}
       />
-      <InputAccessory nativeID={BAR}>
+      {/* A keyboard on the desk can't be hidden. */}
+      <InputAccessory nativeID={BAR} hidden={height <= barHeight}>
         <Button label={t('DONE')} onPress={() => keyboard.dismiss()} style={styles.done} />
       </InputAccessory>
     </>

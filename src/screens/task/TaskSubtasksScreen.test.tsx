@@ -1,0 +1,47 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../app/appInstance'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { KitProvider } from '../../ui/kit/KitProvider'
+import { TaskSubtasksScreen } from './TaskSubtasksScreen'
+import type { TaskTabProps } from './taskTabs'
+
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+const subtasks = [{ _id: 'arms', name: 'Arms', status: 'NOT_STARTED', listPosition: 0 }]
+let client: TaskClient
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  client = new TaskClient({ TASK: { task: { subtasks, permissions: { task: { value: 'YES' } } } } })
+  appInstance.controller = { entityManager: client.em } as never
+  appInstance.service = { isAuthenticated: () => true } as never
+  const tab = { taskId: 'task', navigation: {} } as TaskTabProps
+  render(
+    <KitProvider>
+      <TaskSubtasksScreen {...tab} />
+    </KitProvider>,
+  )
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Arms' }))
+  fireEvent.press(screen.getByText('Arms'))
+  fireEvent.changeText(screen.getByDisplayValue('Arms'), ' Low\narms ')
+})
+afterEach(() => jest.useRealTimers())
+
+const leave = () => {
+  screen.unmount()
+  jest.advanceTimersByTime(1000)
+}
+
+test('what was ticked and typed is sent when the tab is left', () => {
+  leave()
+  expect(client.takeSent()).toEqual([
+    ['task', ['/subtasks/_p0/name', 'Lowarms']],
+    ['task', ['/subtasks/_p0/status', 'COMPLETED']],
+  ])
+})
+
+test('it brings no task back that somebody has deleted', () => {
+  act(() => void client.em.getCollection('TASK').remove([client.task]))
+  leave()
+  expect(client.takeSent()).toEqual([])
+})
