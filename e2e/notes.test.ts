@@ -50,6 +50,15 @@ test('notes that are left open come back to others', async () => {
   const priya = await openTask(task, { login: secondLogin })
   const endings: Record<string, () => Promise<unknown>> = {
     'cancel, by the key': () => notes(ellen).press('Escape'),
+    'the same, at once after a change': async () => {
+      await notes(ellen).press('a')
+      await ellen.keyboard.press('Escape')
+      await ellen.getByRole('button', { name: 'Cancel', exact: true }).press('Enter')
+      await ellen.keyboard.type('b')
+      await notes(ellen).getByText('ab').waitFor()
+      await ellen.keyboard.press('Escape')
+      await ellen.getByRole('button', { name: 'Discard Changes' }).click()
+    },
     'the browser’s back button': () => ellen.goBack(),
     'a reload': () => ellen.reload(),
   }
@@ -68,11 +77,10 @@ test('pictures are sent however they come, and saving waits for them', async () 
   await editButton(page).click()
   await notes(page).pressSequentially('Three of them')
 
-  await page.context().route(isPicture, (route) => route.abort())
-  await bring(page, 'paste')
+  await page.context().route(isPicture, (route) => route.abort(), { times: 1 })
+  await bring(page, 'paste', 2)
   await editor(page).getByText('could not be sent').waitFor()
-  assert.equal(await notes(page).locator('img').count(), 0)
-  await page.context().unroute(isPicture)
+  assert.equal(await notes(page).locator('img').count(), 1)
 
   let letGo = () => {}
   const isFree = new Promise<void>((resolve) => {
@@ -88,13 +96,13 @@ test('pictures are sent however they come, and saving waits for them', async () 
   await press(editor(page), 'Image')
   const buffer = getPicture('chair') as Buffer
   await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
-  await notes(page).locator('img').nth(2).waitFor()
+  await notes(page).locator('img').nth(3).waitFor()
   await press(editor(page), 'Done')
   await page.waitForTimeout(300)
   assert.equal(await notes(page).count(), 1)
   letGo()
   const pictures = preview(page).locator('img')
-  await pictures.nth(2).waitFor()
+  await pictures.nth(3).waitFor()
   for (const picture of await pictures.all()) {
     assert.match((await picture.getAttribute('src')) ?? '', /^http:.*\.png$/)
     await picture.evaluate((image) => (image as HTMLImageElement).decode())
@@ -102,14 +110,16 @@ test('pictures are sent however they come, and saving waits for them', async () 
   await preview(page).getByText('Three of them').waitFor()
 })
 
-/** Pastes or drops a picture, as a browser tells of it. */
-async function bring(page: Page, how: 'paste' | 'drop'): Promise<void> {
+/** Pastes or drops pictures, as a browser tells of it. */
+async function bring(page: Page, how: 'paste' | 'drop', count = 1): Promise<void> {
   const picture = (getPicture('chair') as Buffer).toString('base64')
   await notes(page).evaluate(
     (element, given) => {
       const bytes = Uint8Array.from(atob(given.picture), (letter) => letter.charCodeAt(0))
       const data = new DataTransfer()
-      data.items.add(new File([bytes], 'a.png', { type: 'image/png' }))
+      for (let index = 0; index < given.count; index += 1) {
+        data.items.add(new File([bytes], `${index}.png`, { type: 'image/png' }))
+      }
       const { left, top } = element.getBoundingClientRect()
       const [clientX, clientY] = [left + 30, top + 30]
       const options = { bubbles: true, cancelable: true }
@@ -119,7 +129,7 @@ async function bring(page: Page, how: 'paste' | 'drop'): Promise<void> {
           : new DragEvent('drop', { ...options, clientX, clientY, dataTransfer: data }),
       )
     },
-    { how, picture },
+    { how, picture, count },
   )
 }
 

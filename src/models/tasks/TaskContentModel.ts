@@ -1,5 +1,6 @@
 import { BaseModel } from '../../entities/BaseModel'
 import { sortByKey } from '../../entities/sortByKey'
+import { escapeMarkup } from '../../i18n/escapeMarkup'
 import { nl2br } from '../../text/nl2br'
 import { getFileExt, isPictureName } from '../AttachmentFileUtils'
 import type { AttachmentRecord, CommentRecord } from '../attributeTypes'
@@ -20,8 +21,9 @@ export abstract class TaskContentModel extends BaseModel<TaskAttributes> {
     return this.getDescription()
   }
 
+  /** Older notes are plain text, of which nothing may act or vanish as markup. */
   getHtmlNotes(): string {
-    return this.get(HtmlNotesKeys.htmlNotesKey) ?? nl2br(this.get('notes') ?? '')
+    return this.get(HtmlNotesKeys.htmlNotesKey) ?? nl2br(escapeMarkup(this.get('notes')))
   }
 
   getUserIdEditingHtmlNotes(): string | null {

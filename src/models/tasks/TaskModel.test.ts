@@ -30,7 +30,7 @@ test('two new tasks share no list, and rights and marks of this device are never
 test.each<[html: string | null, plain: string, result: string]>([
   ['<p>rich</p>', 'plain', '<p>rich</p>'],
   ['', 'plain', ''],
-  [null, 'one\ntwo', 'one<br>two'],
+  [null, 'one\nx<y & z', 'one<br>x&lt;y &amp; z'],
   [null, '', ''],
 ])('notes %j, else %j, are shown as %j', (tinymceNotes, notes, result) => {
   expect(new TaskModel({ tinymceNotes, notes }).getHtmlNotes()).toBe(result)
@@ -42,10 +42,10 @@ test.each<[words: string[], any: boolean, all: boolean, anyInName: boolean]>([
   [['release', 'notes'], true, true, true],
   [['ΟΔΟΣ'], true, true, true],
   [['release', 'nothing'], true, false, true],
-  [['notes'], true, true, false],
+  [['notes & m'], true, true, false],
   [[], false, true, false],
 ])('keywords %j', (words, any, all, anyInName) => {
-  const task = new TaskModel({ name: 'Release v1.0 (beta οδοσήμανση', notes: 'The notes' })
+  const task = new TaskModel({ name: 'Release v1.0 (beta οδοσήμανση', notes: 'The notes & more' })
   expect(task.hasAnyKeyword(words)).toBe(any)
   expect(task.hasAllKeywords(words)).toBe(all)
   expect(task.hasAnyKeyword(words, false)).toBe(anyInName)

@@ -1,3 +1,4 @@
+import { HtmlNotesKeys } from '../HtmlNotesKeys'
 import type { TaskContentModel } from './TaskContentModel'
 import type { Operator } from './taskAttributes'
 
@@ -6,6 +7,10 @@ const PATTERN_SIGNS = /[.*+?^${}()|[\]\\]/g
 /** Patterns ignore letter case in every script, and need no second copy of long notes. */
 const toPattern = (keyword: string): RegExp =>
   new RegExp(keyword.replace(PATTERN_SIGNS, '\\$&'), 'i')
+
+/** As they are stored: older notes are plain text, and "R&D" is found there too. */
+const getStoredNotes = (task: TaskContentModel): string =>
+  task.get(HtmlNotesKeys.htmlNotesKey) ?? task.get('notes') ?? ''
 
 /** Tells of each task whether it holds the keywords, as they are written but in any letter case. */
 export function holdsKeywords(
@@ -16,7 +21,7 @@ export function holdsKeywords(
   const wanted = keywords.map(toPattern)
   return (task) => {
     const name = task.get('name')
-    const notes = withNotes || !name ? task.getHtmlNotes() : ''
+    const notes = withNotes || !name ? getStoredNotes(task) : ''
     if (!name && !notes) return false
     const isFound = (word: RegExp) => word.test(name) || (withNotes && word.test(notes))
     return operator === 'AND' ? wanted.every(isFound) : wanted.some(isFound)

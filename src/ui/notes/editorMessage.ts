@@ -2,6 +2,8 @@
 export type EditorMessage =
   | { action: 'save'; html: string }
   | { action: 'cancel' }
+  /** Escape was pressed, which the app doesn't hear of. */
+  | { action: 'back' }
   /** A link was followed. */
   | { action: 'open'; url: string }
   /** What has been written so far. */
@@ -16,7 +18,7 @@ export function readEditorMessage(text: string): EditorMessage | null {
     return null
   }
   const { action, html, url } = (message ?? {}) as Record<string, unknown>
-  if (action === 'cancel') return { action }
+  if (action === 'cancel' || action === 'back') return { action }
   if (action === 'open' && typeof url === 'string') return { action, url }
   if ((action === 'save' || action === 'draft') && typeof html === 'string') return { action, html }
   return null

@@ -83,16 +83,20 @@ function startEditor(data: EditorData, send: Send): void {
   handlePaste(notes, place, pictures)
   // A plain click puts the caret there.
   followLinks(notes, send, ({ ctrlKey, metaKey }) => ctrlKey || metaKey)
-  sendDrafts(notes, () => isChanged() && send({ action: 'draft', html: writeHtml(notes) }))
+  sendDrafts(notes, () => send({ action: 'draft', html: write() }))
   document.addEventListener('keydown', (event) => {
     const { key, ctrlKey, metaKey, isComposing } = event
     if (isComposing) return
     if (key === 'Tab' && !event.defaultPrevented) keepInside(event, leave, notes)
-    if (key === 'Escape' && !link.close() && !isChanged()) cancel()
+    if (key === 'Escape' && !link.close()) send({ action: 'back' })
     if (key.toLowerCase() === 'k' && (ctrlKey || metaKey)) {
       event.preventDefault()
       link.open()
     }
+  })
+  // A question of the app takes the focus away, and gives it back to the page only.
+  addEventListener('focus', () => {
+    if (document.activeElement === document.body) place.restore()
   })
   notes.focus()
 }
@@ -151,6 +155,8 @@ function createStatus() {
 function sendDrafts(notes: HTMLElement, sendDraft: () => void): void {
   let timer = 0
   notes.addEventListener('input', () => {
+    // From the first letter on the app knows that there is something to lose.
+    if (timer === 0) sendDraft()
     clearTimeout(timer)
     timer = window.setTimeout(sendDraft, PAUSE)
   })

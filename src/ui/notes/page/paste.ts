@@ -31,6 +31,7 @@ export function handlePaste(notes: HTMLElement, place: WritingPlace, pictures: P
     } else if (cleaned) {
       event.preventDefault()
       document.execCommand('insertHTML', false, cleaned)
+      place.find('*')?.scrollIntoView({ block: 'nearest' })
       pictures.sendPasted()
     } else if (data.files.length > 0) {
       event.preventDefault()

@@ -12,7 +12,7 @@ export interface Pictures {
   settle(): Promise<boolean>
 }
 
-/** "sending" while any is on its way. */
+/** "sending" while any is on its way, then whether one of them got lost. */
 export type PictureState = 'sending' | 'sent' | 'refused' | 'failed'
 
 /** Pictures show at once, and get their lasting address when the service has them. */
@@ -22,20 +22,28 @@ export function createPictures(
   target: PictureTarget,
   onState: (state: PictureState) => void,
 ): Pictures {
-  const onTheWay = new Set<Promise<boolean>>()
+  const onTheWay = new Map<HTMLImageElement, Promise<boolean>>()
   let lastNumber = 0
+  let outcome: PictureState = 'sent'
+
+  /** Nobody waits for pictures that have been taken out again. */
+  const findAwaited = () =>
+    [...onTheWay].filter(([image]) => image.isConnected).map(([, sending]) => sending)
 
   function send(image: HTMLImageElement, file: Blob): void {
     const sending = sendPicture(file, target).then((answer) => {
-      onTheWay.delete(sending)
+      onTheWay.delete(image)
       // What the user has taken out meanwhile is no loss.
       const isLost = typeof answer === 'string' && image.isConnected
       finish(image, answer)
-      if (isLost) onState(answer)
-      else onState(onTheWay.size > 0 ? 'sending' : 'sent')
+      if (isLost) outcome = answer
+      if (findAwaited().length === 0) {
+        onState(outcome)
+        outcome = 'sent'
+      }
       return !isLost
     })
-    onTheWay.add(sending)
+    onTheWay.set(image, sending)
     onState('sending')
   }
 
@@ -66,7 +74,10 @@ export function createPictures(
         const shown = URL.createObjectURL(file)
         document.execCommand('insertHTML', false, `<img src="${shown}" data-sending="${number}">`)
         const image = notes.querySelector<HTMLImageElement>(`img[data-sending="${number}"]`)
-        if (image) send(image, file)
+        if (!image) continue
+        const reveal = () => image.scrollIntoView({ block: 'nearest' })
+        image.addEventListener('load', reveal, { once: true })
+        send(image, file)
       }
     },
     sendPasted() {
@@ -78,8 +89,8 @@ export function createPictures(
     },
     async settle() {
       let isComplete = true
-      while (onTheWay.size > 0) {
-        const results = await Promise.all(onTheWay)
+      for (let awaited = findAwaited(); awaited.length > 0; awaited = findAwaited()) {
+        const results = await Promise.all(awaited)
         isComplete &&= results.every(Boolean)
       }
       return isComplete
@@ -88,8 +99,19 @@ export function createPictures(
 }
 
 function readDataAddress(address: string): Blob {
-  const [head = '', data = ''] = address.split(',', 2)
-  const text = /;base64$/i.test(head) ? atob(data) : decodeURIComponent(data)
-  const bytes = Uint8Array.from(text, (letter) => letter.charCodeAt(0))
-  return new Blob([bytes], { type: /^data:([^;]*)/i.exec(head)?.[1] })
+  const [, type, coding, data = ''] = /^data:([^;,]*)([^,]*),(.*)$/is.exec(address) ?? []
+  const text = data.replace(/%([\da-f]{2})/gi, (_, code) =>
+    String.fromCharCode(Number.parseInt(code, 16)),
+  )
+  const bytes = /;base64$/i.test(coding ?? '') ? readBase64(text) : text
+  return new Blob([Uint8Array.from(bytes, (letter) => letter.charCodeAt(0))], { type })
+}
+
+/** What is no picture is left to the service to refuse. */
+function readBase64(text: string): string {
+  try {
+    return atob(text)
+  } catch {
+    return ''
+  }
 }

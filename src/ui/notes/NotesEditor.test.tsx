@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { NotesEditor } from './NotesEditor'
+
+const heard: string[] = []
+
+const draw = (html: string) => (
+  <NotesEditor
+    html={html}
+    imageUploadURL=""
+    getImageUploadParams={() => ({ authToken: '', entityType: 'TASK', entityId: 'task' })}
+    onSave={(saved) => heard.push(saved)}
+    onCancel={() => heard.push('cancelled')}
+  />
+)
+
+test.each<[said: unknown, after: string[]]>([
+  [{ action: 'save', html: 'begun with' }, ['cancelled']],
+  [{ action: 'save', html: 'written' }, ['written']],
+  [{ action: 'cancel' }, ['cancelled']],
+  [{ action: 'save' }, []],
+  [null, []],
+])('others have changed the notes when the page says %j', (said, after) => {
+  heard.length = 0
+  render(draw('begun with')).rerender(draw('of others'))
+  fireEvent(screen.getByLabelText('Edit notes'), 'message', JSON.stringify(said))
+  expect(heard).toEqual(after)
+})
