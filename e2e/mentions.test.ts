@@ -18,22 +18,28 @@ const getParts = (page: Page) => ({
   field: page.getByRole('textbox', { name: 'Add comment' }),
   sent: page.getByRole('article'),
   press: (name: string) => page.getByRole('button', { name, exact: true }).first().tap(),
+  /** Once the list has closed up around the name, so that it doesn't move away from the finger. */
+  pick: async (name: string) => {
+    await page.getByRole('button', { name: 'Anna', exact: true }).waitFor({ state: 'detached' })
+    await page.getByRole('button', { name, exact: true }).tap()
+  },
   typeLeft: async (count: number) => {
     for (let step = 0; step < count; step += 1) await page.keyboard.press('ArrowLeft')
   },
 })
 
 test('a name picked in mid-text is followed by what is typed next, and outlives what happens', async () => {
-  const { page, field, sent, press, typeLeft } = getParts(
+  const { page, field, sent, press, pick, typeLeft } = getParts(
     await gallery.openPage({ path: '/comments/Comment' }),
   )
   await field.tap()
   await page.keyboard.type('🎉 for all of you, <b>')
   await typeLeft(' of you, <b>'.length)
   await page.keyboard.type(' @né')
-  await press('René Dupont')
+  await pick('René Dupont')
   await page.keyboard.type(' and @ann')
-  await press('Ann Lee')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
   await page.keyboard.type(' too')
   const text = '🎉 for all @René Dupont and @Ann Lee too of you, <b>'
   assert.equal(await field.inputValue(), text)
@@ -52,7 +58,7 @@ test('a name picked in mid-text is followed by what is typed next, and outlives 
 })
 
 test('an input method writes names, and loses no letter when one is picked meanwhile', async () => {
-  const { page, field, sent, press, typeLeft } = getParts(
+  const { page, field, sent, pick, typeLeft } = getParts(
     await gallery.openPage({ path: '/comments/Comment' }),
   )
   const method = await page.context().newCDPSession(page)
@@ -66,9 +72,8 @@ test('an input method writes names, and loses no letter when one is picked meanw
   await compose('か', 'かくにんおねがい', '確認お願いします')
   await page.keyboard.insertText('確認お願いします')
   await typeLeft('お願いします'.length)
-  await page.keyboard.type('@')
-  await compose('や', 'やま', '山')
-  await press('山田太郎')
+  await compose('＠', '＠や', '＠やま', '＠山')
+  await pick('山田太郎')
   await compose('さ', 'さん')
   await page.keyboard.insertText('さん')
   assert.equal(await field.inputValue(), '確認@山田太郎 さんお願いします')
@@ -76,7 +81,7 @@ test('an input method writes names, and loses no letter when one is picked meanw
   // The last syllable is still being composed.
   await page.keyboard.type(' @')
   await compose('기')
-  await press('김민준')
+  await pick('김민준')
   assert.equal(await field.inputValue(), '確認@山田太郎 さん @김민준 お願いします')
   await compose('と')
   await page.keyboard.press('Control+Enter')

@@ -6,13 +6,14 @@ import { FilePickerDialog } from '../files/FilePickerDialog'
 import { theme } from '../kit/theme'
 
 interface Props {
+  disabled: boolean
   /** Asked once a source is chosen. */
   mayAttach: () => boolean
   onPick: (file: PickedFile) => void
 }
 
 /** Asks where to take files from, and hands them over. */
-export function AttachButton({ mayAttach, onPick }: Props) {
+export function AttachButton({ disabled, mayAttach, onPick }: Props) {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)
   const pick = async (source: FileSource) => {
@@ -25,6 +26,7 @@ export function AttachButton({ mayAttach, onPick }: Props) {
         label={t('Add files to the comment')}
         iconName="attachments"
         iconColor={theme.colors.quiet}
+        disabled={disabled}
         onPress={() => setIsOpen(true)}
       />
       <FilePickerDialog isVisible={isOpen} onSelect={pick} onClose={() => setIsOpen(false)} />

@@ -93,7 +93,9 @@ export function TaskComments({
             onReceiveRichContent={manager ? insert : undefined}
           />
         </View>
-        {manager && <AttachButton mayAttach={mayAttach} onPick={files.add} />}
+        {manager && (
+          <AttachButton disabled={!mayComment} mayAttach={mayAttach} onPick={files.add} />
+        )}
         <View {...KEEPS_FOCUS}>
           <SendButton
             label={t('Send')}

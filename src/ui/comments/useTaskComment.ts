@@ -9,7 +9,8 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import type { Navigation } from '../kit/navigation'
-import { type MentionCandidate, pickMention } from '../mentions/mentionDraft'
+import { findCandidates } from '../mentions/findCandidates'
+import { MENTION_TRIGGER_CHAR, type MentionCandidate, pickMention } from '../mentions/mentionDraft'
 import { useMentions } from '../mentions/useMentions'
 import type { UploadManager } from '../upload/UploadManager'
 import { buildComment } from './buildComment'
@@ -67,8 +68,9 @@ export function useTaskComment({
   /** Only somebody who can be mentioned is. */
   const answer = useCallback(
     (userId: string): void => {
-      const user = people.find(({ id }) => id === userId)
-      begin(user && pickMention({ text: '', replacements: [] }, 0, toCandidate(user)))
+      const author = people.filter(({ id }) => id === userId).map(toCandidate)
+      const [person] = findCandidates(author, MENTION_TRIGGER_CHAR)
+      begin(person && pickMention({ text: '', replacements: [] }, 0, person))
       input.current?._textInput?.focus()
     },
     [people, begin, input],

@@ -96,6 +96,16 @@ test('without a text only the files are told of, also those that are gone', () =
   expect([has('Delete comment'), has('Reply')]).toEqual([false, false])
 })
 
+test('a comment can come after its entry, also one without a text', () => {
+  const { client, comment } = openRow('ann', { text: 'Hello' })
+  const attachments = [{ attachmentId: 'one' }]
+  act(() => void client.task.set('comments', []))
+  expect(screen.getByText('This message has been deleted')).toBeTruthy()
+  act(() => void client.task.set('comments', [{ ...comment, text: '', attachments }]))
+  expect(screen.getByText('one.pdf')).toBeTruthy()
+  expect(screen.queryByText('This message has been deleted')).toBeNull()
+})
+
 test('an answer names whom it is for, and says for a moment that it is posted', () => {
   jest.useFakeTimers()
   const onAddComment = jest.fn()

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react'
+import { type ReactElement, useEffect, useMemo, useState } from 'react'
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -17,6 +17,7 @@ import type { UploadManager } from '../upload/UploadManager'
 import { type TaskFeedFilter, taskFeedFilterTypes } from './feedPaging'
 import { feedStyles } from './feedStyles'
 import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'
+import { useEndReached } from './useEndReached'
 import { useTaskFeed } from './useTaskFeed'
 
 export interface TaskFeedListProps {
@@ -59,6 +60,7 @@ function HeldTaskFeedList({
   const { bottom } = useSafeAreaInsets()
   const feed = useTaskFeed(task, taskFeedFilter)
   const { taskFeedItems, loading, loadingError } = feed
+  const endReached = useEndReached(feed)
   const isSlow = useIsSlow(loading)
   const attachmentThumbnailUrlMap = useAttachmentThumbnails(task)
 
@@ -85,12 +87,6 @@ function HeldTaskFeedList({
     }
   }, [shared])
   const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))
-
-  const isScrolled = useRef(false)
-  const onEndReached = () => {
-    // A short list is at its end before its first page has come.
-    if (!loading || isScrolled.current) feed.maybeFetchMoreTaskFeedItems()
-  }
 
   const isEmpty = taskFeedItems.length === 0
   const problem = t('Unable to load task activity. Please check your internet connection.')
@@ -131,11 +127,7 @@ function HeldTaskFeedList({
           CellRendererComponent={MeasuredCell}
           ListHeaderComponent={showCommentInput ? composer : null}
           ListEmptyComponent={loading && !loadingError ? null : emptyState}
-          onScroll={() => {
-            isScrolled.current = true
-          }}
-          onEndReached={onEndReached}
-          onEndReachedThreshold={0.5}
+          {...endReached}
           {...PACE}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets

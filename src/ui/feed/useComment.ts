@@ -39,6 +39,12 @@ function generateCommentHtml(
   )
 }
 
+/** An entry can be here before its comment. */
+function withoutText(earlier: ShownComment, comment: CommentRecord | null): ShownComment {
+  if (earlier.comment?.text) return DELETED
+  return earlier.comment || !comment ? earlier : { comment, html: null }
+}
+
 /** Follows the comment of an entry, with its text made ready to be drawn. */
 export function useComment(
   task: TaskModel | null | undefined,
@@ -58,10 +64,10 @@ export function useComment(
       const comment = findComment(task, taskFeedItem)
       const text = comment?.text ?? ''
       // Each comment of the task tells all of them.
-      if (text === latest) return
+      if (text && text === latest) return
       latest = text
       if (!comment || !text) {
-        setShown((earlier) => (earlier.comment?.text ? DELETED : earlier))
+        setShown((earlier) => withoutText(earlier, comment))
         return
       }
       generateCommentHtml(text, t, entityManager, (html) => {

@@ -24,6 +24,7 @@ import {
   endsMention,
   findCursor,
   findKeyword,
+  narrowTriggers,
   type TriggerLocation,
 } from './readTyping'
 import { SuggestionsPanel } from './SuggestionsPanel'
@@ -153,7 +154,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     const { trigger, triggerLocation, triggerCallback, onChangeText } = this.props
     const previousText = text === this.previousValue ? this.replacedValue : this.previousValue
     const isDeletion = text.length < previousText.length
-    const textToCursor = text.slice(0, this.findCursor(text, previousText))
+    const textToCursor = narrowTriggers(text.slice(0, this.findCursor(text, previousText)))
     onChangeText?.(text)
 
     const isNewWord = beginsWord(textToCursor.slice(0, -trigger.length))

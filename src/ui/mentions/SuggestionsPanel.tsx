@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useState } from 'react'
+import { type ReactElement, useEffect, useRef, useState } from 'react'
 import {
   Animated,
   FlatList,
@@ -6,11 +6,13 @@ import {
   type ListRenderItemInfo,
   type StyleProp,
   StyleSheet,
+  type View,
   type ViewStyle,
 } from 'react-native'
 import { useBackButton } from '../kit/useBackButton'
 import { Text } from '../widgets/Text'
 import { KEEPS_FOCUS } from './keepsFocus'
+import { useSuggestionKeys } from './useSuggestionKeys'
 
 export interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
@@ -38,8 +40,10 @@ export function SuggestionsPanel<Suggestion>({
   const isOpen = useIsOpen(height)
   // Else the first press would close the dialog around the field, with all that was written.
   useBackButton(isOpen, onClose)
+  const panel = useRef<View>(null)
+  useSuggestionKeys(panel, isOpen)
   return (
-    <Animated.View {...KEEPS_FOCUS} style={[styles.panel, style, { height }]}>
+    <Animated.View ref={panel} {...KEEPS_FOCUS} style={[styles.panel, style, { height }]}>
       {isOpen && (
         <FlatList
           data={suggestions}

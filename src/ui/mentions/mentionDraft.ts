@@ -1,4 +1,4 @@
-import { beginsWord } from './readTyping'
+import { beginsWord, narrowTriggers } from './readTyping'
 
 export const MENTION_TRIGGER_CHAR = '@'
 
@@ -35,8 +35,9 @@ export interface PickOptions {
 export const getTypedForm = ({ name, mentionIndex }: Omit<MentionReplacement, 'userId'>): string =>
   `${MENTION_TRIGGER_CHAR}${name}${mentionIndex ? `[${mentionIndex}]` : ''}`
 
-/** Equal for texts that differ only in case, or in how their accents are stored. */
-export const foldText = (text: string): string => text.normalize('NFC').toLowerCase()
+/** Equal for texts that differ only in case, in how their accents are stored, or in the width of "@". */
+export const foldText = (text: string): string =>
+  narrowTriggers(text).normalize('NFC').toLowerCase()
 
 /**
  * Puts a picked person in the place of the name that was being typed, which ended at `place`. Blanks
@@ -48,7 +49,7 @@ export function pickMention(
   { id: userId, fullname: name }: MentionCandidate,
   { alwaysAddsBlank = false }: PickOptions = {},
 ): MentionDraft {
-  const [start, end] = findTypedName(text.slice(0, place))
+  const [start, end] = findTypedName(narrowTriggers(text.slice(0, place)))
   const head = text.slice(0, start)
   const tail = text.slice(end)
   const mentionIndex = findIndex(replacements, name, userId)

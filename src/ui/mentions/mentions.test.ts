@@ -137,6 +137,7 @@ test.each<[string, MentionDraft, string, string, string]>([
     tag('u1', 'Bo @Ann Lee Co'),
     'u1',
   ],
+  ['a wide trigger', one, 'お願い＠Ann Lee', `お願い${tag('u1', 'Ann Lee')}`, 'u1'],
   ['only blanks', one, ' \n ', '', ''],
 ])('what is sent: %s', (_, { replacements }, text, markup, notified) => {
   expect(write({ text, replacements }, text)).toEqual([markup, notified])

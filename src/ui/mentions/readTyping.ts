@@ -28,6 +28,9 @@ export function findCursor({ text, previousText, selectionEnd, trigger }: Typing
   return typed.trim() === trigger ? start + typed.indexOf(trigger) + trigger.length : cursor
 }
 
+/** Japanese keyboards write a wide "@". */
+export const narrowTriggers = (text: string): string => text.replaceAll('\uff20', '@')
+
 const reverse = (text: string): string => text.split('').reverse().join('')
 
 function countCommonStart(text: string, other: string): number {

@@ -6,7 +6,7 @@ import {
   type MentionDraft,
   type MentionReplacement,
 } from './mentionDraft'
-import { beginsWord } from './readTyping'
+import { beginsWord, narrowTriggers } from './readTyping'
 
 export interface WriteOptions {
   /** The ids of all who hear of a mention of everybody. */
@@ -38,7 +38,7 @@ export function writeMentions(
 ): WrittenMentions {
   const mentions: Mention[] = []
   const notified = new Set<string>()
-  let rest = text
+  let rest = narrowTriggers(text)
   for (const replacement of sortByLength(replacements)) {
     const found = findMentions(rest, getTypedForm(replacement), sharesBlanks)
     for (const [start, end] of found) {
