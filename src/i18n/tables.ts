@@ -14,6 +14,7 @@ import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
 import { emojiTexts } from './texts/emoji'
 import { fileTexts } from './texts/files'
+import { filterTexts } from './texts/filters'
 import { guideTexts } from './texts/guides'
 import { helpTexts } from './texts/help'
 import { homeTexts } from './texts/home'
@@ -62,6 +63,7 @@ export const textAreas = [
   documentTexts,
   emojiTexts,
   fileTexts,
+  filterTexts,
   guideTexts,
   helpTexts,
   homeTexts,

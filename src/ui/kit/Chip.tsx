@@ -10,6 +10,8 @@ import { useTheme } from './useTheme'
 export interface ChipProps {
   label: string
   icon?: IconSource
+  /** Outlined for what can be chosen, highlighted for what a press adds. */
+  kind?: 'plain' | 'outlined' | 'highlighted'
   isSelected?: boolean
   onPress?: () => void
   /** Adds a cross at the end. */
@@ -18,13 +20,25 @@ export interface ChipProps {
 }
 
 /** A small rounded label that can be pressed, chosen or taken away. */
-export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: ChipProps) {
+export function Chip({
+  label,
+  icon,
+  kind = 'plain',
+  isSelected,
+  onPress,
+  onRemove,
+  disabled,
+}: ChipProps) {
   const { colors } = useTheme()
   const { t } = useTranslation()
-  const ground = isSelected ? colors.primaryVariant : colors.tint
-  const text = isSelected ? colors.onPrimary : colors.onSurface
+  const isOutlined = kind === 'outlined'
+  const isFilled = isSelected || kind === 'highlighted'
+  const ground = isFilled ? colors.primaryVariant : isOutlined ? colors.surface : colors.tint
+  const text = isFilled ? colors.onPrimary : colors.onSurface
+  const edge = isOutlined && { borderWidth: 1, borderColor: isFilled ? ground : colors.edge }
   const content = (
     <>
+      {isOutlined && isSelected && <MaterialIcon name="check" size={18} color={text} />}
       {icon && <KitIcon icon={icon} size={18} color={text} />}
       <Text numberOfLines={1} style={[typography.body2, styles.label, { color: text }]}>
         {label}
@@ -32,7 +46,7 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
     </>
   )
   return (
-    <View style={[styles.chip, { backgroundColor: ground }, disabled && rowStyles.disabled]}>
+    <View style={[styles.chip, { backgroundColor: ground }, edge, disabled && rowStyles.disabled]}>
       {onPress ? (
         <Touchable
           isOn={isSelected}
@@ -54,7 +68,7 @@ export function Chip({ label, icon, isSelected, onPress, onRemove, disabled }: C
           hitSlop={AROUND_CROSS}
           style={styles.remove}
         >
-          <MaterialIcon name="close-circle" size={18} color={isSelected ? text : colors.quiet} />
+          <MaterialIcon name="close-circle" size={18} color={isFilled ? text : colors.quiet} />
         </Touchable>
       )}
     </View>

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import { type ReactNode, type Ref, useState } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { Chip, type ChipProps } from './Chip'
 import { typography } from './typography'
@@ -9,6 +9,8 @@ export interface ChipInputProps extends Omit<TextInputProps, 'style'> {
   chips: readonly (ChipProps & { key: string })[]
   /** What was typed is wrong; the caller says why. */
   isInvalid?: boolean
+  /** Stands on a line of its own between the chips and the text. */
+  children?: ReactNode
   ref?: Ref<TextInput>
 }
 
@@ -17,6 +19,7 @@ export function ChipInput({
   label,
   chips,
   isInvalid = false,
+  children,
   ref,
   onFocus,
   onBlur,
@@ -50,6 +53,7 @@ export function ChipInput({
       {chips.map(({ key, ...chip }) => (
         <Chip key={key} {...chip} />
       ))}
+      {children && <View style={styles.line}>{children}</View>}
       <TextInput
         ref={ref}
         aria-label={label}
@@ -78,6 +82,7 @@ const styles = StyleSheet.create({
     padding: 12,
     marginTop: 8,
   },
+  line: { width: '100%' },
   label: { position: 'absolute', top: -9, left: 8, paddingHorizontal: 4 },
   // A browser would take twenty letters' width for itself and begin a new line.
   input: { flexGrow: 1, flexBasis: 140, minWidth: 100, minHeight: 32, fontSize: 16, padding: 0 },

@@ -1,7 +1,10 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { ListItem, type ListItemProps } from './ListItem'
 import { MaterialIcon } from './MaterialIcon'
+import { useEntrance } from './useEntrance'
+import { useTheme } from './useTheme'
 
 export interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {
   isInitiallyOpen?: boolean
@@ -25,10 +28,18 @@ export function ExpandingItem({
     <View>
       <ListItem
         {...item}
+        aria-expanded={isOpen}
         onPress={toggle}
-        right={<MaterialIcon name={isOpen ? 'chevron-up' : 'chevron-down'} />}
+        right={<MaterialIcon name={isOpen ? 'menu-up' : 'menu-down'} />}
       />
-      {isOpen && children}
+      {isOpen && <Content>{children}</Content>}
     </View>
   )
+}
+
+function Content({ children }: { children: ReactNode }) {
+  const { durations } = useTheme()
+  const progress = useEntrance(durations.layer)
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
+  return <Animated.View style={fade}>{children}</Animated.View>
 }

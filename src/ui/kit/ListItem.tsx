@@ -6,11 +6,14 @@ import { Touchable, type TouchableProps } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface ListItemProps extends Pick<TouchableProps, 'role' | 'aria-checked'> {
+export interface ListItemProps
+  extends Pick<TouchableProps, 'role' | 'aria-checked' | 'aria-expanded'> {
   title: string
   /** How many lines a name may take; 0 lets words of ours have as many as they need. */
   titleLines?: number
   text?: ReactNode
+  /** How many lines the text may take, where names stand in it. */
+  textLines?: number
   /** What a press does, for screen readers, where the title doesn't tell. */
   label?: string
   icon?: IconSource
@@ -30,6 +33,7 @@ export function ListItem({
   title,
   titleLines = 2,
   text,
+  textLines,
   label,
   icon,
   left,
@@ -59,7 +63,11 @@ export function ListItem({
         >
           {title}
         </Text>
-        {text && <Text style={[typography.body2, { color: colors.quiet }]}>{text}</Text>}
+        {text && (
+          <Text numberOfLines={textLines} style={[typography.body2, { color: colors.quiet }]}>
+            {text}
+          </Text>
+        )}
       </View>
       {isBusy ? <ActivityIndicator size="small" color={colors.primary} /> : right}
     </>

@@ -1,3 +1,10 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { scale } from '../kit/scale'
+import { space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+import { UserPicker } from './UserPicker'
+
 export interface TasksForUserPickerProps {
   /** A user's id, or one of `specialSelectors`. */
   selectedUserId: string
@@ -7,6 +14,37 @@ export interface TasksForUserPickerProps {
 }
 
 /** Whose tasks a list shows. */
-export function TasksForUserPicker(_props: TasksForUserPickerProps) {
-  return null
+export function TasksForUserPicker({
+  selectedUserId,
+  onValueChange,
+  ...options
+}: TasksForUserPickerProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.label, { color: colors.onSurface }]}>{`${t('All tasks for')} `}</Text>
+      <View style={styles.picker}>
+        <UserPicker
+          {...options}
+          label={t('All tasks for')}
+          selectedValue={selectedUserId}
+          onChange={onValueChange}
+        />
+      </View>
+    </View>
+  )
 }
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    width: '100%',
+    height: scale(48),
+    paddingHorizontal: space.edge,
+  },
+  label: { flexShrink: 0, fontSize: scale(15), textAlign: 'right' },
+  picker: { flex: 1 },
+})

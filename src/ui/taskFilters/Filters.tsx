@@ -1,28 +1,73 @@
+import { startTransition, useLayoutEffect, useRef, useState } from 'react'
+import { isEqual } from '../../app/isEqual'
 import type { FilterState } from '../../models/tasks/taskFilterState'
+import { useEntityManager } from '../base/useEntityManager'
+import { FiltersButton } from './FiltersButton'
+import { FiltersPanel } from './FiltersPanel'
+import {
+  buildFilterState,
+  countFilters,
+  emptySelection,
+  type FilterSelection,
+  type FilterSwitches,
+  readSelection,
+} from './filterSelection'
 
-export interface FiltersProps {
+/** Each kind of filters is shown unless it is switched off; it then keeps what was chosen for later. */
+export interface FiltersProps extends FilterSwitches {
   /** Preselects the filters; read once. */
   initialFilterState?: FilterState
-  /** Called when the view is first shown, and with each change. */
+  /**
+   * Called when the view is first shown, and with each change. The record stays the same while it asks
+   * for the same, so that lists needn't be made anew.
+   */
   onFiltersChanged?: (state: FilterState) => void
   /** With another value, the filters are reported again. */
   forceRefreshKey?: unknown
   onClose?: () => void
-  showFilterByProjectName?: boolean
-  showFilterByTaskKeywords?: boolean
-  showFilterByTaskAssignees?: boolean
-  showFilterByTaskMyPlanner?: boolean
-  showFilterByTaskEffort?: boolean
-  showFilterByTaskImportance?: boolean
-  showFilterByTaskUrgency?: boolean
-  showFilterByTaskTags?: boolean
-  showFilterByTaskHasAttachments?: boolean
-  showFilterByTaskStartDate?: boolean
-  showFilterByTaskDueDate?: boolean
-  showFilterByTaskStatus?: boolean
 }
 
 /** The round button over a list of tasks, and the panel that it opens to narrow them. */
-export function Filters(_props: FiltersProps) {
-  return null
+export function Filters({
+  initialFilterState,
+  onFiltersChanged,
+  forceRefreshKey,
+  onClose,
+  ...switches
+}: FiltersProps) {
+  const userId = useEntityManager().user?.id
+  const [selection, setSelection] = useState(() => readSelection(initialFilterState))
+  const [isOpen, setIsOpen] = useState(false)
+  const state = buildFilterState(selection, switches, userId)
+  const reported = useRef(initialFilterState)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each selection is reported once
+  useLayoutEffect(() => {
+    if (!isEqual(reported.current, state)) reported.current = state
+    // What was pressed shows it before a long list is made anew.
+    startTransition(() => onFiltersChanged?.(reported.current ?? state))
+  }, [selection, forceRefreshKey])
+
+  const change = (part: Partial<FilterSelection>) => setSelection((last) => ({ ...last, ...part }))
+  const close = () => {
+    setIsOpen(false)
+    onClose?.()
+  }
+  const clear = () => {
+    setIsOpen(false)
+    change(emptySelection)
+  }
+  return (
+    <>
+      <FiltersButton numberOfFiltersApplied={countFilters(state)} onPress={() => setIsOpen(true)} />
+      <FiltersPanel
+        isOpen={isOpen}
+        selection={selection}
+        switches={switches}
+        onChange={change}
+        onClose={close}
+        onClear={clear}
+      />
+    </>
+  )
 }

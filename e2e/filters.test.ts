@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { PHONE, TABLET, testApp } from './harness'
+
+const app = testApp()
+
+const PATH = '/all-tasks/calendar'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+const task = (page: Page, name: string) => page.getByTestId('days').getByText(name)
+
+/** Goes on with the Tab key until the focus is on a button or field of that name. */
+async function tabTo(page: Page, name: string, key = 'Tab'): Promise<void> {
+  const isThere = () =>
+    page.evaluate((wanted) => {
+      const focused = document.activeElement
+      return (focused?.getAttribute('aria-label') ?? focused?.textContent)?.includes(wanted)
+    }, name)
+  for (let tabs = 0; !(await isThere()); tabs += 1) {
+    assert.ok(tabs < 60, `${name} can't be reached`)
+    await page.keyboard.press(key)
+  }
+}
+
+test('the calendar is filtered by keyboard', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: PATH })
+  await task(page, 'Call the dentist').waitFor()
+  await tabTo(page, 'Filters')
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Keywords')
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Filter by task name and notes')
+  await page.keyboard.type('THIRTY (')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.press('Backspace')
+  await tabTo(page, 'THIRTY', 'Shift+Tab')
+  await page.keyboard.press('Enter')
+  await button(page, 'Remove THIRTY').waitFor()
+  // The field is ready for the next word.
+  await page.keyboard.type('dentist')
+  await tabTo(page, 'dentist', 'Shift+Tab')
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Escape')
+  await button(page, 'Clear Filters').waitFor({ state: 'detached' })
+
+  await task(page, 'Tighten the legs').waitFor({ state: 'detached' })
+  assert.equal(await task(page, 'Call the dentist').count(), 1)
+  assert.equal(await task(page, 'Order oak for the first thirty tables').count(), 1)
+  // The focus is back on the button.
+  await button(page, 'Filters in effect: 1').waitFor()
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Keywords')
+  await page.keyboard.press('Enter')
+  await tabTo(page, 'Must match all')
+  await page.keyboard.press('Space')
+  await page.keyboard.press('Escape')
+  await task(page, 'Call the dentist').waitFor({ state: 'detached' })
+})
+
+test('filters chosen by finger stay until they are cleared', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path: PATH })
+  await task(page, 'Call the dentist').waitFor()
+  await button(page, 'Filters').tap()
+  await button(page, 'My Planner').tap()
+  await button(page, 'Now').tap()
+  await button(page, 'Task Boards').tap()
+  await page.getByRole('textbox').fill('o')
+  // The second tap of a double one doesn't choose what has moved there.
+  await button(page, 'Autumn Collection').dblclick()
+  await button(page, 'Remove Autumn Collection').waitFor()
+  assert.equal(await button(page, /^Remove /).count(), 1)
+  await button(page, 'Close').tap()
+  await task(page, 'Call the dentist').waitFor({ state: 'detached' })
+  assert.equal(await task(page, 'Order oak for the first thirty tables').count(), 1)
+  assert.equal(await task(page, 'Answer the questions').count(), 0)
+
+  await button(page, 'Filters in effect: 2').tap()
+  await button(page, /Task Boards.*Autumn Collection/).waitFor()
+  // The back button leaves the panel, not the calendar.
+  await page.goBack()
+  await button(page, 'Filters in effect: 2').tap()
+  await button(page, /My Planner.*Now/).waitFor()
+  await button(page, 'Clear Filters').tap()
+  await task(page, 'Call the dentist').waitFor()
+  await button(page, 'Filters').waitFor()
+})

@@ -1,0 +1,46 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { Translate } from '../../i18n/lookup'
+import type { UserModel } from '../../models/people/UserModel'
+
+/** What can be chosen instead of a person. */
+export const specialSelectors = {
+  ASSIGNED_ANYBODY: 'ASSIGNED_ANYBODY',
+  ASSIGNED_NOBODY: 'ASSIGNED_NOBODY',
+} as const
+
+export interface UserEntry {
+  /** A user's id, or one of `specialSelectors`. */
+  id: string
+  label: string
+  showAvatar: boolean
+  userModel?: UserModel
+}
+
+/** The user comes first, then the contacts by name. */
+export function listUserEntries(
+  store: EntityManager,
+  t: Translate,
+  showSpecialSelectors: boolean,
+): UserEntry[] {
+  const { ASSIGNED_ANYBODY, ASSIGNED_NOBODY } = specialSelectors
+  const { user } = store
+  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+  const contacts = store.getCollection('USER').getByIds(contactIds).orderByFullname()
+  return [
+    ...(showSpecialSelectors
+      ? [
+          { id: ASSIGNED_ANYBODY, label: t('Anybody'), showAvatar: false },
+          { id: ASSIGNED_NOBODY, label: t('Unassigned'), showAvatar: false },
+        ]
+      : []),
+    ...(user ? [toEntry(user, t('{{name}} (Me)', { name: user.getDisplayName() }))] : []),
+    ...contacts.map((contact) => toEntry(contact, contact.getDisplayName())),
+  ]
+}
+
+const toEntry = (userModel: UserModel, label: string): UserEntry => ({
+  id: userModel.id,
+  label,
+  showAvatar: true,
+  userModel,
+})

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import { Portrait } from '../avatar/Portrait'
+import type { IconName } from '../icons/BKIcons'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { scale } from '../kit/scale'
+import { EntryFilter, type EntryFilterProps } from './EntryFilter'
+import { UNUSED } from './FilterRow'
+import { type FilterEntry, findBoards, findKeywords, findTags, findUsers } from './filterEntries'
+
+export const FilterByProjectName = (props: EntryFilterProps) => (
+  <EntryFilter
+    title="Task Boards"
+    icon="projects"
+    label="Filter by Task Boards"
+    find={findBoards}
+    drawPicture={() => <Glyph name="projects" />}
+    {...props}
+  />
+)
+
+export const FilterByTaskKeywords = (props: EntryFilterProps) => (
+  <EntryFilter
+    title="Keywords"
+    icon="keywords"
+    label="Filter by task name and notes"
+    find={findKeywords}
+    addIcon={(look) => <WrapperIcon name="add" {...look} />}
+    {...props}
+  />
+)
+
+export const FilterByTaskAssignees = (props: EntryFilterProps) => (
+  <EntryFilter
+    title="Assignees"
+    icon="users"
+    label="Filter by assignee name"
+    find={findUsers}
+    drawPicture={(entry) => <Face {...entry} />}
+    {...props}
+  />
+)
+
+export const FilterByTaskTags = (props: EntryFilterProps) => (
+  <EntryFilter
+    title="Tags"
+    icon="tags"
+    label="Filter by task tags"
+    find={findTags}
+    drawPicture={() => <Glyph name="tags" />}
+    {...props}
+  />
+)
+
+const Glyph = ({ name }: { name: IconName }) => (
+  <View style={[styles.picture, styles.glyph]}>
+    <WrapperIcon name={name} size={18} color={UNUSED} />
+  </View>
+)
+
+/** Beside the name, so it needs none of its own. */
+const Face = ({ user }: FilterEntry) => (
+  <View aria-hidden style={styles.picture}>
+    {user && <Portrait user={user} hasBorder={false} initialsStyle={styles.initials} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  picture: { width: scale(24), height: scale(24) },
+  glyph: { alignItems: 'center', justifyContent: 'center' },
+  initials: { fontSize: scale(10) },
+})
