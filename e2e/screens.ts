@@ -117,7 +117,14 @@ const tasks: Screen[] = [
   { name: 'task-history', path: `${chair}/history` },
 ]
 
+const searchFor = (text: string) => (page: Page) => page.getByRole('searchbox').fill(text)
+
+const search: Screen[] = [
+  { name: 'search', path: '/all-tasks/search', steps: searchFor('oak') },
+  { name: 'search-nothing', path: '/all-tasks/search', steps: searchFor('oaken') },
+]
+
 export const screens: readonly Screen[] = [
   ...signIn,
-  ...[...home, ...settings, ...tasks].map((screen) => ({ login: demoLogin, ...screen })),
+  ...[...home, ...settings, ...tasks, ...search].map((screen) => ({ login: demoLogin, ...screen })),
 ]

@@ -80,6 +80,10 @@ function skip(type: EntityType): false {
   return false
 }
 
+/** The entities of a type that an answer of the server lists, in its order. */
+export const listInPayload = (payload: unknown, type: EntityType): EntityAttributes[] =>
+  readPayload(payload, getMapping(type)).list ?? []
+
 /** The attributes of one entity, as an answer of the server holds them. */
 export function findInPayload(
   payload: unknown,

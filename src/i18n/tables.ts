@@ -6,6 +6,7 @@ import { accountActionsTexts } from './texts/accountActions'
 import { afterSignUpTexts } from './texts/afterSignUp'
 import { archiveTexts } from './texts/archive'
 import { attachmentTexts } from './texts/attachments'
+import { branchTexts } from './texts/branches'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
@@ -28,6 +29,7 @@ import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
 import { ratingTexts } from './texts/rating'
 import { richTextTexts } from './texts/richText'
+import { searchTexts } from './texts/search'
 import { settingsTexts } from './texts/settings'
 import { sharesTexts } from './texts/shares'
 import { shellTexts } from './texts/shell'
@@ -55,6 +57,7 @@ export const textAreas = [
   afterSignUpTexts,
   archiveTexts,
   attachmentTexts,
+  branchTexts,
   chatTexts,
   checklistTexts,
   commentTexts,
@@ -77,6 +80,7 @@ export const textAreas = [
   pickerTexts,
   ratingTexts,
   richTextTexts,
+  searchTexts,
   settingsTexts,
   sharesTexts,
   shellTexts,

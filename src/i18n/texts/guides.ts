@@ -21,7 +21,7 @@ export const guideTexts = {
     cy: 'IAWN',
   },
   DISMISS: {
-    fr: 'QUITTER',
+    fr: 'FERMER',
     ja: '閉じる',
     ko: '닫기',
     zh_CN: '关闭',

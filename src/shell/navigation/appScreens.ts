@@ -22,7 +22,9 @@ export const appScreens = {
     lazyScreen(async () => (await import('../../screens/settings/AccountScreen')).AccountScreen),
   ),
   Notifications: coming,
-  Search: coming,
+  Search: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/search/SearchScreen')).SearchScreen),
+  ),
   AllTasksActionZone: coming,
   AllTasksCalendar: createScreenHost(
     lazyScreen(

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useMemo, useState } from 'react'
+import { type ReactElement, useMemo, useState } from 'react'
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -13,6 +13,7 @@ import { theme } from '../kit/theme'
 import { column, space } from '../kit/tokens'
 import { MeasuredCell, RowHeightsContext } from '../lists/MeasuredCell'
 import { RowHeights } from '../lists/RowHeights'
+import { useIsSlow } from '../page/useIsSlow'
 import type { UploadManager } from '../upload/UploadManager'
 import { type TaskFeedFilter, taskFeedFilterTypes } from './feedPaging'
 import { feedStyles } from './feedStyles'
@@ -32,8 +33,6 @@ export interface TaskFeedListProps {
 
 /** Of an entry with one line. */
 const ROW_HEIGHT = 70
-
-const PATIENCE = 500
 
 /** A slow phone makes two rows a frame while the finger goes on. */
 const PACE = { windowSize: 5, maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16 }
@@ -145,20 +144,6 @@ function HeldTaskFeedList({
       )}
     </View>
   )
-}
-
-/** A spinner that is gone at once would only flicker. */
-function useIsSlow(isLoading: boolean): boolean {
-  const [isSlow, setIsSlow] = useState(false)
-  useEffect(() => {
-    if (!isLoading) return
-    const timer = setTimeout(() => setIsSlow(true), PATIENCE)
-    return () => {
-      clearTimeout(timer)
-      setIsSlow(false)
-    }
-  }, [isLoading])
-  return isSlow
 }
 
 const styles = StyleSheet.create({

@@ -3,13 +3,13 @@ import { warn } from '../../app/log'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { compose } from '../base/compose'
 import { PureComponent } from '../base/PureComponent'
+import { SearchField } from '../fields/SearchField'
 import { FullScreenDialog } from '../kit/FullScreenDialog'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { BKTopBar } from '../topbar/BKTopBar'
 import { PhotoList } from './PhotoList'
 import { noSearch, PhotoSearch, type PhotoSearchState } from './PhotoSearch'
 import type { Photo } from './readPhotos'
-import { SearchField } from './SearchField'
 
 export interface UnsplashDialogProps {
   isVisible: boolean

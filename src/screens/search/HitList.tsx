@@ -1,0 +1,105 @@
+import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { FlatList } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { Analytics } from '../../entities/Analytics'
+import { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { keyboard } from '../../platform/keyboard'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { BranchRow } from '../../ui/branches/BranchRow'
+import type { RouteTarget, ScreenNavigation } from '../../ui/kit/navigation'
+import { column, space } from '../../ui/kit/tokens'
+import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
+import { RowHeights } from '../../ui/lists/RowHeights'
+import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
+import { TaskRow } from '../../ui/tasks/TaskRow'
+import { Loader } from '../../ui/widgets/Loader'
+
+export type Hit = TaskModel | PaperItemModel
+
+export interface HitListProps {
+  hits: readonly Hit[]
+  /** What they were found for: others begin at the top. */
+  query: string
+  /** Its words are marked in them. */
+  searchTerm: string
+  isLoadingMore: boolean
+  navigation: ScreenNavigation
+  onEndReached: () => void
+}
+
+/** Of a task with one line under its name, and the gap after it. */
+const ROW_HEIGHT = 75
+
+const getId = ({ id }: Hit) => id
+
+function open(navigation: ScreenNavigation, to: RouteTarget): void {
+  Analytics.trackEvent('Search', 'Click Result')
+  keyboard.dismiss()
+  navigation.navigate(to)
+}
+
+export function HitList({
+  hits,
+  query,
+  searchTerm,
+  isLoadingMore,
+  navigation,
+  onEndReached,
+}: HitListProps) {
+  const entityManager = useEntityManager()
+  const { bottom } = useSafeAreaInsets()
+  const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))
+  const list = useRef<FlatList<Hit>>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the hits of another query
+  useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [query])
+  const openTask = useCallback(
+    (taskId: string) => open(navigation, getEntityRoute('Task', taskId)),
+    [navigation],
+  )
+  const openBranch = useCallback(
+    (_event: unknown, paperItemId: string) => {
+      const paperId = entityManager.getCollection('PAPER_ITEM').get(paperItemId)?.getPaperId()
+      if (!paperId) return
+      const params = { paperId, paperItemId }
+      open(navigation, { routeName: 'Paper', key: `Paper-${paperId}`, params })
+    },
+    [navigation, entityManager],
+  )
+  const renderItem = ({ item }: { item: Hit }) =>
+    item instanceof PaperItemModel ? (
+      <BranchRow
+        paperItem={item}
+        isIdea
+        isInCategoryMemberList
+        editable={false}
+        searchTerm={searchTerm}
+        onPress={openBranch}
+      />
+    ) : (
+      <TaskRow task={item} showBreadcrumb showNotes searchTerm={searchTerm} onPress={openTask} />
+    )
+  return (
+    <RowHeightsContext value={heights}>
+      <FlatList<Hit>
+        ref={list}
+        data={hits}
+        renderItem={renderItem}
+        keyExtractor={getId}
+        getItemLayout={heights.getItemLayout}
+        CellRendererComponent={MeasuredCell}
+        ItemSeparatorComponent={TaskListItemSeparator}
+        ListFooterComponent={isLoadingMore ? <Loader size="small" /> : null}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={1}
+        windowSize={5}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[
+          column.text,
+          { paddingTop: 19, paddingBottom: 19 + bottom, paddingHorizontal: space.edge },
+        ]}
+      />
+    </RowHeightsContext>
+  )
+}

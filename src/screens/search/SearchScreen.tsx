@@ -1,0 +1,113 @@
+import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { appInstance } from '../../app/appInstance'
+import type { EntityManager } from '../../entities/EntityManager'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { useLiveList } from '../../ui/base/useLiveList'
+import { SearchField } from '../../ui/fields/SearchField'
+import { Banner } from '../../ui/kit/Banner'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { IconButton } from '../../ui/kit/IconButton'
+import { scale } from '../../ui/kit/scale'
+import { Page } from '../../ui/page/Page'
+import { PageProgress } from '../../ui/page/PageProgress'
+import { useIsSlow } from '../../ui/page/useIsSlow'
+import { Picker } from '../../ui/pickers/Picker'
+import { Loader } from '../../ui/widgets/Loader'
+import { type Hit, HitList } from './HitList'
+import { SearchSession, type SearchState, type SearchType } from './SearchSession'
+
+const TYPES = { TASK: ['TASK'], PAPER_ITEM: ['PAPER_ITEM'] } as const
+
+/** The hits that are still there. */
+function useHits({ ids, searchType }: SearchState): readonly Hit[] {
+  const read = useCallback(
+    (entityManager: EntityManager) => {
+      const all = entityManager.getCollection(searchType)
+      const data = ids.map((id) => all.get(id)).filter((hit): hit is Hit => hit !== undefined)
+      return [{ id: searchType, data }]
+    },
+    [ids, searchType],
+  )
+  return useLiveList<Hit>(TYPES[searchType], read)[0]?.data ?? []
+}
+
+/** Finds tasks and the branches of mind maps by their words. */
+export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [session] = useState(
+    () => new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true),
+  )
+  useForceRender(session)
+  useEffect(() => () => session.stop(), [session])
+  const { state } = session
+  const hits = useHits(state)
+  const isSlow = useIsSlow(state.isLoading)
+  // An earlier answer stays until the next one comes, also when nothing was found.
+  const wasAnswered = state.query !== ''
+  // Marking the words in the old hits doesn't hold up who is typing.
+  const searchTerm = useDeferredValue(state.searchTerm)
+  const field = useRef<TextInput>(null)
+  const clear = () => {
+    session.changeTerm('')
+    field.current?.focus()
+  }
+  const top = (
+    <>
+      <SearchField
+        ref={field}
+        autoFocus
+        placeholder={t('Search for...')}
+        value={state.searchTerm}
+        onChangeText={(text) => session.changeTerm(text)}
+      >
+        {hits.length > 0 && <IconButton label={t('Clear')} icon="close" onPress={clear} />}
+        <View style={styles.picker}>
+          <Picker<SearchType>
+            label={t('Search in')}
+            items={[
+              { value: 'TASK', label: t('Tasks') },
+              { value: 'PAPER_ITEM', label: t('Branches') },
+            ]}
+            selectedValue={state.searchType}
+            onValueChange={(searchType) => session.changeType(searchType)}
+          />
+        </View>
+      </SearchField>
+      <Banner
+        isVisible={state.offline}
+        icon="wifi-strength-off"
+        text={t('Your device is offline. We can only show you partial search results.')}
+        actions={[
+          { label: t('DISMISS'), onPress: () => session.dismissOffline() },
+          { label: t('RETRY'), onPress: () => session.retry() },
+        ]}
+      />
+    </>
+  )
+  return (
+    <Page title={t('Search')} width="window" bar={{ leftAction: 'BACK' }} top={top}>
+      <PageProgress isRunning={state.isLoading && wasAnswered} />
+      {hits.length > 0 ? (
+        <HitList
+          hits={hits}
+          query={state.query}
+          searchTerm={searchTerm}
+          isLoadingMore={state.isLoadingMore}
+          navigation={navigation}
+          onEndReached={() => session.loadMore()}
+        />
+      ) : isSlow && !wasAnswered ? (
+        <Loader />
+      ) : (
+        <EmptyState drawing="search" text={t('No Results')} />
+      )}
+    </Page>
+  )
+}
+
+const styles = StyleSheet.create({ picker: { width: scale(120) } })

@@ -1,0 +1,165 @@
+import type { ApiResponse, RequestHandle } from '../../api/types'
+import { Events } from '../../app/events'
+import { debounce } from '../../app/timing'
+import { Analytics } from '../../entities/Analytics'
+import type { EntityManager } from '../../entities/EntityManager'
+import { listInPayload } from '../../entities/entityMappings'
+import { loadAnswer } from '../../entities/loadAnswer'
+import { findHeldHits } from './heldHits'
+
+export type SearchType = 'TASK' | 'PAPER_ITEM'
+
+export interface SearchState {
+  /** As it is typed. */
+  searchTerm: string
+  searchType: SearchType
+  /** The hits, best first. They stay until those of a new search take their place. */
+  ids: readonly string[]
+  /** What they were found for; empty while no search has had an answer. */
+  query: string
+  isLoading: boolean
+  isLoadingMore: boolean
+  /** The service has more hits. */
+  more: boolean
+  /** The hits are only those that the device holds. */
+  offline: boolean
+}
+
+const nothingFound = {
+  ids: [],
+  query: '',
+  isLoading: false,
+  isLoadingMore: false,
+  more: false,
+  offline: false,
+} satisfies Partial<SearchState>
+
+const TYPING_PAUSE = 300
+
+/** What the device holds is shown when no answer has come by then. A late one takes its place. */
+const PATIENCE = 3000
+
+/** Clients ask for pages that begin so far apart, however many hits there are on one. */
+const PAGE_STEP = 25
+
+const track = (action: string) => Analytics.trackEvent('Search', action)
+
+/**
+ * Finds tasks or branches while the user types. Only the newest search counts: whatever begins one, or
+ * makes it pointless, ends the one before. Raises "change" with each new state.
+ */
+export class SearchSession extends Events {
+  state: SearchState = { ...nothingFound, searchTerm: '', searchType: 'TASK' }
+  private request: RequestHandle | null = null
+  private nextStart = 1
+  /** Of the newest search: an answer to another one comes too late. */
+  private number = 0
+  private showsHeldHits = false
+  private readonly searchSoon = debounce(() => {
+    track('Searched')
+    this.search(1)
+  }, TYPING_PAUSE)
+  private readonly showHeldHitsSoon = debounce(() => this.showHeldHits(1), PATIENCE)
+
+  constructor(
+    private readonly entityManager: EntityManager,
+    private readonly isOnline: () => boolean,
+  ) {
+    super()
+  }
+
+  changeTerm(searchTerm: string): void {
+    this.stop()
+    const isSearch = searchTerm.trim() !== ''
+    if (isSearch) this.update({ searchTerm, isLoading: true, isLoadingMore: false })
+    else this.update({ ...nothingFound, searchTerm })
+    if (isSearch) this.searchSoon()
+  }
+
+  changeType(searchType: SearchType): void {
+    if (searchType === this.state.searchType) return
+    this.update({ ...nothingFound, searchType })
+    this.changeTerm(this.state.searchTerm)
+  }
+
+  /** The next page, for whoever comes near the end of the hits. */
+  loadMore(): void {
+    const { more, isLoading, isLoadingMore } = this.state
+    if (more && !isLoading && !isLoadingMore) this.search(this.nextStart)
+  }
+
+  /** From the beginning: the hits of the device have taken the place of the first page. */
+  retry(): void {
+    this.search(1)
+  }
+
+  dismissOffline(): void {
+    this.update({ offline: false })
+  }
+
+  /** Ends what is under way. */
+  stop(): void {
+    this.number += 1
+    this.searchSoon.cancel()
+    this.showHeldHitsSoon.cancel()
+    this.request?.abort()
+    this.request = null
+  }
+
+  private search(start: number): void {
+    this.stop()
+    const { entityManager, number } = this
+    const { searchTerm, searchType } = this.state
+    this.showsHeldHits = false
+    this.update({ isLoading: start === 1, isLoadingMore: start > 1 })
+    track('Show Results')
+    if (start === 1 && this.isOnline()) this.showHeldHitsSoon()
+    else if (start === 1) this.showHeldHits(start)
+    const onAnswer = (response: ApiResponse) => {
+      if (response.status === 200) loadAnswer(entityManager, response.body)
+      if (number === this.number) this.onAnswer(start, response)
+    }
+    this.request = entityManager
+      .getAPI()
+      .searchEntity(searchType, null, searchTerm.trim(), start, onAnswer)
+  }
+
+  private onAnswer(start: number, { status, body }: ApiResponse): void {
+    this.request = null
+    this.showHeldHitsSoon.cancel()
+    if (status === 200) {
+      const more = (body as { more?: unknown } | null)?.more === true
+      const hits = listInPayload(body, this.state.searchType).map(({ _id }) => _id)
+      if (more) this.nextStart = start + PAGE_STEP
+      else track('No More Results')
+      this.showHits(start, hits, { more, offline: false })
+      if (this.state.ids.length === 0) track('No Results Found')
+    } else if (!this.showsHeldHits) {
+      this.showHeldHits(start)
+    }
+    this.update({ isLoading: false, isLoadingMore: false })
+  }
+
+  private showHeldHits(start: number): void {
+    const { searchTerm, searchType } = this.state
+    this.showsHeldHits = true
+    const hits = findHeldHits(this.entityManager, searchType, searchTerm)
+    this.showHits(start, hits, { more: false, offline: true })
+  }
+
+  /** Those of a later page follow the ones that are shown, each hit once. */
+  private showHits(
+    start: number,
+    hits: readonly string[],
+    source: Pick<SearchState, 'more' | 'offline'>,
+  ): void {
+    const before = start === 1 ? [] : this.state.ids
+    const ids = [...new Set([...before, ...hits])]
+    this.update({ ...source, ids, query: this.state.searchTerm.trim() })
+  }
+
+  private update(changes: Partial<SearchState>): void {
+    this.state = { ...this.state, ...changes }
+    this.trigger('change')
+  }
+}

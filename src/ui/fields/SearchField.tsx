@@ -1,0 +1,77 @@
+import type { ReactNode, Ref } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { MaterialIcon } from '../kit/MaterialIcon'
+import { scale } from '../kit/scale'
+import { column, space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+
+export interface SearchFieldProps {
+  value: string
+  placeholder: string
+  onChangeText: (text: string) => void
+  autoFocus?: boolean
+  ref?: Ref<TextInput>
+  /** Stands behind the field: how to search, or a button that empties it. */
+  children?: ReactNode
+}
+
+/** Escape also ends the choice of a character while composing. */
+const isEscape = ({ key, isComposing }: { key: string; isComposing?: boolean }) =>
+  key === 'Escape' && !isComposing
+
+/** The row under a top bar in which people say what they look for. Escape empties it. */
+export function SearchField({
+  value,
+  placeholder,
+  onChangeText,
+  autoFocus,
+  ref,
+  children,
+}: SearchFieldProps) {
+  const { colors } = useTheme()
+  return (
+    <View
+      style={{ backgroundColor: colors.surface, borderTopColor: colors.line, borderTopWidth: 1 }}
+    >
+      <View style={[column.text, styles.row]}>
+        <MaterialIcon name="magnify" color={colors.quiet} />
+        <TextInput
+          ref={ref}
+          role="searchbox"
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={colors.quiet}
+          selectionColor={colors.primary}
+          returnKeyType="search"
+          autoFocus={autoFocus}
+          value={value}
+          onChangeText={onChangeText}
+          onKeyPress={(event) => {
+            if (!value || !isEscape(event.nativeEvent)) return
+            // Else it would also close what the field stands in.
+            event.preventDefault()
+            onChangeText('')
+          }}
+          style={[styles.input, { color: colors.onSurface }]}
+        />
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: scale(56),
+    paddingHorizontal: space.edge,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 48,
+    fontSize: 16,
+  },
+})
