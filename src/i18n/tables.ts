@@ -24,6 +24,7 @@ import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
 import { notesEditorTexts } from './texts/notesEditor'
+import { notificationCardTexts } from './texts/notificationCards'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
@@ -75,6 +76,7 @@ export const textAreas = [
   memberTexts,
   mindMapTexts,
   notesEditorTexts,
+  notificationCardTexts,
   notificationTexts,
   peopleTexts,
   pickerTexts,

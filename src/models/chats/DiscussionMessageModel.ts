@@ -1,12 +1,14 @@
 import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyList } from '../../entities/defaults'
+import type { EntityManager } from '../../entities/EntityManager'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
 import type { Translate } from '../../i18n/lookup'
 import { textFromXML } from '../../text/textFromXML'
 import type { ReactionRecord } from '../attributeTypes'
 import { enumeration } from '../enumeration'
+import { addReaction } from '../votes'
 import { type DiscussionNoticeData, DiscussionNoticeText } from './DiscussionNoticeText'
 
 const Types = enumeration('USER', 'NOTICE')
@@ -71,5 +73,9 @@ export class DiscussionMessageModel extends BaseModel<DiscussionMessageAttribute
     const notice =
       this.isTypeNotice() && DiscussionNoticeText.getText({ data: this.get('data'), t })
     return notice === false ? this.get('text') : notice
+  }
+
+  addReaction(entityManager: EntityManager, emoji: string): number | undefined {
+    return addReaction(this, entityManager, emoji)
   }
 }

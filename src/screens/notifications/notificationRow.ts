@@ -3,6 +3,9 @@ import type { DiscussionMessageModel } from '../../models/chats/DiscussionMessag
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { Navigation } from '../../ui/kit/navigation'
+import { MentionNotification } from './MentionNotification'
+import { PlainNotification } from './PlainNotification'
+import { TaskNotification } from './TaskNotification'
 
 export interface NotificationRowProps {
   notificationId: string
@@ -14,7 +17,15 @@ export interface NotificationRowProps {
   setMoveTaskActiveNotification: (notification: NotificationModel, dismiss: () => void) => void
 }
 
+const rows = new Map<string | null, ComponentType<NotificationRowProps>>([
+  ['TASK', TaskNotification],
+  ['MENTION', TaskNotification],
+  ['DISCUSSION_MENTION', MentionNotification],
+  ['PAPER_ITEM_MENTION', MentionNotification],
+  ['PROJECT_BOARD_ITEM_MENTION', MentionNotification],
+])
+
 /** What draws notifications of this type. */
-export function getNotificationRow(_type: string | null): ComponentType<NotificationRowProps> {
-  return () => null
+export function getNotificationRow(type: string | null): ComponentType<NotificationRowProps> {
+  return rows.get(type) ?? PlainNotification
 }

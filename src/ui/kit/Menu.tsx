@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from 'react'
+import { type ReactElement, type ReactNode, type RefObject, useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { elevation } from './elevation'
 import type { IconSource } from './KitIcon'
@@ -14,6 +14,8 @@ export interface MenuEntry {
   trailingIcon?: ReactElement
   onPress?: () => void
   disabled?: boolean
+  /** In menus that set something: whether it is set to this. */
+  isChosen?: boolean
 }
 
 export interface MenuProps {
@@ -32,48 +34,59 @@ export interface MenuProps {
 }
 
 /** A small list that opens at its trigger. It closes before the chosen entry acts. */
-export function Menu({
-  isOpen,
+export function Menu({ isOpen, trigger, ...rest }: MenuProps) {
+  const triggerView = useRef<View>(null)
+  return (
+    <>
+      {trigger && (
+        <View ref={triggerView} collapsable={false}>
+          {trigger}
+        </View>
+      )}
+      {isOpen && <OpenMenu triggerView={triggerView} {...rest} />}
+    </>
+  )
+}
+
+type OpenMenuProps = Omit<MenuProps, 'isOpen' | 'trigger'> & {
+  triggerView: RefObject<View | null>
+}
+
+/** Only an open one follows the window and the keyboard: a long list has many menus. */
+function OpenMenu({
+  triggerView,
   onClose,
-  trigger,
   point,
   entries = [],
   children,
   isTriggerWide = false,
   role = 'menu',
-}: MenuProps) {
+}: OpenMenuProps) {
   const { colors } = useTheme()
   const [size, setSize] = useState<{ width: number; height: number } | null>(null)
-  const { ref, anchor, place } = useAnchor(isOpen, point, size)
+  const { anchor, place } = useAnchor(triggerView, point, size)
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)
   return (
-    <>
-      {trigger && (
-        <View ref={ref} collapsable={false}>
-          {trigger}
-        </View>
-      )}
-      <Layer isVisible={isOpen && anchor !== null} onClose={onClose} backdrop="clear" role={role}>
-        <View
-          style={[
-            styles.box,
-            elevation(10),
-            { backgroundColor: colors.surface, opacity: size ? 1 : 0 },
-            isTriggerWide && { minWidth: anchor?.width },
-            place,
-          ]}
-        >
-          <ScrollView keyboardShouldPersistTaps="handled">
-            <View onLayout={onLayout} style={styles.list}>
-              {entries.map((entry) => (
-                <MenuItem key={entry.key} entry={entry} onClose={onClose} />
-              ))}
-              {children}
-            </View>
-          </ScrollView>
-        </View>
-      </Layer>
-    </>
+    <Layer isVisible={anchor !== null} onClose={onClose} backdrop="clear" role={role}>
+      <View
+        style={[
+          styles.box,
+          elevation(10),
+          { backgroundColor: colors.surface, opacity: size ? 1 : 0 },
+          isTriggerWide && { minWidth: anchor?.width },
+          place,
+        ]}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <View onLayout={onLayout} style={styles.list}>
+            {entries.map((entry) => (
+              <MenuItem key={entry.key} entry={entry} onClose={onClose} />
+            ))}
+            {children}
+          </View>
+        </ScrollView>
+      </View>
+    </Layer>
   )
 }
 

@@ -1,4 +1,4 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useLayoutEffect, useState } from 'react'
 import { useWindowDimensions, type View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { placeBeside, type Rect, type Size } from './placeBeside'
@@ -14,15 +14,10 @@ const keepClear = ({ y, height, ...place }: Rect): Rect => ({
 
 /** Where the trigger of an open menu is in the window, and where its menu of this size belongs. */
 export function useAnchor(
-  isOpen: boolean,
+  trigger: RefObject<View | null>,
   point: { x: number; y: number } | undefined,
   size: Size | null,
-): {
-  ref: RefObject<View | null>
-  anchor: Rect | null
-  place: ReturnType<typeof placeBeside> | null
-} {
-  const ref = useRef<View>(null)
+): { anchor: Rect | null; place: ReturnType<typeof placeBeside> | null } {
   const [measured, setMeasured] = useState<Rect | null>(null)
   const { width, height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
@@ -30,18 +25,16 @@ export function useAnchor(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another window puts the trigger elsewhere.
   useLayoutEffect(() => {
-    if (!isOpen) return
-    ref.current?.measureInWindow((x, y, ownWidth, ownHeight) =>
+    trigger.current?.measureInWindow((x, y, ownWidth, ownHeight) =>
       setMeasured({ x, y, width: ownWidth, height: ownHeight }),
     )
-  }, [isOpen, width, height])
+  }, [trigger, width, height])
 
   const anchor = point ? { ...point, width: 0, height: 0 } : measured && keepClear(measured)
   const bottom = Math.max(insets.bottom, keyboard.height)
   const area = { x: 0, y: insets.top, width, height: height - insets.top - bottom }
   const isAtEnd = anchor !== null && anchor.x + anchor.width / 2 > width / 2
   return {
-    ref,
     anchor,
     place:
       anchor &&

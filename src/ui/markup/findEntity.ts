@@ -1,12 +1,18 @@
+import type { ApiResponse } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { ModelOf } from '../../models/collections'
 
-type Take = (model: ModelOf<EntityType> | null) => void
+/** Takes the entity, or what the service said instead. */
+type Take<Model> = (model: Model | null, refusal?: ApiResponse) => void
 
-/** Who waits for an entity, or when it couldn't be had. */
-type Request = Take[] | number
+type TakeAny = Take<ModelOf<EntityType>>
+
+type Failure = { at: number; refusal?: ApiResponse }
+
+/** Who waits for an entity, or when and why it couldn't be had. */
+type Request = TakeAny[] | Failure
 
 let requests = new WeakMap<EntityManager, Map<string, Request>>()
 
@@ -26,38 +32,41 @@ function getRequests(entityManager: EntityManager): Map<string, Request> {
 
 /**
  * Gives an entity that a text names, at once when it is held. The entries of a long history name the
- * same few over and over, also what is gone: each is asked for once.
+ * same few over and over, also what is gone: each is asked for once. With `force` a held one is
+ * fetched too, for what comes with it.
  */
 export function findEntity<Type extends EntityType>(
   entityManager: EntityManager,
   type: Type,
   id: string,
-  take: (model: ModelOf<Type> | null) => void,
+  take: Take<ModelOf<Type>>,
+  force = false,
 ): void {
   const open = getRequests(entityManager)
   const key = `${type}-${id}`
   const request = open.get(key)
   const isHeld = entityManager.getCollection(type).get(id) !== undefined
   if (Array.isArray(request)) {
-    request.push(take as Take)
+    request.push(take as TakeAny)
     return
   }
-  if (!isHeld && request !== undefined && Date.now() - request < REST) {
-    take(null)
+  if (!isHeld && request && Date.now() - request.at < REST) {
+    take(null, request.refusal)
     return
   }
-  const waiting = [take as Take]
-  const finish = (model: ModelOf<Type> | null) => {
+  const waiting = [take as TakeAny]
+  const finish = (model: ModelOf<Type> | null, refusal?: ApiResponse) => {
     if (model) open.delete(key)
-    else open.set(key, Date.now())
-    for (const each of waiting) each(model)
+    else open.set(key, { at: Date.now(), refusal })
+    for (const each of waiting) each(model, refusal)
   }
   open.set(key, waiting)
   entityManager.retrieveEntity({
     type,
     id,
-    success: finish,
-    error: () => finish(null),
+    force,
+    success: (model) => finish(model),
+    error: (refusal) => finish(null, refusal),
     // Ids stand in texts that other people wrote: a refused one must not start a new load.
     skipDefaultErrorHandling: true,
   })

@@ -33,6 +33,8 @@ export type NotificationData = { [Name in MarkupName]?: string } & {
   type?: string
   taskId?: string
   taskName?: string
+  /** What happened to the task, oldest first. */
+  taskFeedItems?: readonly { taskFeedItemId: string }[]
   origin?: string
   /** The reminder's own note. */
   notes?: string | null
@@ -41,17 +43,29 @@ export type NotificationData = { [Name in MarkupName]?: string } & {
   congratsUserIds?: readonly string[]
   congratsUserNames?: readonly string[]
   documentType?: string
+  projectId?: string
+  groupId?: string
   paperId?: string
+  paperItemId?: string
   projectBoardId?: string
+  projectBoardItemId?: string
+  /** On a branch or a whiteboard element. */
+  commentId?: string
   visibility?: string
   permissionGroup?: string
   discussionType?: string
   discussionId?: string
+  discussionMessageId?: string
   parentId?: string | null
   discussionNameData?: DiscussionNameData
   oldDiscussionNameData?: DiscussionNameData
   attachmentIds?: readonly string[]
   replyDiscussionMessageId?: string
   inviteResent?: boolean
+  inviterUserId?: string
+  numberMessagesReceived?: number
+  numberTasksReceived?: number
   expired?: boolean
+  /** A page of the account site. */
+  url?: string
 }

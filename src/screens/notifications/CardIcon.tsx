@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { scale } from '../../ui/kit/scale'
+import type { CardProps } from './cardProps'
+
+const WIDTH = 40
+
+export function CardIcon({ look, color }: CardProps) {
+  const { icon, iconSize = WIDTH, iconColor = color } = look
+  return (
+    icon && (
+      <View style={styles.box}>
+        <WrapperIcon name={icon} size={iconSize} color={iconColor} />
+      </View>
+    )
+  )
+}
+
+const styles = StyleSheet.create({
+  // Whatever the icon, the texts of all cards begin at the same place.
+  box: { width: scale(WIDTH), alignItems: 'center' },
+})

@@ -1,0 +1,123 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Avatar } from '../../ui/avatar/Avatar'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { Reactions } from '../../ui/emoji/Reactions'
+import { AuthorLine } from '../../ui/feed/AuthorLine'
+import { theme } from '../../ui/kit/theme'
+import { radius, space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { MarkupText } from '../../ui/markup/MarkupText'
+import { Text } from '../../ui/widgets/Text'
+import type { CardProps } from './cardProps'
+import { cardStyles } from './cardStyles'
+import { Waiting } from './Waiting'
+
+/** The message in a chat that mentions the user. */
+export function MentioningMessage(card: CardProps) {
+  const { discussionMessage: message, discussion, failure } = card.content
+  const entityManager = useEntityManager()
+  const text = useEntityValue(message, 'change:text', () => message?.get('text'))
+  const isMember = discussion?.isUserIdMember(entityManager, entityManager.user?.id ?? '') === true
+  return (
+    <Mentioning
+      content={card.content}
+      navigation={card.navigation}
+      text={text}
+      authorId={message?.get('createdBy')}
+      time={message?.get('createdAt')}
+      isDeleted={!message && failure === 'NOT_FOUND'}
+      onAddReactionPress={message && isMember ? () => card.onAddReactionPress(message) : undefined}
+    >
+      {message && (
+        <Reactions
+          parent={message}
+          reactions={message.get('reactions')}
+          hasUpdateReactionsPermission={isMember}
+          keyPrepend={message.id}
+        />
+      )}
+    </Mentioning>
+  )
+}
+
+/** The comment on a branch or on a whiteboard's element that mentions the user. */
+export function MentioningComment(card: CardProps) {
+  const { paperItem, projectBoardItem, failure } = card.content
+  const { commentId } = card.notification.get('data')
+  const item = paperItem ?? projectBoardItem
+  const comment = useEntityValue(item, 'change:comments', () =>
+    item?.attributes.comments.find(({ _id }) => _id === commentId),
+  )
+  return (
+    <Mentioning
+      content={card.content}
+      navigation={card.navigation}
+      text={comment?.text}
+      authorId={comment?.addedBy}
+      time={comment?.addedAt}
+      isDeleted={!comment && (item !== null || failure === 'NOT_FOUND')}
+    />
+  )
+}
+
+interface MentioningProps extends Pick<CardProps, 'content' | 'navigation'> {
+  text: string | null | undefined
+  authorId: string | null | undefined
+  time: string | null | undefined
+  /** Nobody can say so of what merely isn't held. */
+  isDeleted: boolean
+  onAddReactionPress?: () => void
+  children?: ReactNode
+}
+
+function Mentioning({
+  content,
+  navigation,
+  text,
+  authorId,
+  time,
+  isDeleted,
+  onAddReactionPress,
+  children,
+}: MentioningProps) {
+  const { t } = useTranslation()
+  const author = useEntityManager().getCollection('USER').get(authorId)
+  return (
+    <View style={cardStyles.row}>
+      <Avatar key={author?.id} user={author} diameter={40} />
+      <View style={styles.column}>
+        <View style={styles.bubble}>
+          {text ? (
+            <MarkupText markup={text} isMessage navigation={navigation} style={typography.body2} />
+          ) : null}
+          {isDeleted && <Text style={styles.deleted}>{t('This message has been deleted')}</Text>}
+          {content.isLoading && !text && <Waiting />}
+        </View>
+        <AuthorLine
+          name={author?.getDisplayName() ?? t('Unknown')}
+          time={time}
+          style={styles.info}
+          onAddReactionPress={onAddReactionPress}
+        />
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1 },
+  bubble: {
+    minHeight: 40,
+    justifyContent: 'center',
+    paddingVertical: space.part,
+    paddingHorizontal: space.inside,
+    borderRadius: radius.card,
+    backgroundColor: theme.colors.tint,
+  },
+  deleted: { ...typography.body2, color: theme.colors.quiet, fontStyle: 'italic' },
+  info: { minHeight: 28 },
+})

@@ -1,0 +1,81 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { TaskFeedItemUpdateCommentsAdd } from '../../ui/feed/TaskFeedItemUpdateCommentsAdd'
+import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
+import { space } from '../../ui/kit/tokens'
+import { MarkupText } from '../../ui/markup/MarkupText'
+import { ActionZonePicker } from './ActionZonePicker'
+import { CardEntry } from './CardEntry'
+import type { CardProps } from './cardProps'
+import { cardStyles } from './cardStyles'
+import { createRow } from './createRow'
+import { DismissButton } from './DismissButton'
+import { ErrorLine } from './ErrorLine'
+import { MoreLink } from './MoreLink'
+import { getTitleMarkup } from './titleMarkup'
+import { Waiting } from './Waiting'
+
+/** So many updates a card shows before it is opened. */
+const LIMIT = 2
+
+/** What others did to a task, or the comments on it that mention the user. */
+export const TaskNotification = createRow(function TaskNotification(card: CardProps) {
+  const { notification, content, navigation, color } = card
+  const { t } = useTranslation()
+  const title = getTitleMarkup(notification.getText(t), notification.get('data'))
+  return (
+    <>
+      <View style={cardStyles.row}>
+        <MarkupText
+          markup={title}
+          navigation={navigation}
+          linkColor={color}
+          style={[cardStyles.text, cardStyles.title, { color }]}
+        />
+        <DismissButton {...card} />
+      </View>
+      {content.failure ? <ErrorLine {...card} /> : <TaskUpdates {...card} />}
+    </>
+  )
+})
+
+function TaskUpdates({ notification, content, ...card }: CardProps) {
+  const isMention = notification.isTypeMention()
+  const { task, taskFeedItems, isLoading } = content
+  const [isExpanded, setIsExpanded] = useState(isMention)
+  const shown = isExpanded ? taskFeedItems : taskFeedItems.slice(0, LIMIT)
+  const moreCount = taskFeedItems.length - shown.length
+  // Only comments show files.
+  const hasComments = shown.some((item) => item.isComment())
+  const thumbnails = useAttachmentThumbnails(hasComments ? task : null)
+  return (
+    <>
+      {shown.map((item) => (
+        <CardEntry
+          key={item.id}
+          taskFeedItem={item}
+          Row={isMention ? TaskFeedItemUpdateCommentsAdd : undefined}
+          content={content}
+          navigation={card.navigation}
+          onAddReactionPress={card.onAddReactionPress}
+          attachmentThumbnailUrlMap={thumbnails}
+          showInlineReply
+        />
+      ))}
+      {isLoading && shown.length === 0 && <Waiting />}
+      <View style={styles.foot}>
+        {moreCount > 0 && (
+          <MoreLink moreCount={moreCount} color={card.color} onPress={() => setIsExpanded(true)} />
+        )}
+        <View style={styles.end}>{task && <ActionZonePicker task={task} />}</View>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  // Keeps its height while the task is on its way.
+  foot: { flexDirection: 'row', alignItems: 'center', gap: space.edge, minHeight: 26 },
+  end: { marginStart: 'auto' },
+})

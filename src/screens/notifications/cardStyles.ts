@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native'
+import { feedStyles } from '../../ui/feed/feedStyles'
+import { theme } from '../../ui/kit/theme'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+
+export const cardStyles = StyleSheet.create({
+  /** What stands beside each other at the head of a card. */
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space.inside },
+  column: { flex: 1, gap: space.part },
+  // Without a smallest width, a long word would push out what stands beside it.
+  text: { ...typography.body1, flex: 1, minWidth: 0 },
+  title: { fontWeight: 'bold' },
+  quiet: { ...typography.caption, color: theme.colors.quiet },
+})
+
+/** The entries of a task's history, inside of a card. */
+export const entryStyles = {
+  ...feedStyles,
+  taskFeedItem: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: space.line },
+  lastTaskFeedItem: null,
+} as const

@@ -1,0 +1,40 @@
+import { useMemo } from 'react'
+import type { StyleProp, TextStyle } from 'react-native'
+import { getTextFromBriskoXML } from '../../text/briskoXML'
+import { useEntityManager } from '../base/useEntityManager'
+import { Text } from '../widgets/Text'
+import { getHTMLFromMessage } from './getHTMLFromMessage'
+import { htmlToNativeText } from './htmlToNativeText'
+import type { Navigator } from './openScreen'
+import { useMarkup } from './useMarkup'
+
+export interface MarkupTextProps {
+  /** Entity markup. */
+  markup: string
+  /** Whether users wrote it to each other: it then may hold addresses and emoji codes. */
+  isMessage?: boolean
+  navigation: Navigator
+  /** Of the links in it. */
+  linkColor?: string
+  style?: StyleProp<TextStyle>
+}
+
+/** A text that names things and leads to them. While a name is looked up it shows the stored one. */
+export function MarkupText({
+  markup,
+  isMessage = false,
+  navigation,
+  linkColor: color,
+  style,
+}: MarkupTextProps) {
+  const entityManager = useEntityManager()
+  const html = useMarkup(markup, isMessage ? getHTMLFromMessage : undefined)
+  const content = useMemo(
+    () =>
+      html
+        ? htmlToNativeText({ html, entityManager, navigation, color })
+        : getTextFromBriskoXML(markup),
+    [html, markup, entityManager, navigation, color],
+  )
+  return <Text style={style}>{content}</Text>
+}
