@@ -4,6 +4,7 @@ import {
   consentLogin,
   demoLogin,
   type Login,
+  newcomerLogin,
   partnerLogin,
   twoFactorLogin,
   unfinishedLogin,
@@ -74,7 +75,7 @@ const home: Screen[] = [
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },
   { name: 'consent', path: '/', login: consentLogin },
-  { name: 'coming', path: '/projects/all' },
+  { name: 'coming', path: '/mindmaps/all' },
 ]
 
 const settings: Screen[] = [
@@ -124,7 +125,50 @@ const search: Screen[] = [
   { name: 'search-nothing', path: '/all-tasks/search', steps: searchFor('oaken') },
 ]
 
+/** Chooses an entry of a picker by its English text. */
+const choose = async (page: Page, picker: TextKey, entry: string) => {
+  await page.getByRole('combobox', { name: i18n.t(picker), exact: true }).click()
+  await page.getByRole('option', { name: entry, exact: true }).click()
+}
+
+async function fillNewBoard(page: Page): Promise<void> {
+  await fill(page, 'Task Board name', 'Shop in the old mill')
+  await press(page, 'ADD')
+  await page.getByRole('checkbox').first().click()
+  await page.getByRole('checkbox').nth(1).click()
+  await page.getByPlaceholder(i18n.t('Enter an email address...')).fill('mill@example.com')
+  await press(page, 'ADD EMAIL')
+  await press(page, 'DONE')
+  await page.getByRole('combobox', { name: i18n.t('Template'), exact: true }).click()
+  await page.getByRole('option').nth(1).click()
+}
+
+const boards: Screen[] = [
+  { name: 'task-boards', path: '/projects/all' },
+  { name: 'task-boards-empty', path: '/projects/all', login: newcomerLogin },
+  {
+    name: 'task-boards-archived',
+    path: '/projects/all',
+    steps: (page) => choose(page, 'Show', i18n.t('Archived')),
+  },
+  { name: 'new-task-board', path: '/projects/new', steps: fillNewBoard },
+  {
+    name: 'new-task-board-unnamed',
+    path: '/projects/new',
+    steps: (page) => press(page, 'Create'),
+  },
+  { name: 'whiteboards', path: '/whiteboards/all' },
+  {
+    name: 'whiteboards-templates',
+    path: '/whiteboards/all',
+    steps: (page) => choose(page, 'Show', i18n.t('Templates')),
+  },
+]
+
 export const screens: readonly Screen[] = [
   ...signIn,
-  ...[...home, ...settings, ...tasks, ...search].map((screen) => ({ login: demoLogin, ...screen })),
+  ...[...home, ...settings, ...tasks, ...search, ...boards].map((screen) => ({
+    login: demoLogin,
+    ...screen,
+  })),
 ]

@@ -1,3 +1,4 @@
+import { store } from './emoji/feed'
 import {
   Completed,
   CoverImages,
@@ -7,9 +8,9 @@ import {
   OddEntries,
   WithoutTask,
 } from './feed/FeedRows'
-import type { Section } from './page/Gallery'
+import { withStore } from './page/Gallery'
 
-export const sections: Section[] = [
+export const sections = withStore(store, [
   { title: 'Congratulations', Example: Completed },
   { title: 'Cover images', Example: CoverImages },
   { title: 'Unusual entries', Example: OddEntries },
@@ -17,4 +18,4 @@ export const sections: Section[] = [
   { title: 'Of a task that the user may not see', Example: WithoutTask },
   { title: 'Every kind of entry', Example: EveryKind },
   { title: 'Two thousand entries', Example: LongHistory, isAlone: true },
-]
+])

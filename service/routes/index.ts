@@ -1,6 +1,7 @@
 import { accountRoutes } from './account'
 import { attachmentRoutes } from './attachments'
 import { authRoutes } from './auth'
+import { boardStatisticsRoutes } from './boardStatistics'
 import { clientRoutes } from './client'
 import { deviceRoutes } from './devices'
 import { documentRoutes } from './documents'
@@ -26,6 +27,7 @@ export const routes = [
   ...providerRoutes,
   ...accountRoutes,
   ...documentRoutes,
+  ...boardStatisticsRoutes,
   ...websiteRoutes,
   ...uploadRoutes,
   ...pictureRoutes,

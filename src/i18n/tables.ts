@@ -11,6 +11,7 @@ import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
 import { dateTexts } from './texts/dates'
+import { documentListTexts } from './texts/documentLists'
 import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
 import { emojiTexts } from './texts/emoji'
@@ -23,6 +24,7 @@ import { kitTexts } from './texts/kit'
 import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
+import { newTaskBoardTexts } from './texts/newTaskBoard'
 import { notesEditorTexts } from './texts/notesEditor'
 import { notificationCardTexts } from './texts/notificationCards'
 import { notificationTexts } from './texts/notifications'
@@ -63,6 +65,7 @@ export const textAreas = [
   checklistTexts,
   commentTexts,
   dateTexts,
+  documentListTexts,
   documentNotificationTexts,
   documentTexts,
   emojiTexts,
@@ -75,6 +78,7 @@ export const textAreas = [
   markupTexts,
   memberTexts,
   mindMapTexts,
+  newTaskBoardTexts,
   notesEditorTexts,
   notificationCardTexts,
   notificationTexts,

@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { FlatList, View } from 'react-native'
+import { View } from 'react-native'
 import type { TaskFeedItemModel } from '../../../src/models/tasks/TaskFeedItemModel'
 import { showToast } from '../../../src/platform/toasts'
 import type { FeedRowProps } from '../../../src/ui/feed/feedRow'
 import { feedStyles } from '../../../src/ui/feed/feedStyles'
 import { TaskFeedItemComponentFactory } from '../../../src/ui/feed/TaskFeedItemComponentFactory'
+import { TaskFeedList } from '../../../src/ui/feed/TaskFeedList'
 import { column } from '../../../src/ui/kit/tokens'
 import { completed, covers, createHistory, entries, odd, otherTask, project, task } from './entries'
 
@@ -50,16 +51,14 @@ export const WithoutTask = () =>
   list([...covers.slice(2), odd.reactions], { task: null, onAddReactionPress })
 
 export function LongHistory() {
-  const [items] = useState(() => createHistory(2000))
+  useState(() => createHistory(2000))
   return (
     <View testID="history" style={{ height: 700 }}>
-      <FlatList
-        // Fewer rows around the window, in smaller steps: a slow phone keeps up with the finger.
-        windowSize={7}
-        maxToRenderPerBatch={5}
-        data={items}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <Row item={item} task={otherTask} />}
+      <TaskFeedList
+        taskId={otherTask.id}
+        taskFeedFilter="all"
+        navigation={navigation}
+        onAddReactionPress={onAddReactionPress}
       />
     </View>
   )

@@ -7,10 +7,14 @@ import { store } from '../emoji/feed'
 
 /** Nobody has the entities that the store lacks. */
 const getEntity = (_: unknown, done: Done) => done({ status: 404, body: null })
-const api = { ...store.getAPI(), getEntity } as unknown as Api
+/** All entries are held. */
+const getTaskFeedItems = (_: unknown, done: Done) =>
+  done({ status: 200, body: { taskFeedItems: [], more: false } })
+const api = { ...store.getAPI(), getEntity, getTaskFeedItems } as unknown as Api
 store.getAPI = () => api
+Object.assign(store, { outboundMessageManager: { getPendingUpdates: () => [] } })
 
-const permissions = { project: { value: 'YES' }, task: { value: 'YES' } }
+const permissions = { project: { value: 'YES' }, task: { value: 'YES' } } as const
 const minutes = (count: number) => new Date(Date.now() - count * 60_000).toISOString()
 
 const longName =
@@ -35,7 +39,7 @@ const [oak, legs] = store.getCollection('TASK').add([
       { userId: 'long', addedAt: minutes(8) },
     ],
   },
-  { _id: 'legs', name: 'Turn the legs', projectId: 'board' },
+  { _id: 'legs', name: 'Turn the legs', permissions },
 ])
 
 export const task = oak

@@ -1,18 +1,16 @@
 import type { DocumentAttributes, DocumentModel } from '../../models/documents/DocumentModel'
-import { showToast } from '../../platform/toasts'
+import { loadedEvents, markAsPreparing, type Preparation } from '../../models/documents/preparation'
 import type { QueuedMessage } from '../../sync/messages'
 import type { Controller } from './Controller'
 
 /** A board or map whose content the server is still preparing. */
 type Document = DocumentModel<DocumentAttributes>
-type Flag = 'importLoading' | 'membersLoading'
 
-const LOADED_EVENTS = { importLoading: 'import:loaded', membersLoading: 'members:loaded' } as const
-const FLAGS = Object.keys(LOADED_EVENTS) as Flag[]
+const FLAGS = Object.keys(loadedEvents) as Preparation[]
 
 interface Request {
   type: 'PROJECT' | 'PAPER'
-  flag: Flag
+  flag: Preparation
   /** The fields of the message that name the document and the template it is filled from. */
   documentId: string
   templateId?: string
@@ -49,11 +47,11 @@ export function restoreQueuedRequests(controller: Controller): void {
     if (message.userId === userId) restore(controller, message)
   }
   for (const { document, flag } of waited) {
-    if (!document[flag]) document.trigger(LOADED_EVENTS[flag])
+    if (!document[flag]) document.trigger(loadedEvents[flag])
   }
 }
 
-function takeFlags(controller: Controller): { document: Document; flag: Flag }[] {
+function takeFlags(controller: Controller): { document: Document; flag: Preparation }[] {
   const documents = (['PROJECT', 'PAPER'] as const).flatMap(
     (type) =>
       (controller.entityManager?.getCollection(type)?.models ?? []) as unknown as Document[],
@@ -69,12 +67,10 @@ function restore(controller: Controller, { _id, type, data }: QueuedMessage): vo
   const request = Object.hasOwn(REQUESTS, type) ? REQUESTS[type] : undefined
   const document = request && find(controller, request.type, data[request.documentId])
   if (!request || !document) return
-  document[request.flag] = true
-  controller.outboundMessageManager?.messageProcessedCallbacks.set(_id, () => {
-    document[request.flag] = false
-    document.trigger(LOADED_EVENTS[request.flag])
-    showToast(describeEnd(controller, request, document, data), 'short')
-  })
+  const end = markAsPreparing(document, request.flag, () =>
+    describeEnd(controller, request, document, data),
+  )
+  controller.outboundMessageManager?.messageProcessedCallbacks.set(_id, end)
 }
 
 const find = ({ entityManager }: Controller, type: Request['type'], id: unknown) =>

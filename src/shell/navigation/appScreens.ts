@@ -47,12 +47,26 @@ export const appScreens = {
       async () => (await import('../../screens/task/TaskHistoryScreen')).TaskHistoryScreen,
     ),
   ),
-  NewProject: coming,
-  AllProjects: coming,
+  NewProject: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/projects/lists/NewProjectScreen')).NewProjectScreen,
+    ),
+  ),
+  AllProjects: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/projects/lists/AllProjectsScreen')).AllProjectsScreen,
+    ),
+  ),
   Project: coming,
   ProjectDetails: coming,
   NewWhiteboard: coming,
-  AllWhiteboards: coming,
+  AllWhiteboards: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboards/AllWhiteboardsScreen')).AllWhiteboardsScreen,
+    ),
+  ),
   Whiteboard: coming,
   WhiteboardSettings: coming,
   WhiteboardMember: coming,

@@ -127,6 +127,10 @@ function HeldTaskFeedList({
           ListHeaderComponent={showCommentInput ? composer : null}
           ListEmptyComponent={loading && !loadingError ? null : emptyState}
           {...endReached}
+          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+            endReached.onScroll()
+            heights.center = contentOffset.y + layoutMeasurement.height / 2
+          }}
           {...PACE}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets

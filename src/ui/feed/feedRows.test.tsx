@@ -105,7 +105,7 @@ test.each([
   expect(canReact()).toBe(isAllowed)
 })
 
-test('a row waits for the names in its sentence, and may be gone by then', () => {
+test('a row waits a moment for the names in its sentence, and may be gone by then', () => {
   start(
     {},
     {
@@ -126,6 +126,9 @@ test('a row waits for the names in its sentence, and may be gone by then', () =>
   first.unmount()
   render(row('a'))
   expect(answers).toHaveLength(1)
+  // A service that never answers doesn't hide what is held.
+  act(() => jest.advanceTimersByTime(1000))
+  expect(getText()).toMatch(/another task/)
   act(() => answers[0]?.())
   expect(getText()).toMatch(/another task/)
 

@@ -1,20 +1,28 @@
-import { createContext, memo, use } from 'react'
+import { createContext, memo, use, useCallback } from 'react'
 import { type CellRendererProps, View } from 'react-native'
 import type { RowHeights } from './RowHeights'
+import { useFrameTurn } from './useFrameTurn'
+
+type Heights = Pick<RowHeights<never>, 'record' | 'getHeight' | 'getDistance' | 'hasMeasured'>
 
 /** What the cells of the list inside tell their heights. */
-export const RowHeightsContext = createContext<Pick<RowHeights<never>, 'record'> | null>(null)
+export const RowHeightsContext = createContext<Heights | null>(null)
 
-function Cell({ item, style, onFocusCapture, children }: CellRendererProps<unknown>) {
+function Cell({ item, index, style, onFocusCapture, children }: CellRendererProps<unknown>) {
   const heights = use(RowHeightsContext)
+  const getDistance = useCallback(() => heights?.getDistance(index) ?? 0, [heights, index])
+  // A list opens with all its rows. Later ones may come faster than a slow phone draws them.
+  const isDrawn = useFrameTurn(!heights?.hasMeasured(), getDistance)
   return (
     <View
-      style={style}
+      style={isDrawn ? style : [style, { height: heights?.getHeight(item as never) }]}
       // The list keeps a focused row when it is scrolled away.
       {...{ onFocusCapture }}
-      onLayout={({ nativeEvent }) => heights?.record(item as never, nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => {
+        if (isDrawn) heights?.record(item as never, nativeEvent.layout.height)
+      }}
     >
-      {children}
+      {isDrawn && children}
     </View>
   )
 }

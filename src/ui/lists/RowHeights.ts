@@ -18,6 +18,9 @@ export class RowHeights<Row> {
   private rows: ArrayLike<Row> | null | undefined
   private offsets: number[] | null = null
 
+  /** What the user looks at, to be kept up to date by the list's `onScroll`. */
+  center = 0
+
   constructor(
     private readonly getKey: (row: Row) => string,
     private readonly firstGuess: number,
@@ -32,6 +35,20 @@ export class RowHeights<Row> {
     this.offsets = null
   }
 
+  hasMeasured(): boolean {
+    return this.heights.size > 0
+  }
+
+  /** As measured, or what is expected. */
+  getHeight(row: Row): number {
+    return this.heights.get(this.getKey(row)) ?? this.getExpected()
+  }
+
+  /** Of a row from what the user looks at. */
+  getDistance(index: number): number {
+    return Math.abs(this.getItemLayout(this.rows, index).offset - this.center)
+  }
+
   readonly getItemLayout = (rows: ArrayLike<Row> | null | undefined, index: number): RowPlace => {
     const offsets = this.getOffsets(rows)
     const offset = offsets[index] ?? 0
@@ -40,16 +57,20 @@ export class RowHeights<Row> {
 
   private getOffsets(rows: ArrayLike<Row> | null | undefined): number[] {
     if (this.offsets && rows === this.rows) return this.offsets
-    const { size } = this.heights
-    const average = size < ENOUGH ? this.firstGuess : this.sum / size
+    const expected = this.getExpected()
     const offsets = [0]
     let end = 0
     for (const row of Array.from(rows ?? [])) {
-      end += this.heights.get(this.getKey(row)) ?? average
+      end += this.heights.get(this.getKey(row)) ?? expected
       offsets.push(end)
     }
     this.rows = rows
     this.offsets = offsets
     return offsets
+  }
+
+  private getExpected(): number {
+    const { size } = this.heights
+    return size < ENOUGH ? this.firstGuess : this.sum / size
   }
 }

@@ -13,9 +13,13 @@ type Prepare = (
   callback: (html: string) => void,
 ) => void
 
+/** A service that is silent for longer doesn't hide the text any more. */
+const PATIENCE = 1000
+
 /**
  * Entity markup with the names that things have now, as `htmlToNativeText` draws it. Empty until all
- * names are known. It is built once: later changes of names don't touch it.
+ * names are known, for a moment at most: then the stored ones stand in. It is built once: later
+ * changes of names don't touch it.
  */
 export function useMarkup(markup: string, prepare: Prepare = getHTMLFromBriskoXML): string {
   const { t } = useTranslation()
@@ -23,17 +27,25 @@ export function useMarkup(markup: string, prepare: Prepare = getHTMLFromBriskoXM
   const { subscribe, getHtml } = useMemo(() => {
     let html = ''
     let redraw: (() => void) | null = null
-    // As a rule the device holds all that is named, and the text is there at once.
-    prepare(t, markup, entityManager, (result) => {
+    const show = (result: string) => {
       html = result
       redraw?.()
-    })
+    }
+    const showStoredNames = () => {
+      if (html) return
+      const stored = markup.replaceAll(/ dynamiccontenttype="\w+"/g, '')
+      prepare(t, stored, entityManager, show)
+    }
+    // As a rule the device holds all that is named, and the text is there at once.
+    prepare(t, markup, entityManager, show)
     return {
       getHtml: () => html,
       subscribe(onReady: () => void) {
         redraw = onReady
+        const timer = html ? undefined : setTimeout(showStoredNames, PATIENCE)
         return () => {
           redraw = null
+          clearTimeout(timer)
         }
       },
     }

@@ -13,6 +13,8 @@ export interface PageProps {
   onClose?: () => void
   /** What else the top bar has, such as its actions, or a menu in place of the arrow. */
   bar?: Omit<BKTopBarProps, 'label'>
+  /** The bar throws no shadow on the content. */
+  isFlat?: boolean
   /** Stays under the bar while the content scrolls: tabs, a banner, a progress bar. */
   top?: ReactNode
   /** Stays at the foot of the page, for its buttons. */
@@ -32,6 +34,7 @@ export function Page({
   title,
   onClose,
   bar,
+  isFlat = false,
   top,
   foot,
   width = 'text',
@@ -51,7 +54,7 @@ export function Page({
         { backgroundColor: colors.background },
       ]}
     >
-      <TopBarWrapper>
+      <TopBarWrapper elevation={!isFlat}>
         <BKTopBar {...back} {...bar} label={title} />
         {top}
       </TopBarWrapper>

@@ -12,14 +12,21 @@ const GROUPS = { PAPER: PAPER_GROUPS, PROJECT: [...PAPER_GROUPS, 'ASSIGNED_TASKS
 interface PermissionPickerProps {
   user: UserModel
   membership: Membership
+  /** The group at first, where there is no document yet. */
+  firstGroup?: string
   onChange?: (user: UserModel, permissionGroup: string) => void
 }
 
 /** The group of a member, which says what they may do. */
-export function PermissionPicker({ user, membership, onChange }: PermissionPickerProps) {
+export function PermissionPicker({
+  user,
+  membership,
+  firstGroup,
+  onChange,
+}: PermissionPickerProps) {
   const { t } = useTranslation()
   const { mayChangeGroup } = useMemberRights(membership, user)
-  const [group, setGroup] = useGroup(user, membership)
+  const [group, setGroup] = useGroup(user, membership, firstGroup)
   return (
     <Picker
       label={t('Permission level')}
@@ -42,8 +49,8 @@ export function PermissionPicker({ user, membership, onChange }: PermissionPicke
  * What the members of the document say, so that a choice that was refused doesn't stay. Where there is no
  * document yet, the choice itself.
  */
-function useGroup({ id }: UserModel, { document }: Membership) {
-  const [chosen, setChosen] = useState<string | null>(null)
+function useGroup({ id }: UserModel, { document }: Membership, firstGroup: string | null = null) {
+  const [chosen, setChosen] = useState(firstGroup)
   const stored = useEntityValue(document, 'change:members', () => document?.getUserPermission(id))
   return [document ? (stored ?? 'DEFAULT') : chosen, setChosen] as const
 }

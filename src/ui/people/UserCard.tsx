@@ -27,6 +27,8 @@ export interface UserCardProps {
   paper?: PaperModel | null
   showProjectPermissions?: boolean
   showPaperPermissions?: boolean
+  /** The group at first of somebody who is chosen for what is still being made. */
+  permissionGroup?: string
   /** Stands behind the name. */
   extraDetailsContent?: ReactNode
   removeButtonPosition?: 'left' | 'right'
@@ -100,6 +102,7 @@ function Member(props: ShownCardProps & { cardType: 'PROJECT' | 'PAPER' }) {
             <PermissionPicker
               user={user}
               membership={membership}
+              firstGroup={props.permissionGroup}
               onChange={onChangeMemberPermissionGroup}
             />
           </View>

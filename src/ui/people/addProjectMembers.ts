@@ -9,18 +9,29 @@ import type { MemberInvite } from './memberInvites'
 const SEEN = ['ANDROID_ONBOARDING_PROJECT_INVITE', 'GUIDE_STEP_TASK_BOARD_INVITE']
 
 /** Asks the server to add them: the board's members change when its answer comes. */
+export function inviteToProject(
+  entityManager: EntityManager,
+  project: ProjectModel,
+  members: readonly MemberInvite[],
+  processedCallback?: () => void,
+): void {
+  entityManager.queueCustomMessage({
+    messageType: 'ADD_PROJECT_MEMBERS',
+    data: { projectId: project.id, members },
+    processedCallback,
+  })
+  markAsSeen(entityManager, SEEN)
+}
+
+/** Adds them to a board that is in use. */
 export function addProjectMembers(
   entityManager: EntityManager,
   project: ProjectModel,
   members: readonly MemberInvite[],
 ): void {
   if (members.length === 0) return
-  entityManager.queueCustomMessage({
-    messageType: 'ADD_PROJECT_MEMBERS',
-    data: { projectId: project.id, members },
-  })
   project.updateLocalLastUpdatedValues(entityManager)
-  markAsSeen(entityManager, SEEN)
+  inviteToProject(entityManager, project, members)
   track(members)
 }
 

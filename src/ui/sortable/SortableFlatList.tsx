@@ -26,17 +26,19 @@ export interface SortableFlatListHandle {
   scrollToEnd(): void
 }
 
+export interface SortableRow<Item> {
+  item: Item
+  /** Whether this row is being dragged. */
+  isActive: boolean
+  /** For the row's long press: starts dragging it. */
+  drag: (event?: GestureResponderEvent) => void
+}
+
 export interface SortableFlatListProps<Item>
   extends Omit<ColumnProps, 'renderItem' | 'keyExtractor'> {
   data: readonly Item[]
   keyExtractor: (item: Item, index: number) => string
-  renderItem: (row: {
-    item: Item
-    /** Whether this row is being dragged. */
-    isActive: boolean
-    /** For the row's long press: starts dragging it. */
-    drag: (event?: GestureResponderEvent) => void
-  }) => ReactNode
+  renderItem: (row: SortableRow<Item>) => ReactNode
   onSort?: (result: SortResult<Item>) => void
   /** The rows are drawn again when it changes. */
   extraData?: unknown

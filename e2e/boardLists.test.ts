@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { secondLogin } from '../service/demoLogin'
+import { create, TestClient, update } from '../service/testing/TestClient'
+import { putFinger, type Spot } from './finger'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const path = '/projects/all'
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true })
+
+/** The boards that can be dragged, from the top. */
+const readBoards = (page: Page) =>
+  page
+    .getByRole('button', { name: /^Move / })
+    .evaluateAll((handles) => handles.map((handle) => handle.ariaLabel?.replace('Move ', '')))
+
+async function findHandle(page: Page, board: string): Promise<Spot> {
+  const box = await button(page, `Move ${board}`).boundingBox()
+  assert.ok(box, board)
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+}
+
+async function waitForBoards(page: Page, wanted: readonly string[]): Promise<void> {
+  const read = async () => (await readBoards(page)).slice(0, wanted.length)
+  const end = Date.now() + 10_000
+  while (JSON.stringify(await read()) !== JSON.stringify(wanted) && Date.now() < end) {
+    await page.waitForTimeout(100)
+  }
+  assert.deepEqual(await read(), wanted)
+}
+
+test('a new board from a template opens at once, also offline, and those invited see it', async () => {
+  const page = await app.openSignedIn({ path })
+  const colleague = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await button(page, 'New Task Board').tap()
+  await button(page, 'Create').tap()
+  await page.getByText('Please enter a name').waitFor()
+  await page.getByRole('textbox', { name: 'Task Board name' }).fill('  The old mill ')
+  await button(page, 'ADD').tap()
+  await page.getByRole('checkbox', { name: /Priya/ }).tap()
+  await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
+  await button(page, 'ADD EMAIL').tap()
+  await button(page, 'DONE').tap()
+  await page.getByRole('combobox', { name: 'Template' }).tap()
+  await page.getByRole('option', { name: 'New Product, Step by Step' }).tap()
+  await page.getByText('New Task Board from New Product, Step by Step').waitFor()
+
+  await app.cutService(page)
+  await button(page, 'Create').dblclick()
+  await page.waitForURL(/projects\/[\da-f-]{36}/)
+  await app.restoreService(page)
+  await colleague.getByText('The old mill', { exact: true }).waitFor()
+  await page.goBack()
+  await page.getByText('The old mill', { exact: true }).waitFor()
+  assert.equal(await button(page, 'Move The old mill').count(), 1)
+
+  const client = await signIn()
+  const { projects } = await client.getInitialData()
+  const board = projects.find(({ name }: { name: string }) => name === 'The old mill')
+  const { body } = await client.call('GET', `/api/v2/projects/${board._id}`)
+  assert.deepEqual([board.members.length, body.groups.length, body.tasks.length], [3, 3, 7])
+})
+
+const signIn = () =>
+  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService)
+
+test('the order by hand outlives what others add, rename and archive meanwhile', async () => {
+  const page = await app.openSignedIn({ path })
+  await button(page, 'Move Custom Orders').waitFor()
+  const [, , , abroad = ''] = (await readBoards(page)) as string[]
+  const other = await signIn()
+  const { projects } = await other.getInitialData()
+  const change = (board: string, attribute: string, value: unknown) => {
+    const { _id } = projects.find(({ name }: { name: string }) => name === board)
+    return update('PROJECT', _id, (patches) => patches.update(attribute, value))
+  }
+
+  const finger = await putFinger(page)
+  await finger.press(await findHandle(page, 'Custom Orders'))
+  await finger.move(await findHandle(page, 'Deliveries and Repairs'))
+  const member = { _id: 'm', userId: other.userId, permissionGroup: 'ADMIN' }
+  const { results } = await other.send(
+    change('Autumn Collection', 'name', 'Winter Wood'),
+    change(abroad, 'archived', true),
+    create('PROJECT', { name: 'Added', ownerUserId: other.userId, members: [member] }),
+  )
+  assert.deepEqual(results, [200, 200, 200])
+  await button(page, 'Move Winter Wood').waitFor()
+  await button(page, `Move ${abroad}`).waitFor({ state: 'detached' })
+  await finger.lift()
+  const sorted = ['Online Shop', 'Deliveries and Repairs', 'Custom Orders', 'Winter Wood']
+  await waitForBoards(page, sorted)
+
+  // The order is the user's own, on all of their devices.
+  const tablet = await app.openSignedIn({ ...TABLET, path })
+  await waitForBoards(tablet, sorted)
+  await tablet.getByRole('combobox', { name: 'Show' }).tap()
+  await tablet.getByRole('option', { name: 'Archived' }).tap()
+  await tablet.getByText(abroad, { exact: true }).waitFor()
+})

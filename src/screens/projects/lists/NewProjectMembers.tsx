@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { UserModel } from '../../../models/people/UserModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { Button } from '../../../ui/kit/Button'
+import { typography } from '../../../ui/kit/typography'
+import { MembersModal } from '../../../ui/people/MembersModal'
+import { UserCard, type UserCardProps } from '../../../ui/people/UserCard'
+import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
+import {
+  addPeople,
+  getPermissionGroup,
+  type NewProjectPeople,
+  removePerson,
+  setPermissionGroup,
+} from './newProjectPeople'
+
+interface NewProjectMembersProps {
+  people: NewProjectPeople
+  onChange: (change: (people: NewProjectPeople) => NewProjectPeople) => void
+}
+
+/** Chooses who will be on a new board, and what each of them may do there. */
+export function NewProjectMembers({ people, onChange }: NewProjectMembersProps) {
+  const { t } = useTranslation()
+  const { user } = useEntityManager()
+  useForceRender(user, 'change:contacts')
+  const [isChoosing, setIsChoosing] = useState(false)
+  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+
+  const getCard = (person: string): UserCardProps & { key: string } => ({
+    key: person,
+    cardType: 'PROJECT',
+    showProjectPermissions: true,
+    permissionGroup: getPermissionGroup(people, person),
+    onChangeMemberPermissionGroup: (_user, group) =>
+      onChange((now) => setPermissionGroup(now, person, group)),
+    onRemove: () => onChange((now) => removePerson(now, person)),
+    style: styles.person,
+  })
+  return (
+    <>
+      <TaskFormRow icon="users">
+        <View style={styles.row}>
+          <Text style={[typography.body1, styles.label]}>{t('Members')}</Text>
+          <Button label={t('ADD')} onPress={() => setIsChoosing(true)} />
+        </View>
+      </TaskFormRow>
+      {[...people.emailAddresses].reverse().map((address) => (
+        <InvitedCard {...getCard(address)} key={address} address={address} />
+      ))}
+      {people.userIds.map((userId) => (
+        <UserCard {...getCard(userId)} key={userId} userId={userId} />
+      ))}
+      <MembersModal
+        viewType="ADD_MEMBERS_TO_PROJECT"
+        isVisible={isChoosing}
+        onCloseModal={() => setIsChoosing(false)}
+        hasContacts={contactIds.length > 0}
+        selectableUserIds={contactIds.filter((id) => !people.userIds.includes(id))}
+        disallowDuplicateEmailAddresses
+        existingEmailAddresses={people.emailAddresses}
+        onSaveChanges={(userIds, addresses) =>
+          onChange((now) => addPeople(now, userIds, addresses))
+        }
+      />
+    </>
+  )
+}
+
+/** Somebody who has no account that is known here. */
+function InvitedCard({ address, ...card }: UserCardProps & { address: string }) {
+  const [user] = useState(() => new UserModel({ email: address, fullname: address }))
+  return <UserCard {...card} user={user} />
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+  person: { paddingHorizontal: 0 },
+})

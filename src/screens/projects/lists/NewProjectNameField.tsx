@@ -1,0 +1,58 @@
+import type { Ref } from 'react'
+import { StyleSheet, Text, TextInput } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { radius, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
+
+interface NewProjectNameFieldProps {
+  label: string
+  value: string
+  onChange: (name: string) => void
+  isMissing: boolean
+  ref?: Ref<TextInput>
+}
+
+export function NewProjectNameField({
+  label,
+  value,
+  onChange,
+  isMissing,
+  ref,
+}: NewProjectNameFieldProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <TaskFormRow icon="edit">
+      <TextInput
+        ref={ref}
+        autoFocus
+        aria-label={label}
+        aria-invalid={isMissing}
+        placeholder={label}
+        placeholderTextColor={colors.quiet}
+        selectionColor={colors.primary}
+        value={value}
+        onChangeText={onChange}
+        style={[styles.input, { color: colors.onSurface }, isMissing && styles.missing]}
+      />
+      {isMissing && (
+        <Text role="alert" style={[typography.caption, { color: colors.problem }]}>
+          {t('Please enter a name')}
+        </Text>
+      )}
+    </TaskFormRow>
+  )
+}
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: 44,
+    marginStart: -space.part,
+    paddingHorizontal: space.part,
+    borderRadius: radius.field,
+    fontSize: 20,
+  },
+  missing: { backgroundColor: '#fcc' },
+})

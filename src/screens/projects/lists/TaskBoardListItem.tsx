@@ -1,0 +1,35 @@
+import type { GestureResponderEvent } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
+import type { DocumentView } from '../../../ui/documentLists/documentViews'
+
+export interface TaskBoardListItemProps {
+  project: ProjectModel
+  /** The view that lists it. */
+  projectsType: DocumentView
+  onPress: (projectId: string) => void
+  /** Lifts the row by its handle. */
+  onLongPress?: (event: GestureResponderEvent) => void
+  showDraggable?: boolean
+}
+
+/** A task board in the list of them. */
+export function TaskBoardListItem({
+  project,
+  projectsType,
+  onPress,
+  onLongPress,
+  showDraggable = false,
+}: TaskBoardListItemProps) {
+  const hasHandle = showDraggable && projectsType === 'ACTIVE'
+  return (
+    <DocumentRow
+      document={project}
+      view={projectsType}
+      onOpen={() => onPress(project.id)}
+      settings={getEntityRoute('ProjectDetails', project.id)}
+      onDrag={hasHandle ? onLongPress : undefined}
+    />
+  )
+}

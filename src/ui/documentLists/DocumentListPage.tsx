@@ -1,0 +1,116 @@
+import { type ReactElement, type ReactNode, useCallback, useEffect, useReducer } from 'react'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { sortOptions } from '../../models/documents/documentOrders'
+import { FloatingActionButton } from '../buttons/FloatingActionButton'
+import type { ScreenNavigation } from '../kit/navigation'
+import { column } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+import { Page } from '../page/Page'
+import { SortableFlatList, type SortableRow } from '../sortable/SortableFlatList'
+import { SortableFlatListItem } from '../sortable/SortableFlatListItem'
+import { type DocumentView, sortLabels, viewLabels } from './documentViews'
+import { ProjectSort } from './ProjectSort'
+import { ProjectSortPicker } from './ProjectSortPicker'
+import { ProjectTypePicker } from './ProjectTypePicker'
+import { useHasRoom } from './useHasRoom'
+import type { ListChoices } from './useListChoices'
+
+export interface DocumentListPageProps<M extends DocumentModel> {
+  title: string
+  navigation: ScreenNavigation
+  choices: ListChoices
+  /** Keep it the same until something joins, leaves or changes places: a drag lasts as long. */
+  documents: readonly M[]
+  /** Keep it the same too: another one draws all rows anew. */
+  renderRow: (document: M, drag: (event?: GestureResponderEvent) => void) => ReactElement
+  onSort?: (documents: readonly M[]) => void
+  /** Stands in the place of an empty list. */
+  empty: ReactNode
+  /** The button for a new one, where there is one. */
+  action?: { label: string; onPress: () => void }
+}
+
+/** The frame of a screen that lists the user's documents of one kind. */
+export function DocumentListPage<M extends DocumentModel>({
+  title,
+  navigation,
+  choices,
+  documents,
+  renderRow,
+  onSort,
+  empty,
+  action,
+}: DocumentListPageProps<M>) {
+  const visits = useVisits(navigation)
+  const renderItem = useCallback(
+    ({ item, isActive, drag }: SortableRow<M>) => (
+      <SortableFlatListItem isActive={isActive}>{renderRow(item, drag)}</SortableFlatListItem>
+    ),
+    [renderRow],
+  )
+  return (
+    <Page
+      title={title}
+      width="window"
+      bar={{ leftAction: 'BACK', rightActions: ['CHAT', 'NOTIFICATIONS'] }}
+      top={<ListBar {...choices} />}
+    >
+      {documents.length === 0 ? (
+        empty
+      ) : (
+        <SortableFlatList
+          data={documents}
+          keyExtractor={({ id }) => id}
+          extraData={`${choices.view} ${choices.sortBy} ${choices.sortDirection} ${visits}`}
+          onSort={({ data }) => onSort?.(data)}
+          contentContainerStyle={styles.content}
+          renderItem={renderItem}
+        />
+      )}
+      {action && <FloatingActionButton {...action} icon="wb-plus" bottom={30} right={30} />}
+    </Page>
+  )
+}
+
+/** Documents that were opened meanwhile are held on the device now, which raises no event. */
+function useVisits(navigation: ScreenNavigation): number {
+  const [visits, countVisit] = useReducer((count: number) => count + 1, 0)
+  useEffect(() => navigation.onFocus(countVisit), [navigation])
+  return visits
+}
+
+function ListBar(choices: ListChoices) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { view, onChangeView, sortBy, sortDirection, onChangeSortBy, onToggleDirection } = choices
+  const views = Object.keys(viewLabels) as DocumentView[]
+  return (
+    <ProjectSort>
+      <View style={[styles.choices, !useHasRoom() && styles.all]}>
+        <ProjectTypePicker
+          items={views.map((value) => ({ value, label: t(viewLabels[value]) }))}
+          selectedValue={view}
+          onValueChange={onChangeView}
+        />
+        <View style={[styles.divider, { backgroundColor: colors.line }]} />
+        <ProjectSortPicker
+          items={sortOptions.map((value) => ({ value, label: t(sortLabels[value]) }))}
+          selectedValue={sortBy}
+          onValueChange={onChangeSortBy}
+          sortDirection={sortDirection}
+          toggleSortDirection={onToggleDirection}
+        />
+      </View>
+    </ProjectSort>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The floating button leaves the last row free.
+  content: { ...column.text, paddingBottom: 96 + 30 },
+  choices: { flexDirection: 'row', alignItems: 'center' },
+  all: { flex: 1 },
+  divider: { width: 1, height: 32 },
+})

@@ -1,0 +1,115 @@
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
+import type { RouteTarget } from '../../app/routes/routeParams'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { CircleIconButton } from '../buttons/CircleIconButton'
+import { WrapperIcon } from '../icons/WrapperIcon'
+import { Button } from '../kit/Button'
+import { getNavigation } from '../kit/navigation'
+import { Touchable } from '../kit/Touchable'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { describeLastChange } from './describeLastChange'
+import type { DocumentView } from './documentViews'
+import { ProjectMembersIndicator } from './ProjectMembersIndicator'
+
+export interface DocumentRowProps {
+  document: DocumentModel
+  view: DocumentView
+  onOpen: () => void
+  /** The screen of its settings. */
+  settings: RouteTarget
+  /** Gives the row a handle. A press on it calls this, which has to lift the row. */
+  onDrag?: (event: GestureResponderEvent) => void
+}
+
+const ROW_EVENTS =
+  'change:name change:members change:lastUpdatedAt change:lastUpdatedBy change:archivedAt'
+
+/** A task board, mind map or whiteboard in a list of them. */
+export function DocumentRow({ document, view, onOpen, settings, onDrag }: DocumentRowProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  useForceRender(document, ROW_EVENTS)
+  const name = document.get('name')
+  const openSettings = () => requestAnimationFrame(() => getNavigation()?.navigate(settings))
+  return (
+    <View style={[styles.row, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}>
+      <Touchable label={name} onPress={onOpen} style={styles.ground} />
+      <View style={styles.column}>
+        <Text numberOfLines={1} style={[typography.body1, styles.name]}>
+          {name}
+        </Text>
+        {view !== 'TEMPLATES' && <Details document={document} view={view} />}
+        {view !== 'TEMPLATES' && <Button label={t('Open')} onPress={onOpen} style={styles.open} />}
+      </View>
+      <View style={styles.tools}>
+        <CircleIconButton
+          label={t('Settings')}
+          iconName="settings"
+          iconColor="#75C3FF"
+          onPress={openSettings}
+        />
+        {onDrag && (
+          <Touchable
+            label={t('Move {{name}}', { name })}
+            isBorderless
+            onPressIn={onDrag}
+            style={styles.handle}
+          >
+            <WrapperIcon name="swap_list_a" size={24} color="#c6c6c6" />
+          </Touchable>
+        )}
+      </View>
+    </View>
+  )
+}
+
+function Details({ document, view }: Pick<DocumentRowProps, 'document' | 'view'>) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const caption = [
+    document.loaded && t('Available offline.'),
+    describeLastChange(document, view, entityManager, t),
+  ]
+  const text = caption.filter(Boolean).join(' ')
+  return (
+    <View style={styles.details}>
+      {text !== '' && (
+        <Text numberOfLines={2} style={[typography.caption, { color: colors.quiet }]}>
+          {text}
+        </Text>
+      )}
+      <ProjectMembersIndicator members={document.get('members')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: space.edge,
+    paddingEnd: space.part,
+    paddingVertical: space.part,
+    borderBottomWidth: 1,
+  },
+  // Takes the presses of the whole row but those of its buttons.
+  ground: { position: 'absolute', inset: 0 },
+  column: { flex: 1, pointerEvents: 'box-none' },
+  name: { fontWeight: '600', pointerEvents: 'none' },
+  details: { pointerEvents: 'none' },
+  open: { alignSelf: 'flex-start', marginStart: -space.edge },
+  tools: { alignSelf: 'flex-start', pointerEvents: 'box-none' },
+  handle: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})
