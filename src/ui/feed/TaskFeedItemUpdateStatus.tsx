@@ -46,7 +46,8 @@ function useIsCompletion(taskFeedItem: TaskFeedItemModel): boolean {
     item.get('taskId') === taskId && item.isTaskCompleted() && isByOther(item)
   return useEntityValue(
     items,
-    'add remove',
+    // Pages of a history come without an event for each entry.
+    'add remove page',
     () => isCandidate(taskFeedItem) && items.find(isCandidate) === taskFeedItem,
   )
 }

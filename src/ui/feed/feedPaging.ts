@@ -153,6 +153,7 @@ export class TaskFeed extends Events {
       .filter(({ deleted }) => !deleted)
     const items = buildModels('TASK_FEED_ITEM', this.collection, missing) as TaskFeedItemModel[]
     this.collection.add(items, { silent: true })
+    this.collection.trigger('page')
     this.more = more
     const cursor = records.at(-1)?._id
     this.cursor = cursor
