@@ -74,6 +74,10 @@ const home: Screen[] = [
   { name: 'confirmation', path: '/', login: unfinishedLogin },
   { name: 'partner-terms', path: '/', login: partnerLogin },
   { name: 'invite', path: '/invite' },
+  { name: 'notifications', path: '/notifications' },
+  { name: 'notifications-dismissed', path: '/notifications?view=DISMISSED' },
+  { name: 'notifications-none', path: '/notifications', login: newcomerLogin },
+  { name: 'move-from-inbox', path: '/notifications', steps: (page) => press(page, 'Move Task') },
   { name: 'consent', path: '/', login: consentLogin },
   { name: 'coming', path: '/mindmaps/all' },
 ]

@@ -1,3 +1,4 @@
+import { dismissAll as dismissAllNotifications } from '../../src/models/notifications/dismissAll'
 import { type Edit, patch } from './Edit'
 
 export const dismissNotification: Edit = (moment) => {
@@ -6,10 +7,4 @@ export const dismissNotification: Edit = (moment) => {
   patch(moment, moment.chance.pick(notifications), (patches) => patches.update('dismissed', true))
 }
 
-export const dismissAll: Edit = ({ store }) => {
-  const notifications = store.getCollection('NOTIFICATION')
-  const timestamp = notifications.getFirstNotificationTimestamp()
-  if (!timestamp) return
-  notifications.dismissAllNotifications(timestamp)
-  store.queueCustomMessage({ messageType: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
-}
+export const dismissAll: Edit = ({ store }) => dismissAllNotifications(store)

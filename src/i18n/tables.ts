@@ -27,6 +27,7 @@ import { mindMapTexts } from './texts/mindMaps'
 import { newTaskBoardTexts } from './texts/newTaskBoard'
 import { notesEditorTexts } from './texts/notesEditor'
 import { notificationCardTexts } from './texts/notificationCards'
+import { notificationListTexts } from './texts/notificationList'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
@@ -81,6 +82,7 @@ export const textAreas = [
   newTaskBoardTexts,
   notesEditorTexts,
   notificationCardTexts,
+  notificationListTexts,
   notificationTexts,
   peopleTexts,
   pickerTexts,

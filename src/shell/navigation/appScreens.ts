@@ -21,7 +21,12 @@ export const appScreens = {
   Account: createScreenHost(
     lazyScreen(async () => (await import('../../screens/settings/AccountScreen')).AccountScreen),
   ),
-  Notifications: coming,
+  Notifications: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/notifications/NotificationsScreen')).NotificationsScreen,
+    ),
+  ),
   Search: createScreenHost(
     lazyScreen(async () => (await import('../../screens/search/SearchScreen')).SearchScreen),
   ),

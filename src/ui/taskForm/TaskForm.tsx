@@ -57,6 +57,8 @@ export function TaskForm({
     viewSettings[viewType]
   // Whoever lacks a board chooses one: others may have taken it away while the form was open.
   const hasBoard = settings.hasBoard || errors.projectId !== undefined
+  // What comes out of an inbox is new to every board that it can go to.
+  const isNewThere = isNewTask || viewType === 'MOVE_TASK_FROM_INBOX'
   const change = (changes: Partial<TaskFormState>) => setForm((now) => ({ ...now, ...changes }))
 
   const onChangeProjectId = (projectId: string | null) => {
@@ -72,7 +74,7 @@ export function TaskForm({
     setErrors(found)
     if (found.taskName) nameField.current?.focus()
     if (Object.keys(found).length > 0) return
-    if (isNewTask && !mayCreateTask(entityManager, form.projectId, t)) return
+    if (isNewThere && !mayCreateTask(entityManager, form.projectId, t)) return
     isOpen.current = false
     onSaveChanges(getValues(form, viewType, entityManager.user?.id ?? ''))
     onClose()

@@ -116,6 +116,18 @@ test('what the user may not add to the board stays in the form', () => {
   expect(screen.getByDisplayValue('Rest')).toBeTruthy()
 })
 
+test('a task leaves the inbox only for a board that the user may add to', () => {
+  const board = client.get('PROJECT', 'board')
+  board.set('permissions', { project: { value: 'NO' } })
+  render(draw({ viewType: 'MOVE_TASK_FROM_INBOX' }))
+  press('MOVE TASK')
+  expect(alerts.pop()?.title).toBe('Sorry')
+  expect(onSaveChanges).not.toHaveBeenCalled()
+  act(() => void board.set('permissions', { project: { value: 'YES' } }))
+  press('MOVE TASK')
+  expect(onSaveChanges).toHaveBeenCalledWith({ projectId: 'board', groupId: null })
+})
+
 test('who loses the board while typing chooses another one', () => {
   client.hold({ PROJECT: { garden: { name: 'Garden' } } })
   render(draw({}))

@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { demoLogin, secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { type RunningApp, startApp, testApp } from './harness'
+import { waitUntilQuiet } from './quiet'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const signIn = ({ email }: { email: string }) => {
+  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
+  return TestClient.signIn(service, email)
+}
+
+const path = '/notifications'
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click()
+
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
+
+const findText = (page: Page, text: string) => page.getByText(text).filter({ visible: true })
+
+test('a notification arrives, is opened, answered and dismissed, and stays so', async () => {
+  const chair = taskId('autumn', 'Sketch the reading chair')
+  const page = await app.openSignedIn({ path })
+  const priya = await signIn(secondLogin)
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).first().waitFor()
+  const comment = {
+    _id: 'deep',
+    addedBy: priya.userId,
+    addedAt: new Date().toISOString(),
+    text: 'The seat is too deep',
+  }
+  await priya.send(update('TASK', chair, (patches) => patches.add('comments', comment)))
+
+  const banner = page.getByRole('button', { name: 'New updates available' })
+  await banner.waitFor()
+  assert.equal(await findText(page, comment.text).count(), 0)
+  await banner.dblclick()
+  await findText(page, comment.text).waitFor()
+  await press(page, 'Reply')
+  await page.keyboard.type('Four centimetres less?')
+  await press(page, 'Send')
+  await findText(page, 'Posted successfully').waitFor()
+  await findText(page, 'Sketch the reading chair').first().click()
+  await page.getByRole('tab', { name: 'Notes' }).waitFor()
+  await page.goBack()
+  await findText(page, comment.text).waitFor()
+
+  const crosses = page.getByRole('button', { name: 'Dismiss', exact: true })
+  await crosses.first().dblclick()
+  await findText(page, comment.text).waitFor({ state: 'detached' })
+  await waitUntilQuiet(page)
+  await page.reload()
+  await crosses.first().waitFor()
+  assert.equal(await findText(page, comment.text).count(), 0)
+  await openTab(page, 'Dismissed')
+  await findText(page, comment.text).waitFor()
+  assert.equal(await crosses.count(), 0)
+  await page.reload()
+  await findText(page, comment.text).waitFor()
+  const { body } = await priya.call('GET', `/api/v2/tasks?taskIds[]=${chair}`)
+  assert.match(body.tasks[0].comments.at(-1).text, /Four centimetres less/)
+})
+
+test('a task leaves the inbox for a board', async () => {
+  const task = taskId('inbox', 'Question about a broken chair leg')
+  const page = await app.openSignedIn({ path })
+  await press(page, 'Move Task')
+  const dialog = page.getByRole('dialog', { name: 'New Task in Inbox' })
+  await dialog.waitFor()
+  await page.goBack()
+  await dialog.waitFor({ state: 'detached' })
+  await press(page, 'Move Task')
+  await dialog.getByRole('combobox', { name: 'Task Board' }).click()
+  await page.getByRole('option', { name: 'Autumn Collection' }).click()
+  await dialog.getByRole('button', { name: 'MOVE TASK' }).dblclick()
+  await dialog.waitFor({ state: 'detached' })
+  const ellen = await signIn(demoLogin)
+  const { body } = await ellen.call('GET', `/api/v2/tasks?taskIds[]=${task}`)
+  assert.equal(body.tasks[0].projectId, documentId('autumn'))
+})
+
+test('all can be dismissed without a network, for good', async () => {
+  const page = await app.openSignedIn({ path })
+  const ellen = await signIn(demoLogin)
+  const countNew = async () => {
+    const { body } = await ellen.call('GET', '/api/v2/notifications?dismissed=false')
+    return body.notifications.length
+  }
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).first().waitFor()
+  await app.cutService(page)
+  await press(page, 'DISMISS ALL')
+  const nothing = findText(page, 'No New Notifications')
+  await nothing.waitFor()
+  await page.reload()
+  await nothing.waitFor()
+  assert.notEqual(await countNew(), 0)
+  await app.restoreService(page)
+  while ((await countNew()) > 0) await page.waitForTimeout(200)
+  await waitUntilQuiet(page)
+  await nothing.waitFor()
+  await page.reload()
+  await nothing.waitFor()
+})

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native'
+import type { Translate } from '../../i18n/lookup'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { useScreenEvents } from '../../ui/kit/screen'
+import { column } from '../../ui/kit/tokens'
+import { External } from '../../ui/markup/External'
+import { Page } from '../../ui/page/Page'
+import { PageProgress } from '../../ui/page/PageProgress'
+import { ModalActions } from '../../ui/widgets/ModalActions'
+import { Tabs } from '../../ui/widgets/Tabs'
+import { NotificationCards } from './NotificationCards'
+import { type NotificationsView, viewTypes } from './NotificationList'
+import type { NotificationPages } from './NotificationPages'
+import { RefreshBanner } from './RefreshBanner'
+import { useInboxMove } from './useInboxMove'
+import { useNotifications } from './useNotifications'
+
+/** The user's notifications: the new ones, and those that are dismissed. */
+export function NotificationsScreen({ navigation, params }: ScreenProps<'Notifications'>) {
+  const { t } = useTranslation()
+  const view = params.view === 'DISMISSED' ? 'DISMISSED' : 'UNREAD'
+  const screen = useScreenEvents()
+  const pages = useNotifications(view)
+  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const { setMoveTaskActiveNotification, moveDialog } = useInboxMove()
+  const setView = (to: NotificationsView) => navigation.setParams({ view: to })
+  const isEmpty = pages.list.notifications.length === 0
+
+  const onPressRefresh = () => {
+    screen.emit('list:scrollToTop')
+    pages.list.refresh()
+    if (view === 'DISMISSED') setView('UNREAD')
+  }
+  return (
+    <Page
+      title={t('Notifications')}
+      width="window"
+      bar={{ leftAction: 'BACK', rightActions: ['CHAT'] }}
+      top={
+        <Tabs
+          invert
+          currentAction={view}
+          actions={[
+            { key: viewTypes.UNREAD, label: t('New'), action: () => setView('UNREAD') },
+            { key: viewTypes.DISMISSED, label: t('Dismissed'), action: () => setView('DISMISSED') },
+          ]}
+        />
+      }
+      foot={
+        <View style={[column.text, styles.actions]}>
+          <ModalActions actions={getBottomActions(t, view, pages)} />
+        </View>
+      }
+    >
+      <PageProgress isRunning={isEmpty && pages.loading} />
+      <RefreshBanner
+        isVisible={!isEmpty && pages.list.showRefreshBanner}
+        onPressRefresh={onPressRefresh}
+      />
+      {isEmpty ? (
+        <NoNotifications pages={pages} />
+      ) : (
+        <NotificationCards
+          key={pages.view}
+          pages={pages}
+          navigation={navigation}
+          onAddReactionPress={onAddReactionPress}
+          setMoveTaskActiveNotification={setMoveTaskActiveNotification}
+        />
+      )}
+      {moveDialog}
+      {reactionPicker}
+    </Page>
+  )
+}
+
+const getBottomActions = (t: Translate, view: NotificationsView, pages: NotificationPages) => [
+  {
+    id: 'manage-notifications',
+    label: t('MANAGE NOTIFICATIONS'),
+    align: 'left' as const,
+    onPress: () => External.openBrowser({ type: 'ACCOUNT', path: '/updates' }),
+  },
+  {
+    id: 'dismiss-all',
+    label: t('DISMISS ALL'),
+    disabled: view !== 'UNREAD',
+    onPress: () => pages.dismissAll(),
+  },
+]
+
+function NoNotifications({ pages }: { pages: NotificationPages }) {
+  const { t } = useTranslation()
+  if (pages.hasFailed) {
+    return (
+      <EmptyState
+        drawing="offline"
+        text={t('Unable to load notifications. Please check your internet connection.')}
+        action={{
+          kind: 'outlined',
+          label: t('Try again'),
+          isBusy: pages.loading,
+          onPress: () => pages.retry(),
+        }}
+      />
+    )
+  }
+  if (pages.loading) return null
+  const text = pages.view === 'UNREAD' ? t('No New Notifications') : t('No Dismissed Notifications')
+  return <EmptyState drawing="notifications" text={text} />
+}
+
+const styles = StyleSheet.create({ actions: { flexShrink: 1 } })

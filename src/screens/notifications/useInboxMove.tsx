@@ -1,0 +1,50 @@
+import { type ReactNode, useCallback, useState } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import { showAlert } from '../../platform/alerts'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
+import { moveInboxTask } from './moveInboxTask'
+import type { NotificationRowProps } from './notificationRow'
+
+type AskForBoard = NotificationRowProps['setMoveTaskActiveNotification']
+
+interface InboxMove {
+  setMoveTaskActiveNotification: AskForBoard
+  /** To be drawn by the screen. */
+  moveDialog: ReactNode
+}
+
+/** Lets the user choose where a task in the inbox goes. */
+export function useInboxMove(): InboxMove {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [active, setActive] = useState<Parameters<AskForBoard> | null>(null)
+  const setMoveTaskActiveNotification = useCallback<AskForBoard>((...asked) => setActive(asked), [])
+  const onPressConfirmMoveTask = (place: TaskModalValues) => {
+    if (!active) return
+    const [notification, dismiss] = active
+    if (moveInboxTask(entityManager, notification.get('data').taskId, place)) {
+      dismiss()
+      return
+    }
+    showAlert({
+      title: t('Sorry'),
+      message: t(
+        'You no longer have access to this task. It may have been deleted or your permission to access the task may have changed.',
+      ),
+      buttons: [{ text: t('OK') }],
+    })
+  }
+  return {
+    setMoveTaskActiveNotification,
+    moveDialog: (
+      <TaskModal
+        viewType="MOVE_TASK_FROM_INBOX"
+        isVisible={active !== null}
+        withKeyboardShift
+        onSaveChanges={onPressConfirmMoveTask}
+        onCloseModal={() => setActive(null)}
+      />
+    ),
+  }
+}
