@@ -80,6 +80,8 @@ test('a task leaves the inbox for a board', async () => {
   await dialog.waitFor()
   await page.goBack()
   await dialog.waitFor({ state: 'detached' })
+  // A press that follows another one at once doesn't count.
+  await page.waitForTimeout(500)
   await press(page, 'Move Task')
   await dialog.getByRole('combobox', { name: 'Task Board' }).click()
   await page.getByRole('option', { name: 'Autumn Collection' }).click()
