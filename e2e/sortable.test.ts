@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core'
 import { putFinger, putMouse, type Spot } from './finger'
 import { TABLET, testGallery } from './harness'
 import { dragAtRandom, findCards, makeRandom } from './randomDrags'
+import { measureScripts } from './scriptTime'
 
 const gallery = testGallery('sortable')
 
@@ -24,29 +25,6 @@ async function findMiddle(page: Page, name: string): Promise<Spot> {
 
 const waitForLog = (page: Page, log: string) =>
   page.getByTestId('log').getByText(log, { exact: true }).waitFor({ timeout: 5000 })
-
-/** The time that scripts take for each frame meanwhile, in milliseconds. */
-async function measureScripts(page: Page, act: () => Promise<void>): Promise<number> {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable')
-  const readTime = async () => {
-    const { metrics } = await session.send('Performance.getMetrics')
-    return metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0
-  }
-  const frames = await page.evaluateHandle(() => {
-    const shown = { count: 0 }
-    const next = () => {
-      shown.count += 1
-      requestAnimationFrame(next)
-    }
-    next()
-    return shown
-  })
-  const before = await readTime()
-  await act()
-  const time = (await readTime()) - before
-  return (time * 1000) / (await frames.evaluate(({ count }) => count))
-}
 
 test('a row moves through a list of 500, and only rows that change places are drawn', async (t) => {
   const page = await gallery.openPage({ path: '/sortable/Branches' })

@@ -1,4 +1,4 @@
-import { debounce, throttle } from './timing'
+import { debounce, limitRate, throttle } from './timing'
 
 beforeEach(() => jest.useFakeTimers())
 
@@ -20,4 +20,19 @@ test.each([
   delayed.cancel()
   jest.advanceTimersByTime(5000)
   expect(run).toHaveBeenCalledTimes(1)
+})
+
+test('runs at once and then at a steady rate, the last time with the newest arguments', () => {
+  const run = jest.fn()
+  const limited = limitRate(run, 200)
+  for (let call = 0; call < 10; call += 1) limited(call)
+  expect(run.mock.calls).toEqual([[0]])
+  jest.advanceTimersByTime(200)
+  expect(run.mock.calls).toEqual([[0], [9]])
+  limited(10)
+  jest.advanceTimersByTime(199)
+  expect(run).toHaveBeenCalledTimes(2)
+  limited.cancel()
+  limited(11)
+  expect(run).toHaveBeenLastCalledWith(11)
 })

@@ -6,6 +6,7 @@ import { accountActionsTexts } from './texts/accountActions'
 import { afterSignUpTexts } from './texts/afterSignUp'
 import { archiveTexts } from './texts/archive'
 import { attachmentTexts } from './texts/attachments'
+import { boardColumnTexts } from './texts/boardColumns'
 import { branchTexts } from './texts/branches'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
@@ -62,6 +63,7 @@ export const textAreas = [
   archiveTexts,
   attachmentTexts,
   branchTexts,
+  boardColumnTexts,
   chatTexts,
   checklistTexts,
   commentTexts,

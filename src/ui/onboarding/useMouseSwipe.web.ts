@@ -1,25 +1,49 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
 
+/** How far the view was scrolled before and after. */
+export interface MouseSwipe {
+  from: number
+  to: number
+}
+
 const SLOP = 8
 /** Longer than the browser takes to turn a page. */
 const TURN_TIME = 600
 
-/** Lets a mouse turn the pages of a scroll view, as fingers do without help. */
-export function useMouseSwipe(scroller: RefObject<ScrollView | null>): void {
+/**
+ * Lets a mouse turn the pages of a scroll view, as fingers do without help. A view without pages of its
+ * own width says with `onRelease` what follows.
+ */
+export function useMouseSwipe(
+  scroller: RefObject<ScrollView | null>,
+  onRelease?: (swipe: MouseSwipe) => void,
+): void {
   useEffect(() => {
     const view = scroller.current?.getScrollableNode() as HTMLElement | undefined
     if (!view) return
     const press = ({ pointerType, button, clientX }: PointerEvent) => {
       if (pointerType !== 'mouse' || button !== 0) return
-      followMouse(view, clientX, (x) => scroller.current?.scrollTo({ x, animated: true }))
+      const turnPage = (swipe: MouseSwipe) =>
+        scroller.current?.scrollTo({ x: findPage(swipe, view.clientWidth), animated: true })
+      followMouse(view, clientX, onRelease ?? turnPage)
     }
     view.addEventListener('pointerdown', press)
     return () => view.removeEventListener('pointerdown', press)
-  }, [scroller])
+  }, [scroller, onRelease])
 }
 
-function followMouse(view: HTMLElement, startX: number, glideTo: (x: number) => void): void {
+function findPage({ from, to }: MouseSwipe, width: number): number {
+  const way = to - from
+  const turn = Math.abs(way) > width / 5 ? Math.sign(way) : 0
+  return (Math.round(from / width) + turn) * width
+}
+
+function followMouse(
+  view: HTMLElement,
+  startX: number,
+  onRelease: (swipe: MouseSwipe) => void,
+): void {
   const start = view.scrollLeft
   const end = new AbortController()
   const { signal } = end
@@ -33,9 +57,7 @@ function followMouse(view: HTMLElement, startX: number, glideTo: (x: number) => 
   const release = () => {
     end.abort()
     if (way === 0) return
-    const width = view.clientWidth
-    const turn = Math.abs(way) > width / 5 ? Math.sign(way) : 0
-    glideTo((Math.round(start / width) + turn) * width)
+    onRelease({ from: start, to: start + way })
     setTimeout(() => Object.assign(view.style, { scrollSnapType: '', userSelect: '' }), TURN_TIME)
     ignoreNextClick(view)
   }

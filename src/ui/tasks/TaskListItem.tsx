@@ -1,13 +1,11 @@
 import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import { useTranslation } from '../../i18n/useTranslation'
-import { Checkbox } from '../kit/Checkbox'
 import { elevation } from '../kit/elevation'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
-import { radius } from '../kit/tokens'
 import { TaskAssigner } from './TaskAssigner'
 import { TaskCardContent, type TaskCardOptions } from './TaskCardContent'
+import { TaskSelectBox } from './TaskSelectBox'
 import { getZoneFrameColour, TaskZoneLabel } from './TaskZoneLabel'
 import type { TaskRowInputs } from './taskRowInputs'
 import { useTaskCompletion } from './useTaskCompletion'
@@ -71,7 +69,7 @@ export function TaskListItem(props: TaskListItemProps) {
       <View
         style={[styles.frame, zone && [styles.zone, { backgroundColor: getZoneFrameColour(zone) }]]}
       >
-        {props.enableMultiSelect && !showDraggable && <SelectBox {...props} />}
+        {props.enableMultiSelect && !showDraggable && <TaskSelectBox {...props} />}
         <View style={styles.column}>
           <View
             style={[
@@ -117,20 +115,6 @@ function CardTouchable(props: TaskListItemProps) {
   )
 }
 
-function SelectBox({ taskId, taskName, selectedItemIds, onPressSelect }: TaskListItemProps) {
-  const { t } = useTranslation()
-  return (
-    <View style={styles.selectBox}>
-      <Checkbox
-        label={t('Select {{taskName}}', { taskName })}
-        isLabelHidden
-        isChecked={selectedItemIds?.includes(taskId) ?? false}
-        onChange={() => onPressSelect?.(undefined, taskId)}
-      />
-    </View>
-  )
-}
-
 const CORNER = 10
 
 const styles = StyleSheet.create({
@@ -141,12 +125,6 @@ const styles = StyleSheet.create({
   assigner: { marginHorizontal: scale(10) },
   frame: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   zone: { padding: 2, borderRadius: scale(CORNER + 2) },
-  // White, so that its box is also seen on the frame of a zone.
-  selectBox: {
-    marginHorizontal: scale(10),
-    borderRadius: radius.dialog,
-    backgroundColor: '#fff',
-  },
   column: { flex: 1 },
   card: { borderRadius: scale(CORNER), backgroundColor: '#fff' },
   locked: { opacity: 0.66 },

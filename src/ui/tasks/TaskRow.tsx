@@ -1,14 +1,9 @@
 import { memo } from 'react'
-import { EventBus } from '../../app/eventBus'
 import { isEqual } from '../../app/isEqual'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { getCategoryStyle } from '../../models/tasks/taskCategory'
-import { useEntityManager } from '../base/useEntityManager'
-import { useEntityValue } from '../base/useEntityValue'
-import { useForceRender } from '../base/useForceRender'
-import { useTaskDates } from '../base/useTaskDates'
 import { TaskListItem, type TaskListItemOptions } from './TaskListItem'
-import { type CategoryStyleOf, getTaskRowInputs } from './taskRowInputs'
+import type { CategoryStyleOf } from './taskRowInputs'
+import { useTaskRowInputs } from './useTaskRowInputs'
 
 export interface TaskRowProps extends TaskListItemOptions {
   task: TaskModel
@@ -20,15 +15,7 @@ export interface TaskRowProps extends TaskListItemOptions {
  * callbacks the same between redraws, and a list that is drawn again leaves its rows alone.
  */
 export const TaskRow = memo(function TaskRow({ task, styleOf, ...options }: TaskRowProps) {
-  const entityManager = useEntityManager()
-  useForceRender(task)
-  useTaskDates(task)
-  // A load of all data tells no listeners.
-  useForceRender(EventBus, 'em:user:set')
-  useEntityValue(entityManager.getCollection('GROUP'), 'add change remove', () =>
-    getCategoryStyle(task, entityManager, styleOf),
-  )
-  return <TaskListItem {...getTaskRowInputs(task, entityManager, styleOf)} {...options} />
+  return <TaskListItem {...useTaskRowInputs(task, styleOf)} {...options} />
 }, isSameRow)
 
 /** Every row is told what is dragged and selected; it concerns few of them. */

@@ -1,0 +1,17 @@
+import type { Ref } from 'react'
+import { Platform, ScrollView, type ScrollViewProps } from 'react-native'
+import { useIsDragging } from '../sortable/useIsDragging'
+
+/** Scrolls a board or a column, but not while a finger holds a card. */
+export function BoardScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {
+  const isDragging = useIsDragging()
+  return (
+    <ScrollView
+      {...props}
+      // In a browser the area around the board sees to it.
+      scrollEnabled={!isDragging || Platform.OS === 'web'}
+      removeClippedSubviews={false}
+      scrollEventThrottle={16}
+    />
+  )
+}

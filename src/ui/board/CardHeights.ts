@@ -1,0 +1,85 @@
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { BoardRow, RowId } from './boardTypes'
+
+export interface CardSurroundings {
+  /** That of a column. */
+  width: number
+  /** Who looks at the board: cards show the zone in which this user has planned them. */
+  userId: string | undefined
+}
+
+/** The header of a sub-category, with the space around it. */
+const HEADER_HEIGHT = 66
+/** A card with a name of one line has room for more. */
+const [LOWEST_CARD, MARGIN] = [56, 10]
+
+/** What the parts of a card take, and how wide their letters are on average. */
+const PART = { edges: 16, nameLine: 20, smallLine: 17, picture: 60, zone: 22 }
+const LETTER = { narrow: 7, wide: 14 }
+const FIRST_WIDE_LETTER = 0x2e80
+
+interface Height {
+  value: number
+}
+
+/**
+ * How high the rows of a board are. One that was never drawn is taken for as high as the last card that
+ * has the same parts.
+ */
+export class CardHeights {
+  private readonly byId = new Map<RowId, Height>()
+  /** One for all cards with the same parts, by what these take together. */
+  private readonly guesses = new Map<number, Height>()
+  private surroundings: CardSurroundings = { width: 0, userId: undefined }
+
+  /** Forgets all where cards look otherwise. */
+  prepare(surroundings: CardSurroundings): void {
+    const { width, userId } = this.surroundings
+    if (surroundings.width === width && surroundings.userId === userId) return
+    this.surroundings = surroundings
+    this.byId.clear()
+    this.guesses.clear()
+  }
+
+  get(row: BoardRow): number {
+    const height = this.byId.get(row.id) ?? this.guess(row)
+    return height.value
+  }
+
+  set(row: BoardRow, value: number): void {
+    this.guess(row).value = value
+    this.byId.set(row.id, { value })
+  }
+
+  private guess(row: BoardRow): Height {
+    const sum = row.task ? addParts(row.task, this.surroundings) : HEADER_HEIGHT - MARGIN
+    const guess = this.guesses.get(sum) ?? { value: Math.max(LOWEST_CARD, sum) + MARGIN }
+    this.guesses.set(sum, guess)
+    this.byId.set(row.id, guess)
+    return guess
+  }
+}
+
+function addParts(task: TaskModel, { width, userId }: CardSurroundings): number {
+  const hasMeta =
+    task.get('startAt') !== null ||
+    task.get('dueAt') !== null ||
+    [task.get('attachments'), task.get('subtasks'), task.get('tags')].some(({ length }) => length)
+  const people = Math.min(2, task.get('assigned').length)
+  const isTwoLines = measureText(task.get('name')) > width - 94 - people * 30
+  return (
+    PART.edges +
+    PART.nameLine * (isTwoLines ? 2 : 1) +
+    (hasMeta ? PART.smallLine : 0) +
+    (task.get('coverImage')?.largeUrl ? PART.picture : 0) +
+    (userId && task.getZones(userId) ? PART.zone : 0)
+  )
+}
+
+function measureText(text: string): number {
+  let width = 0
+  for (let index = 0; index < text.length; index += 1) {
+    width += text.charCodeAt(index) < FIRST_WIDE_LETTER ? LETTER.narrow : LETTER.wide
+  }
+  return width
+}

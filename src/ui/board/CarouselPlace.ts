@@ -1,0 +1,110 @@
+import {
+  findActive,
+  findOffset,
+  findTurned,
+  isWhollySeen,
+  type Swipe,
+  type Widths,
+} from './carouselMath'
+
+export interface CarouselInput extends Widths {
+  count: number
+  /** Several columns side by side: they scroll freely. Else one column at a time is shown. */
+  isWide: boolean
+  /** The columns have come to rest after a swipe. */
+  onScrollEnd: () => void
+}
+
+interface Scroller {
+  scrollTo(to: { x: number; animated: boolean }): void
+}
+
+/** How long after a swipe the momentum may still begin. */
+const MOMENTUM_WAIT = 15
+
+/** Which column a board shows, and how far its columns are scrolled sideways. */
+export class CarouselPlace {
+  currentIndex = 0
+  scrollOffset = 0
+  scroller: Scroller | null = null
+  private swipe: Swipe | null = null
+  private hasMomentum = false
+  private timer: ReturnType<typeof setTimeout> | undefined
+
+  constructor(public input: CarouselInput) {}
+
+  /** The nearest column there is. Where several are seen, only one that isn't has to be brought in. */
+  snapToItem(index: number, animated = true): void {
+    const { input, scrollOffset } = this
+    this.currentIndex = Math.max(0, Math.min(index, input.count - 1))
+    if (input.isWide && isWhollySeen(this.currentIndex, scrollOffset, input)) return
+    this.scroller?.scrollTo({ x: Math.max(0, findOffset(this.currentIndex, input)), animated })
+  }
+
+  snapToNext(): void {
+    if (this.currentIndex + 1 < this.input.count) this.snapToItem(this.currentIndex + 1)
+  }
+
+  snapToPrev(): void {
+    if (this.currentIndex > 0) this.snapToItem(this.currentIndex - 1)
+  }
+
+  scrollHorizontally(way: number): void {
+    this.scroller?.scrollTo({ x: Math.max(0, this.scrollOffset + way), animated: true })
+  }
+
+  beginSwipe(offset: number): void {
+    this.forgetSwipe()
+    this.swipe = { from: offset, to: offset }
+  }
+
+  endSwipe(offset: number): void {
+    if (this.swipe) this.settleIn(MOMENTUM_WAIT, offset)
+  }
+
+  beginMomentum(): void {
+    clearTimeout(this.timer)
+    this.hasMomentum = true
+  }
+
+  endMomentum(offset: number): void {
+    if (this.hasMomentum && this.swipe) this.settleIn(0, offset)
+    this.hasMomentum = false
+  }
+
+  /** A card is lifted: from now on the finger moves that. */
+  forgetSwipe(): void {
+    clearTimeout(this.timer)
+    this.swipe = null
+    this.hasMomentum = false
+  }
+
+  /**
+   * The columns have stopped there. A wheel or the focus may have scrolled them, or the momentum of a
+   * swipe has carried them beyond their place.
+   */
+  rest(offset: number): void {
+    const { input, swipe } = this
+    if (!swipe && !input.isWide) this.turnTo(findActive(offset, input.count, input))
+  }
+
+  turnTo(index: number): void {
+    const { currentIndex } = this
+    this.snapToItem(index)
+    if (this.currentIndex !== currentIndex) this.input.onScrollEnd()
+  }
+
+  private settleIn(milliseconds: number, offset: number): void {
+    const { from } = this.swipe ?? { from: offset }
+    this.swipe = { from, to: offset }
+    clearTimeout(this.timer)
+    this.timer = setTimeout(() => this.settle({ from, to: offset }), milliseconds)
+  }
+
+  private settle(swipe: Swipe): void {
+    const { input } = this
+    this.swipe = null
+    if (!input.isWide) this.snapToItem(findTurned(swipe, input.count, input))
+    input.onScrollEnd()
+  }
+}

@@ -1,0 +1,75 @@
+import { useCallback, useRef, useSyncExternalStore } from 'react'
+import { StyleSheet } from 'react-native'
+import { space } from '../kit/tokens'
+import type { BoardRepository } from './BoardRepository'
+import type { SortType } from './boardTypes'
+import type { ColumnItem } from './ColumnItem'
+import { DEFAULT_COLORS } from './DefaultColors'
+import { GroupHeader, type GroupHeaderProps } from './GroupHeader'
+
+interface ColumnHeaderProps {
+  boardRepository: BoardRepository
+  column: ColumnItem
+  sortBy: SortType
+  toggleTaskCreate?: (value: string | null) => void
+}
+
+/** The header of a column. It follows the column by itself. */
+export function ColumnHeader({
+  boardRepository,
+  column,
+  sortBy,
+  toggleTaskCreate,
+}: ColumnHeaderProps) {
+  const subscribe = useCallback(
+    (redraw: () => void) => {
+      const ends = (['reload', `reload:${column.id()}`] as const).map((event) =>
+        boardRepository.addListener(event, redraw),
+      )
+      return () => {
+        for (const end of ends) end()
+      }
+    },
+    [boardRepository, column],
+  )
+  const last = useRef<GroupHeaderProps>(undefined)
+  const inputs = useSyncExternalStore(subscribe, () => {
+    const next = readInputs(column, sortBy)
+    if (!last.current || !isSame(next, last.current)) last.current = next
+    return last.current
+  })
+  return (
+    <GroupHeader
+      {...inputs}
+      onEdit={(group) => column.data().onEditGroup?.(group)}
+      toggleTaskCreate={toggleTaskCreate}
+      style={styles.header}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ header: { paddingHorizontal: space.edge } })
+
+function readInputs(column: ColumnItem, sortBy: SortType): GroupHeaderProps {
+  const { group = null, zone, urgency, label } = column.data()
+  return {
+    group,
+    zone,
+    urgency,
+    numberOfParents: group?.level,
+    numberOfTasks: column.items().filter((item) => !item.row().header).length,
+    title: label,
+    color: findColumnColor(column, sortBy),
+  }
+}
+
+/** The colour of a column that is no category. */
+export function findColumnColor(column: ColumnItem, sortBy: SortType): string | undefined {
+  const { zone, urgency } = column.data()
+  if (sortBy === 'zone') return zone && DEFAULT_COLORS.zone[zone]
+  if (sortBy === 'urgency') return urgency && DEFAULT_COLORS.urgency[urgency]
+  return undefined
+}
+
+const isSame = (one: GroupHeaderProps, other: GroupHeaderProps) =>
+  (Object.keys(one) as (keyof GroupHeaderProps)[]).every((name) => one[name] === other[name])

@@ -1,0 +1,58 @@
+import { useCallback, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getStyleColors } from '../theme/ThemeRegistry'
+import type { BoardRepository } from './BoardRepository'
+import type { SortType } from './boardTypes'
+import { findColumnColor } from './ColumnHeader'
+import type { ColumnItem } from './ColumnItem'
+
+interface PaginationDotsProps {
+  boardRepository: BoardRepository
+  sortBy: SortType
+  activeIndex: number
+}
+
+/** Which of its columns a narrow board shows. */
+export function PaginationDots({ boardRepository, sortBy, activeIndex }: PaginationDotsProps) {
+  const subscribe = useCallback(
+    (redraw: () => void) => boardRepository.addListener('reload', redraw),
+    [boardRepository],
+  )
+  // As one text, so that new data with the same colours draws nothing.
+  const colours = useSyncExternalStore(subscribe, () =>
+    boardRepository
+      .columns()
+      .map((column) => findDotColor(column, sortBy))
+      .join(' '),
+  )
+  return (
+    <View aria-hidden style={styles.row}>
+      {colours.split(' ').map((backgroundColor, index) => {
+        const shape = index === activeIndex ? styles.active : styles.dot
+        return <View key={String(index)} style={[shape, { backgroundColor }]} />
+      })}
+    </View>
+  )
+}
+
+const findDotColor = (column: ColumnItem, sortBy: SortType): string =>
+  findColumnColor(column, sortBy) ??
+  getStyleColors(column.data().group?.get('style')).pillTask.completeBackground
+
+const dot = (size: number) => ({ width: size, height: size, borderRadius: size / 2, margin: 3 })
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 35,
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  dot: dot(8),
+  active: dot(12),
+})

@@ -1,0 +1,1 @@
+export { View as RowView } from 'react-native'

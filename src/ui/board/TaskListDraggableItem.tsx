@@ -1,0 +1,95 @@
+import type { GestureResponderEvent } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { elevation } from '../kit/elevation'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { TaskAssigner } from '../tasks/TaskAssigner'
+import { TaskCardContent } from '../tasks/TaskCardContent'
+import type { TaskListItemOptions } from '../tasks/TaskListItem'
+import { TaskSelectBox } from '../tasks/TaskSelectBox'
+import { getZoneFrameColour, TaskZoneLabel } from '../tasks/TaskZoneLabel'
+import type { TaskRowInputs } from '../tasks/taskRowInputs'
+import { useTaskCompletion } from '../tasks/useTaskCompletion'
+
+export interface TaskListDraggableItemOptions
+  extends Omit<TaskListItemOptions, 'onPress' | 'onLongPress'> {
+  onPress?: (event: GestureResponderEvent) => void
+  onLongPress?: (event: GestureResponderEvent) => void
+}
+
+export type TaskListDraggableItemProps = TaskRowInputs & TaskListDraggableItemOptions
+
+/** The card of a task on a board. It looks as in lists, but all of it can be held and dragged. */
+export function TaskListDraggableItem(props: TaskListDraggableItemProps) {
+  const completion = useTaskCompletion(props)
+  const { taskZone, showZoneLabel = true, showDraggable = false, dragEnabled = true } = props
+  const zone = showZoneLabel ? taskZone : null
+  return (
+    <View
+      style={[
+        styles.frame,
+        zone ? [styles.zone, { backgroundColor: getZoneFrameColour(zone) }] : styles.plain,
+      ]}
+    >
+      <Touchable
+        label={props.taskName}
+        onPress={props.onPress}
+        onLongPress={props.onLongPress}
+        delayLongPress={200}
+        // It shows nothing of a press: what is behind the card isn't seen.
+        rippleColor="transparent"
+        hitSlop={zone ? REACH : PLAIN_REACH}
+        style={[styles.touchable, !zone && styles.behindCard]}
+      />
+      {props.enableMultiSelect && !showDraggable && <TaskSelectBox {...props} />}
+      {props.showAssignedByAvatar && (
+        <TaskAssigner assigned={props.taskAssigned} style={styles.assigner} />
+      )}
+      <View style={styles.column}>
+        <View
+          style={[styles.card, elevation(showDraggable ? 4 : 1), !dragEnabled && styles.locked]}
+        >
+          <TaskCardContent {...props} {...completion} />
+        </View>
+        {zone && (
+          <View style={styles.label}>
+            <TaskZoneLabel zone={zone} />
+          </View>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const SIDE = 16
+const GAP = 10
+/** How far beyond the frame a touch still counts. */
+const REACH = 10
+const PLAIN_REACH = { top: REACH, bottom: GAP + REACH, left: SIDE + REACH, right: SIDE + REACH }
+
+const styles = StyleSheet.create({
+  frame: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  plain: { paddingHorizontal: SIDE },
+  zone: {
+    marginHorizontal: SIDE,
+    marginBottom: scale(GAP),
+    padding: scale(2),
+    borderRadius: scale(11),
+  },
+  touchable: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: scale(GAP),
+    backgroundColor: 'transparent',
+  },
+  behindCard: { left: SIDE, right: SIDE, bottom: GAP },
+  assigner: { marginLeft: scale(10) },
+  column: { flex: 1, pointerEvents: 'box-none' },
+  card: {
+    marginBottom: GAP,
+    borderRadius: scale(GAP),
+    backgroundColor: '#fff',
+    pointerEvents: 'box-none',
+  },
+  locked: { opacity: 0.66 },
+  label: { marginTop: scale(-8), pointerEvents: 'none' },
+})

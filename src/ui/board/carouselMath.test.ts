@@ -1,0 +1,62 @@
+import { CarouselPlace } from './CarouselPlace'
+import { findActive, findTurned } from './carouselMath'
+import { findSideways, findUpOrDown } from './edges'
+
+const widths = { slider: 400, item: 340 }
+
+test.each([
+  ['at the start', 0, 0],
+  ['nearly at the second', 130, 0],
+  ['on the second', 200, 1],
+  ['beyond the last', 5000, 3],
+  ['before the first', -500, 0],
+])('the column in the middle: %s', (_, offset, expected) => {
+  expect(findActive(offset, 4, widths)).toBe(expected)
+})
+
+test.each([
+  ['a short way on', 0, 40, 0],
+  ['a little further', 0, 60, 1],
+  ['back', 320, 260, 0],
+  ['a short way back', 320, 280, 1],
+  ['over several columns', 0, 700, 2],
+  ['beyond the end', 1000, 1100, 3],
+])('a swipe %s', (_, from, to, expected) => {
+  expect(findTurned({ from, to }, 4, widths)).toBe(expected)
+})
+
+test('where columns stand side by side, only those that aren’t seen whole are brought in', () => {
+  const scrollTo = jest.fn()
+  const input = { slider: 1000, item: 460, isWide: true, count: 5, onScrollEnd: jest.fn() }
+  const place = new CarouselPlace(input)
+  place.scroller = { scrollTo }
+  place.snapToItem(1)
+  expect(scrollTo).not.toHaveBeenCalled()
+  place.snapToItem(9)
+  expect(scrollTo).toHaveBeenCalledWith({ x: 4 * 461 - 270 + 8, animated: true })
+  expect(place.currentIndex).toBe(4)
+  place.snapToNext()
+  expect(scrollTo).toHaveBeenCalledTimes(1)
+})
+
+const phone = { width: 400, height: 800, isWide: false, cardWidth: 340 }
+const tablet = { width: 1000, height: 800, isWide: true, cardWidth: 460 }
+
+test.each([
+  ['right on a phone', phone, { moveX: 313, dx: 86 }, 1],
+  ['right, but it began there', phone, { moveX: 313, dx: 85 }, 0],
+  ['left', phone, { moveX: 87, dx: -86 }, -1],
+  ['right of a wide window', tablet, { moveX: 821, dx: 0 }, 1],
+  ['middle of it', tablet, { moveX: 500, dx: 300 }, 0],
+])('a card held at the %s', (_, size, move, expected) => {
+  expect(findSideways({ moveY: 0, dy: 0, ...move }, size)).toBe(expected)
+})
+
+test.each([
+  ['lower edge', { moveY: 625, dy: 1 }, 1],
+  ['lower edge, on its way up', { moveY: 625, dy: -1 }, 0],
+  ['top of the board', { moveY: 275, dy: -1 }, -1],
+  ['middle', { moveY: 277, dy: -1 }, 0],
+])('a card held at the %s', (_, move, expected) => {
+  expect(findUpOrDown({ moveX: 0, dx: 0, ...move }, phone, 100)).toBe(expected)
+})
