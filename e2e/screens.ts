@@ -109,6 +109,22 @@ const settings: Screen[] = [
   },
 ]
 
+const plannerPath = '/all-tasks/my-planner'
+
+const planner: Screen[] = [
+  { name: 'planner', path: plannerPath },
+  { name: 'planner-add', path: plannerPath, steps: (page) => press(page, 'Add tasks') },
+  {
+    name: 'planner-unplanned',
+    path: plannerPath,
+    steps: async (page) => {
+      await press(page, 'Add tasks')
+      await page.getByRole('menuitem', { name: i18n.t('Unplanned') }).click()
+    },
+  },
+  { name: 'planner-guide', path: plannerPath, login: newcomerLogin },
+]
+
 const chair = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 
 const showTab = (text: TextKey) => (page: Page) =>
@@ -169,10 +185,9 @@ const boards: Screen[] = [
   },
 ]
 
+const ofDemoUser: readonly (readonly Screen[])[] = [home, settings, planner, tasks, search, boards]
+
 export const screens: readonly Screen[] = [
   ...signIn,
-  ...[...home, ...settings, ...tasks, ...search, ...boards].map((screen) => ({
-    login: demoLogin,
-    ...screen,
-  })),
+  ...ofDemoUser.flat().map((screen) => ({ login: demoLogin, ...screen })),
 ]

@@ -6,9 +6,16 @@ import { writeScene } from './lottie'
 import { archiveScenes } from './scenes/archive'
 import { helpScenes } from './scenes/help'
 import { peopleScenes } from './scenes/people'
+import { plannerScenes } from './scenes/planner'
 import { updateScenes } from './scenes/update'
 
-const scenes = { ...archiveScenes, ...helpScenes, ...peopleScenes, ...updateScenes }
+const scenes = {
+  ...archiveScenes,
+  ...helpScenes,
+  ...peopleScenes,
+  ...plannerScenes,
+  ...updateScenes,
+}
 for (const [name, scene] of Object.entries(scenes)) {
   const path = `assets/animations/${name}.json`
   mkdirSync(dirname(path), { recursive: true })

@@ -22,7 +22,7 @@ export interface Scene {
   parts: readonly Part[]
 }
 
-const FRAMES_A_SECOND = 30
+const FRAMES_A_SECOND = 25
 const EASE = { i: { x: [0.4], y: [1] }, o: { x: [0.4], y: [0] } }
 
 const isMoving = <Value>(value: Moving<Value>): value is readonly (readonly [number, Value])[] =>

@@ -32,6 +32,7 @@ import { notificationListTexts } from './texts/notificationList'
 import { notificationTexts } from './texts/notifications'
 import { peopleTexts } from './texts/people'
 import { pickerTexts } from './texts/pickers'
+import { plannerTexts } from './texts/planner'
 import { ratingTexts } from './texts/rating'
 import { richTextTexts } from './texts/richText'
 import { searchTexts } from './texts/search'
@@ -88,6 +89,7 @@ export const textAreas = [
   notificationTexts,
   peopleTexts,
   pickerTexts,
+  plannerTexts,
   ratingTexts,
   richTextTexts,
   searchTexts,

@@ -1,6 +1,6 @@
 import type { Part, Point, Scene } from '../lottie'
 import { growAt, popAt } from '../moves'
-import { box, bubble, disc, line, PALETTE, person, task, tick } from '../shapes'
+import { box, bubble, line, PALETTE, person, task, tick } from '../shapes'
 
 const SIZE = { width: 400, height: 170, seconds: 3 }
 
@@ -45,73 +45,6 @@ const mindMap: Scene = {
     { shapes: [box(46, 8, 4, PALETTE.white), box(92, 42, 21, PALETTE.blue)], at: CENTRE },
     ...BRANCHES.map(drawIdea),
     ...BRANCHES.map(drawConnection),
-  ],
-}
-
-// The planner: a task is dragged to what is next to do.
-
-const LANES: readonly { y: number; colour: string }[] = [
-  { y: 37, colour: PALETTE.green },
-  { y: 85, colour: PALETTE.blue },
-  { y: 133, colour: PALETTE.amber },
-]
-
-const planner: Scene = {
-  ...SIZE,
-  parts: [
-    {
-      shapes: [disc(22, PALETTE.deep)],
-      at: [
-        [0, [150, 160]],
-        [0.5, [108, 92]],
-        [0.8, [108, 92]],
-        [1.5, [327, 44]],
-        [1.9, [327, 44]],
-        [2.4, [350, 100]],
-      ],
-      size: [
-        [0.5, 100],
-        [0.7, 75],
-        [1.6, 75],
-        [1.8, 100],
-      ],
-      opacity: [
-        [0.1, 0],
-        [0.4, 45],
-        [1.9, 45],
-        [2.3, 0],
-      ],
-    },
-    {
-      shapes: task(96, PALETTE.green),
-      at: [
-        [0, [82, 85]],
-        [0.8, [82, 85]],
-        [1.5, [305, 37]],
-        [2.6, [305, 37]],
-        [2.64, [82, 85]],
-      ],
-      size: [
-        [0.6, 100],
-        [0.8, 110],
-        [1.5, 110],
-        [1.7, 100],
-      ],
-      opacity: [
-        [2.4, 100],
-        [2.6, 0],
-        [2.7, 0],
-        [2.95, 100],
-      ],
-    },
-    { shapes: task(96, PALETTE.blue), at: [82, 49] },
-    { shapes: task(96, PALETTE.amber), at: [82, 121] },
-    ...LANES.flatMap(({ y, colour }): Part[] => [
-      { shapes: [disc(12, colour)], at: [186, y] },
-      { shapes: task(50, colour), at: [225, y] },
-      { shapes: [box(200, 40, 12, PALETTE.mist)], at: [262, y] },
-    ]),
-    { shapes: [box(116, 136, 14, PALETTE.mist)], at: [82, 85] },
   ],
 }
 
@@ -200,7 +133,6 @@ const workflow: Scene = {
 
 export const helpScenes = {
   'help/mindMap': mindMap,
-  'help/planner': planner,
   'help/chat': chat,
   'help/workflow': workflow,
 }

@@ -17,8 +17,18 @@ export interface PlacedTask extends ListPlace {
   task: TaskModel
 }
 
-/** A task whose board or category is archived, or isn't there (yet), is in no list. */
-const PLACE_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change:parentId']
+/**
+ * A task whose board or category is archived, or isn't there (yet), is in no list. Some lists also ask
+ * what the user may do there.
+ */
+const PLACE_EVENTS = [
+  'add',
+  'remove',
+  'change:archived',
+  'change:type',
+  'change:parentId',
+  'change:permissions',
+]
 
 const compare = (a: PlacedTask, b: PlacedTask): number =>
   a.order - b.order || (a.task.id < b.task.id ? -1 : 1)

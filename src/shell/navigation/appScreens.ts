@@ -30,7 +30,12 @@ export const appScreens = {
   Search: createScreenHost(
     lazyScreen(async () => (await import('../../screens/search/SearchScreen')).SearchScreen),
   ),
-  AllTasksActionZone: coming,
+  AllTasksActionZone: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/planner/AllTasksActionZoneScreen')).AllTasksActionZoneScreen,
+    ),
+  ),
   AllTasksCalendar: createScreenHost(
     lazyScreen(
       async () =>

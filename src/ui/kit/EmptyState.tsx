@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { Image, StyleSheet, Text, View } from 'react-native'
 import { Button, type ButtonProps } from './Button'
 import { emptyDrawings } from './emptyDrawings'
@@ -7,7 +8,7 @@ import { typography } from './typography'
 export interface EmptyStateProps {
   drawing: keyof typeof emptyDrawings
   /** What will be here, or what went wrong, in a sentence. */
-  text: string
+  text: ReactNode
   /** Makes the first of what will be here. Where it only tries again, its `kind` is "outlined". */
   action?: Pick<ButtonProps, 'label' | 'onPress' | 'kind' | 'icon' | 'isBusy'>
 }

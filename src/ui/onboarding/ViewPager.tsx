@@ -8,6 +8,7 @@ import {
 } from 'react-native'
 import { useRestingPage } from '../pager/useRestingPage'
 import { useMouseSwipe } from './useMouseSwipe'
+import { usePageKeys } from './usePageKeys'
 
 export interface ViewPagerProps {
   /** How many pages there are. */
@@ -46,6 +47,10 @@ export function ViewPager({
     if (layoutMeasurement.width > 0) watch(contentOffset.x / layoutMeasurement.width)
   }
   useMouseSwipe(scroller)
+  usePageKeys(scroller, (way) => {
+    page.current = Math.max(0, Math.min(count - 1, page.current + way))
+    turn(true)
+  })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is only turned to when it is asked for
   useEffect(() => {

@@ -16,9 +16,14 @@ export function OverlayDialog({ children }: { children: ReactNode }) {
       role="dialog"
       aria-modal
       tabIndex={-1}
-      style={[StyleSheet.absoluteFill, { paddingBottom: keyboard.height }]}
+      style={[styles.area, { paddingBottom: keyboard.height }]}
     >
       {children}
     </View>
   )
 }
+
+const styles = StyleSheet.create({
+  // A page that is wider while its content comes in makes a phone's browser zoom out.
+  area: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+})

@@ -11,10 +11,17 @@ export interface TaskBreadcrumbProps {
   projectId: string | null
   groupId: string | null
   style: StyleProp<TextStyle>
+  separator?: string
+  numberOfLines?: number
 }
 
 /** The names of a task's board and category. The inbox is no place worth naming. */
-export function TaskBreadcrumb({ projectId, groupId, style }: TaskBreadcrumbProps) {
+export function TaskBreadcrumb({
+  projectId,
+  groupId,
+  separator = ' / ',
+  ...look
+}: TaskBreadcrumbProps) {
   const entityManager = useEntityManager()
   const projects = entityManager.getCollection('PROJECT')
   const groups = entityManager.getCollection('GROUP')
@@ -25,6 +32,6 @@ export function TaskBreadcrumb({ projectId, groupId, style }: TaskBreadcrumbProp
   const groupName = useEntityValue(groups, EVENTS, () =>
     clipText(groups.get(groupId)?.get('name') ?? '', MAX_LENGTH),
   )
-  const text = [boardName, groupName].filter(Boolean).join(' / ')
-  return text ? <Text style={style}>{text}</Text> : null
+  const text = [boardName, groupName].filter(Boolean).join(separator)
+  return text ? <Text {...look}>{text}</Text> : null
 }

@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { theme } from '../../../ui/kit/theme'
 import { useModalFocus } from '../../../ui/kit/useModalFocus'
 import { OnboardingAnimated } from '../../../ui/onboarding/OnboardingAnimated'
+import { ActionZoneOnboarding } from '../../planner/ActionZoneOnboarding'
 import { type GuideName, helpCards } from './helpCards'
 import { PeopleOnboarding } from './PeopleOnboarding'
 
@@ -19,14 +20,17 @@ export function Guide({ name, onDismiss }: GuideProps) {
   useModalFocus(layer, true)
   return (
     <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
-      {name === 'people' ? (
-        <PeopleOnboarding fullScreen onDismiss={onDismiss} />
-      ) : (
-        // The guides to the other areas take its place, each with the screens that it explains.
-        <ComingGuide name={name} onDismiss={onDismiss} />
-      )}
+      <OpenGuide name={name} onDismiss={onDismiss} />
     </View>
   )
+}
+
+function OpenGuide({ name, onDismiss }: GuideProps) {
+  if (name === 'people') return <PeopleOnboarding fullScreen onDismiss={onDismiss} />
+  if (name === 'action-zone')
+    return <ActionZoneOnboarding fullScreen noSkip onDismiss={onDismiss} />
+  // The guides to the other areas take its place, each with the screens that it explains.
+  return <ComingGuide name={name} onDismiss={onDismiss} />
 }
 
 function ComingGuide({ name, onDismiss }: GuideProps) {

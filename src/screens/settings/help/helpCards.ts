@@ -1,7 +1,7 @@
 import chat from '../../../../assets/animations/help/chat.json'
 import mindMap from '../../../../assets/animations/help/mindMap.json'
-import planner from '../../../../assets/animations/help/planner.json'
 import workflow from '../../../../assets/animations/help/workflow.json'
+import planner from '../../../../assets/animations/planner/intro.json'
 import type { TextKey } from '../../../i18n/tables'
 import type { AnimationSource } from '../../../ui/animation/types'
 

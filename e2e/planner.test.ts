@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { taskId } from '../service/demo/taskId'
+import { newcomerLogin, secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { putFinger, type Spot } from './finger'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const PATH = '/all-tasks/my-planner'
+const OAK = 'Order oak for the first thirty tables'
+
+const findCard = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function findSpot(page: Page, name: string): Promise<Spot> {
+  const box = await findCard(page, name).boundingBox()
+  assert.ok(box, name)
+  return { x: box.x + 60, y: box.y + box.height / 2 }
+}
+
+/** The cards of the first column from top to bottom, with a tick for those that are done. */
+async function readNow(page: Page): Promise<string[]> {
+  const boxes = await page.getByRole('checkbox').all()
+  const cards = await Promise.all(
+    boxes.map(async (box) => ({
+      place: await box.boundingBox(),
+      text: `${(await box.isChecked()) ? '✓ ' : ''}${await box.getAttribute('aria-label')}`,
+    })),
+  )
+  return cards
+    .flatMap(({ place, text }) => (place && place.x < 100 ? [{ y: place.y, text }] : []))
+    .sort((one, other) => one.y - other.y)
+    .map(({ text }) => text)
+}
+
+test('a day is planned and done while somebody else completes one of its tasks', async () => {
+  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
+  const colleague = await TestClient.signIn(service, secondLogin.email)
+  const page = await app.openSignedIn({ path: PATH })
+  await page.getByRole('button', { name: 'Add tasks' }).tap()
+  await page.getByRole('menuitem', { name: 'Unplanned' }).tap()
+  for (const name of ['Sharpen the planes', 'Return the library books']) {
+    await page.getByRole('searchbox').fill(name.slice(3).toUpperCase())
+    await page.waitForFunction(() => document.querySelectorAll('[role=combobox]').length === 1)
+    await page.getByText(name, { exact: true }).waitFor()
+    await page.getByRole('combobox', { name: 'My Planner' }).tap()
+    await page.getByRole('option', { name: 'Now' }).tap()
+  }
+  await page.getByRole('button', { name: 'SAVE' }).tap()
+
+  const finger = await putFinger(page)
+  await findCard(page, 'Return the library books').waitFor()
+  const top = await findSpot(page, 'Call the dentist')
+  await finger.hold(await findSpot(page, 'Return the library books'))
+  await finger.move(top)
+  const complete = update('TASK', taskId('autumn', OAK), (patches) =>
+    patches.update('status', 'COMPLETED'),
+  )
+  await colleague.send(complete)
+  await finger.move({ x: top.x, y: top.y - 10 })
+  await finger.lift()
+  await page.getByRole('checkbox', { name: 'Return the library books' }).tap()
+
+  const day = ['✓ Return the library books', 'Call the dentist', `✓ ${OAK}`, 'Sharpen the planes']
+  await page.getByRole('checkbox', { name: OAK, checked: true }).waitFor()
+  assert.deepEqual(await readNow(page), day)
+  const second = await app.openSignedIn({ ...TABLET, path: PATH })
+  await second.getByRole('checkbox', { name: /library/, checked: true }).waitFor()
+  assert.deepEqual(await readNow(second), day)
+})
+
+test('a link to a new task opens the form once', async () => {
+  const page = await app.openSignedIn({ path: `${PATH}?new=true` })
+  const field = page.getByLabel('Task name')
+  await field.fill('Buy candles')
+  await field.press('Enter')
+  await findCard(page, 'Buy candles').tap()
+  await page.getByRole('heading', { name: 'My Planner' }).waitFor({ state: 'detached' })
+  await page.goBack()
+  await findCard(page, 'Buy candles').waitFor()
+  assert.equal(await field.count(), 0)
+  await page.reload()
+  await findCard(page, 'Buy candles').waitFor()
+  assert.equal(await field.count(), 0)
+})
+
+/** Once it rests in the middle of the window. */
+const waitForPage = (page: Page, title: string) =>
+  page.waitForFunction((text) => {
+    const headings = [...document.querySelectorAll('[role=heading], h1')]
+    const box = headings.find((each) => each.textContent === text)?.getBoundingClientRect()
+    return box && Math.abs(box.left + box.right - innerWidth) < 2
+  }, title)
+
+test('the guide is read once, with the keyboard too', async () => {
+  const options = { ...TABLET, path: PATH, login: newcomerLogin }
+  const page = await app.openSignedIn(options)
+  await waitForPage(page, 'Home to getting things done')
+  for (const title of ['Add a task', 'Plan your tasks', 'Plan from anywhere']) {
+    await page.keyboard.press('ArrowRight')
+    await waitForPage(page, title)
+  }
+  // The last page has the last button.
+  await page.keyboard.press('Shift+Tab')
+  await waitForPage(page, "That's your Planner!")
+  await page.keyboard.press('Enter')
+  const guide = page.getByRole('heading', { name: 'Home to getting things done' })
+  await guide.waitFor({ state: 'detached' })
+
+  const second = await app.openSignedIn(options)
+  await second.getByText('Add new tasks here').first().waitFor()
+  assert.equal(await second.getByRole('heading', { name: 'Add a task' }).count(), 0)
+  await second.getByRole('button', { name: 'More options' }).click()
+  await second.getByRole('menuitem', { name: 'Open help guide' }).click()
+  await waitForPage(second, 'Home to getting things done')
+})

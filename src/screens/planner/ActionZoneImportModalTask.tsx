@@ -1,0 +1,87 @@
+import { memo } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { useTaskDates } from '../../ui/base/useTaskDates'
+import { scale } from '../../ui/kit/scale'
+import { theme } from '../../ui/kit/theme'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { TaskAssignedUsersIndicator } from '../../ui/tasks/TaskAssignedUsersIndicator'
+import { TaskBreadcrumb } from '../../ui/tasks/TaskBreadcrumb'
+import { TaskMeta } from '../../ui/tasks/TaskMeta'
+import { OptionPicker } from './OptionPicker'
+import { ZONES } from './plannerColumns'
+
+export interface ActionZoneImportModalTaskProps {
+  task: TaskModel
+  /** What has been picked for it, until that is saved. */
+  zone?: TaskZone | null
+  onChangeZone: (taskId: string, zone: TaskZone | null) => void
+}
+
+/** Dates alone. */
+const NOTHING_ELSE = { attachments: [], subtasks: [], completedSubtask: [], tags: [] }
+
+/** An unplanned task, and where in the planner it will go. */
+export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask({
+  task,
+  zone,
+  onChangeZone,
+}: ActionZoneImportModalTaskProps) {
+  const { t } = useTranslation()
+  const userId = useEntityManager().user?.id ?? ''
+  useForceRender(task)
+  useTaskDates(task)
+  const zones = ZONES.map((value) => ({ value, label: getFriendlyZoneName(value, t) }))
+  return (
+    <View style={styles.row}>
+      <View style={styles.details}>
+        <Text numberOfLines={1} style={[typography.subtitle2, styles.name]}>
+          {task.get('name')}
+        </Text>
+        <TaskBreadcrumb
+          projectId={task.get('projectId')}
+          groupId={task.get('groupId')}
+          separator=" > "
+          numberOfLines={1}
+          style={styles.place}
+        />
+        <TaskMeta
+          startAt={task.get('startAt')}
+          dueAt={task.get('dueAt')}
+          isCompletedCache={false}
+          {...NOTHING_ELSE}
+        />
+      </View>
+      <TaskAssignedUsersIndicator assigned={task.get('assigned')} />
+      <View style={styles.picker}>
+        <OptionPicker<TaskZone | null>
+          label={t('My Planner')}
+          options={[{ value: null, label: t('Not set'), labelSelected: t('Plan this') }, ...zones]}
+          selectedValue={zone ?? task.getZones(userId)?.zone ?? null}
+          onChange={(value) => onChangeZone(task.id, value)}
+        />
+      </View>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.part,
+    minHeight: scale(64),
+    paddingVertical: space.part,
+    paddingHorizontal: space.edge,
+  },
+  details: { flex: 1, gap: 2 },
+  name: { fontWeight: '700' },
+  place: { fontSize: scale(12), color: theme.colors.quiet },
+  picker: { width: scale(112) },
+})

@@ -1,0 +1,16 @@
+import { moveInZone } from '../../models/tasks/taskMoves'
+import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
+import type { BoardDragEndEvent, RowId } from '../../ui/board/boardTypes'
+import { ZONES } from './plannerColumns'
+
+const toTaskId = (id: RowId | undefined) => (id === undefined ? null : String(id))
+
+/** Plans a task where its card was dropped, if the user may; else an alert says why not. */
+export function dropInZone(event: BoardDragEndEvent, surroundings: Surroundings): void {
+  const { task } = event.draggedItem.row()
+  const zone = ZONES.find((each) => each === event.targetId)
+  if (!task || !zone || !mayEditTask(task, 'update/zones', surroundings)) return
+  const previousTaskId = toTaskId(event.previousItemId)
+  const nextTaskId = toTaskId(event.nextItemId)
+  moveInZone(task, { zone, previousTaskId, nextTaskId }, surroundings.entityManager)
+}

@@ -1,0 +1,29 @@
+import { useEffect, useMemo, useState } from 'react'
+import { loadAnswer } from '../../entities/loadAnswer'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useTaskList } from '../../ui/base/useTaskList'
+import { placeUnplanned, type UnplannedView } from './unplannedTasks'
+
+/** The tasks to choose from. The service is asked once for those that the device lacks. */
+export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedView) {
+  const entityManager = useEntityManager()
+  const [isLoading, setIsLoading] = useState(true)
+  useEffect(() => {
+    let isOpen = true
+    const assignedUserId = entityManager.user?.id
+    const query = { completedTasks: 'NONE', assignedUserId, includeTasksWithoutProjects: true }
+    entityManager.getAPI().getAllTasks(query, ({ status, body }) => {
+      // Whoever has closed the list still has use for the tasks.
+      if (status === 200) loadAnswer(entityManager, body)
+      if (isOpen) setIsLoading(false)
+    })
+    return () => {
+      isOpen = false
+    }
+  }, [entityManager])
+  const choice = useMemo(
+    () => placeUnplanned({ sortBy, projectId, searchTerm }),
+    [sortBy, projectId, searchTerm],
+  )
+  return { tasks: useTaskList(choice), isLoading }
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { elevation } from '../kit/elevation'
+import { Layer } from '../kit/Layer'
+import { MaterialIcon, type MaterialIconName } from '../kit/MaterialIcon'
+import { scale } from '../kit/scale'
+import { Touchable } from '../kit/Touchable'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { FloatingActionButton } from './FloatingActionButton'
+
+export interface FloatingAction {
+  label: string
+  icon: MaterialIconName
+  onPress: () => void
+}
+
+export interface FloatingActionsProps {
+  /** What they have in common, for screen readers. */
+  label: string
+  /** The lowest one last. */
+  actions: readonly FloatingAction[]
+}
+
+const EDGE = 30
+const MAIN = 64
+const SIZE = 40
+
+/** The round plus in the corner of a screen where there are several ways to add. It unfolds them. */
+export function FloatingActions({ label, actions }: FloatingActionsProps) {
+  const insets = useSafeAreaInsets()
+  const [isOpen, setIsOpen] = useState(false)
+  const close = () => setIsOpen(false)
+  const choose = (onPress: () => void) => () => {
+    close()
+    onPress()
+  }
+  return (
+    <>
+      <FloatingActionButton
+        label={label}
+        icon="wb-plus"
+        bottom={EDGE}
+        right={EDGE}
+        onPress={() => setIsOpen(true)}
+      />
+      <Layer isVisible={isOpen} onClose={close} role="menu" label={label}>
+        <View style={[styles.actions, { right: EDGE + insets.right }]}>
+          {actions.map(({ label: text, icon, onPress }) => (
+            <Touchable key={text} role="menuitem" onPress={choose(onPress)} style={styles.action}>
+              <Text style={[typography.subtitle2, styles.label]}>{text}</Text>
+              <View style={styles.circle}>
+                <MaterialIcon name={icon} size={20} color="#fff" />
+              </View>
+            </Touchable>
+          ))}
+        </View>
+      </Layer>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    position: 'absolute',
+    bottom: EDGE + MAIN + space.edge,
+    alignItems: 'flex-end',
+    gap: space.part,
+  },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.inside,
+    minHeight: 48,
+    // The small circles stand over the middle of the large one.
+    paddingEnd: (MAIN - SIZE) / 2,
+    borderRadius: 24,
+  },
+  label: {
+    paddingVertical: space.line,
+    paddingHorizontal: space.inside,
+    borderRadius: 14,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+    ...elevation(1),
+  },
+  circle: {
+    width: scale(SIZE),
+    height: scale(SIZE),
+    borderRadius: scale(SIZE / 2),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#0990FA',
+  },
+})

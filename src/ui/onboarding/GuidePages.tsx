@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { scale } from '../kit/scale'
+import { theme } from '../kit/theme'
+import { useEntrance } from '../kit/useEntrance'
+import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
+import { Indicator, PagerIndicators } from './PagerIndicators'
+import { ViewPager } from './ViewPager'
+
+export interface GuidePage extends Omit<OnboardingAnimatedProps, 'index' | 'selectedIndex'> {
+  dotColour: string
+}
+
+export interface GuidePagesProps {
+  pages: readonly GuidePage[]
+  /** Covers the whole screen; otherwise the bars at its top stay in view. */
+  fullScreen: boolean
+  /** How high those bars are. */
+  barsHeight: number
+  onPageShown?: (index: number) => void
+  /** For guides whose last page has nothing but its button at the foot. */
+  hidesLastDots?: boolean
+}
+
+/** A guide of several pages, over the screen that it is drawn in. */
+export function GuidePages({
+  pages,
+  fullScreen,
+  barsHeight,
+  onPageShown,
+  hidesLastDots = false,
+}: GuidePagesProps) {
+  const insets = useSafeAreaInsets()
+  const [selectedIndex, setSelectedIndex] = useState(0)
+  const progress = useEntrance(500)
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
+  const hasDots = !hidesLastDots || selectedIndex < pages.length - 1
+  const dotsFade = useAnimatedStyle(() => ({ opacity: withTiming(hasDots ? 1 : 0) }), [hasDots])
+  const onSelectedIndexChange = (index: number) => {
+    setSelectedIndex(index)
+    onPageShown?.(index)
+  }
+  const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + scale(barsHeight) }
+  return (
+    <Animated.View style={[styles.panel, { paddingBottom: insets.bottom + 16 }, place, fade]}>
+      <ViewPager
+        count={pages.length}
+        selectedIndex={selectedIndex}
+        onSelectedIndexChange={onSelectedIndexChange}
+      >
+        {pages.map(({ dotColour, ...page }, index) => (
+          <OnboardingAnimated
+            key={dotColour + String(index)}
+            index={index}
+            selectedIndex={selectedIndex}
+            {...page}
+          />
+        ))}
+      </ViewPager>
+      <Animated.View style={dotsFade}>
+        <PagerIndicators selectedIndex={selectedIndex}>
+          {pages.map(({ dotColour }, index) => (
+            <Indicator key={dotColour + String(index)} color={dotColour} />
+          ))}
+        </PagerIndicators>
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  panel: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.background },
+})
