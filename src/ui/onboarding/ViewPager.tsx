@@ -22,6 +22,9 @@ export interface ViewPagerProps {
   children: ReactNode
 }
 
+/** So long after a turn a report may still mean the page before, in milliseconds. */
+const LATE = 300
+
 /** Pages beside each other, one as large as the pager, to be turned with a swipe. */
 export function ViewPager({
   count,
@@ -32,12 +35,16 @@ export function ViewPager({
 }: ViewPagerProps) {
   const scroller = useRef<ScrollView>(null)
   const page = useRef(selectedIndex)
+  /** When a key turned the page. */
+  const turnedAt = useRef(0)
   const [width, setWidth] = useState(0)
 
   const turn = (animated: boolean) =>
     scroller.current?.scrollTo({ x: page.current * width, animated })
   const onPageShown = (position: number) => {
     if (position < 0 || position >= count || position === selectedIndex) return
+    // The page before rested when the key was pressed.
+    if (position !== page.current && Date.now() - turnedAt.current < LATE) return
     page.current = position
     onSelectedIndexChange?.(position)
   }
@@ -48,6 +55,7 @@ export function ViewPager({
   }
   useMouseSwipe(scroller)
   usePageKeys(scroller, (way) => {
+    turnedAt.current = Date.now()
     page.current = Math.max(0, Math.min(count - 1, page.current + way))
     turn(true)
   })
