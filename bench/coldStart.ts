@@ -1,5 +1,3 @@
-// npm run bench:browser: how long a signed-in user waits for the home screen in a browser, without a
-// network, against a page of the same toolkit that draws one line of text.
 import { readdirSync, readFileSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
@@ -7,7 +5,8 @@ import type { Page } from 'playwright-core'
 import { PHONE, type RunningApp, startApp } from '../e2e/harness'
 import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
-import { buildWebApp, WEB_APP } from '../scripts/webApp'
+import { buildWebApp } from '../scripts/webApp'
+import type { Print } from './browser'
 import { createPayload } from './entities'
 import { median } from './measure'
 
@@ -87,26 +86,23 @@ function measureDownload(folder: string): number {
   return entry ? Math.round(gzipSync(readFileSync(entry)).length / 1024) : 0
 }
 
-async function main(): Promise<void> {
-  for (const build of [{}, { folder: ONE_LINE, entry: 'bench/oneLine.tsx', sources: ['bench'] }]) {
-    const { isOk, output } = await buildWebApp(build)
-    if (!isOk) throw new Error(output)
-  }
-  const app = await startApp(WEB_APP, true)
+/**
+ * How long a signed-in user waits for the home screen, without a network, against a page of the same
+ * toolkit that draws one line of text.
+ */
+export async function measureColdStart(folder: string, print: Print): Promise<void> {
+  const build = { folder: ONE_LINE, entry: 'bench/oneLine.tsx', sources: ['bench/oneLine.tsx'] }
+  const { isOk, output } = await buildWebApp(build)
+  if (!isOk) throw new Error(output)
+  const app = await startApp({ folder, hasProfiles: true })
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
   const oneLine = await measure(await app.openPage(PHONE), web.url, 'One line')
-  const print = (name: string, value: string) => process.stdout.write(`${name} ${value}\n`)
   print('one-line', `${oneLine.toFixed(0)} ms`)
   for (const [name, entities] of Object.entries({ 'home-demo': 0, 'home-20000': ENTITIES })) {
     const time = await measureHome(app, entities)
     print(name, `${(time / oneLine).toFixed(2)} (${time.toFixed(0)} ms)`)
   }
-  print('first-load', `${measureDownload(WEB_APP)} KB`)
+  print('first-load', `${measureDownload(folder)} KB`)
   await web.close()
   await app.close()
 }
-
-main().catch((error) => {
-  console.error(error)
-  process.exit(1)
-})

@@ -6,7 +6,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { getWeek } from '../src/ui/weeks/weeks'
-import { putFinger, type Spot } from './finger'
+import { type Finger, putFinger, putMouse, type Spot } from './finger'
 import { PHONE, type RunningApp, startApp, TABLET, testApp } from './harness'
 
 let running: RunningApp
@@ -21,6 +21,8 @@ const getRange = (weeks: number) => {
 }
 
 const PATH = '/all-tasks/calendar'
+
+const DESK = { viewport: { width: 1440, height: 900 }, hasTouch: false, isMobile: false }
 
 const TASK = taskId('autumn', 'Order oak for the first thirty tables')
 
@@ -43,6 +45,17 @@ async function findDay(page: Page, task: string): Promise<string | undefined> {
   return above.findLast((line) =>
     /^(Overdue|Today|Tomorrow|Mon|Tue|Wed|Thu|Fri|Sat|Sun)$/.test(line),
   )
+}
+
+const isWeek = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).waitFor()
+
+/** Between two shares of a phone's width. */
+async function swipe(hand: Finger, from: number, to: number, [y, endY = y]: number[]) {
+  const { width } = PHONE.viewport
+  await hand.press({ x: from * width, y: y ?? 0 })
+  await hand.move({ x: to * width, y: endY ?? 0 }, 8)
+  await hand.lift()
 }
 
 /** That time of a day, so many weeks from now. */
@@ -94,4 +107,47 @@ test('a task goes to another day and another week while somebody renames it', as
   assert.equal(await findDay(second, 'Order ash'), 'Wed')
   const { body } = await colleague.call('GET', `/api/v2/tasks?taskIds[]=${TASK}`)
   assert.deepEqual(body.tasks[0].dueAt, { date: getTime(weeks, 2).toISOString(), hasTime: true })
+})
+
+test('a swipe over the tasks turns the week and opens none of them', async () => {
+  for (const [hasTouch, put] of [[true, putFinger] as const, [false, putMouse] as const]) {
+    const page = await app.openSignedIn({ ...PHONE, hasTouch, isMobile: hasTouch, path: PATH })
+    const hand = await put(page)
+    const { y } = await findSpot(page, 'Return the library books')
+    await swipe(hand, 0.7, 0.2, [y, y + 60])
+    await swipe(hand, 0.2, 0.6, [y])
+    await isWeek(page, 'This Week')
+    await swipe(hand, 0.7, 0.2, [y])
+    await isWeek(page, 'Next Week')
+    await swipe(hand, 0.7, 0.2, [y])
+    await isWeek(page, getRange(2))
+    await swipe(hand, 0.2, 0.6, [y])
+    await isWeek(page, 'Next Week')
+    assert.ok(page.url().endsWith(PATH), page.url())
+  }
+})
+
+test('in a wide window the days stand beside each other, and nothing becomes overdue by hand', async () => {
+  const page = await app.openSignedIn({ ...DESK, path: PATH })
+  const mouse = putMouse(page)
+  const drag = async (task: string, to: Spot) => {
+    await mouse.hold(await findSpot(page, task))
+    await mouse.move(to)
+    await mouse.lift()
+  }
+  const overdue = await findSpot(page, 'Overdue')
+  await drag('Call the dentist', { x: overdue.x, y: overdue.y + 60 })
+  await findText(page, "You can't move tasks to Overdue").waitFor()
+  assert.equal(await findDay(page, 'Call the dentist'), 'Today')
+
+  await page.getByRole('button', { name: 'Next Week' }).click()
+  const sunday = await findSpot(page, 'Sun')
+  await page.mouse.dblclick(sunday.x, sunday.y)
+  await page.getByRole('dialog').getByRole('textbox').first().fill('Sharpen the saw')
+  await page.getByRole('dialog').getByRole('button', { name: 'ADD' }).click()
+  await findText(page, 'Sharpen the saw').waitFor()
+  assert.equal(await findDay(page, 'Sharpen the saw'), 'Sun')
+  const monday = await findSpot(page, 'Mon')
+  await drag('Sharpen the saw', { x: monday.x, y: monday.y + 50 })
+  assert.equal(await findDay(page, 'Sharpen the saw'), 'Mon')
 })

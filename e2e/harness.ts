@@ -14,7 +14,7 @@ import { findBrowser } from '../scripts/browser'
 import { serveGallery } from '../scripts/galleryApp'
 import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
-import { startService } from '../service'
+import { type ServiceOptions, startService } from '../service'
 import { demoLogin, type Login } from '../service/demoLogin'
 import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 import { followRequests } from './quiet'
@@ -84,11 +84,21 @@ function openProfiles(): Pick<Browser, 'newContext' | 'close'> {
   }
 }
 
+interface AppOptions extends Pick<ServiceOptions, 'addData'> {
+  /** Where the app was built. */
+  folder?: string
+  hasProfiles?: boolean
+}
+
 /** Starts a service with fresh demo data, the built app and a browser. */
-export async function startApp(folder?: string, hasProfiles = false): Promise<RunningApp> {
+export async function startApp({
+  folder,
+  hasProfiles = false,
+  addData,
+}: AppOptions = {}): Promise<RunningApp> {
   const dataDir = mkdtempSync(join(tmpdir(), 'tovra-e2e-'))
   const log: string[] = []
-  const service = await startService({ port: 0, dataDir, log: (line) => log.push(line) })
+  const service = await startService({ port: 0, dataDir, log: (line) => log.push(line), addData })
   const settings = localSettings(service.port)
   const web = await serveWebApp(0, settings, folder)
   const browser = hasProfiles ? openProfiles() : await launchBrowser()

@@ -35,7 +35,7 @@ async function chooseForAllUsers(app: RunningApp, code: string): Promise<void> {
 async function takeScreenPictures(locale: string): Promise<void> {
   const { isOk, output } = await buildWebApp({ folder: FOLDER })
   if (!isOk) throw new Error(output)
-  const app = await startApp(FOLDER)
+  const app = await startApp({ folder: FOLDER })
   const code = getLanguage(locale).locale
   await i18n.changeLanguage(code)
   try {

@@ -6,6 +6,7 @@ import {
   type Login,
   newcomerLogin,
   partnerLogin,
+  secondLogin,
   twoFactorLogin,
   unfinishedLogin,
 } from '../service/demoLogin'
@@ -130,7 +131,32 @@ const chair = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 const showTab = (text: TextKey) => (page: Page) =>
   page.getByRole('tab', { name: i18n.t(text) }).click()
 
+const calendar = '/all-tasks/calendar'
+const archive = '/all-tasks/completed'
+
+const showOthers = async (page: Page) => {
+  await page.getByRole('combobox').first().click()
+  await page.getByRole('option').last().click()
+}
+
+/** Its guide is shown once to everybody. */
+async function openArchive(page: Page): Promise<void> {
+  const end = page.getByRole('button', { name: i18n.t('Get started') })
+  if (await end.isVisible()) await end.click()
+}
+
+const weeks: Screen[] = [
+  { name: 'calendar', path: calendar },
+  { name: 'calendar-next-week', path: calendar, steps: (page) => press(page, 'Next Week') },
+  { name: 'calendar-empty', path: calendar, login: newcomerLogin },
+  { name: 'calendar-read-only', path: calendar, steps: showOthers },
+  { name: 'archive', path: archive, steps: openArchive },
+  { name: 'archive-empty', path: archive, login: newcomerLogin, steps: openArchive },
+  { name: 'archive-guide', path: archive, login: secondLogin },
+]
+
 const tasks: Screen[] = [
+  ...weeks,
   { name: 'task-notes', path: chair },
   { name: 'task-comments', path: chair, steps: showTab('Comment') },
   { name: 'task-files', path: chair, steps: showTab('Attach') },

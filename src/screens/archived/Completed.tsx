@@ -1,10 +1,13 @@
 import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { SectionList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { LayoutAnimation, SectionList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getNow } from '../../models/calendarDays'
 import { markAsSeen } from '../../models/people/markAsSeen'
 import type { FilterState } from '../../models/tasks/taskFilterState'
+import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
 import { EmptyState } from '../../ui/kit/EmptyState'
@@ -17,8 +20,9 @@ import { TasksForUserPicker } from '../../ui/people/TasksForUserPicker'
 import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../ui/tasks/TaskRow'
 import { DateHeader } from '../../ui/weeks/DateHeader'
-import { useWeekSwipe } from '../../ui/weeks/useWeekSwipe'
+import type { Swipe } from '../../ui/weeks/findSwipe'
 import { WeekNavigation } from '../../ui/weeks/WeekNavigation'
+import { swipedList, WeekSwiper } from '../../ui/weeks/WeekSwiper'
 import { getWeek, toDay } from '../../ui/weeks/weeks'
 import { getGroupedTasks, placeByArchiving } from './archivedTasks'
 import { CompletedOnboarding } from './CompletedOnboarding'
@@ -38,7 +42,18 @@ export interface CompletedProps {
 }
 
 /** What was archived in a week, day by day. */
-export function Completed({
+export function Completed(props: CompletedProps) {
+  const { projectId, navigation } = props
+  const projects = useEntityManager().getCollection('PROJECT')
+  const [isMissing] = useState(() => projectId !== undefined && !projects.get(projectId))
+  // Whoever can't see the board any more has nothing to do here.
+  useEffect(() => {
+    if (isMissing) navigation.reset([{ routeName: 'Home' }])
+  }, [isMissing, navigation])
+  return isMissing ? null : <Archive {...props} />
+}
+
+function Archive({
   navigation,
   projectId,
   filterState = NO_FILTER,
@@ -52,7 +67,11 @@ export function Completed({
   const [relativePosition, setRelativePosition] = useState(0)
   const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
   const isWide = useWindowDimensions().width >= width.tablet
-  useBoardOrHome(projectId, navigation)
+  const isStill = useReducedMotion()
+  // What stays in the list glides to its new place.
+  if (!isStill) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+  // The days and weeks beside today have names.
+  useClockValue(() => toDay(getNow()))
 
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
@@ -66,9 +85,8 @@ export function Completed({
   const placed = useTaskList(choice)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
 
-  const panHandlers = useWeekSwipe((swipe) =>
-    setRelativePosition((last) => (swipe === 'RIGHT' ? Math.min(0, last + 1) : last - 1)),
-  )
+  const onSwipe = (swipe: Swipe) =>
+    setRelativePosition((last) => (swipe === 'RIGHT' ? Math.min(0, last + 1) : last - 1))
   const onCollapseExpand = (day: string) => {
     const days = new Set(collapsed)
     if (!days.delete(day)) days.add(day)
@@ -97,7 +115,7 @@ export function Completed({
           reverseNavigationDirection
         />
       </View>
-      <View {...panHandlers} style={styles.view}>
+      <WeekSwiper onSwipe={onSwipe} logName="Completed">
         <PageProgress isRunning={isLoading} />
         <SectionList
           key={monday}
@@ -127,26 +145,17 @@ export function Completed({
           ListEmptyComponent={
             isLoading ? null : <EmptyState drawing="done" text={t('No Archived Tasks')} />
           }
+          // Between two days, the space around the rows is twice as high.
+          renderSectionFooter={() => <TaskListItemSeparator />}
+          style={swipedList}
           contentContainerStyle={styles.content}
         />
-      </View>
+      </WeekSwiper>
       {!seenInfoMessages.includes(SEEN_COMPLETED_ONBOARDING_KEY) && (
         <CompletedOnboarding onDismiss={onDismissOnboarding} />
       )}
     </View>
   )
-}
-
-/** Whoever can't see the board any more has nothing to do here. */
-function useBoardOrHome(
-  projectId: string | undefined,
-  navigation: CompletedProps['navigation'],
-): void {
-  const projects = useEntityManager().getCollection('PROJECT')
-  const [isMissing] = useState(() => projectId !== undefined && !projects.get(projectId))
-  useEffect(() => {
-    if (isMissing) navigation.reset([{ routeName: 'Home' }])
-  }, [isMissing, navigation])
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import type { RequestHandle } from '../../api/types'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { i18n } from '../../i18n/i18n'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -18,18 +19,20 @@ export function useArchivedTasks(
   const [gt, lt] = [start.toISOString(), end.toISOString()]
   const wanted = `${gt} ${choice}`
   const [answered, setAnswered] = useState<string | null>(null)
+  /** Whoever leaves the screen still has use for the answer, but not for that of an earlier choice. */
+  const last = useRef<RequestHandle>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another choice asks once more
   useEffect(() => {
     let isNewest = true
     const place = projectId ? { projectId } : { includeTasksWithoutProjects: true }
-    const request = entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, (answer) => {
+    last.current?.abort()
+    last.current = entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, (answer) => {
       if (answer.status === 200) loadAnswer(entityManager, answer.body)
       else if (isNewest) Toast.show(i18n.t('Loading archived tasks failed'))
       if (isNewest) setAnswered(wanted)
     })
     return () => {
       isNewest = false
-      request.abort()
     }
   }, [entityManager, gt, lt, projectId, choice])
   return answered !== wanted

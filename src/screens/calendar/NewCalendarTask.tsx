@@ -53,7 +53,7 @@ export function NewCalendarTask({
         initialDueAt={viewBy === 'dueAt' ? initialDate : null}
         saveSelectedProject
         withKeyboardShift
-        isVisible={day !== null && getPreSelectedBoard(entityManager) !== undefined}
+        isVisible={day !== null}
         onCloseModal={() => onChangeDay(null)}
         onSaveChanges={onSaveChanges}
       />

@@ -2,9 +2,10 @@
 import { EventBus } from '../../app/eventBus'
 import { LiveTaskList } from '../../models/tasks/LiveTaskList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
+import { moveToDay } from '../../models/tasks/taskMoves'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { getWeek } from '../../ui/weeks/weeks'
-import { dropOnDay } from './calendarDrop'
+import { getWeek, readDay } from '../../ui/weeks/weeks'
+import { isBarredFrom } from './calendarDrop'
 import { getSections, placeByDay } from './calendarSections'
 
 declare const setTimeZone: (zone: string) => void
@@ -88,10 +89,13 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
       day: string,
       previousTaskId: string | null,
       nextTaskId: string | null,
-    ) => dropOnDay(client.get('TASK', id), { day, previousTaskId, nextTaskId }, 'dueAt', client.em)
+    ) => {
+      const target = { name: 'dueAt', day: readDay(day), previousTaskId, nextTaskId } as const
+      moveToDay(client.get('TASK', id), target, client.em)
+    }
     client.takeSent()
-    expect(drop('timed', '2024-09-27', 'x', 'y')).toBe(true)
-    expect(drop('day', '2024-10-31', null, null)).toBe(true)
+    drop('timed', '2024-09-27', 'x', 'y')
+    drop('day', '2024-10-31', null, null)
     expect(client.takeSent()).toEqual([
       [
         'timed',
@@ -102,10 +106,9 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
       ['day', ['/dueAt', stored('61')], ['/schedule/_p0/dueAtListPosition', 3072]],
     ])
     // Nothing becomes overdue by hand; what was due yesterday may change places there.
-    expect(drop('x', '2024-09-23', null, null)).toBe(false)
     client.get('TASK', 'y').set('dueAt', stored('23'))
-    expect(drop('y', '2024-09-23', null, 'x')).toBe(true)
-    expect(client.takeSent()).toHaveLength(1)
+    const isBarred = (id: string) => isBarredFrom('2024-09-23', client.get('TASK', id), 'dueAt')
+    expect([isBarred('x'), isBarred('y')]).toEqual([true, false])
   })
 })
 

@@ -67,7 +67,8 @@ function followMouse(
 }
 
 /** The button under the mouse wasn't meant. */
-function ignoreNextClick(view: HTMLElement): void {
+export function ignoreNextClick(area: unknown): void {
+  const view = area as HTMLElement
   const ignore = (event: Event) => event.stopPropagation()
   view.addEventListener('click', ignore, true)
   setTimeout(() => view.removeEventListener('click', ignore, true))

@@ -39,8 +39,8 @@ export interface ColumnDragInput {
   keyExtractor?: KeyExtractor
   /** False puts the item back. */
   onSortItem?(report: ItemSortReport): unknown
-  /** For a row that is held at a side: other data comes, and the row goes along. */
-  onTurnPage?(way: PageWay): void
+  /** For a row that is held at a side: other data comes, and the row goes along. False if none does. */
+  onTurnPage?(way: PageWay): unknown
   disabled: boolean
   /** Whether a drop brings its column into view. */
   turnsToDrop?: boolean
@@ -82,8 +82,7 @@ export class ColumnDrag implements PanResponderConfig {
     this.scroller.scrollOn(direction, rate, column)
   })
   private readonly pageTurner = new PageTurner((way) => {
-    this.hasTurned = true
-    this.input.onTurnPage?.(way)
+    if (this.input.onTurnPage?.(way) !== false) this.hasTurned = true
   })
   /** Whether this drag has left the page on which it began. */
   private hasTurned = false

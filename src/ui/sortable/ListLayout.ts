@@ -16,7 +16,7 @@ export class ListLayout {
 
   private columnListScrollX0 = 0
 
-  onLayoutColumn({ index, event }: CellLayout): void {
+  onLayoutColumn({ index, event }: Pick<CellLayout, 'index' | 'event'>): void {
     const { x, width } = event.nativeEvent.layout
     this.columnXs[index] = x
     this.columnWidths[index] = width

@@ -1,4 +1,6 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { width } from '../kit/tokens'
 import { DragArea } from './DragArea'
 import type { PageWay } from './PageTurner'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
@@ -11,13 +13,15 @@ export interface SortableSection<Item extends ItemModel = ItemModel> extends Sec
 
 export interface SortableSectionListProps<Item extends ItemModel> extends ColumnProps<Item> {
   sections: readonly SortableSection<Item>[]
+  /** Where there is room, the sections stand in so many lists beside each other. */
+  columns?: number
   disabled?: boolean
   /** False puts the item back. */
   onSort: (report: ItemSortReport) => unknown
   /** Names the page that the sections are of. A new one begins at its top. */
   pageId?: string | number
-  /** For a row that is held at a side: its owner gives the sections of the page there. */
-  onTurnPage?: (way: PageWay) => void
+  /** For a row that is held at a side: its owner gives the sections of the page there, or says false. */
+  onTurnPage?: (way: PageWay) => unknown
 }
 
 const getId = (({ id }: ItemModel) => id) as KeyExtractor
@@ -28,13 +32,14 @@ const getId = (({ id }: ItemModel) => id) as KeyExtractor
  */
 export function SortableSectionList<Item extends ItemModel>({
   sections,
+  columns = 1,
   disabled = false,
   onSort,
   pageId,
   onTurnPage,
   ...columnProps
 }: SortableSectionListProps<Item>) {
-  const data = useMemo(() => [{ sections }], [sections])
+  const data = useMemo(() => fillColumns(sections, columns), [sections, columns])
   const { drag, activeCellType, activeItemId } = useColumnDrag({
     data,
     keyExtractor: getId,
@@ -42,25 +47,48 @@ export function SortableSectionList<Item extends ItemModel>({
     onTurnPage,
     disabled,
   })
-  const scrollToTop = useCallback(() => {
-    const list = drag.columnRefs[0]
-    list?.getScrollResponder()?.scrollTo({ x: 0, y: 0, animated: false })
-  }, [drag])
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top
-  useEffect(scrollToTop, [scrollToTop, pageId])
-  const [column] = drag.getColumns(data)
-  if (!column) return null
+  useEffect(() => {
+    for (const list of drag.columnRefs) {
+      list?.getScrollResponder()?.scrollTo({ x: 0, y: 0, animated: false })
+    }
+  }, [drag, pageId])
   return (
     <DragArea drag={drag}>
-      <SortableColumn
-        {...(columnProps as unknown as ColumnProps)}
-        {...drag.columnHandlers}
-        item={column}
-        index={0}
-        keyExtractor={getId}
-        activeCellType={activeCellType}
-        activeItemId={activeItemId}
-      />
+      <View style={styles.columns}>
+        {drag.getColumns(data).map((column, index) => (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a column is known by its place
+            key={index}
+            onLayout={(event) => drag.layout.onLayoutColumn({ index, event })}
+            style={styles.column}
+          >
+            <SortableColumn
+              {...(columnProps as unknown as ColumnProps)}
+              {...drag.columnHandlers}
+              item={column}
+              index={index}
+              keyExtractor={getId}
+              activeCellType={activeCellType}
+              activeItemId={activeItemId}
+            />
+          </View>
+        ))}
+      </View>
     </DragArea>
   )
 }
+
+/** In their order, and as many in each as in the others. */
+function fillColumns(sections: readonly SortableSection[], columns: number) {
+  const count = Math.max(1, Math.min(columns, sections.length))
+  const findStart = (column: number) => Math.ceil((column * sections.length) / count)
+  return Array.from({ length: count }, (_, column) => ({
+    sections: sections.slice(findStart(column), findStart(column + 1)),
+  }))
+}
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  column: { flex: 1, maxWidth: width.text },
+})

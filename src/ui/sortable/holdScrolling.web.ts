@@ -9,11 +9,23 @@ export const holdScrolling: HoldScrolling = (area) => {
   const end = new AbortController()
   const { signal } = end
   let isHeld = false
+  let pointer = 0
   const prevent = (event: Event) => {
     if (isHeld && event.cancelable) event.preventDefault()
   }
   const stop = (event: Event) => {
     if (isHeld) event.stopPropagation()
+  }
+  const notePointer = ({ pointerId }: PointerEvent) => {
+    pointer = pointerId
+  }
+  // A row that changes places while the mouse is outside the window wouldn't hear of its release.
+  const capture = () => {
+    try {
+      view?.setPointerCapture(pointer)
+    } catch {
+      // It was released already.
+    }
   }
   // Else whatever took the touch over waits for its end, and the next press goes nowhere.
   const passOn = (event: Event) => {
@@ -32,11 +44,13 @@ export const holdScrolling: HoldScrolling = (area) => {
   view?.addEventListener('pointermove', stop, { signal })
   // The touched row may leave the page before the touch ends, and its events with it.
   view?.addEventListener('touchstart', followTarget, { passive: true, signal })
-  // A row that changes places loses the pointer for a moment. That doesn't end the drag.
+  view?.addEventListener('pointerdown', notePointer, { capture: true, signal })
+  // The row loses the pointer to the area. That doesn't end the drag.
   view?.addEventListener('lostpointercapture', stop, { capture: true, signal })
   return {
     hold() {
       isHeld = true
+      capture()
     },
     release() {
       isHeld = false

@@ -1,5 +1,10 @@
 import { useState } from 'react'
-import { type GestureResponderHandlers, PanResponder } from 'react-native'
+import {
+  type GestureResponderEvent,
+  type GestureResponderHandlers,
+  PanResponder,
+} from 'react-native'
+import { ignoreNextClick } from '../onboarding/useMouseSwipe'
 import { useIsDragging } from '../sortable/useIsDragging'
 
 /** What a touch has done since it began: where it was then, where it is, and its way. */
@@ -44,16 +49,31 @@ export function usePanResponder(): UsedPanResponder {
 function createResponder(): Omit<UsedPanResponder, 'panResponderActive'> {
   const captures = new Map<number, PanHandlers>()
   let lastId = 0
+  let start = { x: 0, y: 0 }
   const getHandlers = () => [...captures.values()].at(-1)
+  // What React Native tells of a gesture begins when the touch is taken over. In browsers it is wrong.
+  const read = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent): PanGesture => ({
+    x0: start.x,
+    moveX: pageX,
+    dx: pageX - start.x,
+    dy: pageY - start.y,
+  })
   const { panHandlers } = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_event, { dx, dy, numberActiveTouches }) =>
-      captures.size > 0 &&
-      numberActiveTouches <= 1 &&
-      Math.abs(dx) > CLAIM_WAY &&
-      Math.abs(dx) > 2 * Math.abs(dy),
-    onPanResponderGrant: (_event, gesture) => getHandlers()?.onDragStart(gesture),
-    onPanResponderMove: (_event, gesture) => getHandlers()?.onDragMove(gesture),
-    onPanResponderRelease: (_event, gesture) => getHandlers()?.onDragEnd(gesture),
+    onStartShouldSetPanResponderCapture({ nativeEvent: { touches, pageX, pageY } }) {
+      if (touches.length <= 1) start = { x: pageX, y: pageY }
+      return false
+    },
+    onMoveShouldSetPanResponderCapture(event, { numberActiveTouches }) {
+      const { dx, dy } = read(event)
+      const isSideways = Math.abs(dx) > CLAIM_WAY && Math.abs(dx) > 2 * Math.abs(dy)
+      return isSideways && captures.size > 0 && numberActiveTouches <= 1
+    },
+    onPanResponderGrant: (event) => getHandlers()?.onDragStart(read(event)),
+    onPanResponderMove: (event) => getHandlers()?.onDragMove(read(event)),
+    onPanResponderRelease(event) {
+      ignoreNextClick(event.currentTarget)
+      getHandlers()?.onDragEnd(read(event))
+    },
   })
   return {
     panHandlers,

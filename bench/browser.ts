@@ -1,0 +1,27 @@
+// npm run bench:browser [SUBJECT]: how long people wait in a browser. One line a measure, with the ratio
+// to something that is timed in the same run.
+import { buildWebApp, WEB_APP } from '../scripts/webApp'
+import { measureCalendar } from './calendar'
+import { measureColdStart } from './coldStart'
+
+export type Print = (name: string, value: string) => void
+
+const subjects: Record<string, (folder: string, print: Print) => Promise<void>> = {
+  start: measureColdStart,
+  calendar: measureCalendar,
+}
+
+async function main([only]: string[]): Promise<void> {
+  const { isOk, output } = await buildWebApp()
+  if (!isOk) throw new Error(output)
+  for (const [subject, measure] of Object.entries(subjects)) {
+    if (only && only !== subject) continue
+    await measure(WEB_APP, (name, value) => process.stdout.write(`${name} ${value}\n`))
+  }
+  process.exit(0)
+}
+
+main(process.argv.slice(2)).catch((error) => {
+  console.error(error)
+  process.exit(1)
+})

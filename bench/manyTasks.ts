@@ -1,0 +1,54 @@
+import type { Locator, Page } from 'playwright-core'
+import { PHONE, type RunningApp, startApp } from '../e2e/harness'
+import { waitUntilQuiet } from '../e2e/quiet'
+import { addManyTasks } from '../service/testing/addManyTasks'
+import type { Print } from './browser'
+
+const [FEW, MANY] = [200, 20_000]
+
+/** What the same things take on the home screen's page of a user with very many tasks, and with few. */
+export async function compareTasks(
+  folder: string,
+  print: Print,
+  measure: (page: Page, app: RunningApp) => Promise<Record<string, number>>,
+): Promise<void> {
+  const run = async (count: number) => {
+    const app = await startApp({ folder, addData: (context) => addManyTasks(context, count) })
+    const page = await app.openSignedIn(PHONE)
+    await page.getByText('My Planner').first().waitFor()
+    await waitUntilQuiet(page)
+    const times = await measure(page, app)
+    await app.close()
+    return times
+  }
+  const amongFew = await run(FEW)
+  for (const [name, time] of Object.entries(await run(MANY))) {
+    print(name, `${(time / (amongFew[name] ?? 0)).toFixed(2)} (${time.toFixed(0)} ms)`)
+  }
+}
+
+/** The time from a press of a button until a text is drawn that fits the pattern. */
+export async function timePress(button: Locator, pattern: string): Promise<number> {
+  const page = button.page()
+  await page.evaluate(notePress, pattern)
+  await button.click()
+  const shown = await page.waitForFunction('window.shownAfter')
+  return (await shown.jsonValue()) as number
+}
+
+/** Runs in the page. */
+function notePress(pattern: string): void {
+  Object.assign(window, { shownAfter: 0 })
+  const follow = () => {
+    const start = performance.now()
+    const look = () => {
+      if (!new RegExp(pattern).test(document.body.textContent ?? '')) {
+        return requestAnimationFrame(look)
+      }
+      const note = () => Object.assign(window, { shownAfter: performance.now() - start })
+      requestAnimationFrame(() => setTimeout(note))
+    }
+    look()
+  }
+  document.addEventListener('click', follow, { capture: true, once: true })
+}
