@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import {
   consentLogin,
@@ -164,6 +165,39 @@ const tasks: Screen[] = [
   { name: 'task-history', path: `${chair}/history` },
 ]
 
+const board = (key: string) => `/projects/${documentId(key)}`
+
+const openDetails =
+  (name: TextKey = 'Task Board details') =>
+  async (page: Page): Promise<void> => {
+    await press(page, 'More options')
+    await page.getByRole('menuitem', { name: i18n.t(name) }).click()
+  }
+
+const boardSettings: Screen[] = [
+  { name: 'board-history', path: board('autumn') },
+  {
+    name: 'board-history-kinds',
+    path: board('autumn'),
+    steps: (page) => page.getByRole('combobox', { name: i18n.t('Show') }).click(),
+  },
+  {
+    name: 'board-history-people',
+    path: board('autumn'),
+    steps: (page) => page.getByRole('combobox', { name: i18n.t('for'), exact: true }).click(),
+  },
+  { name: 'board-details', path: board('autumn'), steps: openDetails() },
+  { name: 'board-details-archived', path: board('fair'), steps: openDetails() },
+  {
+    name: 'board-details-template',
+    path: board('new-product'),
+    steps: async (page) => {
+      await openDetails('Template details')(page)
+      await page.getByRole('switch', { name: i18n.t('Enable public sharing') }).check()
+    },
+  },
+]
+
 const searchFor = (text: string) => (page: Page) => page.getByRole('searchbox').fill(text)
 
 const search: Screen[] = [
@@ -211,7 +245,16 @@ const boards: Screen[] = [
   },
 ]
 
-const ofDemoUser: readonly (readonly Screen[])[] = [home, settings, planner, tasks, search, boards]
+const ofDemoUser: readonly (readonly Screen[])[] = [
+  home,
+  settings,
+  planner,
+  weeks,
+  tasks,
+  search,
+  boardSettings,
+  boards,
+]
 
 export const screens: readonly Screen[] = [
   ...signIn,

@@ -38,6 +38,20 @@ test('a history comes in pages, newest first, each entry once, or only what is a
   const comments = await getPage(ellen, { taskId: chair, filter: 'comments' })
   expect(new Set(comments.items.map(({ type }) => type))).toEqual(new Set(['UPDATE_COMMENTS_ADD']))
   const board = documentId('autumn')
+  const getTypes = async (...kinds: string[]) => {
+    const query = new URLSearchParams([
+      ['projectId', board],
+      ...kinds.map((kind) => ['filter[]', kind]),
+    ])
+    const { body } = await ellen.call('GET', `/api/v2/task-feed-items?${query}`)
+    return [...new Set(body.taskFeedItems.map(({ type }: Item) => type))].sort()
+  }
+  expect(await getTypes('task-assigned', 'task-notes')).toEqual([
+    'UPDATE_ASSIGNED_ADD',
+    'UPDATE_ASSIGNED_REMOVE',
+    'UPDATE_NOTES',
+  ])
+  expect(await getTypes('task-completed', 'unknown')).toEqual(['UPDATE_STATUS'])
   const own = await getPage(ellen, { projectId: board, userId: ellen.userId })
   expect(new Set(own.items.map(({ user }) => user._id))).toEqual(new Set([ellen.userId]))
 })

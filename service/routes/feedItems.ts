@@ -1,3 +1,4 @@
+import { isOfKinds } from '../../src/models/tasks/feedItemKinds'
 import { canRead } from '../access/readers'
 import type { Context } from '../context'
 import type { FeedItemRecord } from '../entities/records'
@@ -14,7 +15,7 @@ const ITEMS_PER_PAGE = 30
 function findItems(call: Call, context: Context, userId: string): FeedItemRecord[] {
   const { store } = context
   const [taskId, before, author] = [call.query('taskId'), call.query('lt'), call.query('userId')]
-  const onlyComments = [call.query('filter'), ...call.queryList('filter')].includes('comments')
+  const kinds = [call.query('filter') ?? [], ...call.queryList('filter')].flat()
   const place = taskId
     ? findReadable(context, 'TASK', taskId, userId)
     : findReadable(context, 'PROJECT', call.query('projectId') ?? '', userId)
@@ -24,7 +25,7 @@ function findItems(call: Call, context: Context, userId: string): FeedItemRecord
       !item.deleted &&
       (!before || item._id < before) &&
       (!author || item.createdBy === author) &&
-      (!onlyComments || item.type === 'UPDATE_COMMENTS_ADD') &&
+      (kinds.length === 0 || isOfKinds(kinds, item)) &&
       // A move is told twice, once for the board that the task has left.
       !(taskId && item.type === 'UPDATE_PROJECT_ID_SOURCE'),
   )

@@ -7,6 +7,8 @@ import { afterSignUpTexts } from './texts/afterSignUp'
 import { archiveTexts } from './texts/archive'
 import { attachmentTexts } from './texts/attachments'
 import { boardColumnTexts } from './texts/boardColumns'
+import { boardDetailsTexts } from './texts/boardDetails'
+import { boardHistoryTexts } from './texts/boardHistory'
 import { branchTexts } from './texts/branches'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
@@ -63,6 +65,8 @@ export const textAreas = [
   afterSignUpTexts,
   archiveTexts,
   attachmentTexts,
+  boardDetailsTexts,
+  boardHistoryTexts,
   branchTexts,
   boardColumnTexts,
   chatTexts,

@@ -109,6 +109,18 @@ export abstract class DocumentModel<
     return members.getSortedMemberUserIds(this.self)
   }
 
+  updateMemberPermissionGroup(
+    entityManager: EntityManager,
+    userId: string,
+    permissionGroup: string,
+  ): void {
+    members.updateMemberPermissionGroup(this.self, entityManager, { userId, permissionGroup })
+  }
+
+  removeMember(entityManager: EntityManager, userId: string): void {
+    members.removeMember(this.self, entityManager, userId)
+  }
+
   // Rights
 
   /** `name` begins with the kind of document, as in "project/update/name". */

@@ -1,7 +1,8 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Permissions, type PermissionValue } from '../../entities/Permissions'
 import { toTime } from '../toTime'
-import type { DocumentModel } from './DocumentModel'
+import type { DocumentAttributes, DocumentModel } from './DocumentModel'
 
 /** The owner first, member or not, then the others as they joined. */
 export function getSortedMemberUserIds(document: DocumentModel): (string | null)[] {
@@ -27,6 +28,35 @@ export function getMemberDeletePermission(
   if (userId === document.get('ownerUserId')) return false
   const right = getMemberRight(document, 'remove')
   return right === 'YES' || (right === 'LOGGED_IN_USER' && userId === signedInUser.id)
+}
+
+export function updateMemberPermissionGroup(
+  document: DocumentModel,
+  entityManager: EntityManager,
+  { userId, permissionGroup }: { userId: string; permissionGroup: string },
+): void {
+  const held = document.findUserMemberByUserId(userId)
+  if (!held || (held.permissionGroup ?? 'DEFAULT') === permissionGroup) return
+  const patches = new PatchBuilder<DocumentAttributes>()
+    .updateByObject('members', { userId }, 'permissionGroup', permissionGroup)
+    .getPatches()
+  entityManager.updateEntity({ entity: document, patches })
+  document.updateLocalLastUpdatedValues(entityManager)
+}
+
+/** Takes somebody out of the document, if they are still in it. For the user themselves: leaves it. */
+export function removeMember(
+  document: DocumentModel,
+  entityManager: EntityManager,
+  userId: string,
+): void {
+  const member = document.findUserMemberByUserId(userId)
+  if (!member) return
+  const patches = new PatchBuilder<DocumentAttributes>()
+    .removeByObject('members', { _id: member._id })
+    .getPatches()
+  entityManager.updateEntity({ entity: document, patches })
+  document.updateLocalLastUpdatedValues(entityManager)
 }
 
 /** Whether the document's chat has news since the user last read it, or joined. */

@@ -32,6 +32,19 @@ export function setLastSeenProjectFeedItemId(
   entityManager.updateEntity({ entity: user, patches })
 }
 
+/** `null` follows the theme of the user's account. */
+export function setProjectTheme(
+  user: UserModel,
+  entityManager: EntityManager,
+  projectId: string,
+  theme: string | null,
+): void {
+  const patches = new PatchBuilder<UserAttributes>()
+    .updateByKey('projectSettings2', projectId, 'theme', theme)
+    .getPatches()
+  entityManager.updateEntity({ entity: user, patches })
+}
+
 /** Where the public documents of a type stand that the user opened without being a member. */
 const PUBLIC_DOCUMENTS = {
   PAPER: { attribute: 'publicPapers', idName: 'paperId' },

@@ -232,6 +232,10 @@ export class UserModel extends BaseModel<UserAttributes> {
     documents.setLastSeenProjectFeedItemId(this, entityManager, projectId, feedItemId)
   }
 
+  setProjectTheme(entityManager: EntityManager, projectId: string, theme: string | null): void {
+    documents.setProjectTheme(this, entityManager, projectId, theme)
+  }
+
   hasPublicDocument(document: documents.DocumentReference): documents.PublicDocument | undefined {
     return documents.findPublicDocument(this, document)
   }

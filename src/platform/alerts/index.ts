@@ -3,6 +3,9 @@ import type { ShowAlert } from './types'
 
 export type * from './types'
 
-export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = false }) => {
-  Alert.alert(title, message, buttons && [...buttons], { cancelable: dismissable })
+export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
+  Alert.alert(title, message, buttons && [...buttons], {
+    cancelable: dismissable ?? false,
+    onDismiss,
+  })
 }

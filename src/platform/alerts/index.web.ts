@@ -9,7 +9,7 @@ const OK: AlertButton = { text: 'OK' }
 let lastId = 0
 
 /** The toolkit's own alert draws nothing in a browser, so this one is built of page elements. */
-export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = false }) => {
+export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
   const dialog = document.createElement('dialog')
   let isAnswered = false
   const answer = ({ onPress }: AlertButton) => {
@@ -35,6 +35,7 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable = fa
     if (isAnswered || dismissable) {
       releaseBackButton()
       dialog.remove()
+      if (!isAnswered) onDismiss?.()
     } else dialog.showModal()
   })
   document.body.append(dialog)

@@ -12,6 +12,8 @@ export interface AlertOptions {
   buttons?: readonly AlertButton[]
   /** Whether the user may also leave it without a choice, by a tap beside it or the back key. */
   dismissable?: boolean
+  /** Called when they have done so. */
+  onDismiss?: () => void
 }
 
 export type ShowAlert = (options: AlertOptions) => void

@@ -9,12 +9,12 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
 import { CheckboxImages } from '../../ui/CheckboxImages'
+import { EditableName } from '../../ui/fields/EditableName'
 import type { Navigation } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
-import { SubtaskName } from './SubtaskName'
 import { getSubtaskTick, tickSubtask } from './subtaskTicks'
 
 interface TaskSubtaskListItemProps {
@@ -83,9 +83,10 @@ export function TaskSubtaskListItem({
           style={styles.picture}
         />
       </Touchable>
-      <SubtaskName
+      <EditableName
         name={name}
-        isTicked={isTicked}
+        label={t('Checklist item')}
+        color={isTicked ? colors.quiet : undefined}
         mayRename={hasTaskRight(task, 'update/subtasks/update/name', entityManager)}
         themeStyle={themeStyle}
         press={press}

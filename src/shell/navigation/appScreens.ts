@@ -68,8 +68,17 @@ export const appScreens = {
         (await import('../../screens/projects/lists/AllProjectsScreen')).AllProjectsScreen,
     ),
   ),
-  Project: coming,
-  ProjectDetails: coming,
+  Project: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/projects/history/HistoryOnly')).HistoryOnly,
+    ),
+  ),
+  ProjectDetails: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/projects/details/ProjectDetailsScreen')).ProjectDetailsScreen,
+    ),
+  ),
   NewWhiteboard: coming,
   AllWhiteboards: createScreenHost(
     lazyScreen(

@@ -59,7 +59,12 @@ function HeldTaskFeedList({
   const { bottom } = useSafeAreaInsets()
   const feed = useTaskFeed(task, taskFeedFilter)
   const { taskFeedItems, loading, loadingError } = feed
-  const endReached = useEndReached(feed)
+  const endReached = useEndReached({
+    count: taskFeedItems.length,
+    loading,
+    loadingError,
+    fetchMore: () => feed.maybeFetchMoreTaskFeedItems(),
+  })
   const isSlow = useIsSlow(loading)
   const attachmentThumbnailUrlMap = useAttachmentThumbnails(task)
 

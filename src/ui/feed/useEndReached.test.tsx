@@ -1,19 +1,18 @@
 import { renderHook } from '@testing-library/react-native'
-import type { TaskFeed } from './feedPaging'
 import { useEndReached } from './useEndReached'
 
-/** A list of a feed with so many rows. `update` changes the feed, `see` shows rows up to one. */
+/** A list with so many rows. `update` changes what it knows, `see` shows rows up to one. */
 function openList(count: number) {
-  const maybeFetchMoreTaskFeedItems = jest.fn()
-  const feed = { loading: true, taskFeedItems: Array(count), maybeFetchMoreTaskFeedItems }
-  const { result, rerender } = renderHook(() => useEndReached(feed as unknown as TaskFeed))
+  const fetchMore = jest.fn()
+  const list = { count, loading: true, loadingError: false, fetchMore }
+  const { result, rerender } = renderHook(() => useEndReached(list))
   return {
-    asked: () => maybeFetchMoreTaskFeedItems.mock.calls.length,
+    asked: () => fetchMore.mock.calls.length,
     list: () => result.current,
     see: (index: number) =>
       result.current.onViewableItemsChanged({ viewableItems: [{ index }] as never }),
-    update(changes: { loading?: boolean; taskFeedItems?: unknown[] }) {
-      Object.assign(feed, changes)
+    update(changes: Partial<typeof list>) {
+      Object.assign(list, changes)
       rerender({})
     },
   }
@@ -29,14 +28,25 @@ test('a short list goes on after a first page that only brings what is held', ()
 
 test('an end that only comes to be seen after the scroll counts, once for each length', () => {
   const { list, asked, see, update } = openList(0)
-  update({ loading: false, taskFeedItems: Array(30) })
+  update({ loading: false, count: 30 })
   list().onScroll()
   see(28)
   expect(asked()).toBe(0)
   see(29)
   list().onEndReached()
   expect(asked()).toBe(1)
-  update({ taskFeedItems: Array(60) })
+  update({ count: 60 })
   see(59)
+  expect(asked()).toBe(2)
+})
+
+test('who comes back to the end after a failure asks again, and nobody else does', () => {
+  const { list, asked, see, update } = openList(30)
+  update({ loading: false })
+  list().onEndReached()
+  update({ loadingError: true })
+  see(29)
+  expect(asked()).toBe(1)
+  list().onEndReached()
   expect(asked()).toBe(2)
 })

@@ -1,30 +1,39 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ViewToken } from 'react-native'
-import type { TaskFeed } from './feedPaging'
+
+interface PagedList {
+  /** How many rows there are so far. */
+  count: number
+  loading: boolean
+  loadingError: boolean
+  /** Asks for older entries, unless there are none. */
+  fetchMore: () => void
+}
 
 type Shown = { viewableItems: ViewToken[] }
 
 /** Asks for older entries when the end of the list comes near. Gives props for the list. */
-export function useEndReached(feed: TaskFeed) {
-  const { loading } = feed
-  const count = feed.taskFeedItems.length
+export function useEndReached({ count, loading, loadingError, fetchMore }: PagedList) {
   const isScrolled = useRef(false)
   const countAtEnd = useRef(0)
+  const latestFetch = useRef(fetchMore)
+  latestFetch.current = fetchMore
 
   const onEndReached = () => {
-    if (countAtEnd.current === count) return
+    // Who comes back to the end after a failure tries once more.
+    if (countAtEnd.current === count && !loadingError) return
     countAtEnd.current = count
     // A short list is at its end before its first page has come.
-    if (!loading || isScrolled.current) feed.maybeFetchMoreTaskFeedItems()
+    if (!loading || isScrolled.current) fetchMore()
   }
   useEffect(() => {
     // The list doesn't tell again when a page only brings what is held.
-    if (!loading && countAtEnd.current === count) feed.maybeFetchMoreTaskFeedItems()
-  }, [loading, count, feed])
+    if (!loading && !loadingError && countAtEnd.current === count) latestFetch.current()
+  }, [loading, loadingError, count])
 
   // In a browser the list overlooks its end when the last rows are drawn after the scroll.
   const look = ({ viewableItems }: Shown) => {
-    if (viewableItems.at(-1)?.index === count - 1) onEndReached()
+    if (viewableItems.at(-1)?.index === count - 1 && countAtEnd.current !== count) onEndReached()
   }
   const latest = useRef(look)
   latest.current = look

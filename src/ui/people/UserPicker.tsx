@@ -31,7 +31,12 @@ interface State extends BasePickerState {
   options: readonly UserEntry[]
 }
 
-class PersonPicker extends BasePicker<UserEntry, UserPickerProps & Translation, State> {
+/** The base of pickers for people; those derived from it offer others. */
+export class PersonPicker<Props extends UserPickerProps = UserPickerProps> extends BasePicker<
+  UserEntry,
+  Props & Translation,
+  State
+> {
   static override readonly defaultProps = { ...BasePicker.defaultProps, showSpecialSelectors: true }
   static readonly specialSelectors = specialSelectors
 

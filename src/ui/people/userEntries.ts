@@ -33,14 +33,20 @@ export function listUserEntries(
           { id: ASSIGNED_NOBODY, label: t('Unassigned'), showAvatar: false },
         ]
       : []),
-    ...(user ? [toEntry(user, t('{{name}} (Me)', { name: user.getDisplayName() }))] : []),
-    ...contacts.map((contact) => toEntry(contact, contact.getDisplayName())),
+    ...(user ? [toOwnEntry(user, t)] : []),
+    ...contacts.map((contact) => toUserEntry(contact)),
   ]
 }
 
-const toEntry = (userModel: UserModel, label: string): UserEntry => ({
+export const toUserEntry = (
+  userModel: UserModel,
+  label = userModel.getDisplayName(),
+): UserEntry => ({
   id: userModel.id,
   label,
   showAvatar: true,
   userModel,
 })
+
+export const toOwnEntry = (user: UserModel, t: Translate): UserEntry =>
+  toUserEntry(user, t('{{name}} (Me)', { name: user.getDisplayName() }))

@@ -6,6 +6,10 @@ export type TaskFeedData = {
   i18nCompatible?: boolean
   value?: unknown
   oldValue?: unknown
+  /** The category that the task was in. */
+  groupId?: string | null
+  /** Whether a comment came with files. */
+  hasAttachment?: boolean
 }
 
 export type FeedItem = TextOptions<TaskFeedData> & { type: string | null | undefined }

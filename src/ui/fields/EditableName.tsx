@@ -1,46 +1,55 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
-import { Touchable } from '../../ui/kit/Touchable'
-import { radius, space } from '../../ui/kit/tokens'
-import { typography } from '../../ui/kit/typography'
-import { useTheme } from '../../ui/kit/useTheme'
-import { Text } from '../../ui/widgets/Text'
-import { SubtaskNameField } from './SubtaskNameField'
+import { Touchable } from '../kit/Touchable'
+import { radius, space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { Text } from '../widgets/Text'
+import { EditableNameField } from './EditableNameField'
 
-interface SubtaskNameProps {
+export interface EditableNameProps {
   name: string
-  isTicked: boolean
+  /** Whose name it is, for screen readers. */
+  label: string
+  color?: string
+  /** The name as it stands there until it is pressed, where it may be too long. */
+  shown?: string
   mayRename: boolean
   themeStyle: GroupStyle
-  press: (onPress: () => void) => void
-  onLongPress: (event: GestureResponderEvent) => void
+  /** Runs what a press asks for, where a row may have just moved under the finger. */
+  press?: (onPress: () => void) => void
+  onLongPress?: (event: GestureResponderEvent) => void
+  /** Gets what was typed, as it is, once the field is left in any way but by Escape. */
   onRename: (typed: string) => void
 }
 
-/** The name of a checklist's item, with a field in its place while it is being changed. */
-export function SubtaskName({
+/** A name that a press turns into a field. */
+export function EditableName({
   name,
-  isTicked,
+  label,
+  color,
+  shown = name,
   mayRename,
   themeStyle,
-  press,
+  press = (onPress) => onPress(),
   onLongPress,
   onRename,
-}: SubtaskNameProps) {
+}: EditableNameProps) {
   const { colors } = useTheme()
   const [isEditing, setIsEditing] = useState(false)
   const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = (
-    <Text style={[typography.body1, { color: isTicked ? colors.quiet : colors.onSurface }]}>
-      {name}
+    <Text style={[typography.body1, { color: color ?? colors.onSurface }]}>
+      {mayRename ? shown : name}
     </Text>
   )
   if (!mayRename) return <View style={styles.name}>{text}</View>
   if (isEditing) {
     return (
-      <SubtaskNameField
+      <EditableNameField
         name={name}
+        label={label}
         themeStyle={themeStyle}
         onSave={onRename}
         onEnd={() => setIsEditing(false)}

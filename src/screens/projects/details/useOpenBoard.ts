@@ -1,0 +1,31 @@
+import { useEffect, useRef } from 'react'
+import { EventBus } from '../../../app/eventBus'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
+
+/**
+ * Follows a board. Null while the device doesn't hold it. When it goes, since somebody has deleted it or
+ * the user isn't a member any more, nothing that is open about it is of use: the way leads home, at once
+ * or as soon as the user comes back to the screen. The inbox is a board without details.
+ */
+export function useOpenBoard(projectId: string, navigation: ScreenNavigation): ProjectModel | null {
+  const projects = useEntityManager().getCollection('PROJECT')
+  // A load of all data tells no listeners.
+  useForceRender(EventBus, 'em:user:set')
+  const held = useEntityValue(projects, 'add remove', () => projects.get(projectId) ?? null)
+  useForceRender(held)
+  const project = held?.isTypeInbox() ? null : held
+  const wasOpen = useRef(false)
+  wasOpen.current ||= held !== null
+  const isGone = project === null && wasOpen.current
+  useEffect(() => {
+    if (!isGone) return
+    const leave = () => navigation.reset([{ routeName: 'Home' }])
+    if (!navigation.isFocused()) return navigation.onFocus(leave)
+    leave()
+  }, [isGone, navigation])
+  return project
+}

@@ -1,0 +1,67 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { GroupStyle } from '../../../models/boards/GroupModel'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import type { TaskFeedItemModel } from '../../../models/tasks/TaskFeedItemModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { Divider } from '../../../ui/kit/Divider'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { space } from '../../../ui/kit/tokens'
+import { blockStyles } from './blockStyles'
+import { type FeedBlock, UNSEEN_MARKER } from './feedGrouping'
+import { ProjectFeedItem } from './ProjectFeedItem'
+import { ProjectTaskFeedItem } from './ProjectTaskFeedItem'
+import { UnseenMarker } from './UnseenMarker'
+
+interface FeedBlockRowProps {
+  block: FeedBlock
+  /** The mark for what is unseen follows, which is a line by itself. */
+  isLastNew: boolean
+  project: ProjectModel
+  navigation: Navigation
+  onAddReactionPress: (taskFeedItem: TaskFeedItemModel) => void
+}
+
+/** One entry of the history. Nothing is left of it when the device has lost what it tells of. */
+export const FeedBlockRow = memo(function FeedBlockRow({
+  block,
+  isLastNew,
+  ...row
+}: FeedBlockRowProps) {
+  const entityManager = useEntityManager()
+  if (block === UNSEEN_MARKER) return <UnseenMarker />
+  const items = entityManager.getCollection('TASK_FEED_ITEM')
+  const taskFeedItems = block.flatMap((id) => items.get(id) ?? [])
+  const [first] = taskFeedItems
+  if (!first) return null
+  const taskId = first.get('taskId')
+  const task = entityManager.getCollection('TASK').get(taskId)
+  const shared = { ...row, styles: blockStyles, themeStyle: findStyle(entityManager, first, task) }
+  return (
+    <>
+      <View style={styles.block}>
+        {taskId ? (
+          <ProjectTaskFeedItem {...shared} task={task} taskFeedItems={taskFeedItems} />
+        ) : (
+          <ProjectFeedItem {...shared} project={null} taskFeedItem={first} />
+        )}
+      </View>
+      {!isLastNew && <Divider />}
+    </>
+  )
+})
+
+/** The colours of the outermost category. The entry remembers its category for those without the task. */
+function findStyle(
+  entityManager: EntityManager,
+  item: TaskFeedItemModel,
+  task: TaskModel | undefined,
+): GroupStyle {
+  const groups = entityManager.getCollection('GROUP')
+  const group = groups.get(task ? task.get('groupId') : item.get('data')?.groupId)
+  return group ? groups.getFirstParent(group).get('style') : 'STYLE_10'
+}
+
+const styles = StyleSheet.create({ block: { paddingBottom: space.line } })

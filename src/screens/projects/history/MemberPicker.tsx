@@ -1,0 +1,41 @@
+import type { ReactElement } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { withTranslation } from '../../../i18n/useTranslation'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { compose } from '../../../ui/base/compose'
+import { scale } from '../../../ui/kit/scale'
+import { PersonPicker, type UserPickerProps } from '../../../ui/people/UserPicker'
+import type { UserEntry } from '../../../ui/people/userEntries'
+import { pickerStyles } from '../../../ui/pickers/pickerStyles'
+import { isHeader, listMemberEntries } from './memberEntries'
+
+export interface MemberPickerProps extends UserPickerProps {
+  project: ProjectModel
+}
+
+class BoardPersonPicker extends PersonPicker<MemberPickerProps> {
+  override getPickerListItems(): readonly UserEntry[] {
+    const { t, project, showSpecialSelectors = true } = this.props
+    if (!this.entityManager) return []
+    return listMemberEntries(this.entityManager, project, t, showSpecialSelectors)
+  }
+
+  override renderPickerListItem(entry: { item: UserEntry }): ReactElement {
+    if (!isHeader(entry.item)) return super.renderPickerListItem(entry)
+    return (
+      <View style={styles.header}>
+        <Text role="heading" style={[pickerStyles.itemLabel, styles.label]}>
+          {entry.item.label}
+        </Text>
+      </View>
+    )
+  }
+}
+
+const styles = StyleSheet.create({
+  header: { justifyContent: 'flex-end', minHeight: scale(44), padding: 8 },
+  label: { fontSize: scale(15), fontWeight: 'bold' },
+})
+
+/** Chooses whose doings a board's history shows. */
+export const MemberPicker = compose<MemberPickerProps>(withTranslation)(BoardPersonPicker)
