@@ -38,15 +38,6 @@ export const boardDetailsTexts = {
     it: '<0>Questa bacheca delle attività è </0><1>di sola lettura</1><2> perché è archiviata.</2><3> Se necessario, puoi ancora rimuovere i membri dalla bacheca.</3>',
     cy: '<0>Mae’r bwrdd tasgau hwn yn </0><1>ddarllen yn unig</1><2> am ei fod wedi’i archifo.</2><3> Gallwch dynnu aelodau o’r bwrdd o hyd os oes angen.</3>',
   },
-  'Task Board name': {
-    fr: 'Nom du tableau de tâches',
-    ja: 'タスクボードの名前',
-    ko: '작업 보드 이름',
-    zh_CN: '任务板名称',
-    pt_BR: 'Nome do quadro de tarefas',
-    it: 'Nome della bacheca delle attività',
-    cy: 'Enw’r bwrdd tasgau',
-  },
   "You don't have permission to edit this Task Board's name.": {
     fr: 'Vous n’avez pas l’autorisation de modifier le nom de ce tableau de tâches.',
     ja: 'このタスクボードの名前を変更する権限がありません。',
@@ -58,7 +49,6 @@ export const boardDetailsTexts = {
   },
 
   // Members
-  Members: { fr: 'Membres', ja: 'メンバー', ko: '멤버', zh_CN: '成员', pt_BR: 'Membros', it: 'Membri', cy: 'Aelodau' },
   "You don't have permission to change this Task Board member's permission level.": {
     fr: 'Vous n’avez pas l’autorisation de modifier le niveau d’autorisation de ce membre.',
     ja: 'このタスクボードのメンバーの権限を変更する権限がありません。',

@@ -3,7 +3,6 @@ import type { Texts } from '../textRow'
 /** What has happened on a task board. The sentences themselves are those of `taskFeed`. */
 export const boardHistoryTexts = {
   // "Show [Comments]", and below it "for [a person]"
-  Show: { fr: 'Afficher', ja: '表示', ko: '표시', zh_CN: '显示', pt_BR: 'Mostrar', it: 'Mostra', cy: 'Dangos' },
   for: { fr: 'pour', ja: '対象', ko: '대상', zh_CN: '人员', pt_BR: 'de', it: 'per', cy: 'ar gyfer' },
 
   // Kinds of entries
@@ -25,15 +24,6 @@ export const boardHistoryTexts = {
     pt_BR: 'Histórico não visto',
     it: 'Cronologia non vista',
     cy: 'Hanes heb ei weld',
-  },
-  'New updates available': {
-    fr: 'Il y a du nouveau',
-    ja: '新しい更新があります',
-    ko: '새 업데이트가 있습니다',
-    zh_CN: '有新动态',
-    pt_BR: 'Há novas atualizações',
-    it: 'Ci sono novità',
-    cy: 'Mae diweddariadau newydd ar gael',
   },
   'There is no activity to show.': {
     fr: 'Aucune activité à afficher.',
