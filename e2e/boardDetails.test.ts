@@ -7,7 +7,7 @@ import { TABLET, testApp } from './harness'
 
 const app = testApp()
 
-const path = `/projects/${documentId('autumn')}`
+const path = `/projects/${documentId('autumn')}?view=FEED`
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()

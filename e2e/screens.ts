@@ -175,18 +175,18 @@ const openDetails =
   }
 
 const boardSettings: Screen[] = [
-  { name: 'board-history', path: board('autumn') },
+  { name: 'board-history', path: `${board('autumn')}?view=FEED` },
   {
     name: 'board-history-kinds',
-    path: board('autumn'),
+    path: `${board('autumn')}?view=FEED`,
     steps: (page) => page.getByRole('combobox', { name: i18n.t('Show') }).click(),
   },
   {
     name: 'board-history-people',
-    path: board('autumn'),
+    path: `${board('autumn')}?view=FEED`,
     steps: (page) => page.getByRole('combobox', { name: i18n.t('for'), exact: true }).click(),
   },
-  { name: 'board-details', path: board('autumn'), steps: openDetails() },
+  { name: 'board-details', path: `${board('autumn')}?view=FEED`, steps: openDetails() },
   { name: 'board-details-archived', path: board('fair'), steps: openDetails() },
   {
     name: 'board-details-template',
@@ -245,6 +245,44 @@ const boards: Screen[] = [
   },
 ]
 
+const autumn = `/projects/${documentId('autumn')}`
+
+const openMenu = async (page: Page, button: TextKey, entry: TextKey) => {
+  await press(page, button)
+  await page.getByRole('menuitem', { name: i18n.t(entry) }).click()
+}
+
+const openBoard: Screen[] = [
+  { name: 'board', path: autumn },
+  { name: 'board-menu', path: autumn, steps: (page) => press(page, 'More options') },
+  {
+    name: 'board-categories',
+    path: autumn,
+    steps: (page) => openMenu(page, 'More options', 'Go to category'),
+  },
+  {
+    name: 'board-guide',
+    path: autumn,
+    steps: (page) => openMenu(page, 'More options', 'Start guide'),
+  },
+  {
+    name: 'board-new-category',
+    path: autumn,
+    steps: (page) => openMenu(page, 'Add tasks', 'New Category'),
+  },
+  {
+    name: 'board-category',
+    path: autumn,
+    steps: (page) =>
+      page
+        .getByRole('button', { name: i18n.t('Edit {{groupName}}', { groupName: 'Sketches' }) })
+        .click(),
+  },
+  { name: 'board-urgency', path: `${autumn}?view=URGENCY_LISTS` },
+  { name: 'board-archived', path: `${autumn}?view=COMPLETED_TASKS` },
+  { name: 'urgency-lists', path: '/all-tasks/list' },
+]
+
 const ofDemoUser: readonly (readonly Screen[])[] = [
   home,
   settings,
@@ -254,6 +292,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   search,
   boardSettings,
   boards,
+  openBoard,
 ]
 
 export const screens: readonly Screen[] = [

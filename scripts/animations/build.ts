@@ -8,6 +8,7 @@ import { helpScenes } from './scenes/help'
 import { peopleScenes } from './scenes/people'
 import { plannerScenes } from './scenes/planner'
 import { updateScenes } from './scenes/update'
+import { workflowScenes } from './scenes/workflow'
 
 const scenes = {
   ...archiveScenes,
@@ -15,6 +16,7 @@ const scenes = {
   ...peopleScenes,
   ...plannerScenes,
   ...updateScenes,
+  ...workflowScenes,
 }
 for (const [name, scene] of Object.entries(scenes)) {
   const path = `assets/animations/${name}.json`

@@ -46,6 +46,7 @@ import { signInTexts } from './texts/signIn'
 import { signUpTexts } from './texts/signUp'
 import { startUpTexts } from './texts/startUp'
 import { statusTexts } from './texts/status'
+import { taskBoardTexts } from './texts/taskBoards'
 import { taskFeedTexts } from './texts/taskFeed'
 import { taskFormTexts } from './texts/taskForm'
 import { taskHistoryTexts } from './texts/taskHistory'
@@ -57,6 +58,7 @@ import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
 import { weekTexts } from './texts/weeks'
 import { whiteboardTexts } from './texts/whiteboards'
+import { workflowGuideTexts } from './texts/workflowGuide'
 
 /** Every file of texts stands here once. */
 export const textAreas = [
@@ -105,6 +107,7 @@ export const textAreas = [
   signUpTexts,
   startUpTexts,
   statusTexts,
+  taskBoardTexts,
   taskFeedTexts,
   taskFormTexts,
   taskHistoryTexts,
@@ -116,6 +119,7 @@ export const textAreas = [
   updatesTexts,
   weekTexts,
   whiteboardTexts,
+  workflowGuideTexts,
 ] as const
 
 type KeyOf<Area> = Area extends Texts ? keyof Area : never

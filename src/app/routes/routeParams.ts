@@ -34,7 +34,8 @@ export interface AppRouteParams {
   TaskHistory: { taskId: string }
   NewProject: { projectType: 'NORMAL' | 'TEMPLATE'; fromProjectId?: string }
   AllProjects: None
-  Project: { projectId: string; groupId?: string; taskId?: string; view?: string }
+  /** A `groupId` of null asks for the tasks without a category; without one the last view comes back. */
+  Project: { projectId: string; groupId?: string | null; taskId?: string; view?: string }
   ProjectDetails: { projectId: string }
   NewWhiteboard: None
   AllWhiteboards: None

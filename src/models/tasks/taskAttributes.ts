@@ -83,7 +83,8 @@ export type TaskAttributes = CommonAttributes & {
   name: string
   notes: string
   tinymceNotes: string | null
-  position: null
+  /** Where the task lies on the board's canvas, as that view writes it. */
+  position: unknown
   status: TaskStatus
   percentComplete: number
   tags: string[]

@@ -61,5 +61,6 @@ function isOnDay(name: ScheduleAttribute, picked: PickedDay | null): TaskTest {
   return isDatedBetween(name, start, start.endOf('day'))
 }
 
-const readDay = (picked: PickedDay): DateTime =>
+/** The day in the current language. */
+export const readDay = (picked: PickedDay): DateTime =>
   typeof picked === 'string' ? dayjs(picked, 'D MMM YYYY') : dayjs(picked.valueOf())

@@ -7,6 +7,10 @@ export const lockPortrait: SetOrientation = () => {
   orientation.isLocked = true
 }
 
+export const lockLandscape: SetOrientation = () => {
+  orientation.isLocked = true
+}
+
 export const unlockOrientation: SetOrientation = () => {
   orientation.isLocked = false
 }

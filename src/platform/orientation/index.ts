@@ -25,4 +25,5 @@ AppState.addEventListener('change', (state) => {
 })
 
 export const lockPortrait: SetOrientation = () => set(() => lockAsync(OrientationLock.PORTRAIT_UP))
+export const lockLandscape: SetOrientation = () => set(() => lockAsync(OrientationLock.LANDSCAPE))
 export const unlockOrientation: SetOrientation = () => set(unlockAsync)

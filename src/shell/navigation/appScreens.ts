@@ -42,7 +42,13 @@ export const appScreens = {
         (await import('../../screens/calendar/AllTasksCalendarScreen')).AllTasksCalendarScreen,
     ),
   ),
-  AllTasksUrgencyList: coming,
+  AllTasksUrgencyList: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/projects/urgency/AllTasksUrgencyListScreen'))
+          .AllTasksUrgencyListScreen,
+    ),
+  ),
   AllTasksCompleted: createScreenHost(
     lazyScreen(
       async () =>
@@ -69,9 +75,7 @@ export const appScreens = {
     ),
   ),
   Project: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/projects/history/HistoryOnly')).HistoryOnly,
-    ),
+    lazyScreen(async () => (await import('../../screens/projects/ProjectScreen')).ProjectScreen),
   ),
   ProjectDetails: createScreenHost(
     lazyScreen(

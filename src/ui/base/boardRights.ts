@@ -13,6 +13,11 @@ export type BoardRight =
   | 'update/members/add'
   | 'update/members/update/permissionGroup'
   | 'update/members/update/remove'
+  | 'update/deleted'
+  | 'importTemplateIntoProject'
+  | 'task/create'
+  | 'group/create'
+  | 'group/update/archived'
 
 /** For controls that aren't shown, or shown as locked, without the right. */
 export const hasBoardRight = (project: ProjectModel, right: BoardRight): boolean =>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, Text, type TextInput, View } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
@@ -9,15 +9,17 @@ import { checkPermissions } from '../base/checkPermissions'
 import { useEntityManager } from '../base/useEntityManager'
 import { getNavigation } from '../kit/navigation'
 import { space } from '../kit/tokens'
+import { FieldError } from '../modals/FieldError'
 import { modalStyles } from '../modals/modalStyles'
+import { NameField } from '../modals/NameField'
 import { renderActions } from '../modals/renderActions'
+import { useIsOpen } from '../modals/useIsOpen'
 import { GroupPicker } from '../pickers/GroupPicker'
 import { ProjectPicker } from '../pickers/ProjectPicker'
 import { ThemeRegistry } from '../theme/ThemeRegistry'
 import { TaskFormAssignees } from './TaskFormAssignees'
 import { TaskFormDate } from './TaskFormDate'
 import { CONTENT_START, TaskFormRow } from './TaskFormRow'
-import { TaskNameField } from './TaskNameField'
 import {
   changeBoard,
   changeDate,
@@ -86,8 +88,10 @@ export function TaskForm({
         {t(title)}
       </Text>
       {isNewTask && (
-        <TaskNameField
+        <NameField
           ref={nameField}
+          label={t('Task name')}
+          barId="task-modal"
           value={form.taskName}
           onChange={(taskName) => change({ taskName })}
           // Nothing else is asked for there, so that the return key can end it.
@@ -95,7 +99,7 @@ export function TaskForm({
           isWrong={errors.taskName !== undefined}
         />
       )}
-      <ErrorText>{errors.taskName && t(errors.taskName)}</ErrorText>
+      <FieldError>{errors.taskName && t(errors.taskName)}</FieldError>
       {hasBoard && (
         <TaskFormRow icon="sidebar_task_board">
           <ProjectPicker
@@ -108,7 +112,9 @@ export function TaskForm({
           />
         </TaskFormRow>
       )}
-      <ErrorText isIndented={hasBoard}>{errors.projectId && t(errors.projectId)}</ErrorText>
+      <FieldError indent={hasBoard ? CONTENT_START : 0}>
+        {errors.projectId && t(errors.projectId)}
+      </FieldError>
       {hasCategory && form.projectId && (
         <TaskFormRow icon={hasBoard ? undefined : 'column_view'}>
           <GroupPicker
@@ -121,7 +127,7 @@ export function TaskForm({
           />
         </TaskFormRow>
       )}
-      <ErrorText isIndented>{errors.groupId && t(errors.groupId)}</ErrorText>
+      <FieldError indent={CONTENT_START}>{errors.groupId && t(errors.groupId)}</FieldError>
       {hasAssignees && <TaskFormAssignees form={form} onChange={setForm} />}
       {date && !form.isTemplate && (
         <TaskFormDate
@@ -155,35 +161,6 @@ function mayCreateTask(
   )
 }
 
-function useIsOpen() {
-  const isOpen = useRef(true)
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
-  return isOpen
-}
-
-/** Stands right under its field. */
-function ErrorText({
-  isIndented = false,
-  children,
-}: {
-  /** For fields behind an icon. */
-  isIndented?: boolean
-  children: ReactNode
-}) {
-  if (!children) return null
-  return (
-    <Text role="alert" style={[modalStyles.errorMessage, isIndented && styles.indented]}>
-      {children}
-    </Text>
-  )
-}
-
 const styles = StyleSheet.create({
   actions: { marginVertical: space.part },
-  indented: { marginStart: CONTENT_START },
 })

@@ -6,6 +6,7 @@ import { theme } from '../../../ui/kit/theme'
 import { useModalFocus } from '../../../ui/kit/useModalFocus'
 import { OnboardingAnimated } from '../../../ui/onboarding/OnboardingAnimated'
 import { ActionZoneOnboarding } from '../../planner/ActionZoneOnboarding'
+import { WorkflowOnboarding } from '../../projects/workflow/WorkflowOnboarding'
 import { type GuideName, helpCards } from './helpCards'
 import { PeopleOnboarding } from './PeopleOnboarding'
 
@@ -29,6 +30,7 @@ function OpenGuide({ name, onDismiss }: GuideProps) {
   if (name === 'people') return <PeopleOnboarding fullScreen onDismiss={onDismiss} />
   if (name === 'action-zone')
     return <ActionZoneOnboarding fullScreen noSkip onDismiss={onDismiss} />
+  if (name === 'workflow') return <WorkflowOnboarding fullScreen noSkip onDismiss={onDismiss} />
   // The guides to the other areas take its place, each with the screens that it explains.
   return <ComingGuide name={name} onDismiss={onDismiss} />
 }

@@ -5,21 +5,33 @@ import { keyboard } from '../../platform/keyboard'
 import { Button } from '../kit/Button'
 import { useKeyboard } from '../kit/useKeyboard'
 import { useTheme } from '../kit/useTheme'
-import { modalStyles } from '../modals/modalStyles'
 import { InputAccessory } from '../widgets/InputAccessory'
 import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
+import { modalStyles } from './modalStyles'
 
-interface TaskNameFieldProps {
+interface NameFieldProps {
+  label: string
+  /** Of the bar above the keyboard. */
+  barId: string
   value: string
   onChange: (name: string) => void
   onSubmit?: () => void
   isWrong: boolean
+  lineColor?: string
   ref?: Ref<TextInput>
 }
 
-const BAR = 'task-modal'
-
-export function TaskNameField({ value, onChange, onSubmit, isWrong, ref }: TaskNameFieldProps) {
+/** The first field of a dialog that makes something new, or gives it another name. */
+export function NameField({
+  label,
+  barId,
+  value,
+  onChange,
+  onSubmit,
+  isWrong,
+  lineColor = '#d5d5d5',
+  ref,
+}: NameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { height, barHeight } = useKeyboard()
@@ -28,20 +40,24 @@ export function TaskNameField({ value, onChange, onSubmit, isWrong, ref }: TaskN
       <TextInputAccessoryView
         ref={ref}
         autoFocus
-        inputAccessoryViewID={BAR}
-        aria-label={t('Task name')}
+        inputAccessoryViewID={barId}
+        aria-label={label}
         aria-invalid={isWrong}
-        placeholder={t('Task name')}
+        placeholder={label}
         placeholderTextColor={colors.quiet}
         value={value}
         onChangeText={onChange}
         onSubmitEditing={onSubmit}
         // Browsers don't know `submitBehavior`.
         blurOnSubmit={!onSubmit}
-        style={[modalStyles.textInput, styles.input, isWrong && styles.wrong]}
+        style={[
+          modalStyles.textInput,
+          styles.input,
+          { borderBottomColor: isWrong ? '#d32f2f' : lineColor },
+        ]}
       />
       {/* A keyboard on the desk can't be hidden. */}
-      <InputAccessory nativeID={BAR} hidden={height <= barHeight}>
+      <InputAccessory nativeID={barId} hidden={height <= barHeight}>
         <Button label={t('DONE')} onPress={() => keyboard.dismiss()} style={styles.done} />
       </InputAccessory>
     </>
@@ -49,7 +65,6 @@ export function TaskNameField({ value, onChange, onSubmit, isWrong, ref }: TaskN
 }
 
 const styles = StyleSheet.create({
-  input: { borderBottomWidth: 1, borderBottomColor: '#d5d5d5' },
-  wrong: { borderBottomColor: '#d32f2f' },
+  input: { borderBottomWidth: 1 },
   done: { marginStart: 'auto', minHeight: 44 },
 })

@@ -1,0 +1,148 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { expectAgreement, findCard } from './boardCards'
+import { putMouse } from './finger'
+import { PHONE, type RunningApp, startApp, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const BOARD = documentId('autumn')
+const WIDE = { viewport: { width: 1440, height: 900 }, path: `/projects/${BOARD}` }
+
+const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
+
+const change = (name: string, attribute: string, value: unknown) =>
+  update('TASK', taskId('autumn', name), (patches) => patches.update(attribute, value))
+
+/** Holds a card above another one, until the finger is lifted. */
+async function carry(page: Page, name: string, to: string) {
+  const mouse = putMouse(page)
+  await mouse.hold(await findCard(page, name))
+  const { x, y } = await findCard(page, to)
+  await mouse.move({ x, y: y - 12 })
+  return mouse
+}
+
+test('two people drag cards of a board while both change it otherwise', async () => {
+  const ellen = await TestClient.signIn(openService())
+  const priya = await TestClient.signIn(openService(), secondLogin.email)
+  const pages = [
+    await app.openSignedIn(WIDE),
+    await app.openSignedIn({ ...WIDE, login: secondLogin }),
+  ]
+  const [first, second] = pages as [Page, Page]
+  await expectAgreement(pages, ellen, BOARD)
+
+  // A task goes to another category while its neighbours there change, and it gets another name.
+  const own = await carry(
+    first,
+    'Write the assembly instructions',
+    'Choose the pictures for the catalogue',
+  )
+  const others = await carry(
+    second,
+    'Sketch the reading chair',
+    'Find a second workshop for upholstery',
+  )
+  await priya.send(
+    change('Write the assembly instructions', 'name', 'Write the manual'),
+    change('Photo shoot in the old boathouse', 'deleted', true),
+    change('Choose the pictures for the catalogue', 'status', 'COMPLETED'),
+  )
+  await ellen.send(
+    change('Find a second workshop for upholstery', 'groupId', null),
+    change('Order oak for the first thirty tables', 'name', 'Order ash'),
+  )
+  await own.lift()
+  await others.lift()
+  const cards = await expectAgreement(pages, ellen, BOARD)
+  assert.ok(cards.Photography?.includes('Write the manual'))
+  assert.ok(cards.Production?.includes('Sketch the reading chair'))
+  assert.equal(Object.values(cards).flat().length, 12)
+})
+
+test('who may no longer move a card when they let go of it gets it back', async () => {
+  const ellen = await TestClient.signIn(openService())
+  const page = await app.openSignedIn({ ...WIDE, login: secondLogin })
+  const cards = await expectAgreement([page], ellen, BOARD)
+  const changeBoard = (build: Parameters<typeof update>[2]) =>
+    ellen.send(update('PROJECT', BOARD, build))
+  const add = page.getByRole('button', { name: 'Add tasks' })
+  const letGo = async (barrier: Parameters<typeof update>[2], title: string) => {
+    await add.waitFor()
+    const mouse = await carry(
+      page,
+      'Sketch the hall bench with a shoe rack',
+      'Book the photographer',
+    )
+    await changeBoard(barrier)
+    await add.waitFor({ state: 'detached' })
+    await mouse.lift()
+    const alert = page.getByRole('alertdialog', { name: title })
+    await alert.getByRole('button', { name: 'OK' }).click()
+    assert.deepEqual(await expectAgreement([page], ellen, BOARD), cards)
+  }
+  await letGo((patches) => patches.update('archived', true), 'Archived Task Board')
+  await changeBoard((patches) => patches.update('archived', false))
+  const member = { userId: userId('priya') }
+  await letGo(
+    (patches) => patches.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'),
+    'Sorry',
+  )
+  await page.getByText('You will not be able to make any changes.').waitFor()
+})
+
+test('categories are made, coloured, put into others and deleted, and at last the board', async () => {
+  const ellen = await TestClient.signIn(openService())
+  const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true })
+  await press('Add tasks')
+  await page.getByRole('menuitem', { name: 'New Category' }).click()
+  await press('ADD')
+  await page.getByText('Please enter a name').waitFor()
+  await page.getByLabel('Category name').fill(' Trade fair ')
+  await page.getByRole('radio', { name: 'Colour 9' }).click()
+  await press('ADD')
+  // The board goes there, and a new task belongs to it.
+  await heading('Trade fair').waitFor()
+  await page.waitForURL(/projects\/[^/]+\/[^/]+$/)
+  await press('Add tasks')
+  await page.getByRole('menuitem', { name: 'New Task' }).click()
+  await page.getByLabel('Task name').fill('Rent a stand')
+  await press('ADD')
+  await page.getByRole('checkbox', { name: 'Rent a stand' }).waitFor()
+  assert.deepEqual((await expectAgreement([page], ellen, BOARD))['Trade fair'], ['Rent a stand'])
+
+  await press('Edit Trade fair')
+  await page.getByRole('combobox', { name: 'Parent category' }).click()
+  await page.getByRole('option', { name: 'In the shop' }).click()
+  await press('SAVE')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  const { body } = await ellen.call('GET', `/api/v2/projects/${BOARD}`)
+  const find = (name: string) => body.groups.find((group: { name: string }) => group.name === name)
+  const [fair, shop] = [find('Trade fair'), find('In the shop')]
+  assert.deepEqual([fair.parentId, fair.style], [shop._id, shop.style])
+
+  await press('Edit Trade fair')
+  await press('DELETE')
+  await press('Yes')
+  await heading('Trade fair').waitFor({ state: 'detached' })
+  const left = await expectAgreement([page], ellen, BOARD)
+  assert.ok(!Object.values(left).flat().includes('Rent a stand'))
+
+  await ellen.send(update('PROJECT', BOARD, (patches) => patches.update('deleted', true)))
+  await page.getByText('The Task Board was deleted!').waitFor()
+  await heading('Home').waitFor()
+})

@@ -1,0 +1,201 @@
+import { useContext, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { EventBus } from '../../app/eventBus'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import { markAsSeen } from '../../models/people/markAsSeen'
+import type { FilterState } from '../../models/tasks/taskFilterState'
+import { showAlert } from '../../platform/alerts'
+import { nextTurn } from '../../platform/turn'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { Filters } from '../../ui/taskFilters/Filters'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
+import { Loader } from '../../ui/widgets/Loader'
+import { Text } from '../../ui/widgets/Text'
+import { Toast } from '../../ui/widgets/Toast'
+import { SEEN_COMPLETED_ONBOARDING_KEY } from '../archived/Completed'
+import { BoardContent } from './BoardContent'
+import { chooseView, viewTypes } from './boardViews'
+import { noteOpening } from './noteOpening'
+import { OfflineNotice } from './OfflineNotice'
+import { ProjectTabs } from './ProjectTabs'
+import { ProjectToolbar } from './ProjectToolbar'
+import { useBoardContent } from './useBoardContent'
+import { SEEN_WORKFLOW_ONBOARDING_KEY } from './workflow/WorkflowGuide'
+
+const FIRST_ANDROID_LOAD_KEY = 'ANDROID_FIRST_LOAD'
+
+type ProjectScreenProps = ScreenProps<'Project'>
+
+/** A task board, in one of its views. */
+export const ProjectScreen = Object.assign(
+  (props: ProjectScreenProps) => {
+    const { navigation, params } = props
+    const entityManager = useEntityManager()
+    // A load of all data tells no listeners.
+    useForceRender(EventBus, 'em:user:set')
+    const [projectId] = useState(params.projectId)
+    const projects = entityManager.getCollection('PROJECT')
+    const held = useEntityValue(projects, 'add remove', () => projects.get(projectId))
+    /** It stays on the screen after somebody has deleted it. */
+    const last = useRef(held)
+    if (held) last.current = held
+    const project = last.current
+    const isInbox = project?.isTypeInbox() === true
+
+    useEffect(() => {
+      nextTurn(() => markAsSeen(entityManager, [FIRST_ANDROID_LOAD_KEY]))
+    }, [entityManager])
+    useEffect(() => {
+      if (isInbox) navigation.reset([{ routeName: 'Home' }])
+      else if (params.projectId !== projectId) openOther(props)
+    })
+    if (isInbox) return <Loader size="small" color="#3C3F43" />
+    if (!project) return <NotFound navigation={navigation} />
+    return <OpenBoard {...props} project={project} isHeld={held !== undefined} />
+  },
+  { viewTypes, FIRST_ANDROID_LOAD_KEY },
+)
+
+/** Another board gets a screen of its own. */
+function openOther({ navigation, params }: ProjectScreenProps): void {
+  const key = `Project-${params.projectId}`
+  navigation.reset([{ routeName: 'Home' }, { routeName: 'Project', key, params }])
+}
+
+function NotFound({ navigation }: Pick<ProjectScreenProps, 'navigation'>) {
+  const { t } = useTranslation()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once
+  useEffect(() => {
+    showAlert({
+      title: t('Not Found'),
+      message: t(
+        'The requested Task Board could not be retrieved. It may have been deleted or your permission to access the Task Board may have changed.',
+      ),
+      buttons: [{ text: t('OK'), onPress: () => navigation.goBack() }],
+    })
+  }, [])
+  return null
+}
+
+/** What the screen shows of the board itself: each change of a task changes the board too. */
+const SHOWN =
+  'change:name change:type change:archived change:visibility change:defaultView change:permissions change:members'
+
+interface OpenBoardProps extends ProjectScreenProps {
+  project: ProjectModel
+  isHeld: boolean
+}
+
+function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
+  const entityManager = useEntityManager()
+  const [filterState, setFilterState] = useState<FilterState>({})
+  const [isNoticeDismissed, setIsNoticeDismissed] = useState(false)
+  const content = useBoardContent(project)
+  const view = chooseView(project, params.view)
+  useForceRender(project, SHOWN)
+  useGoneBoard(project, isHeld, navigation)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => noteOpening(entityManager, project), [])
+  const { groupId } = params
+  const isReady = isHeld && content === 'loaded'
+  const hasGuide = useGuide(view) && isReady
+  return (
+    <ProjectToolbar
+      navigation={navigation}
+      project={project}
+      view={view}
+      groupId={groupId}
+      tabs={<ProjectTabs navigation={navigation} project={project} view={view} />}
+    >
+      {view === 'WORKFLOW' && (
+        <OfflineNotice
+          project={project}
+          isDismissed={isNoticeDismissed}
+          onDismiss={() => setIsNoticeDismissed(true)}
+        />
+      )}
+      <View style={styles.content}>
+        {isReady ? (
+          <BoardContent
+            navigation={navigation}
+            params={params}
+            project={project}
+            view={view}
+            filterState={filterState}
+          />
+        ) : (
+          <Waiting hasFailed={!isHeld || content === 'failed'} />
+        )}
+      </View>
+      {/* What was chosen stays for the other views. */}
+      <View style={[styles.filters, (hasGuide || view === 'FEED') && styles.hidden]}>
+        <Filters
+          initialFilterState={filterState}
+          onFiltersChanged={setFilterState}
+          showFilterByProjectName={false}
+          forceRefreshKey={view}
+          showFilterByTaskUrgency={view !== 'URGENCY_LISTS'}
+          showFilterByTaskStatus={view !== 'COMPLETED_TASKS'}
+        />
+      </View>
+    </ProjectToolbar>
+  )
+}
+
+const GUIDES: Readonly<Record<string, string>> = {
+  WORKFLOW: SEEN_WORKFLOW_ONBOARDING_KEY,
+  COMPLETED_TASKS: SEEN_COMPLETED_ONBOARDING_KEY,
+}
+
+/** Whether a guide lies over the view. */
+function useGuide(view: string): boolean {
+  const { seenInfoMessages } = useContext(OnboardingContext)
+  const key = GUIDES[view]
+  return key !== undefined && !seenInfoMessages.includes(key)
+}
+
+/** Who looks at a board that is deleted, by themselves or by others, is led home. */
+function useGoneBoard(
+  project: ProjectModel,
+  isHeld: boolean,
+  navigation: Pick<ProjectScreenProps['navigation'], 'isFocused' | 'reset'>,
+): void {
+  const { t } = useTranslation()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board goes
+  useEffect(() => {
+    if (isHeld || !navigation.isFocused()) return
+    navigation.reset([{ routeName: 'Home' }])
+    Toast.show(
+      project.isTypeTemplate() ? t('The template was deleted!') : t('The Task Board was deleted!'),
+    )
+  }, [isHeld])
+}
+
+function Waiting({ hasFailed }: { hasFailed: boolean }) {
+  const { t } = useTranslation()
+  return (
+    <View style={styles.waiting}>
+      {!hasFailed && (
+        <View style={styles.spinner}>
+          <Loader color={getStyleColors('STYLE_10').group.uiFill} />
+        </View>
+      )}
+      <Text role={hasFailed ? 'alert' : 'status'}>
+        {hasFailed ? t('Could not load Task Board') : t('Loading Task Board')}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  filters: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  hidden: { display: 'none' },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  spinner: { height: 80 },
+})

@@ -1,0 +1,124 @@
+import { type ReactNode, useContext, useState } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { ProjectModel } from '../../models/boards/ProjectModel'
+import { device } from '../../platform/device'
+import { mayEditBoard } from '../../ui/base/boardRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
+import { SvgIcon } from '../../ui/icons/SvgIcon'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { Page } from '../../ui/page/Page'
+import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
+import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import type { TopBarTagProps } from '../../ui/topbar/TopBarTag'
+import { openBoardDetails } from './boardActions'
+import { getMenu } from './boardMenu'
+import { useLandscape } from './canvas/useLandscape'
+import { GroupNavigationModal } from './GroupNavigationModal'
+import { SEEN_WORKFLOW_ONBOARDING_KEY } from './workflow/WorkflowGuide'
+
+export interface ProjectToolbarProps {
+  navigation: ScreenNavigation
+  project: ProjectModel
+  view: string
+  groupId?: string | null
+  /** Stand under the bar. */
+  tabs: ReactNode
+  children: ReactNode
+}
+
+/** The frame of a board's screen, with the menu of what can be done with the board. */
+export function ProjectToolbar(props: ProjectToolbarProps) {
+  const { navigation, project, view, groupId, tabs, children } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
+  const [visibleModal, setVisibleModal] = useState<'add-members' | 'go-to-category' | null>(null)
+  const { isLandscape, turn } = useLandscape(navigation)
+  const surroundings = { entityManager, navigation, t }
+  const isReadOnly = project.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+  const closeMembers = () => {
+    // It may tell more than once that it closes.
+    if (visibleModal !== 'add-members') return
+    setVisibleModal(null)
+    openBoardDetails(project.id, surroundings)
+  }
+  const menu = getMenu(project, surroundings, {
+    isWorkflow: view === 'WORKFLOW',
+    hasSeenGuide: seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY),
+    goToCategory: () => setVisibleModal('go-to-category'),
+    addMembers: () => {
+      if (mayEditBoard(project, 'update/members/add', surroundings)) setVisibleModal('add-members')
+    },
+    startGuide: () => addShowOnboardingOverride(SEEN_WORKFLOW_ONBOARDING_KEY),
+  })
+  return (
+    <Page
+      title={project.get('name')}
+      width="window"
+      bar={{
+        leftAction: 'BACK',
+        tag: getTag(project, t),
+        rightActions: [
+          'CHAT',
+          'NOTIFICATIONS',
+          view === 'CANVAS' &&
+            !device.isTablet && {
+              key: 'landscape',
+              label: t('Landscape'),
+              leadingIcon: <SvgIcon name="rotate-screen" />,
+              show: 'always',
+              onPress: turn,
+            },
+          ...menu,
+        ],
+      }}
+      top={
+        <>
+          {!isLandscape && tabs}
+          {isReadOnly && <BoardReadOnlyMessage entityType="PROJECT" />}
+        </>
+      }
+    >
+      {children}
+      {visibleModal === 'add-members' && <NewMembers project={project} onClose={closeMembers} />}
+      <GroupNavigationModal
+        navigation={navigation}
+        projectId={project.id}
+        groupId={groupId}
+        theme={ThemeRegistry.getThemeFromProjectId({ entityManager, projectId: project.id })}
+        isVisible={visibleModal === 'go-to-category'}
+        onCloseModal={() => setVisibleModal(null)}
+      />
+    </Page>
+  )
+}
+
+function getTag(
+  project: ProjectModel,
+  t: ReturnType<typeof useTranslation>['t'],
+): TopBarTagProps | null {
+  const blue = { backgroundColor: '#337ab7', textColor: '#fff' }
+  if (project.isTypeTemplate()) return { text: t('TEMPLATE'), ...blue }
+  if (project.isArchived()) {
+    return { text: t('ARCHIVED'), backgroundColor: '#f0ad4e', textColor: '#fff' }
+  }
+  return project.isPublic() ? { text: t('PUBLIC'), ...blue } : null
+}
+
+function NewMembers({ project, onClose }: { project: ProjectModel; onClose: () => void }) {
+  const { user } = useEntityManager()
+  useForceRender(user, 'change:contacts')
+  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+  return (
+    <ProjectMembersModal
+      project={project}
+      isVisible
+      onCloseModal={onClose}
+      hasContacts={contactIds.length > 0}
+      selectableUserIds={contactIds}
+    />
+  )
+}

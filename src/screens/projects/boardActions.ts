@@ -1,0 +1,66 @@
+import { AppConfig } from '../../app/appConfig'
+import { log } from '../../app/log'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { ProjectAttributes, ProjectModel } from '../../models/boards/ProjectModel'
+import { showAlert } from '../../platform/alerts'
+import { copyText } from '../../platform/clipboard'
+import { clipText } from '../../text/clipText'
+import { mayEditBoard } from '../../ui/base/boardRights'
+import type { Surroundings } from '../../ui/base/taskRights'
+import { Toast } from '../../ui/widgets/Toast'
+
+// What the menu of a board does.
+
+type Action = (project: ProjectModel, surroundings: Surroundings) => void
+
+export const openBoardDetails = (
+  projectId: string,
+  { navigation }: Pick<Surroundings, 'navigation'>,
+): void => navigation.navigate(getEntityRoute('ProjectDetails', projectId))
+
+export const copyBoardLink: Action = (project, { t }) => {
+  const message = project.isTypeTemplate()
+    ? t('Template link copied from clipboard!')
+    : t('Task Board link copied from clipboard!')
+  const address = `${AppConfig.services.webapp.url}/projects/${project.id}`
+  copyText(address).then(
+    () => Toast.show(message),
+    (error) => log('Task board: Failed to copy its link', error),
+  )
+}
+
+export const createFromTemplate: Action = (project, surroundings) => {
+  if (!mayEditBoard(project, 'importTemplateIntoProject', surroundings)) return
+  const params = { fromProjectId: project.id }
+  surroundings.navigation.navigate({ routeName: 'NewProject', params })
+}
+
+export const createTemplate: Action = ({ id }, { navigation }) =>
+  navigation.navigate({
+    routeName: 'NewProject',
+    params: { projectType: 'TEMPLATE', fromProjectId: id },
+  })
+
+export const deleteBoard: Action = (project, surroundings) => {
+  if (!mayEditBoard(project, 'update/deleted', surroundings)) return
+  const { t, entityManager } = surroundings
+  const name = clipText(project.get('name'), 160)
+  const remove = () => {
+    const patches = new PatchBuilder<ProjectAttributes>().update('deleted', true).getPatches()
+    entityManager.updateEntity({ entity: project, patches })
+    project.updateLocalLastUpdatedValues(entityManager)
+  }
+  const isTemplate = project.isTypeTemplate()
+  showAlert({
+    title: isTemplate ? t('Delete Template?') : t('Delete Task Board?'),
+    message: isTemplate
+      ? t("Deleting the template '{{name}}' is permanent and cannot be undone.", { name })
+      : t("Deleting the Task Board '{{name}}' is permanent and cannot be undone.", { name }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('OK'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}

@@ -1,0 +1,128 @@
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, type TextInput, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { device } from '../../../platform/device'
+import { checkPermissions } from '../../../ui/base/checkPermissions'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { getNavigation } from '../../../ui/kit/navigation'
+import { FieldError } from '../../../ui/modals/FieldError'
+import { modalStyles } from '../../../ui/modals/modalStyles'
+import { NameField } from '../../../ui/modals/NameField'
+import { renderActions } from '../../../ui/modals/renderActions'
+import { useIsOpen } from '../../../ui/modals/useIsOpen'
+import { GroupPicker } from '../../../ui/pickers/GroupPicker'
+import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import {
+  changeParent,
+  findGroupErrors,
+  type GroupFormErrors,
+  type GroupFormInput,
+  type GroupFormState,
+  type GroupModalValues,
+  startGroupForm,
+} from './groupForm'
+import { StylePicker } from './StylePicker'
+
+export interface GroupFormProps extends GroupFormInput {
+  theme: PickerTheme
+  /** The caller makes or changes the category. */
+  onSaveChanges: (values: GroupModalValues) => void
+  canDelete?: boolean
+  onDelete?: (() => void) | null
+  onClose: () => void
+}
+
+const NO_ERRORS: GroupFormErrors = {}
+
+/** The contents of the dialog, from its opening to its end. */
+export function GroupForm(props: GroupFormProps) {
+  const { viewType, projectId, groupId, theme, canDelete = false, onDelete, onClose } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [form, setForm] = useState(() => startGroupForm(entityManager, props))
+  const [errors, setErrors] = useState(NO_ERRORS)
+  const isOpen = useIsOpen()
+  const nameField = useRef<TextInput>(null)
+  const isEditing = viewType === 'EDIT_GROUP'
+  const board = entityManager.getCollection('PROJECT').get(projectId)
+  const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
+  const focusName = () => nameField.current?.focus()
+
+  const save = () => {
+    if (!isOpen.current) return
+    const { groupName, groupStyle, parentGroupId } = form
+    const values = { groupName: groupName.trim(), groupStyle, parentGroupId }
+    const found = findGroupErrors(values, props, entityManager)
+    setErrors(found)
+    if (found.groupName) focusName()
+    if (Object.keys(found).length > 0) return
+    const permission = isEditing ? 'project/group/update/name' : 'project/group/create'
+    const rights = { t, permission, permissions: board?.get('permissions'), projectId }
+    const asker = { userId: entityManager.user?.id ?? '', getNavigation }
+    // What the service would refuse stays in the form, and an alert says why.
+    if (!checkPermissions(rights, asker)) return
+    isOpen.current = false
+    props.onSaveChanges(values)
+    onClose()
+  }
+  return (
+    <View style={device.isTablet ? modalStyles.modalContentTablet : modalStyles.modalContent}>
+      <Text role="heading" style={modalStyles.modalTitle}>
+        {t(isEditing ? 'Edit Category' : 'New Category')}
+      </Text>
+      <NameField
+        ref={nameField}
+        label={t('Category name')}
+        barId="group-modal"
+        value={form.groupName}
+        onChange={(groupName) => change({ groupName })}
+        isWrong={errors.groupName !== undefined}
+        lineColor="#e1e1e1"
+      />
+      <FieldError>{errors.groupName && t(errors.groupName)}</FieldError>
+      {board?.get('allowWorkflowSubCategories') && (
+        <GroupPicker
+          label={t('Parent category')}
+          projectId={projectId}
+          selectedValue={form.parentGroupId}
+          excludeGroupId={isEditing ? groupId : null}
+          theme={theme}
+          showSelectedGroupIndicator
+          onChange={(id, style) => setForm((now) => changeParent(now, id, style))}
+          onClose={focusName}
+          hasParentModal
+        />
+      )}
+      <FieldError>{errors.parentGroupId && t(errors.parentGroupId)}</FieldError>
+      {form.parentGroupId === null && (
+        <StylePicker
+          theme={theme}
+          selectedStyle={form.groupStyle}
+          onChange={(groupStyle) => change({ groupStyle })}
+        />
+      )}
+      <FieldError>{errors.groupStyle && t(errors.groupStyle)}</FieldError>
+      <View style={styles.actions}>
+        {renderActions([
+          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
+          isEditing
+            ? { id: 'save', label: t('SAVE'), onPress: save }
+            : { id: 'add', label: t('ADD'), onPress: save },
+          ...(isEditing && canDelete && onDelete
+            ? [
+                {
+                  id: 'delete',
+                  label: t('DELETE'),
+                  align: 'left',
+                  styleName: 'danger',
+                  onPress: onDelete,
+                } as const,
+              ]
+            : []),
+        ])}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ actions: { marginTop: 20, marginBottom: 8 } })

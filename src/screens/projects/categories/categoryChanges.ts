@@ -1,0 +1,66 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { Tracking } from '../../../entities/Tracking'
+import type { GroupAttributes, GroupModel } from '../../../models/boards/GroupModel'
+import { listPositions } from '../../../models/tasks/listPositions'
+import type { GroupModalValues } from './groupForm'
+
+/** Makes a category that stands after all others, or after those beside it in its outer one. */
+export function createCategory(
+  entityManager: EntityManager,
+  projectId: string,
+  { groupName, groupStyle, parentGroupId }: GroupModalValues,
+  more?: Partial<GroupAttributes>,
+): GroupModel | undefined {
+  const board = entityManager.getCollection('PROJECT').get(projectId)
+  if (!board) return undefined
+  const parentId = parentGroupId
+  const group = entityManager.addEntity({
+    entityType: 'GROUP',
+    attributes: {
+      name: groupName,
+      createdBy: entityManager.user?.id ?? '',
+      projectId,
+      parentId,
+      style: groupStyle,
+      listPosition: listPositions.calculateNextGroupListPosition({
+        projectId,
+        parentId,
+        entityManager,
+      }),
+      ...more,
+    },
+  })
+  Tracking.track('category create')
+  Tracking.increment('#categories created')
+  board.updateLocalLastUpdatedValues(entityManager)
+  return group
+}
+
+/** What a category was like when its form opened. */
+export const readCategory = (group: GroupModel) => ({
+  name: group.get('name'),
+  style: group.get('style'),
+  parentId: group.get('parentId'),
+})
+
+/** Sends what the user has changed. What others have changed meanwhile stays as they want it. */
+export function updateCategory(
+  entityManager: EntityManager,
+  group: GroupModel,
+  opened: ReturnType<typeof readCategory>,
+  { groupName, groupStyle, parentGroupId }: GroupModalValues,
+): void {
+  if (entityManager.getCollection('GROUP').get(group.id) !== group) return
+  const values = { name: groupName, style: groupStyle, parentId: parentGroupId }
+  const patches = new PatchBuilder<GroupAttributes>()
+  for (const name of ['name', 'style', 'parentId'] as const) {
+    const value = values[name]
+    if (value !== opened[name] && value !== group.get(name)) patches.update(name, value)
+  }
+  if (patches.empty()) return
+  entityManager.updateEntity({ entity: group, patches: patches.getPatches() })
+  group
+    .getProject(group.get('projectId'), entityManager)
+    ?.updateLocalLastUpdatedValues(entityManager)
+}

@@ -1,0 +1,78 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { createTask } from '../../../models/tasks/createTask'
+import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
+import type { FilterState } from '../../../models/tasks/taskFilterState'
+import { hasBoardRight } from '../../../ui/base/boardRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
+import { UrgencyList } from './UrgencyList'
+import { toUrgency } from './urgencyColumns'
+
+interface ProjectUrgencyListsScreenProps {
+  navigation: ScreenNavigation
+  projectId: string
+  filterState: FilterState
+}
+
+/** The open tasks of a board by their urgency. */
+export function ProjectUrgencyListsScreen({
+  navigation,
+  projectId,
+  filterState,
+}: ProjectUrgencyListsScreenProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  /** That of the column in view, once it is known. */
+  const urgencyInView = useRef<TaskUrgency>(undefined)
+  /** What a new task gets while its form is open. */
+  const [newTask, setNewTask] = useState<{ urgency?: TaskUrgency } | null>(null)
+  const project = entityManager.getCollection('PROJECT').get(projectId)
+  const canCreate = useEntityValue(
+    project,
+    'change:permissions',
+    () => project !== undefined && hasBoardRight(project, 'task/create'),
+  )
+  const openNewTask = (urgency: TaskUrgency | undefined) => {
+    if (canCreate) setNewTask({ urgency })
+  }
+  const onCreateTask = (values: TaskModalValues) => {
+    const task = createTask(entityManager, values, newTask?.urgency && { urgency: newTask.urgency })
+    const { projectId: boardId, groupId } = values
+    navigation.setParams({ projectId: boardId, groupId, taskId: task.id })
+  }
+  return (
+    <>
+      <UrgencyList
+        navigation={navigation}
+        projectId={projectId}
+        filterState={filterState}
+        allowSorting
+        toggleTaskCreate={(urgency) => openNewTask(toUrgency(urgency))}
+        onUpdateUrgency={(urgency) => {
+          urgencyInView.current = urgency
+        }}
+      />
+      {canCreate && (
+        <FloatingActionButton
+          label={t('New Task')}
+          icon="wb-plus"
+          bottom={30}
+          right={30}
+          onPress={() => openNewTask(urgencyInView.current)}
+        />
+      )}
+      <TaskModal
+        viewType="ADD_TASK_TO_PROJECT"
+        withKeyboardShift
+        initialProjectId={projectId}
+        isVisible={newTask !== null}
+        onCloseModal={() => setNewTask(null)}
+        onSaveChanges={onCreateTask}
+      />
+    </>
+  )
+}

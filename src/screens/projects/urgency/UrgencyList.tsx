@@ -1,0 +1,114 @@
+import { useCallback, useMemo, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { named, Trans } from '../../../i18n/Trans'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
+import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
+import type { FilterState } from '../../../models/tasks/taskFilterState'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { Board } from '../../../ui/board/Board'
+import { type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
+import { Banner } from '../../../ui/kit/Banner'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { width } from '../../../ui/kit/tokens'
+import { PageProgress } from '../../../ui/page/PageProgress'
+import { getListedUser } from '../../../ui/people/listedUser'
+import { TasksForUserPicker } from '../../../ui/people/TasksForUserPicker'
+import { useBoardRepository } from '../useBoardRepository'
+import { dropInUrgency } from './dropInUrgency'
+import { getUrgencyColumns, placeOnAllBoards, placeOnBoard } from './urgencyColumns'
+import { useTasksOfUser } from './useTasksOfUser'
+
+export interface UrgencyListProps {
+  navigation: Navigation
+  /** Shows the tasks of this board; else those of a person, on all boards. */
+  projectId?: string
+  filterState: FilterState
+  allowSorting?: boolean
+  showUserPicker?: boolean
+  toggleTaskCreate?: (urgency: string | null) => void
+  onUpdateUrgency?: (urgency: TaskUrgency | undefined) => void
+}
+
+const NO_TYPES = [] as const
+
+/** Tasks in three columns, from normal to very urgent. */
+export function UrgencyList({
+  navigation,
+  projectId,
+  filterState,
+  allowSorting = false,
+  showUserPicker = false,
+  toggleTaskCreate,
+  onUpdateUrgency,
+}: UrgencyListProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [viewByUserId, setViewByUserId] = useState(entityManager.user?.id ?? '')
+  const isWide = useWindowDimensions().width >= width.tablet
+  const userId = getListedUser(viewByUserId)
+  const isLoading = useTasksOfUser(userId, !projectId)
+  const createFindPlace = useMemo(
+    () =>
+      projectId ? placeOnBoard(projectId, filterState) : placeOnAllBoards(userId, filterState),
+    [projectId, userId, filterState],
+  )
+  const getColumns = useCallback(
+    (placed: readonly PlacedTask[]) => getUrgencyColumns(placed, t),
+    [t],
+  )
+  const repository = useBoardRepository({ createFindPlace, getColumns, types: NO_TYPES })
+  const openTask = ({ task }: BoardRow) => {
+    if (task) navigation.navigate(getEntityRoute('Task', task.id))
+  }
+  return (
+    <View style={styles.view}>
+      {showUserPicker && (
+        <View style={isWide && styles.picker}>
+          <TasksForUserPicker selectedUserId={viewByUserId} onValueChange={setViewByUserId} />
+        </View>
+      )}
+      {!allowSorting && <ReadOnlyNotice userId={userId} />}
+      <PageProgress isRunning={isLoading} />
+      <Board
+        boardRepository={repository}
+        sortBy={SORT_TYPES.URGENCY}
+        onItemPress={openTask}
+        onDragEnd={(event) => dropInUrgency(event, { entityManager, navigation, t })}
+        onScrollEnd={(column) => onUpdateUrgency?.(column?.urgency)}
+        toggleTaskCreate={toggleTaskCreate}
+        draggable={allowSorting}
+        showPagination
+        showTaskBreadcrumb
+      />
+    </View>
+  )
+}
+
+/** Nothing can be changed in the tasks of all boards: each board has an order of its own. */
+function ReadOnlyNotice({ userId }: { userId: string }) {
+  const entityManager = useEntityManager()
+  const users = entityManager.getCollection('USER')
+  const selectedUserName =
+    userId === entityManager.user?.id ? 'yourself' : (users.get(userId)?.getDisplayName() ?? userId)
+  return (
+    <Banner
+      text={
+        <Text>
+          <Trans>
+            {'You are viewing the Urgency List for '}
+            <Text style={styles.strong}>{named({ selectedUserName })}</Text>. You cannot reorder or
+            create tasks in the All Tasks Urgency List view.
+          </Trans>
+        </Text>
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  picker: { width: 300, alignSelf: 'flex-end' },
+  strong: { fontWeight: 'bold' },
+})

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react'
+import { loadAnswer } from '../../../entities/loadAnswer'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+
+const whose = (userId: string) => {
+  if (userId === 'anybody') return { assignedAnybody: true }
+  return userId === 'nobody' ? { assignedNobody: true } : { assignedUserId: userId }
+}
+
+/**
+ * Asks the service for all tasks of somebody, at first and whenever another person is chosen. What the
+ * device holds is shown meanwhile. Gives whether the answer is still to come.
+ */
+export function useTasksOfUser(userId: string, isOn: boolean): boolean {
+  const entityManager = useEntityManager()
+  const [loaded, setLoaded] = useState<string | null>(null)
+  useEffect(() => {
+    if (!isOn) return
+    let isNewest = true
+    const query = { includeTasksWithoutProjects: true, ...whose(userId) }
+    setLoaded(null)
+    entityManager.getAPI().getAllTasks(query, ({ status, body }) => {
+      // Whoever has left the screen still has use for the tasks.
+      if (status === 200) loadAnswer(entityManager, body)
+      if (isNewest) setLoaded(userId)
+    })
+    return () => {
+      isNewest = false
+    }
+  }, [entityManager, userId, isOn])
+  return isOn && loaded !== userId
+}

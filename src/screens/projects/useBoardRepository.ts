@@ -1,0 +1,45 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
+import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { followEntities } from '../../ui/base/useLiveList'
+import { useLiveTaskList } from '../../ui/base/useTaskList'
+import { BoardRepository } from '../../ui/board/BoardRepository'
+import type { BoardColumnData } from '../../ui/board/boardTypes'
+
+interface BoardSource {
+  /** Which tasks the board shows, and in what order. */
+  createFindPlace: (entityManager: EntityManager) => FindPlace
+  getColumns: (placed: readonly PlacedTask[]) => BoardColumnData[]
+  /** What else the columns are made of. */
+  types: readonly EntityType[]
+}
+
+/**
+ * The data of a board. It hears of changes by itself, in the turn after them: a card that was dropped is
+ * in its new place before the board lets go of it. Keep all that it gets the same between redraws.
+ */
+export function useBoardRepository({
+  createFindPlace,
+  getColumns,
+  types,
+}: BoardSource): BoardRepository {
+  const entityManager = useEntityManager()
+  const list = useLiveTaskList(createFindPlace)
+  const [repository] = useState(() => new BoardRepository(getColumns(list.value)))
+  const source = useRef({ list, getColumns })
+  useLayoutEffect(() => {
+    const update = () => repository.update(getColumns(list.value))
+    const { current } = source
+    if (current.list !== list || current.getColumns !== getColumns) update()
+    source.current = { list, getColumns }
+    list.on('change', update)
+    const end = followEntities(entityManager, types, update)
+    return () => {
+      list.off('change', update)
+      end()
+    }
+  }, [repository, list, entityManager, getColumns, types])
+  return repository
+}

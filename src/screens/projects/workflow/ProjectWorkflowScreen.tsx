@@ -1,0 +1,142 @@
+import { useCallback, useContext, useEffect, useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { GroupModel } from '../../../models/boards/GroupModel'
+import { createTask } from '../../../models/tasks/createTask'
+import type { FilterState } from '../../../models/tasks/taskFilterState'
+import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { FloatingActions } from '../../../ui/buttons/FloatingActions'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { OnboardingContext } from '../../../ui/onboarding/OnboardingContext'
+import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
+import { Loader } from '../../../ui/widgets/Loader'
+import { createCategory } from '../categories/categoryChanges'
+import { EditedCategory } from '../categories/EditedCategory'
+import { GroupModal } from '../categories/GroupModal'
+import type { GroupModalValues } from '../categories/groupForm'
+import { listCategoryColumns } from './categoryTree'
+import { loadLastGroup } from './lastGroups'
+import { ProjectWorkflowGroupList } from './ProjectWorkflowGroupList'
+import { SEEN_WORKFLOW_ONBOARDING_KEY, WorkflowGuide } from './WorkflowGuide'
+
+interface ProjectWorkflowScreenProps {
+  navigation: ScreenNavigation
+  projectId: string
+  groupId?: string | null
+  filterState: FilterState
+  theme: PickerTheme
+}
+
+/** At most one is open. */
+type OpenDialog =
+  | { name: 'new-task'; groupId: string | null }
+  | { name: 'new-group' }
+  | { name: 'edit-group'; group: GroupModel }
+
+/** The categories of a task board, with all that is needed to work on them. */
+export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
+  const { navigation, projectId, groupId, filterState, theme } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { seenInfoMessages } = useContext(OnboardingContext)
+  const [dialog, setDialog] = useState<OpenDialog | null>(null)
+  const firstGroupId = useFirstGroup(projectId)
+  const shownGroupId = groupId === undefined ? firstGroupId : groupId
+  const project = entityManager.getCollection('PROJECT').get(projectId)
+  const canCreate = useEntityValue(
+    project,
+    'change:permissions',
+    () => project !== undefined && hasBoardRight(project, 'task/create'),
+  )
+  const editGroup = useCallback((group: GroupModel) => setDialog({ name: 'edit-group', group }), [])
+  if (!project) return null
+  if (shownGroupId === undefined) return <Loader color="#1294f7" />
+
+  const surroundings = { entityManager, navigation, t }
+  const close = () => setDialog(null)
+  const showGroup = (id: string | null) => {
+    if (id !== groupId) navigation.setParams({ groupId: id })
+  }
+  const openNewTask = (id: string | null) => {
+    if (canCreate) setDialog({ name: 'new-task', groupId: id })
+  }
+  const openNewGroup = () => {
+    if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
+  }
+  const onCreateTask = (values: TaskModalValues) => {
+    const task = createTask(entityManager, values)
+    const { projectId: boardId, groupId: id } = values
+    navigation.setParams({ projectId: boardId, groupId: id, taskId: task.id })
+  }
+  const onCreateGroup = (values: GroupModalValues) => {
+    const group = createCategory(entityManager, projectId, values)
+    if (group && !values.parentGroupId) showGroup(group.id)
+  }
+  return (
+    <>
+      <ProjectWorkflowGroupList
+        navigation={navigation}
+        projectId={projectId}
+        groupId={shownGroupId}
+        filterState={filterState}
+        onEditGroup={editGroup}
+        onUpdateGroupId={showGroup}
+        toggleTaskCreate={openNewTask}
+      />
+      {canCreate && !dialog && (
+        <FloatingActions
+          label={t('Add tasks')}
+          actions={[
+            {
+              label: t('New Category'),
+              icon: 'google-circles-communities',
+              onPress: openNewGroup,
+            },
+            { label: t('New Task'), icon: 'check', onPress: () => openNewTask(shownGroupId) },
+          ]}
+        />
+      )}
+      <TaskModal
+        viewType="ADD_TASK_TO_PROJECT"
+        withKeyboardShift
+        initialProjectId={projectId}
+        initialGroupId={dialog?.name === 'new-task' ? dialog.groupId : null}
+        isVisible={dialog?.name === 'new-task'}
+        onCloseModal={close}
+        onSaveChanges={onCreateTask}
+      />
+      <GroupModal
+        viewType="ADD_GROUP_TO_PROJECT"
+        withKeyboardShift
+        projectId={projectId}
+        theme={theme}
+        isVisible={dialog?.name === 'new-group'}
+        onCloseModal={close}
+        onSaveChanges={onCreateGroup}
+      />
+      {dialog?.name === 'edit-group' && (
+        <EditedCategory group={dialog.group} project={project} theme={theme} onClose={close} />
+      )}
+      {!seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY) && <WorkflowGuide />}
+    </>
+  )
+}
+
+/** Where the board opens: as it was left, else at its first category. Undefined until that is known. */
+function useFirstGroup(projectId: string): string | null | undefined {
+  const entityManager = useEntityManager()
+  const [groupId, setGroupId] = useState<string | null>()
+  useEffect(() => {
+    let isOver = false
+    void loadLastGroup(projectId).then((last) => {
+      const [first] = listCategoryColumns(entityManager, projectId)
+      if (!isOver) setGroupId(last ?? first?.group.id ?? null)
+    })
+    return () => {
+      isOver = true
+    }
+  }, [entityManager, projectId])
+  return groupId
+}

@@ -1,0 +1,71 @@
+import {
+  type RefObject,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  useSyncExternalStore,
+} from 'react'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { BoardHandle } from '../../../ui/board/Board'
+import type { BoardRepository } from '../../../ui/board/BoardRepository'
+
+interface ShownGroupInput {
+  board: RefObject<BoardHandle | null>
+  repository: BoardRepository
+  groupId: string | null
+  onUpdateGroupId: (groupId: string | null) => void
+}
+
+/**
+ * Brings the column of a category into view: when the board opens, when another one is asked for, and
+ * when columns before it come or go. Gives the categories that have a column, with null for none.
+ */
+export function useShownGroup({
+  board,
+  repository,
+  groupId,
+  onUpdateGroupId,
+}: ShownGroupInput): readonly (string | null)[] {
+  const entityManager = useEntityManager()
+  const groupIds = useGroupIds(repository)
+  const isOpen = useRef(false)
+  /** Its last place among the columns. */
+  const place = useRef(groupIds.length - 1)
+  const report = useRef(onUpdateGroupId)
+  report.current = onUpdateGroupId
+
+  useEffect(() => {
+    const groups = entityManager.getCollection('GROUP')
+    const group = groups.get(groupId)
+    const isGone = groupId !== null && (!group || group.isArchived(entityManager))
+    const show = (id: string | null) => {
+      place.current = groupIds.indexOf(id)
+      board.current?.scollToGroup(id ?? undefined)
+    }
+    if (isGone || !isOpen.current) {
+      const near = groupIds[Math.min(place.current, groupIds.length - 1)] ?? null
+      const shown = isGone || !group ? near : groups.getFirstParent(group).id
+      isOpen.current = true
+      show(shown)
+      report.current(shown)
+    } else if (groupIds.includes(groupId)) show(groupId)
+    // Else its column is still to come, or it lies in another one.
+  }, [entityManager, board, groupId, groupIds])
+  return groupIds
+}
+
+function useGroupIds(repository: BoardRepository): readonly (string | null)[] {
+  const subscribe = useCallback(
+    (redraw: () => void) => repository.addListener('reload', redraw),
+    [repository],
+  )
+  // A text stays the same until one of them changes.
+  const ids = useSyncExternalStore(subscribe, () =>
+    repository
+      .columns()
+      .map((column) => column.data().group?.id ?? '')
+      .join(' '),
+  )
+  return useMemo(() => ids.split(' ').map((id) => id || null), [ids])
+}

@@ -1,0 +1,74 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
+import { isHidden, isInOpenGroup } from '../../../models/tasks/taskConditions'
+import { createStateTest, type FilterState } from '../../../models/tasks/taskFilterState'
+import type { BoardCategory, BoardColumnData, BoardRow } from '../../../ui/board/boardTypes'
+import type { CategoryColumn } from './categoryTree'
+
+const NO_CATEGORY = ''
+
+/** Groups the tasks of a board by their categories, in the order that all of them share. */
+export function placeInCategories(projectId: string, filterState: FilterState) {
+  return (entityManager: EntityManager): FindPlace => {
+    const isCompletedAway = isHidden()
+    const hasOpenGroup = isInOpenGroup(entityManager, false)
+    const isWanted = createStateTest(filterState)
+    return (task) => {
+      if (task.get('projectId') !== projectId || task.isArchived()) return null
+      const order = task.get('projectListPosition')
+      if (typeof order !== 'number' || isCompletedAway(task) || !hasOpenGroup(task)) return null
+      return isWanted(task) ? { group: task.get('groupId') ?? NO_CATEGORY, order } : null
+    }
+  }
+}
+
+interface WorkflowInput {
+  categories: readonly CategoryColumn[]
+  /** Whether categories inside of others have headers of their own. */
+  showsInside: boolean
+  placed: readonly PlacedTask[]
+  onEditGroup: (group: BoardCategory) => void
+}
+
+/** A column for each category, and one for the tasks that have none. */
+export function getWorkflowColumns(input: WorkflowInput): BoardColumnData[] {
+  const { categories, showsInside, onEditGroup } = input
+  const blocks = sortIntoBlocks(input)
+  const show = (group: BoardCategory) => ({
+    group,
+    rows: blocks.get(group.id)?.rows ?? [],
+    onEditGroup,
+  })
+  let lastId = categories.length + 1
+  const columns = categories.map(({ group, inside }, index): BoardColumnData => {
+    const column = { id: index + 1, ...show(group) }
+    if (!showsInside || inside.length === 0) return column
+    const subGroups = inside.map((each) => {
+      lastId += 1
+      return { id: lastId, ...show(each) }
+    })
+    return { ...column, subGroups }
+  })
+  const others = { id: columns.length + 1, group: null, rows: blocks.get(NO_CATEGORY)?.rows ?? [] }
+  return [...columns, others]
+}
+
+interface Block {
+  groupId: string | null
+  rows: BoardRow[]
+}
+
+/** What each category shows; several share a block where only columns have headers. */
+function sortIntoBlocks({ categories, showsInside, placed }: WorkflowInput): Map<string, Block> {
+  const blocks = new Map<string, Block>([[NO_CATEGORY, { groupId: null, rows: [] }]])
+  for (const { group, inside } of categories) {
+    const block: Block = { groupId: group.id, rows: [] }
+    blocks.set(group.id, block)
+    for (const { id } of inside) blocks.set(id, showsInside ? { groupId: id, rows: [] } : block)
+  }
+  for (const { task, group } of placed) {
+    const block = blocks.get(String(group))
+    block?.rows.push({ id: task.id, task, groupId: block.groupId })
+  }
+  return blocks
+}

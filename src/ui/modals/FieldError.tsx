@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import { Text } from 'react-native'
+import { modalStyles } from './modalStyles'
+
+interface FieldErrorProps {
+  /** Where the field begins, from the dialog's edge. */
+  indent?: number
+  children: ReactNode
+}
+
+/** Why a field is refused, right under it. */
+export function FieldError({ indent = 0, children }: FieldErrorProps) {
+  if (!children) return null
+  return (
+    <Text role="alert" style={[modalStyles.errorMessage, indent > 0 && { marginStart: indent }]}>
+      {children}
+    </Text>
+  )
+}
