@@ -35,28 +35,34 @@ export function ViewPager({
 }: ViewPagerProps) {
   const scroller = useRef<ScrollView>(null)
   const page = useRef(selectedIndex)
+  /** In pages, while it is scrolled too. */
+  const position = useRef(selectedIndex)
   /** When a key turned the page. */
   const turnedAt = useRef(0)
   const [width, setWidth] = useState(0)
 
   const turn = (animated: boolean) =>
     scroller.current?.scrollTo({ x: page.current * width, animated })
-  const onPageShown = (position: number) => {
-    if (position < 0 || position >= count || position === selectedIndex) return
+  const onPageShown = (shown: number) => {
+    if (shown < 0 || shown >= count || shown === selectedIndex) return
     // The page before rested when the key was pressed.
-    if (position !== page.current && Date.now() - turnedAt.current < LATE) return
-    page.current = position
-    onSelectedIndexChange?.(position)
+    if (shown !== page.current && Date.now() - turnedAt.current < LATE) return
+    page.current = shown
+    onSelectedIndexChange?.(shown)
   }
   const watch = useRestingPage(onPageShown)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent
-    if (layoutMeasurement.width > 0) watch(contentOffset.x / layoutMeasurement.width)
+    if (layoutMeasurement.width === 0) return
+    position.current = contentOffset.x / layoutMeasurement.width
+    watch(position.current)
   }
   useMouseSwipe(scroller)
   usePageKeys(scroller, (way) => {
+    const isTurning = Date.now() - turnedAt.current < LATE
+    const from = isTurning ? page.current : Math.round(position.current)
     turnedAt.current = Date.now()
-    page.current = Math.max(0, Math.min(count - 1, page.current + way))
+    page.current = Math.max(0, Math.min(count - 1, from + way))
     turn(true)
   })
 
