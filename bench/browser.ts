@@ -3,12 +3,14 @@
 import { buildWebApp, WEB_APP } from '../scripts/webApp'
 import { measureCalendar } from './calendar'
 import { measureColdStart } from './coldStart'
+import { measureSearch } from './search'
 
 export type Print = (name: string, value: string) => void
 
 const subjects: Record<string, (folder: string, print: Print) => Promise<void>> = {
   start: measureColdStart,
   calendar: measureCalendar,
+  search: measureSearch,
 }
 
 async function main([only]: string[]): Promise<void> {

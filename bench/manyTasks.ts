@@ -28,16 +28,23 @@ export async function compareTasks(
 }
 
 /** The time from a press of a button until a text is drawn that fits the pattern. */
-export async function timePress(button: Locator, pattern: string): Promise<number> {
-  const page = button.page()
-  await page.evaluate(notePress, pattern)
-  await button.click()
+export const timePress = (button: Locator, pattern: string): Promise<number> =>
+  timeEvent(button.page(), { name: 'click', pattern }, () => button.click())
+
+/** The same from any event that the page hears of when somebody acts. */
+export async function timeEvent(
+  page: Page,
+  event: { name: string; pattern: string },
+  act: () => Promise<void>,
+): Promise<number> {
+  await page.evaluate(noteEvent, event)
+  await act()
   const shown = await page.waitForFunction('window.shownAfter')
   return (await shown.jsonValue()) as number
 }
 
 /** Runs in the page. */
-function notePress(pattern: string): void {
+function noteEvent({ name, pattern }: { name: string; pattern: string }): void {
   Object.assign(window, { shownAfter: 0 })
   const follow = () => {
     const start = performance.now()
@@ -50,5 +57,5 @@ function notePress(pattern: string): void {
     }
     look()
   }
-  document.addEventListener('click', follow, { capture: true, once: true })
+  document.addEventListener(name, follow, { capture: true, once: true })
 }

@@ -61,8 +61,7 @@ test('a new board from a template opens at once, also offline, and those invited
   await app.restoreService(page)
   await colleague.getByText('The old mill', { exact: true }).waitFor()
   await page.goBack()
-  await page.getByText('The old mill', { exact: true }).waitFor()
-  assert.equal(await button(page, 'Move The old mill').count(), 1)
+  await button(page, 'Move The old mill').waitFor()
 
   const client = await signIn()
   const { projects } = await client.getInitialData()

@@ -142,6 +142,7 @@ const showOthers = async (page: Page) => {
 
 /** Its guide is shown once to everybody. */
 async function openArchive(page: Page): Promise<void> {
+  await page.getByText(i18n.t('This Week'), { exact: true }).waitFor()
   const end = page.getByRole('button', { name: i18n.t('Get started') })
   if (await end.isVisible()) await end.click()
 }

@@ -15,11 +15,14 @@ const tags = ['wood', 'suppliers', 'photos', 'shop', 'online']
 
 const pick = <T>(list: readonly T[], at: number): T => list[at % list.length] as T
 
+/** So many tasks have a word that no other one has, for searches. */
+const FOUND = { count: 100, word: 'windmill' }
+
 /** Spread over the days, so that every week has its share of every board. */
 function createTask(at: number): TaskRow {
   const day = ((at * 37) % DAYS) - Math.floor(DAYS / 2)
   return {
-    name: `${pick(verbs, at)} ${pick(things, at)} ${at + 1}`,
+    name: `${pick(verbs, at)} ${pick(things, at)} ${at < FOUND.count ? FOUND.word : ''} ${at + 1}`,
     created: DAYS,
     assigned: at % 5 === 4 ? [] : at % 5 === 3 ? ['priya'] : ['ellen'],
     start: day - (at % 4),

@@ -78,8 +78,7 @@ export class LiveTaskList extends Events {
     }
   }
 
-  /** For what no event tells, such as the next day. */
-  lookAgain(): void {
+  private lookAgain(): void {
     this.isStale = true
     this.lookSoon()
   }

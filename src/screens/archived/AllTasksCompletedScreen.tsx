@@ -13,6 +13,7 @@ export function AllTasksCompletedScreen({ navigation }: ScreenProps<'AllTasksCom
   const { t } = useTranslation()
   const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
   const [filterState, setFilterState] = useState<FilterState>({})
+  const hasSeenGuide = seenInfoMessages.includes(SEEN_COMPLETED_ONBOARDING_KEY)
   return (
     <Page
       title={t('Archived')}
@@ -26,7 +27,7 @@ export function AllTasksCompletedScreen({ navigation }: ScreenProps<'AllTasksCom
             key: 'help',
             label: t('Open help guide'),
             leadingIcon: <WrapperIcon name="help" size={20} />,
-            disabled: !seenInfoMessages.includes(SEEN_COMPLETED_ONBOARDING_KEY),
+            disabled: !hasSeenGuide,
             onPress: () => addShowOnboardingOverride(SEEN_COMPLETED_ONBOARDING_KEY),
             show: 'never',
           },
@@ -34,11 +35,13 @@ export function AllTasksCompletedScreen({ navigation }: ScreenProps<'AllTasksCom
       }}
     >
       <Completed navigation={navigation} filterState={filterState} showUserPicker />
-      <Filters
-        initialFilterState={filterState}
-        onFiltersChanged={setFilterState}
-        showFilterByTaskStatus={false}
-      />
+      {hasSeenGuide && (
+        <Filters
+          initialFilterState={filterState}
+          onFiltersChanged={setFilterState}
+          showFilterByTaskStatus={false}
+        />
+      )}
     </Page>
   )
 }

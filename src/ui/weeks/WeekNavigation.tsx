@@ -44,7 +44,7 @@ export function WeekNavigation({
     <View style={[styles.bar, { borderColor: colors.line }]}>
       {/* The way to the left leads where there is nothing to see. */}
       {labels.isCurrent ? <View style={styles.button} /> : renderButton(left)}
-      <Text role="heading" aria-live="polite" numberOfLines={1} style={styles.shown}>
+      <Text role="heading" aria-live="polite" style={styles.shown}>
         {labels.shown}
       </Text>
       {renderButton(right)}
