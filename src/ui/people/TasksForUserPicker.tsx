@@ -23,7 +23,9 @@ export function TasksForUserPicker({
   const { colors } = useTheme()
   return (
     <View style={styles.row}>
-      <Text style={[styles.label, { color: colors.onSurface }]}>{`${t('All tasks for')} `}</Text>
+      <Text aria-hidden style={[styles.label, { color: colors.onSurface }]}>
+        {`${t('All tasks for')} `}
+      </Text>
       <View style={styles.picker}>
         <UserPicker
           {...options}

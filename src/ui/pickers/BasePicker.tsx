@@ -1,5 +1,5 @@
 import { type ComponentRef, createRef, type ReactElement, type ReactNode } from 'react'
-import { type FlatListProps, View } from 'react-native'
+import { type FlatListProps, Platform, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { keyboard } from '../../platform/keyboard'
 import { Component } from '../base/Component'
@@ -9,6 +9,8 @@ import { KEYBOARD_EVENTS, keyboardEvents } from './keyboardEvents'
 import { PickerList } from './PickerList'
 import { pickerStyles } from './pickerStyles'
 import type { PickerPosition } from './placement'
+
+const IS_BROWSER = Platform.OS === 'web'
 
 export interface BasePickerProps {
   /** What is chosen here, for screen readers. Without it they only read the choice. */
@@ -140,13 +142,17 @@ export abstract class BasePicker<
     return (
       <Touchable
         role={label ? 'combobox' : 'button'}
-        label={label}
+        label={IS_BROWSER ? label : undefined}
         aria-expanded={this.state.pickerOpen}
         aria-disabled={!enabled}
         hitSlop={{ top: 2, bottom: 2 }}
         onPress={() => (enabled ? this.onOpenPicker() : onDisabledPress?.())}
         style={[pickerStyles.container, !enabled && pickerStyles.containerDisabled]}
       >
+        {/* On phones a label of the row would be read in place of the choice, this one before it. */}
+        {label && !IS_BROWSER && (
+          <View collapsable={false} aria-label={label} style={StyleSheet.absoluteFill} />
+        )}
         <View style={pickerStyles.selectedOption}>{this.renderSelectedOption()}</View>
         <View style={pickerStyles.caret}>
           <MaterialIcon name="menu-down" size={24} color={caretColor} />

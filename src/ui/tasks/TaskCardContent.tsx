@@ -24,8 +24,8 @@ export interface TaskCardOptions {
 export type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion
 
 /**
- * What stands on the card of a task in lists and on boards. Only its own buttons take touches, so that
- * the owner decides what a press on the card does.
+ * What stands on the card of a task in lists and on boards. Only its own buttons take touches: a press
+ * on the card belongs to the owner, whose button also tells screen readers the task's name.
  */
 export function TaskCardContent(props: TaskCardContentProps) {
   const { isCompletedCache, showPercentageComplete = false, showAssigned = true } = props

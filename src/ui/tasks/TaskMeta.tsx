@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet } from 'react-native'
+import { Platform, StyleSheet } from 'react-native'
 import { isEqual } from '../../app/isEqual'
 import { DateUtils } from '../../i18n/DateUtils'
 import { named, Trans } from '../../i18n/Trans'
@@ -50,11 +50,21 @@ export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
       (['checklist', t('Checklist'), `${completedSubtask.length}/${subtasks.length}`] as const),
     tags.length > 0 && (['tags', t('Tags'), tags[0] + moreTags] as const),
   ].filter((count) => count !== false)
+  const dates = useDates(startAt, dueAt)
   const hasDates = Boolean(startAt || dueAt)
   if (!hasDates && counts.length === 0) return null
+  const words = [
+    startAt && t('Start {{date}}', { date: dates.startDate }),
+    dueAt && t('Due {{date}}', { date: dates.endDate }),
+    ...counts.map(([, label, text]) => `${label} ${text}`),
+  ].filter(Boolean)
   return (
-    <Text style={[styles.line, { color: colours.text }]}>
-      {hasDates && <Dates startAt={startAt} dueAt={dueAt} colours={colours} />}
+    <Text
+      // Phones would read icons inside of a text as letters, browsers read their labels.
+      aria-label={Platform.OS === 'web' ? undefined : words.join(', ')}
+      style={[styles.line, { color: colours.text }]}
+    >
+      {hasDates && <Dates {...dates} colours={colours} />}
       {hasDates && counts.length > 0 && ', '}
       {counts.map(([icon, label, text], index) => (
         <Text key={icon} style={styles.line}>
@@ -67,21 +77,34 @@ export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
   )
 }, isEqual)
 
-interface DatesProps extends Pick<TaskMetaProps, 'startAt' | 'dueAt'> {
-  colours: Record<'text' | 'today' | 'overdue', string>
+interface DateTexts {
+  /** Empty where there is none. */
+  startDate: string
+  endDate: string
+  dueState: DueState
 }
 
-function Dates({ startAt, dueAt, colours }: DatesProps) {
+/** They read "Today" until midnight, also in a list that stays open. */
+function useDates(startAt?: UserDate | null, dueAt?: UserDate | null): DateTexts {
   const { t } = useTranslation()
   const getText = (date: UserDate | null | undefined) =>
     date ? DateUtils.formatUserDate(t, date, true) : ''
-  // They read "Today" until midnight, also in a list that stays open.
-  const startDate = useClockValue(() => getText(startAt))
-  const endDate = useClockValue(() => getText(dueAt))
-  const dueState = useClockValue<DueState>(() => (dueAt ? getDueState(dueAt) : 'later'))
+  return {
+    startDate: useClockValue(() => getText(startAt)),
+    endDate: useClockValue(() => getText(dueAt)),
+    dueState: useClockValue<DueState>(() => (dueAt ? getDueState(dueAt) : 'later')),
+  }
+}
+
+interface DatesProps extends DateTexts {
+  colours: Record<'text' | 'today' | 'overdue', string>
+}
+
+function Dates({ startDate, endDate, dueState, colours }: DatesProps) {
+  const { t } = useTranslation()
   const due = [styles.line, { color: colours[dueState === 'later' ? 'text' : dueState] }]
-  if (!dueAt) return t('Start {{date}}', { date: startDate })
-  if (!startAt) return <Text style={due}>{t('Due {{date}}', { date: endDate })}</Text>
+  if (!endDate) return t('Start {{date}}', { date: startDate })
+  if (!startDate) return <Text style={due}>{t('Due {{date}}', { date: endDate })}</Text>
   return (
     <Text style={styles.line}>
       <Trans>

@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskImportance, TaskUrgency } from '../../models/tasks/taskAttributes'
 import { WrapperIcon } from '../icons/WrapperIcon'
+import { scale } from '../kit/scale'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
 import { highlightMatches } from './highlightMatches'
@@ -22,6 +23,8 @@ type NameInputs = Pick<
 export interface TaskNameLineProps extends NameInputs {
   isCompletedCache: boolean
   searchTerm?: string
+  /** The check box says whether the task is completed; without it, this does. */
+  showPercentageComplete?: boolean
 }
 
 /** The name of a task behind the marks of its state and its levels. */
@@ -33,6 +36,7 @@ export function TaskNameLine({
   groupStyle,
   isCompletedCache,
   searchTerm,
+  showPercentageComplete = false,
 }: TaskNameLineProps) {
   const { t } = useTranslation()
   const { text, textCompleted, tagLabelTextStrikethrough } = getStyleColors(groupStyle).pillTask
@@ -41,37 +45,45 @@ export function TaskNameLine({
     LEVEL_COLOURS[level]?.[isCompletedCache ? 1 : 0]
   const urgency = getLevelColour(taskUrgency)
   const importance = getLevelColour(taskImportance)
+  const hasIcons = taskIsOnHold || Boolean(urgency || importance)
   const marks = [
+    isCompletedCache && !showPercentageComplete && t('Completed'),
     taskIsOnHold && t('On Hold'),
     urgency && TaskModel.GetUrgencyLabel(taskUrgency, t),
     importance && TaskModel.GetImportanceLabel(taskImportance, t),
   ].filter(Boolean)
   return (
-    <Text
-      numberOfLines={2}
-      // The card itself says the name.
-      {...(marks.length > 0
-        ? { role: 'img', 'aria-label': marks.join(', ') }
-        : { 'aria-hidden': true })}
-      style={{ color }}
-    >
-      {taskIsOnHold && <WrapperIcon name="task_status_onhold" size={14} color={color} />}
-      {urgency && <WrapperIcon name="urgent" size={14} color={urgency} />}
-      {importance && <WrapperIcon name="flag" size={14} color={importance} />}
-      {marks.length > 0 && ' '}
-      <Text
-        style={[
-          { color },
-          isCompletedCache && styles.done,
-          isCompletedCache && { textDecorationColor: tagLabelTextStrikethrough },
-        ]}
-      >
-        {searchTerm ? highlightMatches(taskName, searchTerm) : taskName}
+    <View>
+      {/* The card itself says the name, also when a finger explores it here. */}
+      <Text aria-hidden numberOfLines={2} style={{ color }}>
+        {taskIsOnHold && <WrapperIcon name="task_status_onhold" size={14} color={color} />}
+        {urgency && <WrapperIcon name="urgent" size={14} color={urgency} />}
+        {importance && <WrapperIcon name="flag" size={14} color={importance} />}
+        {hasIcons && ' '}
+        <Text
+          style={[
+            { color },
+            isCompletedCache && styles.done,
+            isCompletedCache && { textDecorationColor: tagLabelTextStrikethrough },
+          ]}
+        >
+          {searchTerm ? highlightMatches(taskName, searchTerm) : taskName}
+        </Text>
       </Text>
-    </Text>
+      {marks.length > 0 && (
+        <View
+          accessible
+          role="img"
+          aria-label={marks.join(', ')}
+          style={[styles.marks, { width: scale(14 * marks.length) }]}
+        />
+      )}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
   done: { textDecorationLine: 'line-through' },
+  // Screen readers know no icons inside of a text, so this lies over them.
+  marks: { position: 'absolute', top: 0, start: 0, height: scale(18) },
 })

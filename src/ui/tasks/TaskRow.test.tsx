@@ -74,6 +74,14 @@ test('the line under the name tells the dates and what there is in the task', ()
   expect(read(line)).toBe('14th May - Today 09:30, [attachments]2  [checklist]2/5  [tags]a +2')
 })
 
+test('screen readers hear the name once, then its marks, dates and counts', () => {
+  show({ status: 'ON_HOLD', urgency: 'HIGH', startAt: day(14), dueAt: day(15), tags: ['a', 'b'] })
+  expect(screen.getByRole('button', { name: 'Sew' })).toBeTruthy()
+  expect(screen.queryByText(/Sew/)).toBeNull()
+  expect(screen.getByRole('img', { name: 'On Hold, Urgent' })).toBeTruthy()
+  expect(screen.getByLabelText('Start 14th May, Due Today, Tags a +1')).toBeTruthy()
+})
+
 test('a day that ends while the list is open turns from today to overdue', () => {
   show({ dueAt: day(15) })
   expect(find('Due Today')).toBeTruthy()
@@ -111,6 +119,19 @@ test.each([
   wait(1000)
   expect(client.task.get('status')).toBe(expected)
   expect(jest.getTimerCount()).toBe(0)
+})
+
+test('a tick counts for a task that is fetched anew meanwhile', () => {
+  const { client } = show({})
+  tick()
+  const tasks = client.em.getCollection('TASK')
+  const { attributes } = client.task
+  act(() => {
+    tasks.remove(client.task)
+    tasks.add(tasks.build({ ...attributes }))
+  })
+  wait(1000)
+  expect(tasks.get('task')?.get('status')).toBe('COMPLETED')
 })
 
 test('without the right the task stays as it is, and the user hears why', () => {

@@ -3,6 +3,9 @@ import { StyleSheet } from 'react-native'
 import { findMatches } from '../../text/matches'
 import { Text } from '../widgets/Text'
 
+/** Around a match. A line that could end there would leave a mark without a word behind. */
+const NO_BREAK_SPACE = '\u00a0'
+
 /** The text with the words of a search marked in it. An empty text is returned as it is. */
 export function highlightMatches(text: string | null | undefined, query: string): ReactNode {
   if (!text) return text
@@ -12,7 +15,7 @@ export function highlightMatches(text: string | null | undefined, query: string)
     runs.push(
       <Text key={`before ${match.start}`}>{text.slice(end, match.start)}</Text>,
       <Text key={match.start} style={styles.match}>
-        {` ${text.slice(match.start, match.end)} `}
+        {NO_BREAK_SPACE + text.slice(match.start, match.end) + NO_BREAK_SPACE}
       </Text>,
     )
     end = match.end

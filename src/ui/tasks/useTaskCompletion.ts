@@ -38,7 +38,10 @@ export function useTaskCompletion(
     setShown({ inputs, isCompleted })
     if (isCompleted === taskIsCompleted) return
     timer.current = setTimeout(() => {
-      if (isStillSignedIn(entityManager)) updateDone(task, entityManager, isCompleted)
+      if (!isStillSignedIn(entityManager)) return
+      // It may have been fetched anew meanwhile, which gives it another model.
+      const latest = entityManager.getCollection('TASK').get(task.id) ?? task
+      updateDone(latest, entityManager, isCompleted)
     }, TIME_TO_TAKE_BACK)
   }
   return { isCompletedCache, onPressCheckboxComplete }
