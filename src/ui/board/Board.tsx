@@ -11,6 +11,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { nextTurn } from '../../platform/turn'
 import { width as widths } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'
 import { ListPanResponder } from '../sortable/ListPanResponder'
@@ -155,10 +156,12 @@ function Columns(props: BoardProps) {
     [drag, showTaskBreadcrumb, showTaskZone],
   )
   const isAlone = columns.length === 1
+  const drawnCount = useDrawnCount(columns.length, Math.ceil(size.width / size.cardWidth))
+  const waitingCount = Math.max(0, columns.length - drawnCount)
   return (
     <View ref={board} collapsable={false} style={styles.board}>
       <Carousel place={carousel} onScroll={drag.onScrolled}>
-        {columns.map((column) => (
+        {columns.slice(0, drawnCount).map((column) => (
           <Column
             key={column.id()}
             column={column}
@@ -174,6 +177,7 @@ function Columns(props: BoardProps) {
             renderWrapperRow={renderRow}
           />
         ))}
+        <View style={{ width: waitingCount * size.cardWidth }} />
       </Carousel>
       {showPagination && !size.isWide && !isAlone && (
         <PaginationDots
@@ -195,6 +199,17 @@ function useColumns(repository: BoardRepository) {
     [repository],
   )
   return useSyncExternalStore(subscribe, () => repository.columns())
+}
+
+/** At first only columns that are seen are drawn. The others follow, one after each picture. */
+function useDrawnCount(count: number, seenCount: number): number {
+  const [drawnCount, setDrawnCount] = useState(seenCount)
+  useEffect(() => {
+    if (drawnCount >= count) return
+    const frame = requestAnimationFrame(() => nextTurn(() => setDrawnCount(drawnCount + 1)))
+    return () => cancelAnimationFrame(frame)
+  }, [drawnCount, count])
+  return drawnCount
 }
 
 function useBoardSize(): BoardSize {

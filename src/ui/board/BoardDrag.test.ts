@@ -15,6 +15,8 @@ beforeEach(() => {
   globalThis.requestAnimationFrame = (frame) => setTimeout(frame, 16) as unknown as number
 })
 
+afterEach(() => jest.useRealTimers())
+
 /** By category. "inner" is a sub-category of "two". */
 type Blocks = Record<'one' | 'two' | 'inner' | 'none', string[]>
 type Name = keyof Blocks

@@ -29,6 +29,8 @@ export class CarouselPlace {
   scroller: Scroller | null = null
   private swipe: Swipe | null = null
   private hasMomentum = false
+  /** Whether the columns are on their way to the current one. */
+  private isTurning = false
   private timer: ReturnType<typeof setTimeout> | undefined
 
   constructor(public input: CarouselInput) {}
@@ -38,7 +40,9 @@ export class CarouselPlace {
     const { input, scrollOffset } = this
     this.currentIndex = Math.max(0, Math.min(index, input.count - 1))
     if (input.isWide && isWhollySeen(this.currentIndex, scrollOffset, input)) return
-    this.scroller?.scrollTo({ x: Math.max(0, findOffset(this.currentIndex, input)), animated })
+    const x = findOffset(this.currentIndex, input.count, input)
+    this.isTurning = Math.abs(x - scrollOffset) > 1
+    this.scroller?.scrollTo({ x, animated })
   }
 
   snapToNext(): void {
@@ -55,6 +59,7 @@ export class CarouselPlace {
 
   beginSwipe(offset: number): void {
     this.forgetSwipe()
+    this.isTurning = false
     this.swipe = { from: offset, to: offset }
   }
 
@@ -84,8 +89,11 @@ export class CarouselPlace {
    * swipe has carried them beyond their place.
    */
   rest(offset: number): void {
-    const { input, swipe } = this
-    if (!swipe && !input.isWide) this.turnTo(findActive(offset, input.count, input))
+    const { input, swipe, isTurning, currentIndex } = this
+    if (swipe || input.isWide) return
+    this.scrollOffset = offset
+    // A slow device also stops on the way.
+    this.turnTo(isTurning ? currentIndex : findActive(offset, input.count, input))
   }
 
   turnTo(index: number): void {

@@ -33,10 +33,26 @@ test('where columns stand side by side, only those that aren’t seen whole are 
   place.snapToItem(1)
   expect(scrollTo).not.toHaveBeenCalled()
   place.snapToItem(9)
-  expect(scrollTo).toHaveBeenCalledWith({ x: 4 * 461 - 270 + 8, animated: true })
+  expect(scrollTo).toHaveBeenCalledWith({ x: 5 * 460 - 1000, animated: true })
   expect(place.currentIndex).toBe(4)
   place.snapToNext()
   expect(scrollTo).toHaveBeenCalledTimes(1)
+})
+
+test('a stop on the way to a column isn’t where the columns rest, one after it is', () => {
+  const scrollTo = jest.fn()
+  const place = new CarouselPlace({ ...widths, isWide: false, count: 4, onScrollEnd: jest.fn() })
+  place.scroller = { scrollTo }
+  place.snapToNext()
+  const [[{ x }]] = scrollTo.mock.calls
+  place.rest(60)
+  expect(place.currentIndex).toBe(1)
+  expect(scrollTo).toHaveBeenLastCalledWith({ x, animated: true })
+  place.rest(x)
+  // A wheel takes them back.
+  place.rest(60)
+  expect(place.currentIndex).toBe(0)
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 0, animated: true })
 })
 
 const phone = { width: 400, height: 800, isWide: false, cardWidth: 340 }

@@ -21,9 +21,11 @@ const clampIndex = (index: number, count: number) => Math.max(0, Math.min(index,
 /** Each column is followed by a gap of one. */
 export const findStart = (index: number, { item }: Widths): number => index * (item + 1)
 
-/** Where the columns are scrolled to when one is shown in the middle. The ends stop them earlier. */
-export const findOffset = (index: number, widths: Widths): number =>
-  findStart(index, widths) - (widths.slider - widths.item) / 2 + 8
+/** Where the columns are scrolled to when one is shown in the middle, as far as their ends let it. */
+export function findOffset(index: number, count: number, widths: Widths): number {
+  const offset = findStart(index, widths) - (widths.slider - widths.item) / 2 + 8
+  return Math.max(0, Math.min(offset, count * widths.item - widths.slider))
+}
 
 /** The column in the middle. */
 export function findActive(offset: number, count: number, widths: Widths): number {
