@@ -60,22 +60,23 @@ test('who may only read any more keeps nothing of a new name, leaves and comes b
 
   // The history behind has heard of it, but doesn't move before one wants it to.
   await press(ellen, 'Back')
-  const joined = ellen.getByText('Added Task Board members')
+  const joined = ellen.getByText(/Added Task Board members: \W*Priya Nair/)
+  const left = ellen.getByText(/Removed Task Board members: \W*Priya Nair/)
   assert.equal(await joined.count(), 0)
   await press(ellen, 'New updates available')
   await joined.waitFor()
-  await ellen.getByText('Removed Task Board members').waitFor()
+  await left.waitFor()
   await ellen.getByText('Unseen history').waitFor()
 
   await pick(ellen, 'for', 'Priya Nair')
   await joined.waitFor({ state: 'detached' })
-  await ellen.getByText('Removed Task Board members').waitFor()
+  await left.waitFor()
   await pick(ellen, 'Show', 'Comments')
   await ellen.getByRole('option', { name: 'Assignments' }).click()
   await ellen.keyboard.press('Escape')
   await ellen.getByText('Comments and Assignments').first().waitFor()
   await ellen.getByText('They close at four today.').waitFor()
-  assert.equal(await ellen.getByText('Removed Task Board members').count(), 0)
+  assert.equal(await left.count(), 0)
 })
 
 test('what one changes, the other one sees, and never undoes unasked', async () => {
@@ -113,7 +114,6 @@ test('a history that gets no answer still shows, and narrows, what is held', asy
   const ellen = await app.openSignedIn({ path })
   const comment = ellen.getByText('They close at four today.')
   await comment.waitFor()
-  await ellen.getByRole('progressbar').first().waitFor({ state: 'attached' })
   await ellen.context().route('**/task-feed-items?*', () => {})
   await pick(ellen, 'Show', 'Task completion')
   await ellen.keyboard.press('Escape')

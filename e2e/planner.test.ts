@@ -53,6 +53,8 @@ test('a day is planned and done while somebody else completes one of its tasks',
     await page.getByRole('combobox', { name: 'My Planner' }).tap()
     await page.getByRole('option', { name: 'Now' }).tap()
   }
+  // Ends the search alone.
+  await page.getByRole('searchbox').press('Escape')
   await page.getByRole('button', { name: 'SAVE' }).tap()
 
   const finger = await putFinger(page)

@@ -113,15 +113,22 @@ const settings: Screen[] = [
 
 const plannerPath = '/all-tasks/my-planner'
 
+async function openUnplanned(page: Page): Promise<void> {
+  await press(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: i18n.t('Unplanned') }).click()
+}
+
 const planner: Screen[] = [
   { name: 'planner', path: plannerPath },
   { name: 'planner-add', path: plannerPath, steps: (page) => press(page, 'Add tasks') },
+  { name: 'planner-unplanned', path: plannerPath, steps: openUnplanned },
   {
-    name: 'planner-unplanned',
+    name: 'planner-not-found',
     path: plannerPath,
     steps: async (page) => {
-      await press(page, 'Add tasks')
-      await page.getByRole('menuitem', { name: i18n.t('Unplanned') }).click()
+      await openUnplanned(page)
+      await page.getByRole('searchbox').fill('xyz')
+      await page.getByText('xyz', { exact: true }).waitFor()
     },
   },
   { name: 'planner-guide', path: plannerPath, login: newcomerLogin },

@@ -14,6 +14,7 @@ import { pictureRoutes } from './pictures'
 import { providerRoutes } from './providers'
 import { realtimeRoutes } from './realtime'
 import { searchRoutes } from './search'
+import { shareRoutes } from './share'
 import { taskRoutes } from './tasks'
 import { uploadRoutes } from './uploads'
 import { websiteRoutes } from './website'
@@ -29,6 +30,7 @@ export const routes = [
   ...documentRoutes,
   ...boardStatisticsRoutes,
   ...websiteRoutes,
+  ...shareRoutes,
   ...uploadRoutes,
   ...pictureRoutes,
   ...deviceRoutes,

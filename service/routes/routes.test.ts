@@ -1,4 +1,5 @@
-import { TestClient } from '../testing/TestClient'
+import { documentId } from '../demo/documents'
+import { TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
 const service = testService()
@@ -47,4 +48,14 @@ test('pictures are found page by page and open at the address given', async () =
   expect((await search('', all.total_pages)).results[0].id).not.toBe(all.results[0].id)
   const [table] = (await search('Table', 1)).results
   expect((await fetch(table.urls.regular)).headers.get('content-type')).toBe('image/png')
+})
+
+test('only a public template has a page for everybody', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const id = documentId('new-product')
+  const open = async () =>
+    (await fetch(`http://localhost:${service.running.port}/share/projects/${id}`)).status
+  expect(await open()).toBe(404)
+  await ellen.send(update('PROJECT', id, (patches) => patches.update('visibility', 'PUBLIC')))
+  expect(await open()).toBe(200)
 })

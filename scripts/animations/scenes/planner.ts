@@ -252,13 +252,13 @@ const unplanned: Scene = {
   parts: [
     finger(
       [
-        [0.5, [330, 90]],
-        [0.9, [308, 42]],
-        [1.5, [308, 42]],
-        [1.9, [308, 86]],
-        [2.5, [308, 86]],
-        [2.9, [308, 130]],
-        [3.5, [330, 160]],
+        [0.5, [320, 90]],
+        [0.9, [298, 42]],
+        [1.5, [298, 42]],
+        [1.9, [298, 86]],
+        [2.5, [298, 86]],
+        [2.9, [298, 130]],
+        [3.5, [320, 160]],
       ],
       100,
       [
@@ -271,14 +271,14 @@ const unplanned: Scene = {
     ...ZONES.flatMap((colour, index): Part[] => {
       const y = 41 + index * 44
       return [
-        { shapes: [box(60, 22, 11, colour)], at: [304, y], size: popAt(1.1 + index) },
-        { shapes: [box(58, 20, 10, PALETTE.white), box(62, 24, 12, PALETTE.sky)], at: [304, y] },
-        { shapes: [box(120, 7, 3.5, PALETTE.sky)], at: [146, y - 6] },
-        { shapes: [box(70, 5, 2.5, PALETTE.mist)], at: [121, y + 8] },
+        { shapes: [box(60, 22, 11, colour)], at: [294, y], size: popAt(1.1 + index) },
+        { shapes: [box(58, 20, 10, PALETTE.white), box(62, 24, 12, PALETTE.sky)], at: [294, y] },
+        { shapes: [box(120, 7, 3.5, PALETTE.sky)], at: [136, y - 6] },
+        { shapes: [box(70, 5, 2.5, PALETTE.mist)], at: [111, y + 8] },
       ]
     }),
-    ...[63, 107].map((y): Part => ({ shapes: [box(270, 2, 1, PALETTE.mist)], at: [210, y] })),
-    { shapes: frame(300, 150, 14, PALETTE.sky), at: [210, 85] },
+    ...[63, 107].map((y): Part => ({ shapes: [box(270, 2, 1, PALETTE.mist)], at: [200, y] })),
+    { shapes: frame(300, 150, 14, PALETTE.sky), at: [200, 85] },
   ],
 }
 

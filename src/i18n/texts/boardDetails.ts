@@ -184,7 +184,7 @@ export const boardDetailsTexts = {
   },
   'Allow sub-categories in workflow': {
     fr: 'Autoriser les sous-catégories dans le flux de travail',
-    ja: 'ワークフローでサブカテゴリーを使う',
+    ja: 'ワークフローのサブカテゴリー',
     ko: '워크플로에서 하위 카테고리 허용',
     zh_CN: '允许在工作流中使用子类别',
     pt_BR: 'Permitir subcategorias no fluxo de trabalho',

@@ -43,4 +43,11 @@ test('a dismissable alert also goes without an answer, the newest first', () => 
   expect(shown()).toEqual([])
   showAlert({ title: 'Three', dismissable: true })
   expect([backButton.press(), shown().length, backButton.press()]).toEqual([true, 0, false])
+
+  const onDismiss = jest.fn()
+  for (const leave of [() => press('OK'), () => backButton.press()]) {
+    showAlert({ title: 'Four', dismissable: true, onDismiss })
+    leave()
+  }
+  expect(onDismiss).toHaveBeenCalledTimes(1)
 })

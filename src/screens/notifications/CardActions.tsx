@@ -14,6 +14,7 @@ export function CardActions(card: CardProps) {
     <View style={styles.row}>
       <ActionButton
         label={t(action.label)}
+        disabled={action.target && !card.content[action.target]}
         onPress={() => action.run(card, { entityManager, t })}
       />
     </View>

@@ -85,6 +85,7 @@ function Mentioning({
 }: MentioningProps) {
   const { t } = useTranslation()
   const author = useEntityManager().getCollection('USER').get(authorId)
+  const isWaiting = content.isLoading && !text
   return (
     <View style={cardStyles.row}>
       <Avatar key={author?.id} user={author} diameter={40} />
@@ -94,10 +95,10 @@ function Mentioning({
             <MarkupText markup={text} isMessage navigation={navigation} style={typography.body2} />
           ) : null}
           {isDeleted && <Text style={styles.deleted}>{t('This message has been deleted')}</Text>}
-          {content.isLoading && !text && <Waiting />}
+          {isWaiting && <Waiting />}
         </View>
         <AuthorLine
-          name={author?.getDisplayName() ?? t('Unknown')}
+          name={author?.getDisplayName() ?? (isWaiting ? '' : t('Unknown'))}
           time={time}
           style={styles.info}
           onAddReactionPress={onAddReactionPress}

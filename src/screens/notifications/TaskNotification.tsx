@@ -49,6 +49,8 @@ function TaskUpdates({ notification, content, ...card }: CardProps) {
   // Only comments show files.
   const hasComments = shown.some((item) => item.isComment())
   const thumbnails = useAttachmentThumbnails(hasComments ? task : null)
+  // What was written is kept with the task.
+  const isEmpty = !task && shown.every((item) => item.isComment())
   return (
     <>
       {shown.map((item) => (
@@ -63,7 +65,7 @@ function TaskUpdates({ notification, content, ...card }: CardProps) {
           showInlineReply
         />
       ))}
-      {isLoading && shown.length === 0 && <Waiting />}
+      {isLoading && isEmpty && <Waiting />}
       <View style={styles.foot}>
         {moreCount > 0 && (
           <MoreLink moreCount={moreCount} color={card.color} onPress={() => setIsExpanded(true)} />

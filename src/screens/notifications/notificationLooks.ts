@@ -13,7 +13,12 @@ export interface NotificationLook {
   /** In place of the category's colour. */
   textColor?: string
   /** The button under the text. */
-  action?: { label: TextKey; run: (card: CardProps, reader: Reader) => void }
+  action?: {
+    label: TextKey
+    run: (card: CardProps, reader: Reader) => void
+    /** What it leads to, where the device has to hold it first. */
+    target?: 'discussion'
+  }
   /** Whether a button leads to the comments on the branch or the whiteboard's element. */
   hasComments?: boolean
 }
@@ -37,7 +42,7 @@ const LOOKS: { readonly [Name in Type]?: NotificationLook } = {
   REMINDER: { icon: 'reminder' },
   DISCUSSION: chats,
   UNREAD_DISCUSSION: chats,
-  DISCUSSION_MENTION: { action: { label: 'Go to chat', run: goToChat } },
+  DISCUSSION_MENTION: { action: { label: 'Go to chat', run: goToChat, target: 'discussion' } },
   INBOX_TASK: { action: { label: 'Move Task', run: moveTask } },
   EVERNOTE_REAUTH: {
     icon: 'export_evernote',

@@ -44,8 +44,9 @@ export function useNotificationContent(
     [isSearching, data, entityManager],
   )
 
-  const { task, paperItem, projectBoardItem, discussionMessage } = entities
+  const { task, group, paperItem, projectBoardItem, discussionMessage } = entities
   useForceRender(task, 'change:groupId change:projectId')
+  useForceRender(group, 'change:style')
   const subject = task ?? paperItem ?? projectBoardItem ?? discussionMessage
   const onRemove = useCallback(
     // One that is fetched anew leaves too, and is back by the next turn.

@@ -75,6 +75,10 @@ interface SearchBoxProps extends Pick<ImportFiltersProps, 'onChange'> {
   onFocusChange: (isFocused: boolean) => void
 }
 
+/** The key also ends the choice of a character while composing. */
+const isEscape = ({ key, isComposing }: { key: string; isComposing?: boolean }) =>
+  key === 'Escape' && !isComposing
+
 function SearchBox({ onChange, isOpen, onFocusChange }: SearchBoxProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -108,6 +112,12 @@ function SearchBox({ onChange, isOpen, onFocusChange }: SearchBoxProps) {
         returnKeyType="search"
         value={text}
         onChangeText={type}
+        onKeyPress={(event) => {
+          if (!isEscape(event.nativeEvent)) return
+          // Else it would also close the list, and what was picked there would be lost.
+          event.preventDefault()
+          close()
+        }}
         onFocus={() => onFocusChange(true)}
         onBlur={() => onFocusChange(false)}
         style={[typography.body2, styles.input, { color: colors.onSurface }]}

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { FlatList } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
@@ -67,19 +67,27 @@ export function HitList({
     },
     [navigation, entityManager],
   )
-  const renderItem = ({ item }: { item: Hit }) =>
-    item instanceof PaperItemModel ? (
-      <BranchRow
-        paperItem={item}
-        isIdea
-        isInCategoryMemberList
-        editable={false}
-        searchTerm={searchTerm}
-        onPress={openBranch}
-      />
-    ) : (
-      <TaskRow task={item} showBreadcrumb showNotes searchTerm={searchTerm} onPress={openTask} />
-    )
+  const renderItem = useMemo(() => {
+    const drawn = new WeakMap<Hit, ReactElement>()
+    const draw = (hit: Hit) =>
+      hit instanceof PaperItemModel ? (
+        <BranchRow
+          paperItem={hit}
+          isIdea
+          isInCategoryMemberList
+          editable={false}
+          searchTerm={searchTerm}
+          onPress={openBranch}
+        />
+      ) : (
+        <TaskRow task={hit} showBreadcrumb showNotes searchTerm={searchTerm} onPress={openTask} />
+      )
+    return ({ item }: { item: Hit }) => {
+      const row = drawn.get(item) ?? draw(item)
+      drawn.set(item, row)
+      return row
+    }
+  }, [searchTerm, openTask, openBranch])
   return (
     <RowHeightsContext value={heights}>
       <FlatList<Hit>
@@ -91,6 +99,10 @@ export function HitList({
         CellRendererComponent={MeasuredCell}
         ItemSeparatorComponent={TaskListItemSeparator}
         ListFooterComponent={isLoadingMore ? <Loader size="small" /> : null}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          heights.center = contentOffset.y + layoutMeasurement.height / 2
+        }}
+        scrollEventThrottle={16}
         onEndReached={onEndReached}
         onEndReachedThreshold={1}
         windowSize={5}

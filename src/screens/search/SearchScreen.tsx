@@ -47,8 +47,6 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   const { state } = session
   const hits = useHits(state)
   const isSlow = useIsSlow(state.isLoading)
-  // An earlier answer stays until the next one comes, also when nothing was found.
-  const wasAnswered = state.query !== ''
   // Marking the words in the old hits doesn't hold up who is typing.
   const searchTerm = useDeferredValue(state.searchTerm)
   const field = useRef<TextInput>(null)
@@ -91,7 +89,8 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   )
   return (
     <Page title={t('Search')} width="window" bar={{ leftAction: 'BACK' }} top={top}>
-      <PageProgress isRunning={state.isLoading && wasAnswered} />
+      {/* Earlier hits stay until the next ones come. */}
+      <PageProgress isRunning={state.isLoading && hits.length > 0} />
       {hits.length > 0 ? (
         <HitList
           hits={hits}
@@ -101,7 +100,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
           navigation={navigation}
           onEndReached={() => session.loadMore()}
         />
-      ) : isSlow && !wasAnswered ? (
+      ) : isSlow ? (
         <Loader />
       ) : (
         <EmptyState drawing="search" text={t('No Results')} />
@@ -110,4 +109,5 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   )
 }
 
-const styles = StyleSheet.create({ picker: { width: scale(120) } })
+// Longer words in other languages take more.
+const styles = StyleSheet.create({ picker: { minWidth: scale(120) } })

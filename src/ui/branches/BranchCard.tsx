@@ -1,3 +1,4 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../avatar/Avatar'
@@ -54,6 +55,7 @@ function CardTouchable(props: PaperItemListItemProps) {
   const isTicked = selectedItemIds?.includes(paperItemId) ?? false
   return (
     <Touchable
+      ref={useFocusAfterEditing(props)}
       label={props.paperItemText || t('Branch')}
       {...(isIdea && enableMultiSelect ? { role: 'checkbox', 'aria-checked': isTicked } : null)}
       disabled={Boolean(props.editingItemId) || isBarred}
@@ -64,6 +66,21 @@ function CardTouchable(props: PaperItemListItemProps) {
       style={styles.touchable}
     />
   )
+}
+
+/** The field takes the focus along when it goes, and whoever uses the keyboard goes on from the card. */
+function useFocusAfterEditing({
+  paperItemId,
+  editingItemId,
+}: PaperItemListItemProps): RefObject<View | null> {
+  const card = useRef<View>(null)
+  const wasEdited = useRef(false)
+  useLayoutEffect(() => {
+    // On phones only text fields can be focused.
+    if (wasEdited.current && !editingItemId && Platform.OS === 'web') card.current?.focus()
+    wasEdited.current = editingItemId === paperItemId
+  }, [editingItemId, paperItemId])
+  return card
 }
 
 function Tick({ paperItemId, selectedItemIds, editingItemId }: PaperItemListItemProps) {

@@ -7,6 +7,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Button } from '../../../ui/kit/Button'
 import { Switch } from '../../../ui/kit/Switch'
 import { Touchable } from '../../../ui/kit/Touchable'
+import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { Toast } from '../../../ui/widgets/Toast'
@@ -63,5 +64,5 @@ function TemplateLink({ projectId }: { projectId: string }) {
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
-  button: { alignSelf: 'flex-start', marginStart: -8 },
+  button: { alignSelf: 'flex-start', marginStart: -space.edge },
 })

@@ -41,7 +41,7 @@ export const FeedBlockRow = memo(function FeedBlockRow({
   const shared = { ...row, styles: blockStyles, themeStyle: findStyle(entityManager, first, task) }
   return (
     <>
-      <View style={styles.block}>
+      <View style={[styles.block, !taskId && styles.single]}>
         {taskId ? (
           <ProjectTaskFeedItem {...shared} task={task} taskFeedItems={taskFeedItems} />
         ) : (
@@ -64,4 +64,8 @@ function findStyle(
   return group ? groups.getFirstParent(group).get('style') : 'STYLE_10'
 }
 
-const styles = StyleSheet.create({ block: { paddingBottom: space.line } })
+const styles = StyleSheet.create({
+  block: { paddingBottom: space.line },
+  // No name stands above it.
+  single: { paddingTop: space.inside },
+})

@@ -140,7 +140,7 @@ function Foot({ feed }: { feed: ProjectFeed }) {
   }
   if (feed.more) {
     return (
-      <View role="progressbar" style={styles.foot}>
+      <View style={styles.foot}>
         <ActivityIndicator size="large" />
       </View>
     )
