@@ -1,4 +1,3 @@
-import type { View } from 'react-native'
 import { Events } from '../../app/events'
 import type { BoardColumnData, RowId } from './boardTypes'
 import { CardHeights } from './CardHeights'
@@ -110,7 +109,7 @@ export class BoardRepository {
     this.column(id)?.setListView(list)
   }
 
-  setColumnRef(id: number, view: View | null): void {
+  setColumnRef(id: number, view: MeasuredView | null): void {
     this.column(id)?.setRef(view)
   }
 

@@ -1,4 +1,3 @@
-import type { View } from 'react-native'
 import type { BoardRow, RowId } from './boardTypes'
 
 export interface Layout {
@@ -8,8 +7,13 @@ export interface Layout {
   height: number
 }
 
-/** A view whose frame can be asked for. */
-export type MeasuredView = Pick<View, 'measure' | 'measureLayout'>
+type TakeFrame = (x: number, y: number, width: number, height: number) => void
+
+/** A view whose frame can be asked for: in its parent, or in another view around it. */
+export interface MeasuredView {
+  measure(take: TakeFrame): void
+  measureLayout(around: never, take: TakeFrame): void
+}
 
 /** One row of a board: a card, or the header of a sub-category. New data changes it in place. */
 export class Item {
@@ -88,7 +92,7 @@ export class Item {
 
   measureAndSaveLayout(column: MeasuredView | null): void {
     if (!column) return
-    this.view?.measureLayout(column as View, (x, y, width, height) =>
+    this.view?.measureLayout(column as never, (x, y, width, height) =>
       this.setLayout({ x, y, width, height }),
     )
   }
