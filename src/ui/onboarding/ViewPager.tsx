@@ -22,9 +22,6 @@ export interface ViewPagerProps {
   children: ReactNode
 }
 
-/** So long after a turn a report may still mean the page before, in milliseconds. */
-const LATE = 300
-
 /** Pages beside each other, one as large as the pager, to be turned with a swipe. */
 export function ViewPager({
   count,
@@ -35,40 +32,39 @@ export function ViewPager({
 }: ViewPagerProps) {
   const scroller = useRef<ScrollView>(null)
   const page = useRef(selectedIndex)
-  /** In pages, while it is scrolled too. */
-  const position = useRef(selectedIndex)
-  /** When a key turned the page. */
-  const turnedAt = useRef(0)
+  /** The page that a key is turning to, until it is there or somebody touches the pages. */
+  const awaited = useRef<number | null>(null)
   const [width, setWidth] = useState(0)
 
   const turn = (animated: boolean) =>
     scroller.current?.scrollTo({ x: page.current * width, animated })
-  const onPageShown = (shown: number) => {
-    if (shown < 0 || shown >= count || shown === selectedIndex) return
-    // The page before rested when the key was pressed.
-    if (shown !== page.current && Date.now() - turnedAt.current < LATE) return
-    page.current = shown
-    onSelectedIndexChange?.(shown)
+  const forgetAwaited = () => {
+    awaited.current = null
+  }
+  const onPageShown = (position: number) => {
+    // The report of the page before may come late.
+    if (awaited.current !== null && awaited.current !== position) return
+    forgetAwaited()
+    if (position < 0 || position >= count || position === selectedIndex) return
+    page.current = position
+    onSelectedIndexChange?.(position)
   }
   const watch = useRestingPage(onPageShown)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent
-    if (layoutMeasurement.width === 0) return
-    position.current = contentOffset.x / layoutMeasurement.width
-    watch(position.current)
+    if (layoutMeasurement.width > 0) watch(contentOffset.x / layoutMeasurement.width)
   }
   useMouseSwipe(scroller)
   usePageKeys(scroller, (way) => {
-    const isTurning = Date.now() - turnedAt.current < LATE
-    const from = isTurning ? page.current : Math.round(position.current)
-    turnedAt.current = Date.now()
-    page.current = Math.max(0, Math.min(count - 1, from + way))
+    page.current = Math.max(0, Math.min(count - 1, page.current + way))
+    awaited.current = page.current
     turn(true)
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page is only turned to when it is asked for
   useEffect(() => {
     if (scrollToIndex === null || scrollToIndex === page.current) return
+    forgetAwaited()
     page.current = scrollToIndex
     turn(true)
   }, [scrollToIndex])
@@ -82,8 +78,10 @@ export function ViewPager({
       scrollEventThrottle={16}
       onScroll={onScroll}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      // At the start, and when the device is turned.
-      onContentSizeChange={() => turn(false)}
+      onPointerDown={forgetAwaited}
+      onFocus={forgetAwaited}
+      // At the start, and when the device is turned. A glide isn't cut short.
+      onContentSizeChange={() => turn(awaited.current !== null)}
       style={styles.pager}
       contentContainerStyle={styles.pages}
     >
