@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -9,8 +9,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { Board } from '../../ui/board/Board'
 import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
-import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { Page } from '../../ui/page/Page'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { ActionZoneImportModal } from './ActionZoneImportModal'
@@ -26,8 +25,7 @@ export function AllTasksActionZoneScreen({
 }: ScreenProps<'AllTasksActionZone'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
-  const hasSeenGuide = seenInfoMessages.includes(SEEN_ACTION_ZONE_ONBOARDING_KEY)
+  const { hasSeenGuide, guideAction } = useHelpGuide(SEEN_ACTION_ZONE_ONBOARDING_KEY)
   const [filterState, setFilterState] = useState<FilterState>({})
   const boardRepository = usePlannerBoard(filterState)
   /** That of the column in view. */
@@ -53,18 +51,7 @@ export function AllTasksActionZoneScreen({
         width="window"
         bar={{
           leftAction: 'BACK',
-          rightActions: [
-            'CHAT',
-            'NOTIFICATIONS',
-            {
-              key: 'help',
-              label: t('Open help guide'),
-              leadingIcon: <WrapperIcon name="help" size={20} />,
-              disabled: !hasSeenGuide,
-              onPress: () => addShowOnboardingOverride(SEEN_ACTION_ZONE_ONBOARDING_KEY),
-              show: 'never',
-            },
-          ],
+          rightActions: ['CHAT', 'NOTIFICATIONS', guideAction],
         }}
       >
         <Board

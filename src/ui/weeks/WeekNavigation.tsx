@@ -35,7 +35,14 @@ export function WeekNavigation({
       onPress={() => onChangeWeek?.({ newRelativePosition: relativePosition + way })}
       style={[styles.button, way === left ? styles.left : styles.right]}
     >
-      <Text numberOfLines={2} style={[typography.caption, { color: colors.primaryVariant }]}>
+      <Text
+        numberOfLines={2}
+        style={[
+          typography.caption,
+          way === right && styles.outward,
+          { color: colors.primaryVariant },
+        ]}
+      >
         {way === 1 ? labels.next : labels.previous}
       </Text>
     </Touchable>
@@ -64,7 +71,8 @@ const styles = StyleSheet.create({
     minHeight: scale(44),
     justifyContent: 'center',
   },
-  left: { alignItems: 'flex-start', paddingStart: space.edge },
-  right: { alignItems: 'flex-end', paddingEnd: space.edge },
+  left: { alignItems: 'flex-start', paddingStart: space.edge, paddingEnd: space.part },
+  right: { alignItems: 'flex-end', paddingStart: space.part, paddingEnd: space.edge },
+  outward: { textAlign: 'right' },
   shown: { ...typography.subtitle1, flex: 1, fontSize: scale(18), textAlign: 'center' },
 })
