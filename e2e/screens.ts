@@ -166,7 +166,8 @@ const weeks: Screen[] = [
 
 const tasks: Screen[] = [
   ...weeks,
-  { name: 'task-notes', path: chair },
+  { name: 'task', path: chair },
+  { name: 'task-notes', path: chair, steps: showTab('Notes') },
   { name: 'task-comments', path: chair, steps: showTab('Comment') },
   { name: 'task-files', path: chair, steps: showTab('Attach') },
   { name: 'task-checklist', path: chair, steps: showTab('List') },

@@ -52,6 +52,7 @@ import { taskFormTexts } from './texts/taskForm'
 import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskRowTexts } from './texts/taskRows'
+import { taskScreenTexts } from './texts/taskScreen'
 import { taskTexts } from './texts/tasks'
 import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
@@ -113,6 +114,7 @@ export const textAreas = [
   taskHistoryTexts,
   taskLabelTexts,
   taskRowTexts,
+  taskScreenTexts,
   taskTabTexts,
   taskTexts,
   topBarTexts,

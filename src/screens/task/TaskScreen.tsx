@@ -1,66 +1,166 @@
-import { type ComponentType, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useTaskPlace } from '../../ui/base/useTaskPlace'
-import type { IconName } from '../../ui/icons/BKIcons'
+import { hasBoardRight } from '../../ui/base/boardRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
+import { useTaskValue } from '../../ui/base/useTaskValue'
+import { space } from '../../ui/kit/tokens'
+import { useKeyboard } from '../../ui/kit/useKeyboard'
+import { useTheme } from '../../ui/kit/useTheme'
 import { Page } from '../../ui/page/Page'
-import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
+import { getStyleColors, ThemeRegistry } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
-import { TaskAttachmentsScreen } from './TaskAttachmentsScreen'
-import { TaskCommentsScreen } from './TaskCommentsScreen'
-import { TaskNotesScreen } from './TaskNotesScreen'
-import { TaskSubtasksScreen } from './TaskSubtasksScreen'
-import type { TaskTabProps } from './taskTabs'
+import { Text } from '../../ui/widgets/Text'
+import { TaskCreatedBy } from './info/TaskCreatedBy'
+import { TaskFollowToggle } from './menu/TaskFollowToggle'
+import { useTaskMenu } from './menu/useTaskMenu'
+import { TaskTabContent } from './TaskTabContent'
+import { TaskTabView } from './TaskTabView'
+import { getTaskTabs, type TaskTabKey } from './taskTabs'
+import { getTaskTag } from './taskTag'
+import { useLeaveGoneTask } from './useLeaveGoneTask'
 import { useTaskRetrieval } from './useTaskRetrieval'
 
-interface TaskTab {
-  label: 'Notes' | 'Comment' | 'Attach' | 'List'
-  icon: IconName
-  View: ComponentType<TaskTabProps>
+type TaskScreenProps = ScreenProps<'Task'>
+
+/** All about one task. */
+export function TaskScreen(props: TaskScreenProps) {
+  const { navigation, params } = props
+  const [taskId] = useState(params.taskId)
+  const held = useTaskPlace(taskId, FRAME)
+  const last = useRef(held)
+  if (held) last.current = held
+  // What was shown stays until the screen is left.
+  const place = last.current
+  const isGone = held === null && place !== null
+  useTaskRetrieval(taskId, place?.task, navigation)
+  useLeaveGoneTask({ isGone, last: place, previousScreen: params.previousScreen }, navigation)
+  useEffect(() => {
+    // Another task gets a screen of its own.
+    if (params.taskId === taskId) return
+    const route = { ...getEntityRoute('Task', params.taskId), params }
+    navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
+  }, [navigation, params, taskId])
+  return place ? <OpenTask {...props} {...place} /> : <Loading />
 }
 
-const tabs: readonly TaskTab[] = [
-  { label: 'Notes', icon: 'editor_notes_tab', View: TaskNotesScreen },
-  { label: 'Comment', icon: 'editor_comment_tab', View: TaskCommentsScreen },
-  { label: 'Attach', icon: 'toolbar_attach', View: TaskAttachmentsScreen },
-  { label: 'List', icon: 'checklist', View: TaskSubtasksScreen },
-]
-
-/** A task with its tabs. */
-export function TaskScreen({ navigation, params: { taskId }, screenProps }: ScreenProps<'Task'>) {
-  const { t } = useTranslation()
-  const place = useTaskPlace(taskId)
-  useTaskRetrieval(taskId, place !== null, navigation)
-  const [active, setActive] = useState<string>('Notes')
-  const shown = tabs.find(({ label }) => label === active)
-  const colours = {
+const bar = (place?: TaskPlace) =>
+  ({
+    leftAction: 'BACK',
     useThemeBackground: true,
     theme: ThemeRegistry.DEFAULT,
-    themeStyle: place?.themeStyle,
-  }
+    themeStyle: place?.themeStyle ?? 'STYLE_10',
+  }) as const
+
+function Loading() {
+  const { t } = useTranslation()
+  return (
+    <Page title="" bar={bar()} width="window">
+      <View role="status" style={styles.loading}>
+        <View style={styles.spinner}>
+          <Loader color={getStyleColors('STYLE_10').group.uiFill} />
+        </View>
+        <Text>{t('Loading task')}</Text>
+      </View>
+    </Page>
+  )
+}
+
+function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskPlace) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { task, project } = place
+  const name = useTaskValue(task, 'name')
+  const { rightActions, dialog } = useTaskMenu({ ...place, navigation })
+  const [isAddingMembers, setIsAddingMembers] = useState(false)
+  const addMembers = useCallback(() => setIsAddingMembers(true), [])
+  const [chosen, setChosen] = useState<TaskTabKey>('INFO')
+  const tabs = getTaskTabs(project?.isTypeTemplate() === true)
+  // A board that becomes a template takes tabs away.
+  const active = tabs.some(({ key }) => key === chosen) ? chosen : 'INFO'
+  const isTyping = useKeyboard().height > 0
+  const colours = bar(place)
   return (
     <Page
-      title={place?.task.get('name') ?? ''}
-      bar={{ leftAction: 'BACK', ...colours }}
+      title={name}
       width="window"
+      isFlat
+      bar={{ ...colours, tag: getTaskTag(project, t), rightActions }}
       top={
         <Tabs
           {...colours}
           currentAction={active}
-          actions={tabs.map(({ label, icon }) => ({
-            key: label,
-            label: t(label),
+          actions={tabs.map(({ key, title, icon }) => ({
+            key,
+            label: t(title),
             icon,
-            action: () => setActive(label),
+            action: () => setChosen(key),
           }))}
         />
       }
     >
-      {!place && <Loader />}
-      {place && shown && (
-        <shown.View taskId={taskId} navigation={navigation} screenProps={screenProps} />
+      <TaskTabView
+        tabs={tabs}
+        active={active}
+        onChange={setChosen}
+        renderTab={(key) => (
+          <TaskTabContent
+            tab={key}
+            taskId={task.id}
+            navigation={navigation}
+            screenProps={screenProps}
+            onPressAddMembersToProject={addMembers}
+          />
+        )}
+      />
+      {!isTyping && (
+        <View style={[styles.foot, { borderTopColor: colors.line }]}>
+          <TaskCreatedBy task={task} navigation={navigation} />
+          <TaskFollowToggle {...place} navigation={navigation} />
+        </View>
       )}
+      {project && (
+        <AddMembers
+          project={project}
+          isVisible={isAddingMembers}
+          onCloseModal={() => setIsAddingMembers(false)}
+        />
+      )}
+      {dialog}
     </Page>
   )
 }
+
+interface AddMembersProps {
+  project: NonNullable<TaskPlace['project']>
+  isVisible: boolean
+  onCloseModal: () => void
+}
+
+/** For who may add people to the task's board. */
+function AddMembers(props: AddMembersProps) {
+  const { user } = useEntityManager()
+  useForceRender(user, 'change:contacts')
+  useForceRender(props.project, 'change:permissions')
+  if (!hasBoardRight(props.project, 'update/members/add')) return null
+  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+  return (
+    <ProjectMembersModal
+      {...props}
+      hasContacts={contactIds.length > 0}
+      selectableUserIds={contactIds}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  spinner: { height: 80 },
+  foot: { padding: space.part, gap: space.line, borderTopWidth: 1 },
+})

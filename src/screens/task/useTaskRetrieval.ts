@@ -1,32 +1,39 @@
-import { useEffect, useReducer } from 'react'
+import { useEffect } from 'react'
 import { i18n } from '../../i18n/i18n'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import type { Navigation } from '../../ui/kit/navigation'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
 
 /**
- * Asks the service for a task that the device doesn't hold, such as one behind a link. Who can't have
- * it is told so, and led back.
+ * Asks the service for a task that the device doesn't hold, such as one behind a link, and for one that
+ * is out of date. Who can't have it is told so, and led back.
  */
-export function useTaskRetrieval(taskId: string, isHeld: boolean, { goBack }: Navigation): void {
+export function useTaskRetrieval(
+  taskId: string,
+  held: TaskModel | undefined,
+  navigation: Pick<ScreenNavigation, 'leave'>,
+): void {
   const entityManager = useEntityManager()
-  const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const isStale = useEntityValue(held, 'change:dirty', () => held?.get('dirty') === true)
+  const isNeeded = !held || isStale
   useEffect(() => {
-    if (isHeld) return
+    if (!isNeeded) return
     const request = entityManager.retrieveEntity({
       type: 'TASK',
       id: taskId,
-      force: true,
-      success: redraw,
+      // The store tells that the task has come.
+      success() {},
       error: () =>
         showAlert({
           title: i18n.t('Not Found'),
           message: i18n.t(
             'The requested task could not be retrieved. It may have been deleted or your permission to access the task may have changed',
           ),
-          buttons: [{ text: i18n.t('OK'), onPress: goBack }],
+          buttons: [{ text: i18n.t('OK'), onPress: () => navigation.leave() }],
         }),
     })
     return () => request?.abort()
-  }, [entityManager, taskId, isHeld, goBack])
+  }, [entityManager, taskId, isNeeded, navigation])
 }

@@ -83,6 +83,12 @@ export class RootNavigator extends Events implements Navigation {
     if (left < this.routes.length) this.show(this.root, this.routes.slice(0, left), 'other')
   }
 
+  /** Closes the screen with this key and those above it, but never the last one. */
+  leave(key: string): void {
+    const place = this.routes.findIndex((route) => route.key === key)
+    if (place >= 0) this.close(this.routes.length - place)
+  }
+
   replace(key: string, to: NavigateOptions): void {
     this.show(this.root, replaceRoute(this.routes, key, to), 'other')
   }

@@ -17,6 +17,7 @@ export function createScreenNavigation(
     navigate: (to) => navigator.navigate(to),
     reset: (routes) => navigator.reset(routes),
     goBack: () => navigator.goBack(),
+    leave: () => navigator.leave(key),
     replace: (to) => navigator.replace(key, to),
     setParams: (params) => navigator.setParams(key, params),
     openDrawer: () => navigator.openDrawer(),

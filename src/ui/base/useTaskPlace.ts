@@ -17,17 +17,35 @@ export interface TaskPlace {
   themeStyle: GroupStyle
 }
 
+/** The events that draw a view again. */
+interface Followed {
+  task: string
+  group: string
+  project: string
+}
+
+const ALL: Followed = { task: 'change', group: 'change', project: 'change' }
+
+/**
+ * For a view whose parts follow the task by themselves. A board changes along with each of its tasks.
+ */
+export const FRAME: Followed = {
+  task: 'change:groupId change:projectId',
+  group: 'change:parentId change:style',
+  project: 'change:type change:archived',
+}
+
 /** Follows a task, its category and its board. Null while the device doesn't hold the task. */
-export function useTaskPlace(taskId: string): TaskPlace | null {
+export function useTaskPlace(taskId: string, followed = ALL): TaskPlace | null {
   const store = useEntityManager()
   // A load of all data tells no listeners.
   useForceRender(EventBus, 'em:user:set')
   const tasks = store.getCollection('TASK')
   const task = useEntityValue(tasks, 'add remove', () => tasks.get(taskId) ?? null)
   const place = task && findTaskPlace(store, task)
-  useForceRender(task)
-  useForceRender(place?.group)
-  useForceRender(place?.project)
+  useForceRender(task, followed.task)
+  useForceRender(place?.group, followed.group)
+  useForceRender(place?.project, followed.project)
   return place
 }
 

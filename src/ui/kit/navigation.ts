@@ -14,6 +14,8 @@ export interface Navigation {
 export interface ScreenNavigation extends Navigation {
   /** Puts another screen in this one's place. */
   replace(to: RouteTarget): void
+  /** Closes this screen, with all that lies above it. Once it is closed, nothing. */
+  leave(): void
   /** Merges these into the screen's parameters; they come back in its `params`. */
   setParams(params: Record<string, unknown>): void
   isFocused(): boolean

@@ -1,0 +1,120 @@
+import { memo, useRef, useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
+import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { radius, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useBackButton } from '../../../ui/kit/useBackButton'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
+import { Text } from '../../../ui/widgets/Text'
+import type { SectionProps } from './sectionProps'
+import { TaskSection } from './TaskSection'
+
+/** The name of a task, which a press lets the user change. */
+export const TaskName = memo((section: SectionProps) => {
+  const { task, themeStyle } = section
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const name = useTaskValue(task, 'name') ?? ''
+  const right = useTaskRight(section, 'update/name')
+  const [isEditing, setIsEditing] = useState(false)
+  // Until something is typed, the field follows what others call the task.
+  const [typed, setTyped] = useState<string | null>(null)
+  const area = useRef<View>(null)
+
+  const edit = () => {
+    setTyped((last) => (last?.trim() === name ? last : null))
+    setIsEditing(true)
+  }
+  const cancel = () => {
+    setTyped(null)
+    setIsEditing(false)
+  }
+  const save = () => {
+    const newName = typed?.trim()
+    if (!right.ask() || !newName || newName === task.get('name')) {
+      cancel()
+      return
+    }
+    const patches = new PatchBuilder<TaskAttributes>().update('name', newName).getPatches()
+    entityManager.updateEntity({ entity: task, patches })
+    markBoardUpdated(task, entityManager)
+    setIsEditing(false)
+  }
+  useBackButton(isEditing, cancel)
+
+  if (!isEditing) {
+    const text = (
+      <Text
+        numberOfLines={right.isGranted ? 2 : undefined}
+        style={[typography.subtitle1, { color: colors.onSurface }]}
+      >
+        {name}
+      </Text>
+    )
+    return (
+      <TaskSection icon="edit">
+        {right.isGranted ? (
+          <Touchable ref={area} onPress={edit} style={styles.name}>
+            {text}
+          </Touchable>
+        ) : (
+          <View style={styles.name}>{text}</View>
+        )}
+      </TaskSection>
+    )
+  }
+  return (
+    <TaskSection
+      icon={
+        <CircleIconButton
+          label={t('Cancel')}
+          iconName="cancel"
+          iconColor={colors.quiet}
+          onPress={cancel}
+        />
+      }
+    >
+      <TextInput
+        autoFocus
+        value={typed ?? name}
+        onChangeText={setTyped}
+        onSubmitEditing={save}
+        submitBehavior="submit"
+        returnKeyType="done"
+        aria-label={t('Task name')}
+        selectionColor={getStyleColors(themeStyle).group.uiFill}
+        style={[
+          typography.subtitle1,
+          styles.name,
+          { color: colors.onSurface, backgroundColor: colors.tint },
+        ]}
+      />
+      <CircleIconButton
+        label={t('Save')}
+        iconName="ok"
+        iconColor={colors.primaryVariant}
+        onPress={save}
+      />
+    </TaskSection>
+  )
+})
+
+const styles = StyleSheet.create({
+  name: {
+    flex: 1,
+    minHeight: 48,
+    justifyContent: 'center',
+    padding: space.part,
+    borderRadius: radius.field,
+  },
+})

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { IconName } from '../../../ui/icons/BKIcons'
+import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { Text } from '../../../ui/widgets/Text'
+
+interface TaskSectionProps {
+  /** A button in place of the icon stands in the same column. */
+  icon: IconName | ReactNode
+  /** Names what is set, in a column of its own. */
+  label?: string
+  children?: ReactNode
+}
+
+/** One thing that a task has: its icon, its name, and what is set. All rows share the same columns. */
+export function TaskSection({ icon, label, children }: TaskSectionProps) {
+  const { colors } = useTheme()
+  return (
+    <View style={styles.section}>
+      {typeof icon === 'string' ? (
+        <View aria-hidden style={styles.icon}>
+          <WrapperIcon name={icon as IconName} size={24} color={colors.quiet} />
+        </View>
+      ) : (
+        <View style={styles.icon}>{icon}</View>
+      )}
+      {label !== undefined && (
+        <View style={styles.label}>
+          <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
+        </View>
+      )}
+      <View style={styles.content}>{children}</View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { flexDirection: 'row', minHeight: 56 },
+  icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  label: { flex: 2, justifyContent: 'center', paddingVertical: space.part },
+  content: {
+    flex: 7,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingEnd: space.part,
+  },
+})
