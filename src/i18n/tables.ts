@@ -51,6 +51,7 @@ import { taskFeedTexts } from './texts/taskFeed'
 import { taskFormTexts } from './texts/taskForm'
 import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
+import { taskMenuTexts } from './texts/taskMenu'
 import { taskRowTexts } from './texts/taskRows'
 import { taskScreenTexts } from './texts/taskScreen'
 import { taskTexts } from './texts/tasks'
@@ -114,6 +115,7 @@ export const textAreas = [
   taskHistoryTexts,
   taskLabelTexts,
   taskRowTexts,
+  taskMenuTexts,
   taskScreenTexts,
   taskTabTexts,
   taskTexts,

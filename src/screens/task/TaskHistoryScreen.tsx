@@ -1,10 +1,12 @@
+import { useEffect, useRef } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useTaskPlace } from '../../ui/base/useTaskPlace'
+import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { useTaskRetrieval } from './useTaskRetrieval'
 
 /** All that has ever happened to a task. */
 export function TaskHistoryScreen({
@@ -13,7 +15,15 @@ export function TaskHistoryScreen({
   screenProps,
 }: ScreenProps<'TaskHistory'>) {
   const { t } = useTranslation()
-  const themeStyle = useTaskPlace(taskId)?.themeStyle
+  const place = useTaskPlace(taskId, FRAME)
+  const last = useRef(place)
+  if (place) last.current = place
+  useTaskRetrieval(taskId, last.current?.task, navigation)
+  const isGone = place === null && last.current !== null
+  // The task's own screen, under this one, tells why.
+  useEffect(() => {
+    if (isGone) navigation.leave()
+  }, [isGone, navigation])
   const { onAddReactionPress, reactionPicker } = useReactionPicker()
   return (
     <Page
@@ -22,7 +32,7 @@ export function TaskHistoryScreen({
         leftAction: 'BACK',
         useThemeBackground: true,
         theme: ThemeRegistry.DEFAULT,
-        themeStyle,
+        themeStyle: place?.themeStyle,
       }}
       isFlat
       width="window"

@@ -14,7 +14,7 @@ interface GoneTask {
 
 /**
  * Leaves the screen, once and with one message, when its task goes: it was deleted or moved out of
- * reach, or its whole board was.
+ * reach, or its whole board was. Screens that lie above it stay: the user may be writing there.
  */
 export function useLeaveGoneTask(
   { isGone, last, previousScreen }: GoneTask,
@@ -23,25 +23,24 @@ export function useLeaveGoneTask(
   const { t } = useTranslation()
   const projects = useEntityManager().getCollection('PROJECT')
   const leave = () => {
-    navigation.leave()
+    const board = last?.project
+    const isBoardGone = !!board && !projects.get(board.id)
+    // The board's own screen lies under this one.
+    if (isBoardGone && previousScreen === 'Project') navigation.reset([{ routeName: 'Home' }])
+    else navigation.leave()
+    if (isBoardGone) {
+      Toast.show(t('The Task Board this task was in was deleted!'))
+      return
+    }
     const message = t(
       'You no longer have access to this task. It may have been deleted or your permission to access the task may have changed',
     )
     Toast.show(message, Toast.DURATION.LONG)
   }
-  const leaveBoard = () => {
-    // The board's own screen lies under this one.
-    if (previousScreen === 'Project') navigation.reset([{ routeName: 'Home' }])
-    else navigation.leave()
-    Toast.show(t('The Task Board this task was in was deleted!'))
-  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the task goes
   useEffect(() => {
     if (!isGone) return
-    const board = last?.project
-    if (!board || projects.get(board.id)) leave()
-    // Who is about to lose the screen on top as well is told there.
-    else if (!navigation.isFocused()) return navigation.onFocus(leaveBoard)
-    else leaveBoard()
+    if (!navigation.isFocused()) return navigation.onFocus(leave)
+    leave()
   }, [isGone])
 }

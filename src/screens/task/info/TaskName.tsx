@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react'
+import { memo, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -29,28 +29,21 @@ export const TaskName = memo((section: SectionProps) => {
   const [isEditing, setIsEditing] = useState(false)
   // Until something is typed, the field follows what others call the task.
   const [typed, setTyped] = useState<string | null>(null)
-  const area = useRef<View>(null)
 
-  const edit = () => {
-    setTyped((last) => (last?.trim() === name ? last : null))
-    setIsEditing(true)
-  }
-  const cancel = () => {
+  const end = () => {
     setTyped(null)
     setIsEditing(false)
   }
   const save = () => {
     const newName = typed?.trim()
-    if (!right.ask() || !newName || newName === task.get('name')) {
-      cancel()
-      return
-    }
+    const isAllowed = right.ask()
+    end()
+    if (!isAllowed || !newName || newName === task.get('name')) return
     const patches = new PatchBuilder<TaskAttributes>().update('name', newName).getPatches()
     entityManager.updateEntity({ entity: task, patches })
     markBoardUpdated(task, entityManager)
-    setIsEditing(false)
   }
-  useBackButton(isEditing, cancel)
+  useBackButton(isEditing, end)
 
   if (!isEditing) {
     const text = (
@@ -64,7 +57,7 @@ export const TaskName = memo((section: SectionProps) => {
     return (
       <TaskSection icon="edit">
         {right.isGranted ? (
-          <Touchable ref={area} onPress={edit} style={styles.name}>
+          <Touchable onPress={() => setIsEditing(true)} style={styles.name}>
             {text}
           </Touchable>
         ) : (
@@ -80,7 +73,7 @@ export const TaskName = memo((section: SectionProps) => {
           label={t('Cancel')}
           iconName="cancel"
           iconColor={colors.quiet}
-          onPress={cancel}
+          onPress={end}
         />
       }
     >

@@ -1,4 +1,41 @@
 import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { Checkbox } from '../../../ui/kit/Checkbox'
 import type { SectionProps } from '../info/sectionProps'
 
-export const TaskFollowToggle = memo((_section: SectionProps) => null)
+/** Whether the user hears of what happens to a task. For everybody who may choose people for it. */
+export const TaskFollowToggle = memo((section: SectionProps) => {
+  const { task, project } = section
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const userId = entityManager.user?.id ?? ''
+  const right = useTaskRight(section, 'update/followers/add')
+  const isShown = useEntityValue(
+    project,
+    'change:permissions',
+    () => project?.checkPermission('project/task/update/followers/add') === true,
+  )
+  const isFollowing = useEntityValue(task, 'change:followers', () => task.isUserFollowing(userId))
+  if (!isShown) return null
+  const toggle = () => {
+    if (!right.ask()) return
+    const patches = new PatchBuilder<TaskAttributes>()
+    // Somebody else may have noted a reason for it.
+    if (task.isUserFollowing(userId)) patches.removeByObject('followers', { userId })
+    else patches.add('followers', { userId }, { userId })
+    entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+  }
+  return (
+    <View style={styles.row}>
+      <Checkbox label={t('Notify me about this task')} isChecked={isFollowing} onChange={toggle} />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ row: { alignItems: 'flex-end' } })
