@@ -60,12 +60,12 @@ test('a name that is being typed outlives what others call the task', async () =
   await first.getByRole('button', { name: CHAIR, exact: true }).waitFor()
 })
 
-/** Where a task can be opened from: the address, the title there, a task that it lists. */
-const openers: [path: string, title: string, task: string, board?: string][] = [
+/** Where a task can be opened from: the address, the title there if it has one, a task that it lists. */
+const openers: [path: string, title: string | null, task: string, board?: string][] = [
   [BOARD, 'Autumn Collection', 'Sketch the hall bench with a shoe rack'],
   ['/all-tasks/my-planner', 'My Planner', 'Order oak for the first thirty tables'],
   ['/all-tasks/calendar', 'Calendar', 'Sharpen the planes', ''],
-  ['/search', 'Search', 'Find a second workshop for upholstery'],
+  ['/all-tasks/search', null, 'Find a second workshop for upholstery'],
 ]
 
 async function openTask(page: Page, name: string): Promise<void> {
@@ -78,14 +78,15 @@ async function openTask(page: Page, name: string): Promise<void> {
 test('who looks at a task that somebody deletes is told once, and led one step back', async () => {
   const tablet = await signInOther()
   for (const [path, title, name, board] of openers) {
+    const findList = (page: Page) => (title ? findTitle(page, title) : page.getByRole('searchbox'))
     const page = await app.openSignedIn({ path })
-    await findTitle(page, title).waitFor()
+    await findList(page).waitFor()
     await openTask(page, name)
     await rename(page, name)
     await tablet.send(remove(name, board))
     const message = page.getByText('You no longer have access to this task.')
     await message.waitFor()
-    await findTitle(page, title).waitFor()
+    await findList(page).waitFor()
     assert.equal(await message.count(), 1, path)
     await page.close()
   }

@@ -13,6 +13,7 @@ import { branchTexts } from './texts/branches'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
+import { coverImageTexts } from './texts/coverImage'
 import { dateTexts } from './texts/dates'
 import { documentListTexts } from './texts/documentLists'
 import { documentNotificationTexts } from './texts/documentNotifications'
@@ -76,6 +77,7 @@ export const textAreas = [
   chatTexts,
   checklistTexts,
   commentTexts,
+  coverImageTexts,
   dateTexts,
   documentListTexts,
   documentNotificationTexts,

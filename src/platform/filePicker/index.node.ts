@@ -1,6 +1,6 @@
 import type { FilePickers, PhotoOptions, PickedDocument, PickedPhoto } from './types'
 
-export type * from './types'
+export * from './types'
 
 type Pick = PickedDocument[] | PickedPhoto[] | Error
 
@@ -21,4 +21,5 @@ export const filePickers: FilePickers = {
   pickDocuments: () => pick('pickDocuments'),
   takePhoto: (options) => pick('takePhoto', options),
   pickPhotos: (options) => pick('pickPhotos', options),
+  cropPicture: (_address, options) => pick('cropPicture', options),
 }

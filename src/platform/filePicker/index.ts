@@ -3,7 +3,7 @@ import { File } from 'expo-file-system'
 import ImageCropPicker, { type Image, type Options } from 'react-native-image-crop-picker'
 import type { FilePickers, PhotoOptions, PickerWords } from './types'
 
-export type * from './types'
+export * from './types'
 
 const CANCELLED = 'E_PICKER_CANCELLED'
 
@@ -46,5 +46,10 @@ export const filePickers: FilePickers = {
   pickPhotos: (options, words) =>
     unlessCancelled(
       ImageCropPicker.openPicker(toSettings(options, words)) as Promise<Image | Image[]>,
+    ),
+
+  cropPicture: (path, options, words) =>
+    unlessCancelled(
+      ImageCropPicker.openCropper({ ...toSettings(options, words), mediaType: 'photo', path }),
     ),
 }

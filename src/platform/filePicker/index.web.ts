@@ -1,10 +1,41 @@
-import type { FilePickers, PickedPhoto } from './types'
+import {
+  type FilePickers,
+  NO_PICTURE,
+  type PhotoOptions,
+  type PickedPhoto,
+  type PickerWords,
+} from './types'
 import { chooseFiles } from './web/chooseFiles'
 import { convertPhoto } from './web/convertPhoto'
 import { cropPhoto } from './web/cropPhoto'
 import { openPhoto } from './web/openPhoto'
 
-export type * from './types'
+export * from './types'
+
+async function cropFile(
+  file: File,
+  options: PhotoOptions,
+  words: PickerWords,
+): Promise<PickedPhoto[]> {
+  const photo = await openPhoto(file)
+  if (!photo) return [await convertPhoto(file, photo, options)]
+  const part = await cropPhoto(photo, options, words)
+  return part ? [await convertPhoto(file, photo, options, part)] : []
+}
+
+async function download(address: string): Promise<File> {
+  try {
+    const answer = await fetch(address)
+    if (!answer.ok) throw new Error(answer.statusText)
+    const picture = await answer.blob()
+    const name = decodeURIComponent(new URL(address).pathname.split('/').pop() ?? '')
+    return new File([picture], name, { type: picture.type })
+  } catch (cause) {
+    throw Object.assign(new Error('The picture could not be loaded', { cause }), {
+      code: NO_PICTURE,
+    })
+  }
+}
 
 export const filePickers: FilePickers = {
   async pickDocuments() {
@@ -21,18 +52,19 @@ export const filePickers: FilePickers = {
   async takePhoto(options, words) {
     const [file] = await chooseFiles({ accept: 'image/*', capture: 'environment' })
     if (!file) return []
-    const photo = await openPhoto(file)
-    if (!photo || !options.cropping) return [await convertPhoto(file, photo, options)]
-    const part = await cropPhoto(photo, words)
-    return part ? [await convertPhoto(file, photo, options, part)] : []
+    if (options.cropping) return cropFile(file, options, words)
+    return [await convertPhoto(file, await openPhoto(file), options)]
   },
 
-  async pickPhotos(options) {
+  async pickPhotos(options, words) {
     const photos: PickedPhoto[] = []
     // One after the other: unpacked, each takes a hundred times its size.
     for (const file of await chooseFiles({ accept: 'image/*', multiple: options.multiple })) {
-      photos.push(await convertPhoto(file, await openPhoto(file), options))
+      if (options.cropping) photos.push(...(await cropFile(file, options, words)))
+      else photos.push(await convertPhoto(file, await openPhoto(file), options))
     }
     return photos
   },
+
+  cropPicture: async (address, options, words) => cropFile(await download(address), options, words),
 }

@@ -23,6 +23,9 @@ export interface PhotoOptions {
   cropping?: boolean
   /** The part may have any proportions. */
   freeStyleCropEnabled?: boolean
+  /** The size of the part in pixels, and so its proportions. */
+  width?: number
+  height?: number
   /** Phones may keep photos in a format that others can't show. */
   forceJpg?: boolean
   /** From 0 to 1. */
@@ -50,4 +53,9 @@ export interface FilePickers {
   pickDocuments(): Promise<PickedDocument[]>
   takePhoto(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
   pickPhotos(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
+  /** Lets the user cut a part out of the picture at a web address. */
+  cropPicture(address: string, options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
 }
+
+/** What a picker's error may have as its `code`. */
+export const NO_PICTURE = 'E_NO_IMAGE_DATA_FOUND'

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
@@ -84,6 +85,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   const tabs = getTaskTabs(project?.isTypeTemplate() === true)
   // A board that becomes a template takes tabs away.
   const active = tabs.some(({ key }) => key === chosen) ? chosen : 'INFO'
+  const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
   const colours = bar(place)
   return (
@@ -120,7 +122,9 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
         )}
       />
       {!isTyping && (
-        <View style={[styles.foot, { borderTopColor: colors.line }]}>
+        <View
+          style={[styles.foot, { borderTopColor: colors.line, paddingBottom: space.part + bottom }]}
+        >
           <TaskCreatedBy task={task} navigation={navigation} />
           <TaskFollowToggle {...place} navigation={navigation} />
         </View>
@@ -162,5 +166,15 @@ function AddMembers(props: AddMembersProps) {
 const styles = StyleSheet.create({
   loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   spinner: { height: 80 },
-  foot: { padding: space.part, gap: space.line, borderTopWidth: 1 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.edge,
+    minHeight: 48,
+    paddingTop: space.part,
+    paddingHorizontal: space.edge,
+    borderTopWidth: 1,
+  },
 })

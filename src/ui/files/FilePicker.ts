@@ -42,11 +42,11 @@ async function open(source: FileSource, options: ImageOptions): Promise<PickedFi
     case 'DOCUMENT':
       return filePickers.pickDocuments()
     case 'CAMERA':
-      return (await filePickers.takePhoto({ ...CAMERA, ...options }, getWords())).map(
+      return (await filePickers.takePhoto({ ...CAMERA, ...options }, getPickerWords())).map(
         convertLocalFile,
       )
     case 'IMAGE':
-      return (await filePickers.pickPhotos({ ...GALLERY, ...options }, getWords())).map(
+      return (await filePickers.pickPhotos({ ...GALLERY, ...options }, getPickerWords())).map(
         convertLocalFile,
       )
     default:
@@ -54,7 +54,8 @@ async function open(source: FileSource, options: ImageOptions): Promise<PickedFi
   }
 }
 
-const getWords = (): PickerWords => ({
+/** What stands on the pickers. */
+export const getPickerWords = (): PickerWords => ({
   crop: i18n.t('Crop photo'),
   choose: i18n.t('Use photo'),
   cancel: i18n.t('Cancel'),

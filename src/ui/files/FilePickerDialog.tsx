@@ -1,16 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Dialog } from '../kit/Dialog'
 import { DialogActions } from '../kit/DialogActions'
 import { DialogContent } from '../kit/DialogContent'
 import { Divider } from '../kit/Divider'
-import { MaterialIcon, type MaterialIconName } from '../kit/MaterialIcon'
-import { rowStyles } from '../kit/rowStyles'
-import { Touchable } from '../kit/Touchable'
+import type { MaterialIconName } from '../kit/MaterialIcon'
 import { space } from '../kit/tokens'
-import { typography } from '../kit/typography'
-import { useTheme } from '../kit/useTheme'
 import type { FileSource } from './FilePicker'
+import { SourceRow } from './SourceRow'
 
 export interface FilePickerDialogProps {
   isVisible?: boolean
@@ -46,7 +43,12 @@ export function FilePickerDialog({
       </View>
       <DialogContent isPadded={false}>
         {types.map((type) => (
-          <SourceRow key={type} type={type} onPress={() => onSelect(type)} />
+          <SourceRow
+            key={type}
+            icon={sources[type].icon}
+            label={t(sources[type].label)}
+            onPress={() => onSelect(type)}
+          />
         ))}
       </DialogContent>
       <DialogActions hasDivider actions={[{ id: 'cancel', label: t('CANCEL'), onPress: close }]} />
@@ -54,22 +56,6 @@ export function FilePickerDialog({
   )
 }
 
-function SourceRow({ type, onPress }: { type: FileSource; onPress: () => void }) {
-  const { t } = useTranslation()
-  const { colors } = useTheme()
-  const { icon, label } = sources[type]
-  return (
-    <Touchable onPress={onPress} style={[rowStyles.row, styles.row]}>
-      <MaterialIcon name={icon} color={colors.quiet} />
-      <Text numberOfLines={1} style={[typography.subtitle1, styles.label]}>
-        {t(label)}
-      </Text>
-    </Touchable>
-  )
-}
-
 const styles = StyleSheet.create({
   line: { marginTop: space.part },
-  row: { gap: space.edge, minHeight: 56 },
-  label: { flex: 1 },
 })

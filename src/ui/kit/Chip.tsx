@@ -13,6 +13,8 @@ export interface ChipProps {
   /** Outlined for what can be chosen, highlighted for what a press adds. */
   kind?: 'plain' | 'outlined' | 'highlighted'
   isSelected?: boolean
+  /** A ground that means something, under white words. */
+  color?: string
   onPress?: () => void
   /** Adds a cross at the end. */
   onRemove?: () => void
@@ -25,6 +27,7 @@ export function Chip({
   icon,
   kind = 'plain',
   isSelected,
+  color,
   onPress,
   onRemove,
   disabled,
@@ -32,8 +35,9 @@ export function Chip({
   const { colors } = useTheme()
   const { t } = useTranslation()
   const isOutlined = kind === 'outlined'
-  const isFilled = isSelected || kind === 'highlighted'
-  const ground = isFilled ? colors.primaryVariant : isOutlined ? colors.surface : colors.tint
+  const isFilled = isSelected || kind === 'highlighted' || color !== undefined
+  const plain = isOutlined ? colors.surface : colors.tint
+  const ground = color ?? (isFilled ? colors.primaryVariant : plain)
   const text = isFilled ? colors.onPrimary : colors.onSurface
   const edge = isOutlined && { borderWidth: 1, borderColor: isFilled ? ground : colors.edge }
   const content = (

@@ -42,9 +42,15 @@ const describe = ({ type, size }: Blob, path: string, filename: string): PickedP
 
 function getTargetSize(
   { naturalWidth, naturalHeight }: HTMLImageElement,
-  { compressImageMaxWidth = Infinity, compressImageMaxHeight = Infinity }: PhotoOptions,
+  {
+    width: exactWidth,
+    height: exactHeight,
+    compressImageMaxWidth = Infinity,
+    compressImageMaxHeight = Infinity,
+  }: PhotoOptions,
   part: Frame,
 ) {
+  if (exactWidth && exactHeight) return { width: exactWidth, height: exactHeight }
   const width = naturalWidth * (part.right - part.left)
   const height = naturalHeight * (part.bottom - part.top)
   const scale = Math.min(

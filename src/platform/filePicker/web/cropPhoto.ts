@@ -1,6 +1,6 @@
 import { backButton } from '../../backButton'
-import type { PickerWords } from '../types'
-import { type Corner, type Frame, moveCorner, moveFrame, WHOLE } from './frame'
+import type { PhotoOptions, PickerWords } from '../types'
+import { type Corner, type Frame, fitFrame, moveCorner, moveFrame, WHOLE } from './frame'
 import { styles } from './styles'
 
 type Move = (frame: Frame, x: number, y: number) => Frame
@@ -23,10 +23,17 @@ const ARROWS: Record<string, [x: number, y: number]> = {
 const STEP = 0.02
 
 /** Lets the user mark the part of a photo that stays; null when they cancel. */
-export function cropPhoto(photo: HTMLImageElement, words: PickerWords): Promise<Frame | null> {
+export function cropPhoto(
+  photo: HTMLImageElement,
+  { width, height }: PhotoOptions,
+  words: PickerWords,
+): Promise<Frame | null> {
+  // Frames are measured in shares of the photo.
+  const proportion =
+    width && height ? ((width / height) * photo.naturalHeight) / photo.naturalWidth : undefined
   const dialog = element('dialog', 'crop')
   const stage = element('div', 'stage')
-  const frame = createFrame(photo, words)
+  const frame = createFrame(photo, proportion, words)
   photo.draggable = false
   stage.append(photo, frame.view)
   dialog.setAttribute('aria-label', words.crop)
@@ -60,7 +67,11 @@ export function cropPhoto(photo: HTMLImageElement, words: PickerWords): Promise<
 }
 
 /** Follows a finger, a mouse and the arrow keys. */
-function createFrame(photo: HTMLImageElement, { frame: label, corner: cornerLabel }: PickerWords) {
+function createFrame(
+  photo: HTMLImageElement,
+  proportion: number | undefined,
+  { frame: label, corner: cornerLabel }: PickerWords,
+) {
   let frame = WHOLE
   const view = element('div', 'frame')
   view.setAttribute('role', 'group')
@@ -92,11 +103,12 @@ function createFrame(photo: HTMLImageElement, { frame: label, corner: cornerLabe
       handle.onpointermove = null
     })
   }
+  if (proportion !== undefined) update(fitFrame(proportion))
   listen(view, label, moveFrame)
   for (const corner of CORNERS) {
     const handle = element('span', `corner ${corner.x} ${corner.y}`)
     handle.setAttribute('role', 'button')
-    listen(handle, cornerLabel, (from, x, y) => moveCorner(from, corner, x, y))
+    listen(handle, cornerLabel, (from, x, y) => moveCorner(from, corner, x, y, proportion))
     view.append(handle)
   }
   return { view, get: () => frame }

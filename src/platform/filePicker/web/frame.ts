@@ -32,9 +32,23 @@ export function moveFrame({ left, top, right, bottom }: Frame, x: number, y: num
   }
 }
 
-/** The opposite corner stays where it is, and never gets passed. */
-export function moveCorner(frame: Frame, corner: Corner, x: number, y: number): Frame {
+/** The largest frame whose width is so many times its height, in the middle. */
+export function fitFrame(proportion: number): Frame {
+  const [width, height] = [Math.min(1, proportion), Math.min(1, 1 / proportion)]
+  const [left, top] = [(1 - width) / 2, (1 - height) / 2]
+  return { left, top, right: left + width, bottom: top + height }
+}
+
+/** The opposite corner stays where it is, and never gets passed. With a proportion the frame keeps it. */
+export function moveCorner(
+  frame: Frame,
+  corner: Corner,
+  x: number,
+  y: number,
+  proportion?: number,
+): Frame {
   const { left, top, right, bottom } = frame
+  if (proportion !== undefined) return resizeFrame(frame, corner, x, y, proportion)
   return {
     ...frame,
     ...(corner.x === 'left'
@@ -43,5 +57,31 @@ export function moveCorner(frame: Frame, corner: Corner, x: number, y: number): 
     ...(corner.y === 'top'
       ? { top: limit(top + y, 0, bottom - SMALLEST) }
       : { bottom: limit(bottom + y, top + SMALLEST, 1) }),
+  }
+}
+
+function resizeFrame(
+  frame: Frame,
+  corner: Corner,
+  x: number,
+  y: number,
+  proportion: number,
+): Frame {
+  const { left, top, right, bottom } = frame
+  const [outwards, downwards] = [corner.x === 'left' ? -x : x, corner.y === 'top' ? -y : y]
+  const room = {
+    width: corner.x === 'left' ? right : 1 - left,
+    height: corner.y === 'top' ? bottom : 1 - top,
+  }
+  // It follows the finger along the way that it goes further.
+  const [across, down] = [outwards, downwards * proportion]
+  const change = Math.abs(across) > Math.abs(down) ? across : down
+  const most = Math.min(room.width, room.height * proportion)
+  const width = limit(right - left + change, Math.min(SMALLEST, most), most)
+  const height = width / proportion
+  return {
+    ...frame,
+    ...(corner.x === 'left' ? { left: right - width } : { right: left + width }),
+    ...(corner.y === 'top' ? { top: bottom - height } : { bottom: top + height }),
   }
 }

@@ -38,4 +38,4 @@ export const TaskFollowToggle = memo((section: SectionProps) => {
   )
 })
 
-const styles = StyleSheet.create({ row: { alignItems: 'flex-end' } })
+const styles = StyleSheet.create({ row: { flexGrow: 1, alignItems: 'flex-end' } })

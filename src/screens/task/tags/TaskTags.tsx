@@ -1,4 +1,151 @@
-import { memo } from 'react'
+import { memo, useState } from 'react'
+import { StyleSheet, TextInput, View } from 'react-native'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
+import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { Chip } from '../../../ui/kit/Chip'
+import { ChipLine } from '../../../ui/kit/ChipLine'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { KEEPS_FOCUS } from '../../../ui/mentions/keepsFocus'
+import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import type { SectionProps } from '../info/sectionProps'
+import { TaskSection } from '../info/TaskSection'
+import { type SuggestionFilter, splitTyped, suggestTags } from './tagInput'
 
-export const TaskTags = memo((_section: SectionProps) => null)
+const ALL: SuggestionFilter = { text: '', isContained: true }
+const NO_TAGS: string[] = []
+
+/** The tags of a task, and a field that offers those that the user has used elsewhere. */
+export const TaskTags = memo((section: SectionProps) => {
+  const { task, themeStyle } = section
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const { user } = entityManager
+  const tags = useTaskValue(task, 'tags')
+  const ownTags = useEntityValue(user, 'change:tags', () => user?.get('tags') ?? NO_TAGS)
+  const right = useTaskRight(section, 'update/tags/add')
+  const [typed, setTyped] = useState('')
+  const [filter, setFilter] = useState(ALL)
+  const [isFocused, setIsFocused] = useState(false)
+  const fill = getStyleColors(themeStyle).group.uiFill
+
+  const change = (build: (patches: PatchBuilder<TaskAttributes>) => void) => {
+    const patches = new PatchBuilder<TaskAttributes>()
+    build(patches)
+    entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+    markBoardUpdated(task, entityManager)
+  }
+  const add = (text: string) => {
+    const tag = text.trim()
+    if (!tag || !right.ask()) return
+    if (!task.get('tags').includes(tag)) change((patches) => patches.add('tags', tag))
+    setTyped('')
+    setFilter({ text: tag, isContained: false })
+  }
+  const remove = (tag: string) => {
+    if (!right.ask()) return
+    change((patches) => patches.removeByValue('tags', tag))
+    setFilter({ text: typed, isContained: true })
+  }
+  const type = (text: string) => {
+    const { tags: ended, rest } = splitTyped(text)
+    for (const tag of ended) add(tag)
+    setTyped(rest)
+    setFilter({ text: rest, isContained: true })
+  }
+  const submit = () => {
+    add(typed)
+    setTyped('')
+    setFilter({ text: typed, isContained: true })
+  }
+  const focus = () => {
+    setFilter({ text: typed, isContained: true })
+    setIsFocused(true)
+  }
+  const suggestions = isFocused ? suggestTags(ownTags, tags, filter) : []
+  return (
+    <>
+      <View style={styles.head}>
+        {suggestions.length > 0 && (
+          <View {...KEEPS_FOCUS} style={[styles.strip, { backgroundColor: colors.surface }]}>
+            {/* Others begin at the start of the line. */}
+            <ChipLine
+              key={filter.text}
+              chips={suggestions.map((tag) => ({
+                key: tag,
+                label: tag,
+                kind: 'plain',
+                onPress: () => add(tag),
+              }))}
+            />
+          </View>
+        )}
+        <TaskSection icon="tags">
+          {right.isGranted && (
+            <TextInput
+              value={typed}
+              onChangeText={type}
+              onSubmitEditing={submit}
+              onFocus={focus}
+              onBlur={() => setIsFocused(false)}
+              submitBehavior="submit"
+              blurOnSubmit={false}
+              autoCapitalize="none"
+              returnKeyType="done"
+              placeholder={t('Add a tag')}
+              placeholderTextColor={colors.quiet}
+              aria-label={t('Add a tag')}
+              selectionColor={fill}
+              style={[typography.body1, styles.field, { color: colors.onSurface }]}
+            />
+          )}
+        </TaskSection>
+      </View>
+      {tags.length > 0 && (
+        <View style={styles.tags}>
+          {[...new Set(tags)].map((tag) => (
+            <Chip
+              key={tag}
+              label={tag}
+              color={fill}
+              disabled={!right.isGranted}
+              onRemove={() => remove(tag)}
+            />
+          ))}
+        </View>
+      )}
+    </>
+  )
+})
+
+const STRIP = 48
+
+const styles = StyleSheet.create({
+  // The suggestions lie over the row above. Android gives touches to what is inside only.
+  head: { marginTop: -STRIP, paddingTop: STRIP, zIndex: 1, pointerEvents: 'box-none' },
+  strip: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    height: STRIP,
+    justifyContent: 'center',
+    paddingHorizontal: space.edge,
+  },
+  field: { flex: 1, minHeight: 48 },
+  tags: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.part,
+    paddingHorizontal: space.edge,
+    paddingBottom: space.edge,
+  },
+})

@@ -1,0 +1,73 @@
+import type { ApiResponse } from '../../../api/types'
+import { log } from '../../../app/log'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/tables'
+import { showAlert } from '../../../platform/alerts'
+import { filePickers, NO_PICTURE, type PickedPhoto } from '../../../platform/filePicker'
+import { getPickerWords } from '../../../ui/files/FilePicker'
+
+const SIZE = { cropping: true, width: 1000, height: 1000 } as const
+
+const NOT_LOADED: TextKey =
+  'The image could not be loaded, please check your internet connection and try again.'
+const NO_CAMERA: TextKey = 'The camera could not be launched.'
+
+const messages: Readonly<Record<string, TextKey>> = {
+  [NO_PICTURE]: NOT_LOADED,
+  E_FAILED_TO_SHOW_PICKER: 'The picker could not be launched.',
+  E_FAILED_TO_OPEN_CAMERA: NO_CAMERA,
+  E_CAMERA_IS_NOT_AVAILABLE: NO_CAMERA,
+  E_CANNOT_LAUNCH_CAMERA: NO_CAMERA,
+  E_PERMISSION_MISSING: 'The app does not have the required permissions.',
+  E_ERROR_WHILE_CLEANING_FILES: 'Temporary files could not be cleaned up.',
+}
+
+/** A cropped picture, or nothing when the user cancels or has been told what went wrong. */
+async function pick(open: () => Promise<PickedPhoto[]>): Promise<PickedPhoto | undefined> {
+  try {
+    const [photo] = await open()
+    return photo
+  } catch (error) {
+    const code = String((error as { code?: unknown }).code)
+    log('Cover image: Error thrown in ImagePicker', code)
+    showAlert({
+      title: i18n.t('Error'),
+      message: i18n.t(messages[code] ?? 'An unknown error occurred'),
+      buttons: [{ text: i18n.t('OK') }],
+      dismissable: true,
+    })
+    return undefined
+  }
+}
+
+export const pickFromGallery = () => pick(() => filePickers.pickPhotos(SIZE, getPickerWords()))
+
+export const takeWithCamera = () => pick(() => filePickers.takePhoto(SIZE, getPickerWords()))
+
+/** Cuts the cover image out of a file of the task. `isWanted` is asked once the file's address is known. */
+export const cropAttachment = (
+  entityManager: EntityManager,
+  taskId: string,
+  attachmentId: string,
+  isWanted: () => boolean,
+) =>
+  pick(async () => {
+    const address = await askForAddress(entityManager, taskId, attachmentId)
+    return isWanted() ? filePickers.cropPicture(address, SIZE, getPickerWords()) : []
+  })
+
+const askForAddress = (
+  entityManager: EntityManager,
+  taskId: string,
+  attachmentId: string,
+): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const take = ({ status, body }: ApiResponse) => {
+      const url = status === 200 && (body as { url?: unknown }).url
+      if (typeof url === 'string') resolve(url)
+      else
+        reject(Object.assign(new Error('Failed to fetch download location'), { code: NO_PICTURE }))
+    }
+    entityManager.getAPI().getDownloadLocation('TASK', taskId, attachmentId, take)
+  })
