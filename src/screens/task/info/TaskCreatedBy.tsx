@@ -65,6 +65,6 @@ export const TaskCreatedBy = memo(({ task, navigation }: TaskCreatedByProps) => 
 })
 
 const styles = StyleSheet.create({
-  line: { fontWeight: 'bold', textAlign: 'center' },
+  line: { flexGrow: 1, fontWeight: 'bold', textAlign: 'center' },
   link: { textDecorationLine: 'underline' },
 })

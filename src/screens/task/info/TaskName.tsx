@@ -108,6 +108,8 @@ const styles = StyleSheet.create({
     minHeight: 48,
     justifyContent: 'center',
     padding: space.part,
+    // The name begins where all else does.
+    marginStart: -space.part,
     borderRadius: radius.field,
   },
 })
