@@ -103,7 +103,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
   await page.getByText('You will not be able to make any changes.').waitFor()
 })
 
-test('categories are made, coloured, put into others and deleted, and at last the board', async () => {
+test('categories are made, coloured, put into others and deleted, by others too', async () => {
   const ellen = await TestClient.signIn(openService())
   const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -134,6 +134,8 @@ test('categories are made, coloured, put into others and deleted, and at last th
   const find = (name: string) => body.groups.find((group: { name: string }) => group.name === name)
   const [fair, shop] = [find('Trade fair'), find('In the shop')]
   assert.deepEqual([fair.parentId, fair.style], [shop._id, shop.style])
+  // Without a column of its own it is seen in the other one's.
+  await page.waitForURL(`**/${shop._id}/*`)
 
   await press('Edit Trade fair')
   await press('DELETE')
@@ -142,7 +144,34 @@ test('categories are made, coloured, put into others and deleted, and at last th
   const left = await expectAgreement([page], ellen, BOARD)
   assert.ok(!Object.values(left).flat().includes('Rent a stand'))
 
+  await press('Edit Photography')
+  const { _id } = find('Photography')
+  await ellen.send(update('GROUP', _id, (patches) => patches.update('archived', true)))
+  await page.getByText('The category was deleted!').waitFor()
+  assert.equal(await page.getByRole('dialog').count(), 0)
+})
+
+test('when the board goes, whoever has it or its details open is told so and led home', async () => {
+  const ellen = await TestClient.signIn(openService())
+  const pages = [
+    await app.openSignedIn({ ...PHONE, path: WIDE.path }),
+    await app.openSignedIn({ ...WIDE, login: secondLogin }),
+  ]
+  const [first, second] = pages as [Page, Page]
+  await first.getByRole('button', { name: 'More options' }).click()
+  await first.getByRole('menuitem', { name: 'Task Board details' }).click()
+  await first.getByRole('heading', { name: 'Members' }).waitFor()
+  const mouse = await carry(
+    second,
+    'Build the first prototype of the sideboard',
+    'Test how the sideboard doors wear',
+  )
+  // It goes by itself after a while.
+  const told = pages.map((page) => page.getByText('The Task Board was deleted!').waitFor())
   await ellen.send(update('PROJECT', BOARD, (patches) => patches.update('deleted', true)))
-  await page.getByText('The Task Board was deleted!').waitFor()
-  await heading('Home').waitFor()
+  await Promise.all(told)
+  for (const page of pages) await page.getByRole('heading', { name: 'Home' }).waitFor()
+  await mouse.lift()
+  await second.getByRole('button', { name: /^New Shop on Harbour Street/ }).click()
+  await second.getByRole('checkbox').first().waitFor()
 })

@@ -337,6 +337,15 @@ export const taskBoardTexts = {
     it: 'La bacheca delle attività è stata eliminata!',
     cy: 'Dilëwyd y bwrdd tasgau!',
   },
+  'The category was deleted!': {
+    fr: 'La catégorie a été supprimée !',
+    ja: 'カテゴリーが削除されました',
+    ko: '카테고리가 삭제되었습니다',
+    zh_CN: '类别已删除',
+    pt_BR: 'A categoria foi excluída!',
+    it: 'La categoria è stata eliminata!',
+    cy: 'Dilëwyd y categori!',
+  },
   'Delete Template?': {
     fr: 'Supprimer le modèle ?',
     ja: 'テンプレートを削除しますか？',

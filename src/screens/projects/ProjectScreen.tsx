@@ -16,10 +16,10 @@ import { Filters } from '../../ui/taskFilters/Filters'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { Text } from '../../ui/widgets/Text'
-import { Toast } from '../../ui/widgets/Toast'
 import { SEEN_COMPLETED_ONBOARDING_KEY } from '../archived/Completed'
 import { BoardContent } from './BoardContent'
 import { chooseView, viewTypes } from './boardViews'
+import { leaveGoneBoard } from './leaveGoneBoard'
 import { noteOpening } from './noteOpening'
 import { OfflineNotice } from './OfflineNotice'
 import { ProjectTabs } from './ProjectTabs'
@@ -55,7 +55,7 @@ export const ProjectScreen = Object.assign(
       else if (params.projectId !== projectId) openOther(props)
     })
     if (isInbox) return <Loader size="small" color="#3C3F43" />
-    if (!project) return <NotFound navigation={navigation} />
+    if (!project) return <NotFound navigation={navigation} projectId={projectId} />
     return <OpenBoard {...props} project={project} isHeld={held !== undefined} />
   },
   { viewTypes, FIRST_ANDROID_LOAD_KEY },
@@ -67,8 +67,17 @@ function openOther({ navigation, params }: ProjectScreenProps): void {
   navigation.reset([{ routeName: 'Home' }, { routeName: 'Project', key, params }])
 }
 
-function NotFound({ navigation }: Pick<ProjectScreenProps, 'navigation'>) {
+interface NotFoundProps extends Pick<ProjectScreenProps, 'navigation'> {
+  projectId: string
+}
+
+function NotFound({ navigation, projectId }: NotFoundProps) {
   const { t } = useTranslation()
+  const projects = useEntityManager().getCollection('PROJECT')
+  const leave = () => {
+    // An invitation may have brought it meanwhile.
+    if (!projects.get(projectId)) navigation.goBack()
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once
   useEffect(() => {
     showAlert({
@@ -76,7 +85,7 @@ function NotFound({ navigation }: Pick<ProjectScreenProps, 'navigation'>) {
       message: t(
         'The requested Task Board could not be retrieved. It may have been deleted or your permission to access the Task Board may have changed.',
       ),
-      buttons: [{ text: t('OK'), onPress: () => navigation.goBack() }],
+      buttons: [{ text: t('OK'), onPress: leave }],
     })
   }, [])
   return null
@@ -108,6 +117,7 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
     <ProjectToolbar
       navigation={navigation}
       project={project}
+      isHeld={isHeld}
       view={view}
       groupId={groupId}
       tabs={<ProjectTabs navigation={navigation} project={project} view={view} />}
@@ -165,14 +175,9 @@ function useGoneBoard(
   isHeld: boolean,
   navigation: Pick<ProjectScreenProps['navigation'], 'isFocused' | 'reset'>,
 ): void {
-  const { t } = useTranslation()
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board goes
   useEffect(() => {
-    if (isHeld || !navigation.isFocused()) return
-    navigation.reset([{ routeName: 'Home' }])
-    Toast.show(
-      project.isTypeTemplate() ? t('The template was deleted!') : t('The Task Board was deleted!'),
-    )
+    if (!isHeld && navigation.isFocused()) leaveGoneBoard(project, navigation)
   }, [isHeld])
 }
 

@@ -22,6 +22,8 @@ import { SEEN_WORKFLOW_ONBOARDING_KEY } from './workflow/WorkflowGuide'
 export interface ProjectToolbarProps {
   navigation: ScreenNavigation
   project: ProjectModel
+  /** Of a board that has gone only the name is left. */
+  isHeld: boolean
   view: string
   groupId?: string | null
   /** Stand under the bar. */
@@ -31,7 +33,7 @@ export interface ProjectToolbarProps {
 
 /** The frame of a board's screen, with the menu of what can be done with the board. */
 export function ProjectToolbar(props: ProjectToolbarProps) {
-  const { navigation, project, view, groupId, tabs, children } = props
+  const { navigation, project, isHeld, view, groupId, tabs, children } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
@@ -72,7 +74,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
               show: 'always',
               onPress: turn,
             },
-          ...menu,
+          ...(isHeld ? menu : []),
         ],
       }}
       top={

@@ -43,10 +43,14 @@ export const createTemplate: Action = ({ id }, { navigation }) =>
   })
 
 export const deleteBoard: Action = (project, surroundings) => {
-  if (!mayEditBoard(project, 'update/deleted', surroundings)) return
+  const isAllowed = () => mayEditBoard(project, 'update/deleted', surroundings)
+  if (!isAllowed()) return
   const { t, entityManager } = surroundings
   const name = clipText(project.get('name'), 160)
   const remove = () => {
+    // Others may have been faster, or have changed the rights meanwhile.
+    const isHeld = entityManager.getCollection('PROJECT').get(project.id) === project
+    if (!isHeld || !isAllowed()) return
     const patches = new PatchBuilder<ProjectAttributes>().update('deleted', true).getPatches()
     entityManager.updateEntity({ entity: project, patches })
     project.updateLocalLastUpdatedValues(entityManager)

@@ -72,9 +72,10 @@ function OpenMenu({
         style={[
           styles.box,
           elevation(10),
-          { backgroundColor: colors.surface, opacity: size ? 1 : 0 },
+          { backgroundColor: colors.surface },
           isTriggerWide && { minWidth: anchor?.width },
           place,
+          !size && styles.unmeasured,
         ]}
       >
         <ScrollView keyboardShouldPersistTaps="handled">
@@ -92,5 +93,7 @@ function OpenMenu({
 
 const styles = StyleSheet.create({
   box: { position: 'absolute', minWidth: 180, maxWidth: 320, borderRadius: 12 },
+  // At the end of the window its texts would have no room.
+  unmeasured: { left: 0, opacity: 0 },
   list: { paddingVertical: 8 },
 })

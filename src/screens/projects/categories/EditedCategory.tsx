@@ -1,16 +1,20 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { showAlert } from '../../../platform/alerts'
 import { hasBoardRight } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import type { Navigation } from '../../../ui/kit/navigation'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import { Toast } from '../../../ui/widgets/Toast'
 import { readCategory, updateCategory } from './categoryChanges'
+import { deleteCategory, isDeleted } from './deleteCategory'
 import { GroupModal } from './GroupModal'
 import type { GroupModalValues } from './groupForm'
 
 interface EditedCategoryProps {
+  navigation: Pick<Navigation, 'navigate'>
   group: GroupModel
   project: ProjectModel
   theme: PickerTheme
@@ -18,26 +22,21 @@ interface EditedCategoryProps {
 }
 
 /** The form of a category that is there already, in which it can be deleted too. */
-export function EditedCategory({ group, project, theme, onClose }: EditedCategoryProps) {
+export function EditedCategory(props: EditedCategoryProps) {
+  const { navigation, group, project, theme, onClose } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [opened] = useState(() => readCategory(group))
-  const save = (values: GroupModalValues) => updateCategory(entityManager, group, opened, values)
-  const remove = () => {
-    // It is put away with its tasks, which keep it.
-    group.updateArchived(entityManager, true)
+  const isGone = useEntityValue(entityManager.getCollection('GROUP'), 'add remove change', () =>
+    isDeleted(group, entityManager),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when somebody else deletes it
+  useEffect(() => {
+    if (!isGone) return
     onClose()
-  }
-  const askToRemove = () =>
-    showAlert({
-      title: t('Delete Category?'),
-      message: t('Are you sure you want to delete this category?'),
-      buttons: [
-        { text: t('Cancel'), style: 'cancel' },
-        { text: t('Yes'), onPress: remove },
-      ],
-      dismissable: true,
-    })
+    Toast.show(t('The category was deleted!'))
+  }, [isGone])
+  const save = (values: GroupModalValues) => updateCategory(entityManager, group, opened, values)
   return (
     <GroupModal
       viewType="EDIT_GROUP"
@@ -47,7 +46,7 @@ export function EditedCategory({ group, project, theme, onClose }: EditedCategor
       initialParentGroupId={opened.parentId}
       theme={theme}
       canDelete={hasBoardRight(project, 'group/update/archived')}
-      onDelete={askToRemove}
+      onDelete={() => deleteCategory(group, project, { entityManager, navigation, t }, onClose)}
       isVisible
       onCloseModal={onClose}
       onSaveChanges={save}

@@ -4,6 +4,7 @@ import { showAlert } from '../../../platform/alerts'
 import { clipText } from '../../../text/clipText'
 import { mayEditBoard } from '../../../ui/base/boardRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
+import type { Navigation } from '../../../ui/kit/navigation'
 
 const MAX_NAME_LENGTH = 160
 
@@ -11,7 +12,7 @@ const MAX_NAME_LENGTH = 160
 export function removeBoardMember(
   project: ProjectModel,
   user: UserModel,
-  surroundings: Surroundings,
+  surroundings: Surroundings & { navigation: Pick<Navigation, 'reset'> },
 ): void {
   const { entityManager, t } = surroundings
   const isSelf = user.id === entityManager.user?.id
@@ -26,7 +27,10 @@ export function removeBoardMember(
   const remove = () => {
     // Others may have been faster, or have changed the rights meanwhile.
     const isMember = project.isUserMember(user.id)
-    if (isMember && isAllowed()) project.removeMember(entityManager, user.id)
+    if (!isMember || !isAllowed()) return
+    // Who leaves knows why the board goes.
+    if (isSelf) surroundings.navigation.reset([{ routeName: 'Home' }])
+    project.removeMember(entityManager, user.id)
   }
   showAlert({
     title: isSelf ? t('Leave Task Board?') : t('Remove Member?'),

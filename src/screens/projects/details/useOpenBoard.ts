@@ -5,6 +5,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { leaveGoneBoard } from '../leaveGoneBoard'
 
 /**
  * Follows a board. Null while the device doesn't hold it. When it goes, since somebody has deleted it or
@@ -18,14 +19,17 @@ export function useOpenBoard(projectId: string, navigation: ScreenNavigation): P
   const held = useEntityValue(projects, 'add remove', () => projects.get(projectId) ?? null)
   useForceRender(held)
   const project = held?.isTypeInbox() ? null : held
-  const wasOpen = useRef(false)
-  wasOpen.current ||= held !== null
-  const isGone = project === null && wasOpen.current
+  const last = useRef(held)
+  last.current = held ?? last.current
+  const gone = project ? null : last.current
   useEffect(() => {
-    if (!isGone) return
-    const leave = () => navigation.reset([{ routeName: 'Home' }])
+    if (!gone) return
+    const leave = () => {
+      if (gone.isTypeInbox()) navigation.reset([{ routeName: 'Home' }])
+      else leaveGoneBoard(gone, navigation)
+    }
     if (!navigation.isFocused()) return navigation.onFocus(leave)
     leave()
-  }, [isGone, navigation])
+  }, [gone, navigation])
   return project
 }

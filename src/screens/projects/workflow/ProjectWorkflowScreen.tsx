@@ -117,7 +117,13 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
         onSaveChanges={onCreateGroup}
       />
       {dialog?.name === 'edit-group' && (
-        <EditedCategory group={dialog.group} project={project} theme={theme} onClose={close} />
+        <EditedCategory
+          navigation={navigation}
+          group={dialog.group}
+          project={project}
+          theme={theme}
+          onClose={close}
+        />
       )}
       {!seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY) && <WorkflowGuide />}
     </>

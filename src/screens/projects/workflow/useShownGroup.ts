@@ -29,7 +29,8 @@ export function useShownGroup({
 }: ShownGroupInput): readonly (string | null)[] {
   const entityManager = useEntityManager()
   const groupIds = useGroupIds(repository)
-  const isOpen = useRef(false)
+  /** Nothing before the board has opened. */
+  const shownId = useRef<string | null>(undefined)
   /** Its last place among the columns. */
   const place = useRef(groupIds.length - 1)
   const report = useRef(onUpdateGroupId)
@@ -40,17 +41,22 @@ export function useShownGroup({
     const group = groups.get(groupId)
     const isGone = groupId !== null && (!group || group.isArchived(entityManager))
     const show = (id: string | null) => {
+      shownId.current = id
       place.current = groupIds.indexOf(id)
       board.current?.scollToGroup(id ?? undefined)
     }
-    if (isGone || !isOpen.current) {
+    const hasColumn = groupIds.includes(groupId)
+    // Somebody may have put it into another one.
+    const hasLostColumn = shownId.current === groupId && !hasColumn
+    if (isGone || hasLostColumn || shownId.current === undefined) {
       const near = groupIds[Math.min(place.current, groupIds.length - 1)] ?? null
-      const shown = isGone || !group ? near : groups.getFirstParent(group).id
-      isOpen.current = true
+      const outermost = group ? groups.getFirstParent(group).id : null
+      // A link may name one of another board.
+      const shown = !isGone && groupIds.includes(outermost) ? outermost : near
       show(shown)
       report.current(shown)
-    } else if (groupIds.includes(groupId)) show(groupId)
-    // Else its column is still to come, or it lies in another one.
+    } else if (hasColumn) show(groupId)
+    // Else its column is still to come, or it never had one.
   }, [entityManager, board, groupId, groupIds])
   return groupIds
 }

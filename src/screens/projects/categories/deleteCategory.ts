@@ -1,0 +1,36 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { GroupModel } from '../../../models/boards/GroupModel'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { showAlert } from '../../../platform/alerts'
+import { mayEditBoard } from '../../../ui/base/boardRights'
+import type { Surroundings } from '../../../ui/base/taskRights'
+
+/** Whether somebody has deleted the category, or the one that it lies in. */
+export const isDeleted = (group: GroupModel, entityManager: EntityManager): boolean =>
+  entityManager.getCollection('GROUP').get(group.id) !== group || group.isArchived(entityManager)
+
+/** Puts a category away once the user has said yes. Its tasks go with it, and keep it. */
+export function deleteCategory(
+  group: GroupModel,
+  project: ProjectModel,
+  surroundings: Surroundings,
+  onDelete: () => void,
+): void {
+  const { t, entityManager } = surroundings
+  const remove = () => {
+    // Others may have been faster, or have changed the rights meanwhile.
+    if (isDeleted(group, entityManager)) return
+    if (!mayEditBoard(project, 'group/update/archived', surroundings)) return
+    onDelete()
+    group.updateArchived(entityManager, true)
+  }
+  showAlert({
+    title: t('Delete Category?'),
+    message: t('Are you sure you want to delete this category?'),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Yes'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}

@@ -1,0 +1,45 @@
+import { i18n } from '../../i18n/i18n'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { deleteBoard } from './boardActions'
+import { deleteCategory } from './categories/deleteCategory'
+
+const YES = { project: { value: 'YES' } }
+const NO = { project: { value: 'NO', reason: 'NOT_ALLOWED' } }
+
+function createClient() {
+  const client = new TaskClient({
+    PROJECT: { board: { permissions: YES } },
+    GROUP: { sale: { projectId: 'board' } },
+  })
+  const board = client.get('PROJECT', 'board')
+  const surroundings = { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t }
+  const ask = {
+    board: () => deleteBoard(board, surroundings),
+    category: () => deleteCategory(client.get('GROUP', 'sale'), board, surroundings, () => {}),
+  }
+  return { client, board, ask }
+}
+
+beforeEach(() => {
+  alerts.length = 0
+})
+
+test.each([
+  ['board', 'OK', ['board', ['/deleted', true]]],
+  ['category', 'Yes', ['sale', ['/archived', true]]],
+] as const)('a %s is deleted once, and only while one may', (kind, yes, sent) => {
+  const { client, board, ask } = createClient()
+  ask[kind]()
+  board.set('permissions', NO as never)
+  pressAlertButton(yes)
+  expect([alerts.at(-1)?.title, client.takeSent()]).toEqual(['Sorry', []])
+
+  board.set('permissions', YES as never)
+  ask[kind]()
+  ask[kind]()
+  pressAlertButton(yes)
+  expect(client.takeSent()).toEqual([sent])
+  pressAlertButton(yes)
+  expect(client.takeSent()).toEqual([])
+})
