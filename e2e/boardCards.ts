@@ -20,7 +20,7 @@ interface BoardRecord {
 }
 
 /** What a window shows, also beyond its edges. */
-const lookAtCards = (page: Page): Promise<Cards> =>
+export const lookAtCards = (page: Page): Promise<Cards> =>
   page.evaluate(() => {
     const find = (selector: string) =>
       [...document.querySelectorAll(selector)]

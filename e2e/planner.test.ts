@@ -5,7 +5,7 @@ import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { putFinger, type Spot } from './finger'
+import { type Finger, putFinger, type Spot } from './finger'
 import { type RunningApp, startApp, TABLET, testApp } from './harness'
 
 let running: RunningApp
@@ -23,6 +23,17 @@ async function findSpot(page: Page, name: string): Promise<Spot> {
   const box = await findCard(page, name).boundingBox()
   assert.ok(box, name)
   return { x: box.x + 60, y: box.y + box.height / 2 }
+}
+
+/** What comes to lie under the finger takes no notice of the second press. */
+async function pressTwice(page: Page, finger: Finger, name: string): Promise<void> {
+  const box = await page.getByRole('button', { name, exact: true }).boundingBox()
+  assert.ok(box, name)
+  for (let press = 0; press < 2; press += 1) {
+    await finger.press({ x: box.x + box.width / 2, y: box.y + box.height / 2 })
+    await finger.lift()
+    await page.waitForTimeout(120)
+  }
 }
 
 /** The cards of the first column from top to bottom, with a tick for those that are done. */
@@ -48,16 +59,18 @@ test('a day is planned and done while somebody else completes one of its tasks',
   await page.getByRole('menuitem', { name: 'Unplanned' }).tap()
   for (const name of ['Sharpen the planes', 'Return the library books']) {
     await page.getByRole('searchbox').fill(name.slice(3).toUpperCase())
-    await page.waitForFunction(() => document.querySelectorAll('[role=combobox]').length === 1)
+    await page.waitForFunction(
+      () => document.querySelectorAll('[role=combobox][aria-label="My Planner"]').length === 1,
+    )
     await page.getByText(name, { exact: true }).waitFor()
     await page.getByRole('combobox', { name: 'My Planner' }).tap()
     await page.getByRole('option', { name: 'Now' }).tap()
   }
   // Ends the search alone.
   await page.getByRole('searchbox').press('Escape')
-  await page.getByRole('button', { name: 'SAVE' }).tap()
-
   const finger = await putFinger(page)
+  await pressTwice(page, finger, 'SAVE')
+
   await findCard(page, 'Return the library books').waitFor()
   const top = await findSpot(page, 'Call the dentist')
   await finger.hold(await findSpot(page, 'Return the library books'))

@@ -1,9 +1,8 @@
 import { moveInZone } from '../../models/tasks/taskMoves'
 import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
-import type { BoardDragEndEvent, RowId } from '../../ui/board/boardTypes'
+import type { BoardDragEndEvent } from '../../ui/board/boardTypes'
+import { toTaskId } from '../projects/toTaskId'
 import { ZONES } from './plannerColumns'
-
-const toTaskId = (id: RowId | undefined) => (id === undefined ? null : String(id))
 
 /** Plans a task where its card was dropped, if the user may; else an alert says why not. */
 export function dropInZone(event: BoardDragEndEvent, surroundings: Surroundings): void {

@@ -6,7 +6,7 @@ import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { Item } from '../../ui/board/Item'
 import { dropInZone } from './dropInZone'
-import { getColumns, placeInZones } from './plannerColumns'
+import { getPlannerColumns, placeInZones } from './plannerColumns'
 import {
   pickZone,
   placeUnplanned,
@@ -47,28 +47,19 @@ describe('the planner', () => {
       },
     })
 
-  test('follows what joins, leaves and moves; columns that didn’t change stay', async () => {
+  test('follows what joins, leaves and moves', async () => {
     const client = createClient()
     const list = new LiveTaskList(client.em, placeInZones({}))
-    let columns = getColumns(list.value, i18n.t)
-    let changes = 0
-    list.on('change', () => {
-      changes += 1
-      columns = getColumns(list.value, i18n.t, columns)
-    })
-    const end = list.listen()
     const read = () =>
-      columns.map(({ id, label, rows }) => [id, label, ...rows.map((row) => row.id)].join(' '))
+      getPlannerColumns(list.value, i18n.t).map(({ id, label, rows }) =>
+        [id, label, ...rows.map((row) => row.id)].join(' '),
+      )
     expect(read()).toEqual(['1 Now first second', '2 Next next locked', '3 Soon'])
-
-    const before = columns
-    client.get('TASK', 'first').set('name', 'Pay the rent')
+    const end = list.listen()
     client.get('TASK', 'second').set('zones', planned('LATER', 0).zones as never)
     client.get('TASK', 'first').set('status', 'ARCHIVED')
     await nextTurn()
-    expect([read(), changes]).toEqual([['1 Now', '2 Next next locked', '3 Soon second'], 1])
-    expect(columns.map((column, index) => column === before[index])).toEqual([false, true, false])
-    expect(getColumns(list.value, i18n.t, columns)).toBe(columns)
+    expect(read()).toEqual(['1 Now', '2 Next next locked', '3 Soon second'])
     end()
   })
 

@@ -13,8 +13,10 @@ interface BoardSource {
   createFindPlace: (entityManager: EntityManager) => FindPlace
   getColumns: (placed: readonly PlacedTask[]) => BoardColumnData[]
   /** What else the columns are made of. */
-  types: readonly EntityType[]
+  types?: readonly EntityType[]
 }
+
+const NO_TYPES = [] as const
 
 /**
  * The data of a board. It hears of changes by itself, in the turn after them: a card that was dropped is
@@ -23,7 +25,7 @@ interface BoardSource {
 export function useBoardRepository({
   createFindPlace,
   getColumns,
-  types,
+  types = NO_TYPES,
 }: BoardSource): BoardRepository {
   const entityManager = useEntityManager()
   const list = useLiveTaskList(createFindPlace)

@@ -4,6 +4,7 @@ import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
+import { isEscape } from './isEscape'
 
 export interface SearchFieldProps {
   value: string
@@ -14,10 +15,6 @@ export interface SearchFieldProps {
   /** Stands behind the field: how to search, or a button that empties it. */
   children?: ReactNode
 }
-
-/** Escape also ends the choice of a character while composing. */
-const isEscape = ({ key, isComposing }: { key: string; isComposing?: boolean }) =>
-  key === 'Escape' && !isComposing
 
 /** The row under a top bar in which people say what they look for. Escape empties it. */
 export function SearchField({

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { hideContentBehind } from '../kit/ContentBehind'
+import { hideContentBehind, skipSecondPress } from '../kit/ContentBehind'
 import { useKeyboard } from '../kit/useKeyboard'
 import { useModalFocus } from '../kit/useModalFocus'
 
@@ -10,6 +10,7 @@ export function OverlayDialog({ children }: { children: ReactNode }) {
   const keyboard = useKeyboard()
   useModalFocus(area, true)
   useEffect(hideContentBehind, [])
+  useEffect(() => skipSecondPress, [])
   return (
     <View
       ref={area}

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { KitProvider } from '../kit/KitProvider'
@@ -15,7 +15,13 @@ const draw = (props: FiltersProps) => (
   </KitProvider>
 )
 
-const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }))
+jest.useFakeTimers()
+
+const press = (name: string | RegExp) => {
+  // Nobody is so quick that they press again right after a page has closed.
+  act(() => jest.advanceTimersByTime(500))
+  fireEvent.press(screen.getByRole('button', { name }))
+}
 
 test('a screen hears of its filters at first, at each change and when it asks again', () => {
   const states: FilterState[] = []

@@ -17,7 +17,7 @@ import { getListedUser } from '../../../ui/people/listedUser'
 import { TasksForUserPicker } from '../../../ui/people/TasksForUserPicker'
 import { useBoardRepository } from '../useBoardRepository'
 import { dropInUrgency } from './dropInUrgency'
-import { getUrgencyColumns, placeOnAllBoards, placeOnBoard } from './urgencyColumns'
+import { getUrgencyColumns, orderByBoard, placeByUrgency, placeOnAllBoards } from './urgencyColumns'
 import { useTasksOfUser } from './useTasksOfUser'
 
 export interface UrgencyListProps {
@@ -30,8 +30,6 @@ export interface UrgencyListProps {
   toggleTaskCreate?: (urgency: string | null) => void
   onUpdateUrgency?: (urgency: TaskUrgency | undefined) => void
 }
-
-const NO_TYPES = [] as const
 
 /** Tasks in three columns, from normal to very urgent. */
 export function UrgencyList({
@@ -51,14 +49,15 @@ export function UrgencyList({
   const isLoading = useTasksOfUser(userId, !projectId)
   const createFindPlace = useMemo(
     () =>
-      projectId ? placeOnBoard(projectId, filterState) : placeOnAllBoards(userId, filterState),
+      projectId ? placeByUrgency(projectId, filterState) : placeOnAllBoards(userId, filterState),
     [projectId, userId, filterState],
   )
   const getColumns = useCallback(
-    (placed: readonly PlacedTask[]) => getUrgencyColumns(placed, t),
-    [t],
+    (placed: readonly PlacedTask[]) =>
+      getUrgencyColumns(projectId ? placed : orderByBoard(placed, entityManager), t),
+    [projectId, entityManager, t],
   )
-  const repository = useBoardRepository({ createFindPlace, getColumns, types: NO_TYPES })
+  const repository = useBoardRepository({ createFindPlace, getColumns })
   const openTask = ({ task }: BoardRow) => {
     if (task) navigation.navigate(getEntityRoute('Task', task.id))
   }
@@ -88,10 +87,13 @@ export function UrgencyList({
 
 /** Nothing can be changed in the tasks of all boards: each board has an order of its own. */
 function ReadOnlyNotice({ userId }: { userId: string }) {
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const users = entityManager.getCollection('USER')
+  const isPerson = userId !== 'anybody' && userId !== 'nobody'
+  const getName = () =>
+    entityManager.getCollection('USER').get(userId)?.getDisplayName() ?? t('Unknown')
   const selectedUserName =
-    userId === entityManager.user?.id ? 'yourself' : (users.get(userId)?.getDisplayName() ?? userId)
+    userId === entityManager.user?.id ? 'yourself' : isPerson ? getName() : userId
   return (
     <Banner
       text={

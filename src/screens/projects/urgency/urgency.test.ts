@@ -1,7 +1,7 @@
 import { i18n } from '../../../i18n/i18n'
 import { LiveTaskList } from '../../../models/tasks/LiveTaskList'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { getUrgencyColumns, placeOnAllBoards, placeOnBoard } from './urgencyColumns'
+import { getUrgencyColumns, orderByBoard, placeByUrgency, placeOnAllBoards } from './urgencyColumns'
 
 const mine = { assigned: [{ userId: 'me', byUserId: 'me', addedAt: '' }] }
 const task = (projectId: string | null, urgencyListPosition: number | null, more = {}) => ({
@@ -32,12 +32,13 @@ const createClient = () =>
   })
 
 test.each([
-  ['of a board', placeOnBoard('first', {}), 'Normal B, Urgent A, Very Urgent '],
+  ['of a board', placeByUrgency('first', {}), 'Normal B, Urgent A, Very Urgent '],
   ['of a person', placeOnAllBoards('me', {}), 'Normal E B C, Urgent A, Very Urgent '],
   ['of nobody', placeOnAllBoards('nobody', {}), 'Normal , Urgent D, Very Urgent '],
 ])('the tasks %s stand by their urgency, board after board', (_whose, choice, expected) => {
   const client = createClient()
-  const columns = getUrgencyColumns(new LiveTaskList(client.em, choice).value, i18n.t)
+  const placed = orderByBoard(new LiveTaskList(client.em, choice).value, client.em)
+  const columns = getUrgencyColumns(placed, i18n.t)
   const read = columns.map(({ label, rows }) => `${label} ${rows.map(({ id }) => id).join(' ')}`)
   expect(read.join(', ')).toBe(expected)
 })

@@ -1,26 +1,17 @@
-import type { EntityManager } from '../../../entities/EntityManager'
-import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
-import { isHidden, isInOpenGroup } from '../../../models/tasks/taskConditions'
-import { createStateTest, type FilterState } from '../../../models/tasks/taskFilterState'
+import type { PlacedTask } from '../../../models/tasks/LiveTaskList'
+import type { FilterState } from '../../../models/tasks/taskFilterState'
 import type { BoardCategory, BoardColumnData, BoardRow } from '../../../ui/board/boardTypes'
+import { placeOnBoard } from '../placeOnBoard'
 import type { CategoryColumn } from './categoryTree'
 
 const NO_CATEGORY = ''
 
 /** Groups the tasks of a board by their categories, in the order that all of them share. */
-export function placeInCategories(projectId: string, filterState: FilterState) {
-  return (entityManager: EntityManager): FindPlace => {
-    const isCompletedAway = isHidden()
-    const hasOpenGroup = isInOpenGroup(entityManager, false)
-    const isWanted = createStateTest(filterState)
-    return (task) => {
-      if (task.get('projectId') !== projectId || task.isArchived()) return null
-      const order = task.get('projectListPosition')
-      if (typeof order !== 'number' || isCompletedAway(task) || !hasOpenGroup(task)) return null
-      return isWanted(task) ? { group: task.get('groupId') ?? NO_CATEGORY, order } : null
-    }
-  }
-}
+export const placeInCategories = (projectId: string, filterState: FilterState) =>
+  placeOnBoard(projectId, filterState, {
+    order: 'projectListPosition',
+    getGroup: (task) => task.get('groupId') ?? NO_CATEGORY,
+  })
 
 interface WorkflowInput {
   categories: readonly CategoryColumn[]

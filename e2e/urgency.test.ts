@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { findCard, lookAtCards } from './boardCards'
+import { putMouse } from './finger'
+import { type RunningApp, startApp, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const BOARD = documentId('autumn')
+const WIDE = { viewport: { width: 1440, height: 900 } }
+const CHAIR = 'Sketch the reading chair'
+const NAME = 'Find a name for the collection'
+const PROTOTYPE = 'Build the first prototype of the sideboard'
+
+/** Holds a card above another one, until the finger is lifted. */
+async function carry(page: Page, name: string, to: string) {
+  const mouse = putMouse(page)
+  await mouse.hold(await findCard(page, name))
+  const { x, y } = await findCard(page, to)
+  await mouse.move({ x, y: y - 12 })
+  return mouse
+}
+
+/** Soon: a dialog that closes is still there for a moment. */
+async function expectCards(page: Page, expected: Record<string, string[]>): Promise<void> {
+  for (let tries = 0; ; tries += 1) {
+    try {
+      assert.deepEqual(await lookAtCards(page), expected)
+      return
+    } catch (error) {
+      if (tries > 40) throw error
+      await page.waitForTimeout(250)
+    }
+  }
+}
+
+test('tasks become urgent where they are dropped, by those who may, and others see it', async () => {
+  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
+  const ellen = await TestClient.signIn(service)
+  const path = `/projects/${BOARD}?view=URGENCY_LISTS`
+  const page = await app.openSignedIn({ ...WIDE, path, login: secondLogin })
+  const card = (name: string) => page.getByRole('checkbox', { name, exact: true })
+  // The last column is drawn last.
+  await card(PROTOTYPE).waitFor()
+  const { Normal = [] } = await lookAtCards(page)
+
+  const mouse = await carry(page, CHAIR, NAME)
+  const rename = update('TASK', taskId('autumn', CHAIR), (task) => task.update('name', 'Sketch'))
+  await ellen.send(rename)
+  await card('Sketch').first().waitFor()
+  await mouse.lift()
+  const cards = {
+    Normal: Normal.filter((name) => name !== CHAIR),
+    Urgent: ['Order oak for the first thirty tables', 'Sketch', NAME],
+    'Very Urgent': [PROTOTYPE],
+  }
+  await expectCards(page, cards)
+
+  await page.getByRole('heading', { name: 'Very Urgent' }).dblclick()
+  await page.getByLabel('Task name').fill('Call the sawmill')
+  await page.getByRole('button', { name: 'ADD', exact: true }).click()
+  cards['Very Urgent'].push('Call the sawmill')
+  await expectCards(page, cards)
+  await expectCards(await app.openSignedIn({ ...WIDE, path }), cards)
+
+  const late = await carry(page, 'Sketch', 'Call the sawmill')
+  const member = { userId: userId('priya') }
+  await ellen.send(
+    update('PROJECT', BOARD, (board) =>
+      board.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'),
+    ),
+  )
+  await page.getByRole('button', { name: 'New Task' }).waitFor({ state: 'detached' })
+  await late.lift()
+  await page.getByRole('alertdialog', { name: 'Sorry' }).getByRole('button').click()
+  await expectCards(page, cards)
+})
+
+test('whose tasks are listed can be chosen, also while the service is away', async () => {
+  const page = await app.openSignedIn({ ...WIDE, path: '/all-tasks/list' })
+  await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
+  await app.cutService(page)
+  await page.getByRole('combobox', { name: 'All tasks for' }).click()
+  await page.getByRole('option', { name: 'Priya Nair' }).click()
+  await page.getByText('You are viewing the Urgency List for Priya Nair.').waitFor()
+  await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor({ state: 'detached' })
+  // She does it together with the user, so the device holds it.
+  await page.getByRole('checkbox', { name: 'Choose the colour of the front door' }).waitFor()
+  // Nothing is made there.
+  await page.getByRole('heading', { name: 'Normal' }).dblclick()
+  assert.equal(await page.getByLabel('Task name').count(), 0)
+})
