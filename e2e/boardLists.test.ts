@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import type { RunningService } from '../service'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
@@ -39,36 +39,91 @@ async function waitForBoards(page: Page, wanted: readonly string[]): Promise<voi
   assert.deepEqual(await read(), wanted)
 }
 
-test('a new board from a template opens at once, also offline, and those invited see it', async () => {
-  const page = await app.openSignedIn({ path })
-  const colleague = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
-  await button(page, 'New Task Board').tap()
-  await button(page, 'Create').tap()
-  await page.getByText('Please enter a name').waitFor()
-  await page.getByRole('textbox', { name: 'Task Board name' }).fill('  The old mill ')
-  await button(page, 'ADD').tap()
-  await page.getByRole('checkbox', { name: /Priya/ }).tap()
-  await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
-  await button(page, 'ADD EMAIL').tap()
-  await button(page, 'DONE').tap()
-  await page.getByRole('combobox', { name: 'Template' }).tap()
-  await page.getByRole('option', { name: 'New Product, Step by Step' }).tap()
-  await page.getByText('New Task Board from New Product, Step by Step').waitFor()
+const TEMPLATE = 'New Product, Step by Step'
 
-  await app.cutService(page)
-  await button(page, 'Create').dblclick()
-  await page.waitForURL(/projects\/[\da-f-]{36}/)
-  await app.restoreService(page)
-  await colleague.getByText('The old mill', { exact: true }).waitFor()
-  await page.goBack()
-  await button(page, 'Move The old mill').waitFor()
+/** The way from the list to a new board with people and tasks. */
+const wayToBoard: Readonly<Record<string, (page: Page, name: string) => Promise<unknown>>> = {
+  async form(page, name) {
+    await button(page, 'New Task Board').dblclick()
+    await button(page, 'Create').tap()
+    await page.getByText('Please enter a name').waitFor()
+    await page.getByRole('textbox', { name: 'Task Board name' }).fill(`  ${name} `)
+  },
+  async people(page) {
+    await button(page, 'ADD').tap()
+    await page.getByRole('checkbox', { name: /Priya/ }).tap()
+    await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
+    await button(page, 'ADD EMAIL').tap()
+    await button(page, 'DONE').tap()
+  },
+  async template(page) {
+    await page.getByRole('combobox', { name: 'Template' }).tap()
+    await page.getByRole('option', { name: TEMPLATE }).tap()
+    await page.getByText(`New Task Board from ${TEMPLATE}`).waitFor()
+  },
+  async creation(page) {
+    await button(page, 'Create').dblclick()
+    await page.waitForURL(/projects\/[\da-f-]{36}/)
+  },
+  async reload(page, name) {
+    await page.reload()
+    await page.getByRole('heading', { name }).waitFor()
+  },
+}
 
-  const client = await signIn()
-  const { projects } = await client.getInitialData()
-  const board = projects.find(({ name }: { name: string }) => name === 'The old mill')
-  const { body } = await client.call('GET', `/api/v2/projects/${board._id}`)
-  assert.deepEqual([board.members.length, body.groups.length, body.tasks.length], [3, 3, 7])
-})
+/** What becomes of a call until the network is back. */
+const troubles: Readonly<Record<string, (route: Route) => Promise<void>>> = {
+  'the network is gone': (route) => route.abort(),
+  'no call is answered': async () => {},
+  'each answer gets lost': async (route) => {
+    await route.fetch()
+    await route.abort()
+  },
+}
+
+for (const [trouble, meet] of Object.entries(troubles)) {
+  test(`a new board gets its people and tasks once, also while ${trouble}`, async () => {
+    const page = await app.openSignedIn({ path })
+    const colleague = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+    // Only what is near the top of a long list is drawn.
+    await colleague.getByRole('combobox', { name: 'Sort by' }).tap()
+    await colleague.getByRole('option', { name: 'Recently created' }).tap()
+    const isServiceCall = (url: URL) => url.origin === running.serviceUrl
+    const names: string[] = []
+    // The trouble lasts from this step on. Only the last board is looked at again after a new start.
+    for (const start of ['form', 'creation', 'reload']) {
+      const name = `${start} while ${trouble}`
+      names.push(name)
+      const held: Route[] = []
+      const hold = (route: Route) => {
+        held.push(route)
+        // It may end first with the trouble.
+        return meet(route).catch(() => {})
+      }
+      for (const [step, walk] of Object.entries(wayToBoard)) {
+        if (step === 'reload' && start !== 'reload') continue
+        if (step === start) await page.context().route(isServiceCall, hold)
+        await walk(page, name)
+      }
+      await page.context().unroute(isServiceCall, hold)
+      // What still waits for an answer ends with the trouble.
+      for (const route of held) await route.abort().catch(() => {})
+      await colleague.getByText(name, { exact: true }).waitFor()
+      const categories = button(page, /^Edit /)
+      await categories.first().waitFor()
+      if (start !== 'reload') await page.goBack()
+    }
+
+    const client = await signIn()
+    const { projects } = await client.getInitialData()
+    const made = projects.filter((project: { name: string }) => names.includes(project.name))
+    assert.equal(made.length, names.length)
+    for (const { _id, name, members } of made) {
+      const { body } = await client.call('GET', `/api/v2/projects/${_id}`)
+      assert.deepEqual([members.length, body.groups.length, body.tasks.length], [3, 3, 7], name)
+    }
+  })
+}
 
 const signIn = () =>
   TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService)

@@ -91,6 +91,18 @@ describe('starting', () => {
     expect(countQueued(await device.start())).toBe(0)
   })
 
+  test('what is changed while only the service is out of reach follows soon after', async () => {
+    await device.start()
+    server.isDown = true
+    const app = await device.start()
+    app.modules.network.network.report(true)
+    await pass(60_000)
+    rename(app, 'B')
+    server.isDown = false
+    await pass(30_000)
+    expect(server.find('TASK', 'T1')?.name).toBe('B')
+  })
+
   test('a change whose answer was lost gives way to what others made of it since', async () => {
     const app = await device.start()
     const { send } = server

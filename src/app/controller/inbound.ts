@@ -7,6 +7,7 @@ import { log, logError } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { settleSyncIndicator } from './connectivity'
+import { pollSoon } from './polling'
 import { inSession } from './session'
 import { settleEntities } from './settling'
 
@@ -97,6 +98,7 @@ function fetchMessages(controller: Controller, done: () => void): void {
       takePolledMessages(controller, isOutdated ? [] : readInboundMessages(response), done)
     } else {
       if (response.status === 0 && controller.isOnline) switchOffline(controller)
+      if (response.status === 0) pollSoon(controller)
       done()
     }
   }

@@ -30,13 +30,17 @@ interface Refusal {
   hasPermission?: boolean
 }
 
-/** Asked before an action: true when the user may do it, else an alert says why not. */
+/**
+ * Asked before an action: true when the user may do it, else an alert says why not. Who acts on a board
+ * that has just gone, such as by a late answer to a question, has been led away from it already.
+ */
 export function mayEditBoard(
   project: ProjectModel,
   right: BoardRight,
   { entityManager, navigation, t }: Surroundings,
   { message, hasPermission }: Refusal = {},
 ): boolean {
+  if (!entityManager.getCollection('PROJECT').get(project.id)) return false
   return checkPermissions(
     {
       t,

@@ -151,5 +151,6 @@ const styles = StyleSheet.create({
   details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
-  picker: { width: 176, maxWidth: '100%' },
+  // On a line of its own it has room for the longest names of groups.
+  picker: { flexGrow: 1, flexShrink: 1, flexBasis: 176, maxWidth: 240 },
 })

@@ -63,6 +63,8 @@ export class PersonPicker<Props extends UserPickerProps = UserPickerProps> exten
   }
 
   override onChange(value: string): void {
+    // The list may have named people who weren't there before.
+    this.renewOptions()
     this.onClosePicker()
     this.props.onChange?.(value)
   }

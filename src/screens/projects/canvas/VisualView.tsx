@@ -1,7 +1,9 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useReducer, useRef } from 'react'
 import { StyleSheet } from 'react-native'
+import { EventBus } from '../../../app/eventBus'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { Canvas, type CanvasHandle } from '../../../platform/canvas'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { addDependency, applyChanges, type CanvasRecord, deleteDependency } from './canvasChanges'
 import { setupFilterState } from './canvasRecords'
@@ -37,9 +39,13 @@ export function VisualView({ projectId, filterState, ref, ...actions }: VisualVi
   const canvas = useRef<CanvasHandle>(null)
   const run: CanvasHandle['run'] = (...command) => canvas.current?.run(...command)
   useImperativeHandle(ref, () => ({ run }))
+  // A load of all data tells no listeners, and may bring another store.
+  const [loads, countLoad] = useReducer((count: number) => count + 1, 0)
+  useEntityListener(EventBus, 'em:user:set', countLoad)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a load the canvas needs all anew
   useEffect(
     () => followBoard(projectId, entityManager, { run: (...all) => canvas.current?.run(...all) }),
-    [projectId, entityManager],
+    [projectId, entityManager, loads],
   )
 
   const insert = (record: CanvasRecord) => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
+import { EventBus } from '../../../app/eventBus'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { canvas } from '../../../platform/canvas/recordingCanvas'
 import { KitProvider } from '../../../ui/kit/KitProvider'
@@ -87,6 +88,9 @@ test('the canvas gets the board once, and then each change', () => {
     ['modelDidChange', { updated: [expect.objectContaining({ _id: 'first' })] }],
     ['modelDidChange', { deleted: [{ _id: 'open' }] }],
   ])
+  // A load of all data changes the store without a word.
+  act(() => void EventBus.trigger('em:user:set'))
+  expect(takeCommands()).toEqual([['updateWithProject', expect.anything()]])
 })
 
 test('what is moved and linked there is sent; what is unknown is skipped', () => {

@@ -116,6 +116,11 @@ test('the switch shows what is asked, and follows what others do', () => {
   changeBoard({ archived: false })
   act(() => pressAlertButton('Yes'))
   expect([isOn(), client.takeSent()]).toEqual([false, []])
+  // The question outlives the board.
+  turn(true)
+  act(() => void client.em.getCollection('PROJECT').remove('board'))
+  act(() => pressAlertButton('Yes'))
+  expect(client.takeSent()).toEqual([])
 })
 
 test('when the board goes the way leads home, once the user is back', () => {

@@ -78,7 +78,12 @@ export function ProjectTaskFeedItem({ taskFeedItems, ...row }: ProjectTaskFeedIt
 }
 
 const styles = StyleSheet.create({
-  heading: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.edge },
+  heading: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: space.edge,
+    paddingVertical: space.line,
+  },
   link: { fontWeight: 'bold', textDecorationLine: 'underline' },
   more: { alignSelf: 'flex-start', marginStart: space.part },
 })

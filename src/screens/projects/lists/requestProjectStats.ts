@@ -1,6 +1,7 @@
 import type { Api } from '../../../api/Api'
 
-const MOST_AT_ONCE = 20
+/** Phones let five calls to one host go at once: some stay free for what the user does. */
+const MOST_AT_ONCE = 3
 
 /**
  * Asks the service for the statistics of the boards in a list, until the list is left. It counts them when
