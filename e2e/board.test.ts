@@ -150,7 +150,8 @@ test('on a phone a card held at the side goes on from column to column', async (
 
   // The back button puts a lifted card back.
   await finger.hold(await findMiddle(page, 'Sketches 2'))
-  await finger.move({ x: 20, y: 500 }, 5)
+  // Not to the side, where a busy machine would turn to another column.
+  await finger.move({ x: 150, y: 500 }, 5)
   await page.keyboard.press('Escape')
   await finger.lift()
   await page.waitForTimeout(300)

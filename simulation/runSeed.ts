@@ -7,7 +7,7 @@ import { DOCUMENT_TYPES, SharedDocuments } from './SharedDocuments'
 import type { SimulatedClient } from './SimulatedClient'
 import type { World } from './World'
 
-const STEPS = 80
+const STEPS = 100
 const DAY = 86_400_000
 const SETTLE_LIMIT = 4 * 3_600_000
 const GUEST = 'two@simulated.test'

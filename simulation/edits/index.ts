@@ -5,6 +5,7 @@ import * as branches from './branches'
 import * as categories from './categories'
 import * as chats from './chats'
 import * as contacts from './contacts'
+import * as drags from './drags'
 import type { Edit, History } from './Edit'
 import * as layouts from './layouts'
 import * as notifications from './notifications'
@@ -14,7 +15,7 @@ import * as whiteboards from './whiteboards'
 
 /** How often each change is made, compared with the others. */
 const EDITS: [Edit, frequency: number][] = [
-  [tasks.createTask, 3],
+  [tasks.createTask, 5],
   [tasks.comment, 3],
   [tasks.renameTask, 3],
   [tasks.reorderTask, 1],
@@ -27,6 +28,10 @@ const EDITS: [Edit, frequency: number][] = [
   [tasks.swapTasks, 1],
   [tasks.moveTask, 1],
   [tasks.removeTask, 1],
+  [drags.dragToZone, 4],
+  [drags.dragToUrgency, 4],
+  [drags.dragToCategory, 6],
+  [drags.dragCategory, 2],
   [categories.createCategory, 1],
   [categories.changeCategory, 1],
   [categories.nestCategory, 1],

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useSyncExternalStore } from 'react'
+import { memo, useCallback, useRef, useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
 import { space } from '../kit/tokens'
 import type { BoardRepository } from './BoardRepository'
@@ -15,7 +15,7 @@ interface ColumnHeaderProps {
 }
 
 /** The header of a column. It follows the column by itself. */
-export function ColumnHeader({
+export const ColumnHeader = memo(function ColumnHeader({
   boardRepository,
   column,
   sortBy,
@@ -46,7 +46,7 @@ export function ColumnHeader({
       style={styles.header}
     />
   )
-}
+})
 
 const styles = StyleSheet.create({ header: { paddingHorizontal: space.edge } })
 

@@ -24,6 +24,18 @@ export function TaskListDraggableItem(props: TaskListDraggableItemProps) {
   const completion = useTaskCompletion(props)
   const { taskZone, showZoneLabel = true, showDraggable = false, dragEnabled = true } = props
   const zone = showZoneLabel ? taskZone : null
+  const card = (
+    <TaskCardContent
+      {...props}
+      {...completion}
+      style={[
+        styles.card,
+        showDraggable ? styles.raised : styles.flat,
+        !zone && styles.alone,
+        !dragEnabled && styles.locked,
+      ]}
+    />
+  )
   return (
     <View
       style={[
@@ -45,18 +57,16 @@ export function TaskListDraggableItem(props: TaskListDraggableItemProps) {
       {props.showAssignedByAvatar && (
         <TaskAssigner assigned={props.taskAssigned} style={styles.assigner} />
       )}
-      <View style={styles.column}>
-        <View
-          style={[styles.card, elevation(showDraggable ? 4 : 1), !dragEnabled && styles.locked]}
-        >
-          <TaskCardContent {...props} {...completion} />
-        </View>
-        {zone && (
+      {zone ? (
+        <View style={styles.column}>
+          {card}
           <View style={styles.label}>
             <TaskZoneLabel zone={zone} />
           </View>
-        )}
-      </View>
+        </View>
+      ) : (
+        card
+      )}
     </View>
   )
 }
@@ -88,8 +98,10 @@ const styles = StyleSheet.create({
     marginBottom: GAP,
     borderRadius: scale(GAP),
     backgroundColor: '#fff',
-    pointerEvents: 'box-none',
   },
+  alone: { flex: 1 },
+  flat: elevation(1),
+  raised: elevation(4),
   locked: { opacity: 0.66 },
   label: { marginTop: scale(-8), pointerEvents: 'none' },
 })

@@ -1,15 +1,15 @@
 import type { ReactNode, Ref } from 'react'
 import {
-  type Insets,
   Platform,
   Pressable,
   type PressableProps,
   type PressableStateCallbackType,
   type StyleProp,
   StyleSheet,
-  View,
+  type View,
   type ViewStyle,
 } from 'react-native'
+import { HitArea } from './HitArea'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode
@@ -56,27 +56,9 @@ export function Touchable({
       disabled={disabled}
       style={(state) => [style, feedback(state, style, pressedOpacity)]}
     >
-      {IS_BROWSER && hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}
+      {hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}
       {children}
     </Pressable>
-  )
-}
-
-/** Browsers know no `hitSlop`, but a press on a child counts, wherever it lies. */
-function HitArea({ slop }: { slop: number | Insets }) {
-  const { top, right, bottom, left } =
-    typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop
-  const beyond = (distance = 0) => -distance
-  return (
-    <View
-      style={{
-        position: 'absolute',
-        top: beyond(top),
-        right: beyond(right),
-        bottom: beyond(bottom),
-        left: beyond(left),
-      }}
-    />
   )
 }
 

@@ -10,15 +10,20 @@ import { Text } from '../widgets/Text'
 
 const SHOWN = 2
 
-/** Who has to do a task: two of them, and how many others there are. */
-export const TaskAssignedUsersIndicator = memo(function TaskAssignedUsersIndicator({
-  assigned,
-}: {
+interface TaskAssignedUsersIndicatorProps {
   assigned: readonly Assignment[]
-}) {
+}
+
+/** Who has to do a task: two of them, and how many others there are. */
+export const TaskAssignedUsersIndicator = memo(function TaskAssignedUsersIndicator(
+  props: TaskAssignedUsersIndicatorProps,
+) {
+  return props.assigned.length > 0 ? <People {...props} /> : null
+}, isEqual)
+
+function People({ assigned }: TaskAssignedUsersIndicatorProps) {
   const collection = useEntityManager().getCollection('USER')
   useForceRender(collection, 'add remove')
-  if (assigned.length === 0) return null
   const users = assigned
     .slice(0, SHOWN)
     .map(({ userId }) => collection.get(userId))
@@ -41,7 +46,7 @@ export const TaskAssignedUsersIndicator = memo(function TaskAssignedUsersIndicat
       {assigned.length > SHOWN && <Text style={styles.others}>+{assigned.length - SHOWN}</Text>}
     </View>
   )
-}, isEqual)
+}
 
 const styles = StyleSheet.create({
   column: {

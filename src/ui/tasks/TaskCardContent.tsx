@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { scale } from '../kit/scale'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
@@ -21,7 +21,12 @@ export interface TaskCardOptions {
   additionalDetails?: string
 }
 
-export type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion
+interface CardStyle {
+  /** Of the card's ground, where the owner has no view of its own for it. */
+  style?: StyleProp<ViewStyle>
+}
+
+export type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion & CardStyle
 
 /**
  * What stands on the card of a task in lists and on boards. Only its own buttons take touches: a press
@@ -31,27 +36,39 @@ export function TaskCardContent(props: TaskCardContentProps) {
   const { isCompletedCache, showPercentageComplete = false, showAssigned = true } = props
   const coverUrl = props.taskCoverImage?.largeUrl
   const { footerShadow } = getStyleColors(props.groupStyle).pillTask
-  return (
-    <View style={styles.card}>
-      <View style={styles.row}>
-        {showPercentageComplete && (
-          <TaskProgressIndicator
-            label={props.taskName}
-            onPressCheckboxComplete={props.onPressCheckboxComplete}
-            isCompleted={props.taskIsCompleted}
-            isCompletedCache={isCompletedCache}
-            percentComplete={props.taskPercentComplete}
-            themeStyle={props.groupStyle}
-          />
-        )}
-        <Texts {...props} />
-        {showAssigned && <TaskAssignedUsersIndicator assigned={props.taskAssigned} />}
-      </View>
-      {coverUrl ? (
-        <TaskCoverImage url={coverUrl} />
-      ) : (
-        <View style={[styles.edge, { borderBottomColor: footerShadow }]} />
+  const row = (
+    <>
+      {showPercentageComplete && (
+        <TaskProgressIndicator
+          label={props.taskName}
+          onPressCheckboxComplete={props.onPressCheckboxComplete}
+          isCompleted={props.taskIsCompleted}
+          isCompletedCache={isCompletedCache}
+          percentComplete={props.taskPercentComplete}
+          themeStyle={props.groupStyle}
+        />
       )}
+      <Texts {...props} />
+      {showAssigned && <TaskAssignedUsersIndicator assigned={props.taskAssigned} />}
+    </>
+  )
+  // Lists draw hundreds of cards, most of them without a picture: each view less counts.
+  return coverUrl ? (
+    <View style={[styles.card, props.style]}>
+      <View style={styles.row}>{row}</View>
+      <TaskCoverImage url={coverUrl} />
+    </View>
+  ) : (
+    <View
+      style={[
+        styles.card,
+        styles.row,
+        styles.edge,
+        { borderBottomColor: footerShadow },
+        props.style,
+      ]}
+    >
+      {row}
     </View>
   )
 }
@@ -110,15 +127,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: scale(2), paddingVertical: scale(4), pointerEvents: 'none' },
   small: { fontSize: scale(11) },
   details: { color: 'rgba(141, 141, 141, 1)' },
-  edge: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: scale(CORNER),
-    borderBottomWidth: 2,
-    borderBottomLeftRadius: scale(CORNER),
-    borderBottomRightRadius: scale(CORNER),
-    pointerEvents: 'none',
-  },
+  // As high as the padding beside it is smaller.
+  edge: { borderBottomWidth: 2, paddingBottom: scale(4) - 2 },
 })

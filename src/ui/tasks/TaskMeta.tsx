@@ -40,6 +40,12 @@ export interface TaskMetaProps {
 
 /** The line under the name of a task: its dates, and how much there is to find in it. */
 export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
+  const { startAt, dueAt, attachments, subtasks, tags } = props
+  const isEmpty = [attachments, subtasks, tags].every(({ length }) => length === 0)
+  return startAt || dueAt || !isEmpty ? <Line {...props} /> : null
+}, isEqual)
+
+function Line(props: TaskMetaProps) {
   const { startAt, dueAt, isCompletedCache, attachments, subtasks, completedSubtask, tags } = props
   const { t } = useTranslation()
   const colours = COLOURS[isCompletedCache ? 'completed' : 'open']
@@ -52,7 +58,6 @@ export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
   ].filter((count) => count !== false)
   const dates = useDates(startAt, dueAt)
   const hasDates = Boolean(startAt || dueAt)
-  if (!hasDates && counts.length === 0) return null
   const words = [
     startAt && t('Start {{date}}', { date: dates.startDate }),
     dueAt && t('Due {{date}}', { date: dates.endDate }),
@@ -75,7 +80,7 @@ export const TaskMeta = memo(function TaskMeta(props: TaskMetaProps) {
       ))}
     </Text>
   )
-}, isEqual)
+}
 
 interface DateTexts {
   /** Empty where there is none. */

@@ -52,32 +52,36 @@ export function TaskNameLine({
     urgency && TaskModel.GetUrgencyLabel(taskUrgency, t),
     importance && TaskModel.GetImportanceLabel(taskImportance, t),
   ].filter(Boolean)
+  const name = searchTerm ? highlightMatches(taskName, searchTerm) : taskName
+  const nameStyle = [
+    { color },
+    isCompletedCache && styles.done,
+    isCompletedCache && { textDecorationColor: tagLabelTextStrikethrough },
+  ]
+  // The card itself says the name, also when a finger explores it here.
+  const shown = { 'aria-hidden': true, numberOfLines: 2 }
+  if (marks.length === 0) {
+    return (
+      <Text {...shown} style={nameStyle}>
+        {name}
+      </Text>
+    )
+  }
   return (
     <View>
-      {/* The card itself says the name, also when a finger explores it here. */}
-      <Text aria-hidden numberOfLines={2} style={{ color }}>
+      <Text {...shown} style={{ color }}>
         {taskIsOnHold && <WrapperIcon name="task_status_onhold" size={14} color={color} />}
         {urgency && <WrapperIcon name="urgent" size={14} color={urgency} />}
         {importance && <WrapperIcon name="flag" size={14} color={importance} />}
         {hasIcons && ' '}
-        <Text
-          style={[
-            { color },
-            isCompletedCache && styles.done,
-            isCompletedCache && { textDecorationColor: tagLabelTextStrikethrough },
-          ]}
-        >
-          {searchTerm ? highlightMatches(taskName, searchTerm) : taskName}
-        </Text>
+        <Text style={nameStyle}>{name}</Text>
       </Text>
-      {marks.length > 0 && (
-        <View
-          accessible
-          role="img"
-          aria-label={marks.join(', ')}
-          style={[styles.marks, { width: scale(14 * marks.length) }]}
-        />
-      )}
+      <View
+        accessible
+        role="img"
+        aria-label={marks.join(', ')}
+        style={[styles.marks, { width: scale(14 * marks.length) }]}
+      />
     </View>
   )
 }

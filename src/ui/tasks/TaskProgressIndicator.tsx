@@ -1,11 +1,12 @@
 import { memo } from 'react'
-import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { CheckboxImages } from '../CheckboxImages'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColors } from '../theme/ThemeRegistry'
+import { AppPicture } from './AppPicture'
 
 /** From the top clockwise. It is 100 long, so that a percentage is a length on it. */
 const RING = 'M18 2.0845a15.9155 15.9155 0 0 1 0 31.831a15.9155 15.9155 0 0 1 0-31.831'
@@ -35,34 +36,35 @@ export const TaskProgressIndicator = memo(function TaskProgressIndicator({
   const isFull = percentage === 100
   const images = isFull ? CheckboxImages.checkboxComplete : CheckboxImages.checkboxIncomplete
   return (
-    <View style={styles.column}>
-      <Touchable
-        role="checkbox"
-        label={label}
-        aria-checked={isCompletedCache}
-        hitSlop={7}
-        pressedOpacity={0.5}
-        isBorderless
-        onPress={onPressCheckboxComplete}
-        style={styles.box}
-      >
-        {percentage > 0 && !isFull && (
-          <View style={styles.ring}>
-            <Svg width={scale(32)} height={scale(32)} viewBox="0 0 36 36" aria-hidden>
-              <Path
-                d={RING}
-                fill="none"
-                stroke={getStyleColors(themeStyle).pillTask.progressBar}
-                strokeWidth={1.2}
-                strokeLinecap="round"
-                strokeDasharray={[percentage, 100]}
-              />
-            </Svg>
-          </View>
-        )}
-        <Image source={images[themeStyle]} style={isFull ? styles.complete : styles.incomplete} />
-      </Touchable>
-    </View>
+    <Touchable
+      role="checkbox"
+      label={label}
+      aria-checked={isCompletedCache}
+      hitSlop={7}
+      pressedOpacity={0.5}
+      isBorderless
+      onPress={onPressCheckboxComplete}
+      style={styles.box}
+    >
+      {percentage > 0 && !isFull && (
+        <View style={styles.ring}>
+          <Svg width={scale(32)} height={scale(32)} viewBox="0 0 36 36" aria-hidden>
+            <Path
+              d={RING}
+              fill="none"
+              stroke={getStyleColors(themeStyle).pillTask.progressBar}
+              strokeWidth={1.2}
+              strokeLinecap="round"
+              strokeDasharray={[percentage, 100]}
+            />
+          </Svg>
+        </View>
+      )}
+      <AppPicture
+        source={images[themeStyle]}
+        style={isFull ? styles.complete : styles.incomplete}
+      />
+    </Touchable>
   )
 })
 
@@ -77,14 +79,13 @@ const picture = (size: number, offset: number) =>
   }) as const
 
 const styles = StyleSheet.create({
-  column: {
+  box: {
     width: scale(30),
-    minHeight: scale(46),
-    maxHeight: scale(59),
-    justifyContent: 'center',
+    height: scale(30),
+    marginVertical: scale(8),
+    borderRadius: scale(15),
     transform: [{ translateY: -1 }],
   },
-  box: { width: scale(30), height: scale(30), borderRadius: scale(15) },
   ring: { position: 'absolute', left: scale(-1.2), top: scale(-0.6), pointerEvents: 'none' },
   complete: picture(28, 0.5),
   incomplete: picture(26, 1.5),

@@ -1,7 +1,9 @@
-import { type TextProps, Text as ToolkitText } from 'react-native'
+import { StyleSheet, type TextProps, Text as ToolkitText } from 'react-native'
 import { scale } from '../kit/scale'
 
 /** The app's text element: 14 high unless its style says otherwise. */
 export function Text({ style, ...rest }: TextProps) {
-  return <ToolkitText {...rest} style={[{ fontSize: scale(14) }, style]} />
+  return <ToolkitText {...rest} style={[styles.text, style]} />
 }
+
+const styles = StyleSheet.create({ text: { fontSize: scale(14) } })

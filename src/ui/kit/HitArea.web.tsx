@@ -1,0 +1,9 @@
+import type { Insets } from 'react-native'
+
+/** A press on a child counts, wherever it lies. Lists have hundreds, so it is no view of the toolkit. */
+export function HitArea({ slop }: { slop: number | Insets }) {
+  const { top, right, bottom, left } =
+    typeof slop === 'number' ? { top: slop, right: slop, bottom: slop, left: slop } : slop
+  const inset = [top, right, bottom, left].map((distance) => `${-(distance ?? 0)}px`).join(' ')
+  return <div style={{ position: 'absolute', inset }} />
+}
