@@ -55,6 +55,7 @@ import { taskLabelTexts } from './texts/taskLabels'
 import { taskMenuTexts } from './texts/taskMenu'
 import { taskRowTexts } from './texts/taskRows'
 import { taskScreenTexts } from './texts/taskScreen'
+import { taskStatusTexts } from './texts/taskStatus'
 import { taskTexts } from './texts/tasks'
 import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
@@ -119,6 +120,7 @@ export const textAreas = [
   taskRowTexts,
   taskMenuTexts,
   taskScreenTexts,
+  taskStatusTexts,
   taskTabTexts,
   taskTexts,
   topBarTexts,

@@ -4,11 +4,13 @@ import { Checkbox } from '../../../src/ui/kit/Checkbox'
 import { Chip } from '../../../src/ui/kit/Chip'
 import { ProgressBar } from '../../../src/ui/kit/ProgressBar'
 import { RadioList } from '../../../src/ui/kit/RadioList'
+import { Slider } from '../../../src/ui/kit/Slider'
 import { Switch } from '../../../src/ui/kit/Switch'
 
 export function Choices() {
   const [isChecked, setIsChecked] = useState(true)
   const [size, setSize] = useState('M')
+  const [volume, setVolume] = useState(40)
   return (
     <View style={{ gap: 16 }}>
       <Checkbox label="Notify me about this task" isChecked={isChecked} onChange={setIsChecked} />
@@ -29,6 +31,8 @@ export function Choices() {
         <Switch label="Voting" isOn={!isChecked} onChange={() => setIsChecked(!isChecked)} />
         <Switch label="Locked" isOn disabled />
       </View>
+      <Slider label="Volume" value={volume} step={5} onChange={setVolume} />
+      <Slider label="Locked volume" value={70} disabled onChange={setVolume} />
       <ProgressBar value={0.4} />
       <ProgressBar label="Sending" />
     </View>

@@ -111,6 +111,11 @@ const CASES: Record<string, Case> = {
     change: 30,
     sent: { status: 'IN_PROGRESS' },
   },
+  'work begins at its very beginning': {
+    task: { percentComplete: 30 },
+    change: 0,
+    sent: { percentComplete: 0, status: 'IN_PROGRESS' },
+  },
   'a completed task gets the percentage that it has': { task: COMPLETED_EARLIER, change: 100 },
 }
 

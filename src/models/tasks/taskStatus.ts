@@ -37,7 +37,7 @@ export function updatePercentComplete(
     updateStatus(task, entityManager, percent === 100 ? 'COMPLETED' : 'IN_PROGRESS')
     return
   }
-  const status = getStatusForPercent(percent)
+  const status = getStatusForPercent(percent, task.get('status'))
   const isNewStatus = status !== task.get('status')
   const builder = new PatchBuilder<TaskAttributes>().update('percentComplete', percent)
   if (isNewStatus) builder.update('status', status)
@@ -46,9 +46,10 @@ export function updatePercentComplete(
   if (isNewStatus) updateLocalStatusValues(task, entityManager, status)
 }
 
-function getStatusForPercent(percent: number): TaskStatus {
+/** Whoever sets a percentage is at work, unless they take the task back to its beginning. */
+function getStatusForPercent(percent: number, current: TaskStatus): TaskStatus {
   if (percent === 100) return 'COMPLETED'
-  return percent === 0 ? 'NOT_STARTED' : 'IN_PROGRESS'
+  return percent === 0 && current !== 'NOT_STARTED' ? 'NOT_STARTED' : 'IN_PROGRESS'
 }
 
 /** Who completed or archived the task and when. A completed task no longer repeats. */

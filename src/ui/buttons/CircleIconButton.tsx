@@ -20,6 +20,8 @@ export interface CircleIconButtonProps {
   iconSize?: number
   iconColor?: string
   backgroundColor?: string
+  /** For buttons that switch something: whether it is on. */
+  isOn?: boolean
   disabled?: boolean
   /** Of the circle. */
   style?: StyleProp<ViewStyle>
@@ -33,6 +35,7 @@ export const CircleIconButton = memo(function CircleIconButton({
   iconSize = 24,
   iconColor = '#000',
   backgroundColor,
+  isOn,
   disabled = false,
   style,
 }: CircleIconButtonProps) {
@@ -41,6 +44,7 @@ export const CircleIconButton = memo(function CircleIconButton({
     <View style={[styles.area, disabled && styles.disabled]}>
       <Touchable
         label={label}
+        isOn={isOn}
         isBorderless
         disabled={disabled}
         onPress={disabled ? undefined : press}

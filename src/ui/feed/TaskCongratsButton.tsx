@@ -13,6 +13,7 @@ import { useForceRender } from '../base/useForceRender'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
 import { ConfettiBurst } from './ConfettiBurst'
@@ -37,6 +38,7 @@ export function TaskCongratsButton({
   showCongratulators = false,
 }: TaskCongratsButtonProps) {
   const { t } = useTranslation()
+  const { colors } = useTheme()
   const entityManager = useEntityManager()
   useForceRender(task, 'change:congrats change:assigned change:completedBy')
   const [confetti, setConfetti] = useState(false)
@@ -60,7 +62,13 @@ export function TaskCongratsButton({
         <Touchable
           onPress={onPressCongratulate}
           onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-          style={[styles.button, { borderColor: getStyleColors(themeStyle).task.stroke }]}
+          style={[
+            styles.button,
+            {
+              borderColor: getStyleColors(themeStyle).task.stroke,
+              backgroundColor: colors.surface,
+            },
+          ]}
         >
           <Image source={partyPopper} style={styles.picture} />
           <Text style={typography.button}>{t('Say congrats')}</Text>

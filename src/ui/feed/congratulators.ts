@@ -5,7 +5,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 
 /** Those whom the device knows, in the order of the ids. */
-const findUsers = (ids: readonly string[], entityManager: EntityManager): UserModel[] =>
+export const findUsers = (ids: readonly string[], entityManager: EntityManager): UserModel[] =>
   ids.flatMap((id) => entityManager.getCollection('USER').get(id) ?? [])
 
 /** Who has congratulated, the user first. */

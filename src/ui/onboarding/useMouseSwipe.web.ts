@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
+import { isDragging } from '../sortable/useIsDragging'
 
 /** How far the view was scrolled before and after. */
 export interface MouseSwipe {
@@ -49,7 +50,7 @@ function followMouse(
   const { signal } = end
   let way = 0
   const move = ({ clientX }: PointerEvent) => {
-    if (way === 0 && Math.abs(clientX - startX) < SLOP) return
+    if (way === 0 && (isDragging() || Math.abs(clientX - startX) < SLOP)) return
     way = startX - clientX
     Object.assign(view.style, { scrollSnapType: 'none', userSelect: 'none' })
     view.scrollLeft = start + way

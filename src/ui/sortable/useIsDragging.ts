@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-/** The areas where a row is lifted: one at most, unless somebody has two hands on the screen. */
+/** The areas where something is held: one at most, unless somebody has two hands on the screen. */
 const areas = new Set<object>()
 const listeners = new Set<() => void>()
 
@@ -10,12 +10,12 @@ export function setDragging(area: object, isDragging: boolean): void {
   for (const listener of listeners) listener()
 }
 
-const isDragging = () => areas.size > 0
+export const isDragging = (): boolean => areas.size > 0
 
 function subscribe(listener: () => void): () => void {
   listeners.add(listener)
   return () => listeners.delete(listener)
 }
 
-/** Whether a row is being dragged. What can be swiped or scrolled around a list has to rest then. */
+/** Whether something is being dragged. What can be swiped or scrolled around it has to rest then. */
 export const useIsDragging = (): boolean => useSyncExternalStore(subscribe, isDragging)

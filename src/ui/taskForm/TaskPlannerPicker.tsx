@@ -11,6 +11,12 @@ export interface TaskPickerProps<Value> {
   loading?: boolean
 }
 
+interface TaskPlannerPickerProps extends TaskPickerProps<TaskZone> {
+  /** Whether the task may also stay out of the planner, or leave it. */
+  isOptional?: boolean
+  onDisabledPress?: () => void
+}
+
 const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
 
 /** Chooses where a task goes in the user's planner. */
@@ -19,17 +25,20 @@ export function TaskPlannerPicker({
   onChangeValue,
   disabled = false,
   loading = false,
-}: TaskPickerProps<TaskZone>) {
+  isOptional = true,
+  onDisabledPress,
+}: TaskPlannerPickerProps) {
   const { t } = useTranslation()
   if (loading) return null
   const zones = ZONES.map((zone) => ({ label: getFriendlyZoneName(zone, t), value: zone }))
   return (
     <Picker<TaskZone | null>
       label={t('My Planner')}
-      items={[{ label: t('Not set'), value: null }, ...zones]}
+      items={isOptional ? [{ label: t('Not set'), value: null }, ...zones] : zones}
       selectedValue={value}
       placeholder={t('Plan this')}
       enabled={!disabled}
+      onDisabledPress={onDisabledPress}
       onValueChange={onChangeValue}
     />
   )

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { FittingText } from '../../../ui/kit/FittingText'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { Text } from '../../../ui/widgets/Text'
 
 interface TaskSectionProps {
   /** A button in place of the icon stands in the same column. */
@@ -29,7 +29,7 @@ export function TaskSection({ icon, label, children }: TaskSectionProps) {
       )}
       {label !== undefined && (
         <View style={styles.label}>
-          <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
+          <FittingText style={[typography.body1, { color: colors.onSurface }]}>{label}</FittingText>
         </View>
       )}
       <View style={styles.content}>{children}</View>
@@ -40,9 +40,10 @@ export function TaskSection({ icon, label, children }: TaskSectionProps) {
 const styles = StyleSheet.create({
   section: { flexDirection: 'row', minHeight: 56 },
   icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
-  label: { flex: 2, justifyContent: 'center', paddingVertical: space.part },
+  // Long words of some languages need more.
+  label: { minWidth: '22%', maxWidth: '40%', justifyContent: 'center', paddingEnd: space.part },
   content: {
-    flex: 7,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -1,4 +1,33 @@
-import { memo } from 'react'
+import { memo, useEffect } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { TaskCongratsButton } from '../../../ui/feed/TaskCongratsButton'
 import type { SectionProps } from '../info/sectionProps'
+import { Congratulations } from './Congratulations'
+import { celebrate } from './celebrate'
+import { FinishedCard } from './FinishedCard'
+import { StatusLink } from './StatusLink'
+import { TaskArchiveButton } from './TaskArchiveButton'
 
-export const TaskCongrats = memo((_section: SectionProps) => null)
+/** Stands on a completed task. The confetti that it starts ends when the button for congrats goes. */
+export const TaskCongrats = memo((section: SectionProps) => {
+  const { task } = section
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  useForceRender(task, 'change:status change:congrats change:assigned change:completedBy')
+  useEffect(() => celebrate(task, entityManager))
+  return (
+    <FinishedCard
+      section={section}
+      event="completed"
+      icon="task_status_completed"
+      title={t('Task completed!')}
+    >
+      <TaskCongratsButton {...section} />
+      <Congratulations task={task} />
+      <TaskArchiveButton {...section} />
+      <StatusLink section={section} status="NOT_STARTED" label={t('Uncomplete')} />
+    </FinishedCard>
+  )
+})

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { DateUtils } from '../../../i18n/DateUtils'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { clipText } from '../../../text/clipText'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useTaskValue } from '../../../ui/base/useTaskValue'
+import type { IconName } from '../../../ui/icons/BKIcons'
+import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { radius, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
+import { Text } from '../../../ui/widgets/Text'
+import type { SectionProps } from '../info/sectionProps'
+
+export const MAX_NAME_LENGTH = 30
+
+interface FinishedCardProps {
+  section: SectionProps
+  event: 'completed' | 'archived'
+  icon: IconName
+  title: string
+  children?: ReactNode
+}
+
+/** Says that a task is done or archived, by whom and when. */
+export function FinishedCard({ section, event, icon, title, children }: FinishedCardProps) {
+  const { t } = useTranslation()
+  const colors = getStyleColors(section.themeStyle).task
+  const name = useFullname(useTaskValue(section.task, `${event}By`))
+  const finishedAt = useTaskValue(section.task, `${event}At`)
+  const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
+  return (
+    <View style={[styles.card, { backgroundColor: colors.uiFill }]}>
+      <WrapperIcon name={icon} size={80} style={shadow} />
+      <Text role="heading" style={[typography.headline, styles.text, shadow]}>
+        {title}
+      </Text>
+      <Text style={[typography.body2, styles.text, { color: colors.coverImageText }]}>
+        {name &&
+          finishedAt &&
+          `${clipText(name, MAX_NAME_LENGTH)} - ${DateUtils.getFormattedDateShort(t, finishedAt)}`}
+      </Text>
+      {children}
+    </View>
+  )
+}
+
+/** Empty for somebody whom the device doesn't know. */
+function useFullname(userId: string | null | undefined): string {
+  const users = useEntityManager().getCollection('USER')
+  const user = useEntityValue(users, 'add remove', () => users.get(userId))
+  return useEntityValue(user, 'change:fullname', () => user?.get('fullname') ?? '')
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: space.part,
+    margin: space.edge,
+    padding: space.edge,
+    borderRadius: radius.card,
+  },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,123 @@
+import { useRef, useState } from 'react'
+import { type AccessibilityActionEvent, Platform, StyleSheet, View } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import { elevation } from './elevation'
+import { countSteps, type KeyPress } from './sliderKeys'
+import { useSliderGesture } from './useSliderGesture'
+import { useTheme } from './useTheme'
+
+export interface SliderProps {
+  /** What is set here, for screen readers. */
+  label: string
+  value: number
+  min?: number
+  max?: number
+  step?: number
+  /** Of the knob and of the track up to it. */
+  color?: string
+  disabled?: boolean
+  /** Called once, when the user lets go, also where the value has stayed the same. */
+  onChange: (value: number) => void
+}
+
+const KNOB = 24
+
+/** Sets a number between two others. What somebody else sets while it is held shows afterwards. */
+export function Slider({
+  label,
+  value,
+  min = 0,
+  max = 100,
+  step = 1,
+  color,
+  disabled = false,
+  onChange,
+}: SliderProps) {
+  const { colors } = useTheme()
+  const width = useRef(0)
+  const grip = useRef(0)
+  const [held, setHeld] = useState<number | null>(null)
+  const shown = held ?? value
+  const keepInside = (wanted: number) => Math.min(Math.max(wanted, min), max)
+  const findStep = (wanted: number) => keepInside(min + Math.round((wanted - min) / step) * step)
+  const choose = (chosen: number) => {
+    onChange(findStep(chosen))
+    setHeld(null)
+  }
+  const findPlace = (wanted: number) =>
+    KNOB / 2 + ((wanted - min) / (max - min)) * (width.current - KNOB)
+  const findValue = (x: number) =>
+    min + ((x - grip.current - KNOB / 2) / Math.max(1, width.current - KNOB)) * (max - min)
+  const gesture = useSliderGesture({
+    disabled,
+    onPress: (x) => {
+      // A finger takes the knob along as it lies under it. From elsewhere, the knob comes to the finger.
+      const way = x - findPlace(value)
+      grip.current = Math.abs(way) <= KNOB ? way : 0
+    },
+    onMove: (x) => setHeld(keepInside(findValue(x))),
+    onRelease: (x) => choose(findValue(x)),
+    onCancel: () => setHeld(null),
+  })
+  const turn = (steps: number) => keepInside(findStep(shown) + steps * step)
+  const letGo = () => held !== null && choose(held)
+  // A key holds the slider as long as it is down.
+  const keys = {
+    onKeyDown: (event: KeyPress) => {
+      const steps = countSteps(event)
+      if (steps === 0 || disabled) return
+      event.preventDefault()
+      setHeld(turn(steps))
+    },
+    onKeyUp: letGo,
+    onBlur: letGo,
+  }
+
+  const tint = { backgroundColor: color ?? colors.primary }
+  const share = `${((shown - min) / (max - min)) * 100}%` as const
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View
+        accessible
+        role="slider"
+        aria-label={label}
+        aria-disabled={disabled}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={findStep(shown)}
+        accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+        onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => {
+          if (!disabled) onChange(turn(nativeEvent.actionName === 'increment' ? 1 : -1))
+        }}
+        {...keys}
+        {...(Platform.OS === 'web' && !disabled && { tabIndex: 0 as const })}
+        onLayout={({ nativeEvent }) => {
+          width.current = nativeEvent.layout.width
+        }}
+        style={[styles.slider, disabled && styles.disabled]}
+      >
+        <View style={[styles.track, { backgroundColor: colors.edge }]}>
+          <View style={[styles.part, tint, { width: share }]} />
+          <View style={[styles.knob, tint, { left: share }, held !== null && elevation(8)]} />
+        </View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  slider: { height: 44, justifyContent: 'center', paddingHorizontal: KNOB / 2 },
+  disabled: { opacity: 0.4 },
+  track: { height: 4, borderRadius: 2, justifyContent: 'center' },
+  part: { height: '100%', borderRadius: 2 },
+  knob: {
+    position: 'absolute',
+    width: KNOB,
+    height: KNOB,
+    marginLeft: -KNOB / 2,
+    borderRadius: KNOB / 2,
+    borderWidth: 2,
+    borderColor: '#fff',
+    ...elevation(2),
+  },
+})
