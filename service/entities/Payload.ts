@@ -1,5 +1,7 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
+import { canRead } from '../access/readers'
 import { getView } from '../access/views'
+import { indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import { payloadKeys } from './catalogue'
 import { getNamedUsers } from './namedUsers'
@@ -21,6 +23,7 @@ export class Payload {
       if (!record || record.deleted || list.has(record._id)) continue
       list.set(record._id, record)
       if (type !== 'USER') this.addUsers(getNamedUsers(record))
+      if (type === 'TASK') this.addLinks(record._id)
     }
     return this
   }
@@ -28,6 +31,15 @@ export class Payload {
   addUsers(ids: Iterable<string>): this {
     for (const id of ids) this.add('USER', [this.store.get('USER', id)])
     return this
+  }
+
+  /** A task shows which branches of mind maps link it, also of maps that the client hasn't loaded. */
+  private addLinks(taskId: string): void {
+    const branches = this.store.find(indexes.branchesOfTask, taskId)
+    this.add(
+      'PAPER_ITEM',
+      branches.filter((branch) => canRead(this.store, 'PAPER_ITEM', branch, this.readerId)),
+    )
   }
 
   /** The lists by their keys; with `types`, also those that are empty. */

@@ -1,7 +1,8 @@
 import { canRead } from '../access/readers'
 import type { Context } from '../context'
+import { isDone } from '../entities/isDone'
 import { taskXml } from '../entities/markup'
-import type { DateReminderRecord, OwnRecord, TaskRecord } from '../entities/records'
+import type { DateReminderRecord, OwnRecord } from '../entities/records'
 import { notify } from '../notifications/notify'
 import { indexes, WAITING } from '../store/indexes'
 import { amend } from '../sync/amend'
@@ -24,14 +25,12 @@ export function deliverReminders(context: Context): number {
   for (const reminder of store.find(indexes.dateRemindersToDeliver, WAITING)) {
     if (!isDue(reminder.remindAt)) continue
     const task = store.get('TASK', reminder.entityId)
-    if (task && isOpen(task)) remind(context, reminder, task._id, getDateData(reminder))
+    // Nobody has to be told when something was due that is done.
+    if (task && !isDone(task)) remind(context, reminder, task._id, getDateData(reminder))
     amend(context, 'DATE_REMINDER', reminder._id, { processed: true })
   }
   return next
 }
-
-/** Nobody has to be told when something was due that is done. */
-const isOpen = ({ status }: TaskRecord) => status !== 'COMPLETED' && status !== 'ARCHIVED'
 
 function remind(context: Context, { userId }: OwnRecord, taskId: string, more: object): void {
   const task = context.store.get('TASK', taskId)

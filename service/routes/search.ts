@@ -1,6 +1,7 @@
 import { getRole } from '../access/roles'
 import type { Context } from '../context'
 import { addTasks, findDocuments } from '../entities/content'
+import { isDone } from '../entities/isDone'
 import { Payload } from '../entities/Payload'
 import type { BranchRecord, EntityRecord, TaskRecord } from '../entities/records'
 import { ok } from '../http/answers'
@@ -23,8 +24,6 @@ function getPage<R>(hits: R[], call: Call): { page: R[]; more: boolean } {
 
 const newestFirst = ({ createdAt: a }: EntityRecord, { createdAt: b }: EntityRecord) =>
   Number(a < b) - Number(a > b)
-
-const isDone = ({ status }: TaskRecord) => status === 'COMPLETED' || status === 'ARCHIVED'
 
 const openFirst = (a: TaskRecord, b: TaskRecord) =>
   Number(isDone(a)) - Number(isDone(b)) || newestFirst(a, b)

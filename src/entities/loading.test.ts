@@ -64,6 +64,18 @@ test('a load adds what is missing and leaves what is held, unless the server is 
   expect((await storedNames('TASK')).sort()).toEqual(['H', 'My edit', 'N', 'O2'])
 })
 
+test('a task comes back to the board that the user had lost, unless they have moved it', async () => {
+  const tasks = ['shown', 'moved'].map((id) => record(id, { projectId: 'board', groupId: 'group' }))
+  const [shown, moved] = tasks.map((task) => ({ ...task, projectId: null, groupId: null }))
+  await load({ tasks: [shown, { ...moved, projectId: 'board' }] })
+  const held = client.em.getCollection('TASK')
+  const patches = new PatchBuilder<EntityAttributes>().update('projectId', null).getPatches()
+  client.em.updateEntity({ entity: held.get('moved') as TaskModel, patches })
+  await load({ tasks })
+  expect(held.models.map((task) => task.get('projectId'))).toEqual(['board', null])
+  expect(held.get('shown')?.get('groupId')).toBe('group')
+})
+
 test('everything from the server counts as persisted, whichever way it comes', async () => {
   await load({ discussion: record('chat'), users: [record('u')] })
   const chat = client.em.getCollection('DISCUSSION').get('chat')

@@ -80,12 +80,23 @@ function refresh(
 ): boolean {
   held.setPersisted(true)
   const isNewer = record.version > held.getVersion()
-  if (!isNewer && !(record.version === held.getVersion() && hasOtherPlace(held, record)))
-    return false
+  const isOlder = record.version < held.getVersion()
+  const hasMoved = hasOtherPlace(held, record) || isBackOnBoard(held, record)
+  if (!isNewer && (isOlder || !hasMoved)) return false
   const latest = withPendingChanges(em, record)
-  held.set(isNewer ? latest : getPlace(latest), { silent })
+  held.set(isNewer ? latest : { ...getPlace(latest), ...getBoard(held, latest) }, { silent })
   return true
 }
+
+/**
+ * A task that a branch shows stays when the user loses its board, as one without a board. That raises
+ * no version, and neither does it when they get the board back.
+ */
+const isBackOnBoard = (held: BaseModel, record: EntityAttributes): boolean =>
+  held.entityType === 'TASK' && !held.get('projectId') && Boolean(record.projectId)
+
+const getBoard = (held: BaseModel, { projectId, groupId }: EntityAttributes) =>
+  held.entityType === 'TASK' ? { projectId, groupId } : {}
 
 /** Somebody has deleted it: a silent load hasn't told the collection, and none tells the disk. */
 function drop(em: EntityManager, collection: AnyCollection, held: BaseModel): void {

@@ -48,11 +48,13 @@ import { signUpTexts } from './texts/signUp'
 import { startUpTexts } from './texts/startUp'
 import { statusTexts } from './texts/status'
 import { taskBoardTexts } from './texts/taskBoards'
+import { taskDateTexts } from './texts/taskDates'
 import { taskFeedTexts } from './texts/taskFeed'
 import { taskFormTexts } from './texts/taskForm'
 import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskMenuTexts } from './texts/taskMenu'
+import { taskPlaceTexts } from './texts/taskPlace'
 import { taskRowTexts } from './texts/taskRows'
 import { taskScreenTexts } from './texts/taskScreen'
 import { taskStatusTexts } from './texts/taskStatus'
@@ -113,10 +115,12 @@ export const textAreas = [
   startUpTexts,
   statusTexts,
   taskBoardTexts,
+  taskDateTexts,
   taskFeedTexts,
   taskFormTexts,
   taskHistoryTexts,
   taskLabelTexts,
+  taskPlaceTexts,
   taskRowTexts,
   taskMenuTexts,
   taskScreenTexts,

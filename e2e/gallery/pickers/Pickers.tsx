@@ -5,10 +5,13 @@ import { showToast } from '../../../src/platform/toasts'
 import { Button } from '../../../src/ui/kit/Button'
 import type { PickerHandle } from '../../../src/ui/pickers/BasePicker'
 import { GroupPicker } from '../../../src/ui/pickers/GroupPicker'
+import { LinkPaperItemPicker } from '../../../src/ui/pickers/LinkPaperItemPicker'
+import { LinkPaperPicker } from '../../../src/ui/pickers/LinkPaperPicker'
 import { Picker, type PickerProps } from '../../../src/ui/pickers/Picker'
 import { ProjectPicker } from '../../../src/ui/pickers/ProjectPicker'
 import { StylePickerItem } from '../../../src/ui/pickers/StylePickerItem'
 import { defaultTheme } from '../../../src/ui/theme/defaultTheme'
+import { store } from './store'
 
 const ORDERS = [
   { value: 'name', label: 'By name' },
@@ -39,6 +42,29 @@ function OrderPicker(props: Partial<PickerProps<Order>>) {
       onValueChange={setOrder}
       {...props}
     />
+  )
+}
+
+function LinkPickers() {
+  const [map, setMap] = useState<string | null>(null)
+  const [branch, setBranch] = useState<string | null>(null)
+  const branches = store.getCollection('PAPER_ITEM').filterByPaperId(map ?? '')
+  return (
+    <>
+      <LinkPaperPicker
+        papers={store.getCollection('PAPER').models}
+        selectedValue={map}
+        onValueChange={setMap}
+      />
+      <LinkPaperItemPicker
+        paperItems={branches.models}
+        showBlankOption
+        enabled={map !== null}
+        selectedValue={branch}
+        onValueChange={setBranch}
+      />
+      <LinkPaperItemPicker paperItems={[]} loading />
+    </>
   )
 }
 
@@ -75,6 +101,9 @@ export function Pickers() {
           showSelectedGroupIndicator
           onChange={setCategory}
         />
+      </Field>
+      <Field title="Mind map, branch, branches on their way">
+        <LinkPickers />
       </Field>
       <Field title="Archived, small, as a dialog">
         <ProjectPicker label="Archived" projectType="ARCHIVED" small asDialog />

@@ -25,6 +25,14 @@ export const store = createStore({
     group('Icons', '7', { parentId: 'Design' }),
     group('Arrows', '5', { parentId: 'Icons' }),
   ]),
+  PAPER: {
+    map: { name: 'Ideas for summer', permissions: { paper: { value: 'YES' } } },
+    locked: { name: 'Rules of the house', permissions: { paper: { value: 'NO' } } },
+  },
+  PAPER_ITEM: {
+    idea: { type: 'mainidea', paperId: 'map', text: 'Ideas for summer' },
+    food: { type: 'node', paperId: 'map', parentId: 'idea', text: 'Food for a hundred people' },
+  },
   DISCUSSION: {
     chat: { type: 'ONE_TO_ONE', lastDiscussionMessageCreatedAt: '2026-05-01T10:00:00.000Z' },
   },

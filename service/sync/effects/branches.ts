@@ -1,8 +1,11 @@
+import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
 import type { BranchRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
+import { service } from '../publish'
+import { publishNew } from '../publishEntity'
 
 /** With a branch goes everything below it, and every line and category that it was part of. */
 export function keepBranches(context: Context, { type, before, after }: Change): void {
@@ -19,6 +22,20 @@ export function keepBranches(context: Context, { type, before, after }: Change):
     // Formatted text is shown in place of plain text; the new words are in the plain one only.
     amend(context, type, after._id, { richText: '' })
   }
+}
+
+/** A task shows the branches that link it, also those of maps that a device hasn't loaded yet. */
+export function showNewLinks(context: Context, { type, before, after }: Change): void {
+  if (type !== 'PAPER_ITEM' || !before || after.deleted) return
+  const countLinks = (branch: unknown) => (branch as BranchRecord).linkedEntities.length
+  if (countLinks(after) <= countLinks(before)) return
+  publishNew(
+    context,
+    type,
+    after,
+    getReaders(context.store, type, after as BranchRecord),
+    service(),
+  )
 }
 
 function removeAttached(context: Context, branch: BranchRecord): void {

@@ -8,7 +8,7 @@ import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
-import { keepBoardItems, keepBranches } from './branches'
+import { keepBoardItems, keepBranches, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
 import { moveDependantTasks } from './dependantTasks'
@@ -39,6 +39,7 @@ const effects: Effect[] = [
   keepTaskPlaces,
   keepGroups,
   keepBranches,
+  showNewLinks,
   keepBoardItems,
   keepChats,
   keepCleanText,

@@ -1,6 +1,7 @@
 import { newId } from '../../../src/platform/random'
 import type { Context } from '../../context'
 import { copyTask } from '../../entities/copies'
+import { isDone } from '../../entities/isDone'
 import { findNextDate } from '../../entities/nextDate'
 import type { DateReminderRecord, TaskRecord } from '../../entities/records'
 import { isUserDate } from '../../entities/shapes'
@@ -13,8 +14,8 @@ import { service } from '../publish'
 /** Whoever completes a repeating task finds the next one in its place. */
 export function repeatTask(context: Context, { type, before, after, author }: Change): void {
   const task = after as TaskRecord
-  const isDone = type === 'TASK' && task.status === 'COMPLETED' && before?.status !== 'COMPLETED'
-  if (!isDone || !before || task.deleted || !task.repeats || !task.dueAt) return
+  if (type !== 'TASK' || !before || isDone(before as TaskRecord) || !isDone(task)) return
+  if (task.deleted || !task.repeats || !task.dueAt) return
   const { store, clock } = context
   const zone = store.get('USER', author.userId)?.timezone as string | null
   const due = readDate(task.dueAt, zone)

@@ -1,4 +1,5 @@
 import type { Context } from '../../context'
+import { isDone } from '../../entities/isDone'
 import type { TaskRecord } from '../../entities/records'
 import { amend } from '../amend'
 import type { Change } from '../changes'
@@ -14,7 +15,7 @@ export function keepTaskStamps(context: Context, { type, before, after, author }
   amend(context, 'TASK', after._id, {
     ...getStamps(status, now),
     ...(before?.status === 'COMPLETED' && { congrats: [], congratsSeen: {} }),
-    ...(status === 'COMPLETED' && { repeats: null }),
+    ...(isDone({ status }) && { repeats: null }),
   })
   if (status === 'COMPLETED' && before) countCompletion(context, author.userId, after._id)
 }

@@ -14,7 +14,10 @@ const day = (date: string) => ({ date: `${date}T00:00:00.000Z`, hasTime: false }
 const getTasks = async (client: TestClient): Promise<TaskRecord[]> =>
   (await client.call('GET', `/api/v2/projects/${board}`)).body.tasks
 
-test('a completed task that repeats leaves the next one, with its dates moved and nothing done', async () => {
+test.each([
+  ['completed', 'COMPLETED'],
+  ['archived at once', 'ARCHIVED'],
+])('a task that repeats leaves the next one when it is %s', async (_, status) => {
   const ellen = await TestClient.signIn(service.running)
   const repeats = { type: 'WEEK', frequency: 2, start: day('2030-03-08') }
   await ellen.send(
@@ -22,12 +25,14 @@ test('a completed task that repeats leaves the next one, with its dates moved an
       patches.update('startAt', day('2030-03-05')).update('dueAt', day('2030-03-08')),
     ),
     update('TASK', chair, (patches) => patches.update('repeats', repeats)),
-    update('TASK', chair, (patches) => patches.update('status', 'COMPLETED')),
+    update('TASK', chair, (patches) => patches.update('status', status)),
     update('TASK', chair, (patches) => patches.update('name', 'Done')),
   )
+  const { body } = await ellen.call('GET', `/api/v2/tasks?taskIds[]=${chair}`)
+  const done: TaskRecord = body.tasks[0]
+  const completedBy = status === 'COMPLETED' ? ellen.userId : null
+  expect(done).toMatchObject({ status, repeats: null, completedBy })
   const tasks = await getTasks(ellen)
-  const done = tasks.find(({ _id }) => _id === chair)
-  expect(done).toMatchObject({ repeats: null, completedBy: ellen.userId })
   const next = tasks.filter(({ name }) => name === 'Sketch the reading chair')
   expect(next).toMatchObject([
     {
@@ -35,7 +40,7 @@ test('a completed task that repeats leaves the next one, with its dates moved an
       startAt: day('2030-03-19'),
       dueAt: day('2030-03-22'),
       repeats,
-      assigned: done?.assigned,
+      assigned: done.assigned,
       comments: [],
     },
   ])

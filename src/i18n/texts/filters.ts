@@ -117,7 +117,7 @@ export const filterTexts = {
   },
   // Whoever has a task, or has done something on a board.
   Anybody: { fr: 'Tout le monde', ja: '全員', ko: '모든 사람', zh_CN: '所有人', pt_BR: 'Qualquer pessoa', it: 'Chiunque', cy: 'Unrhyw un' },
-  Unassigned: { fr: 'Non attribuées', ja: '担当者なし', ko: '담당자 없음', zh_CN: '未分配', pt_BR: 'Não atribuídas', it: 'Non assegnate', cy: 'Heb eu neilltuo' },
+  Unassigned: { fr: 'Sans attribution', ja: '担当者なし', ko: '담당자 없음', zh_CN: '未分配', pt_BR: 'Sem atribuição', it: 'Senza assegnazione', cy: 'Heb eu neilltuo' },
   '{{name}} (Me)': { fr: '{{name}} (moi)', ja: '{{name}}（自分）', ko: '{{name}} (나)', zh_CN: '{{name}}（我）', pt_BR: '{{name}} (eu)', it: '{{name}} (io)', cy: '{{name}} (fi)' },
   'Choose a user': {
     fr: 'Choisissez une personne',

@@ -29,3 +29,14 @@ export function addAssignee(
   }
   return true
 }
+
+export function removeAssignee(
+  task: TaskModel,
+  entityManager: EntityManager,
+  userId: string,
+): void {
+  if (!task.isUserAssigned(userId)) return
+  const patches = new PatchBuilder<TaskAttributes>().removeByObject('assigned', { userId })
+  entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+  markBoardUpdated(task, entityManager)
+}

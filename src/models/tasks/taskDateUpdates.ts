@@ -3,14 +3,20 @@ import { findAttributePatch, type Patch } from '../../entities/patchEngine'
 import type { UserDate } from '../attributeTypes'
 import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBatches'
 import type { TaskModel } from './TaskModel'
-import type { DueAtOptions, StartAtOptions } from './taskDates'
+import type {
+  DateContext,
+  DateName,
+  DueAtOptions,
+  PickedRepeats,
+  StartAtOptions,
+} from './taskDates'
 import {
   createDueAtPatches,
   createStartAtPatches,
   generateUpdateDueAtPatches,
   generateUpdateStartAtPatches,
 } from './taskDates'
-import { changeKindKeepingDay, getTime, readPickedDate } from './userDates'
+import { changeKindKeepingDay, getTime, type PickedDate, readPickedDate } from './userDates'
 
 export function updateStartAt(task: TaskModel, options: StartAtOptions): void {
   saveDates(task, options.entityManager, generateUpdateStartAtPatches(task, options))
@@ -18,6 +24,26 @@ export function updateStartAt(task: TaskModel, options: StartAtOptions): void {
 
 export function updateDueAt(task: TaskModel, options: DueAtOptions): void {
   saveDates(task, options.entityManager, generateUpdateDueAtPatches(task, options))
+}
+
+/** Sets or clears one of the two. The rule by which the task repeats goes with its due date. */
+export function updateDate(
+  task: TaskModel,
+  { name, date, ...context }: DateContext & { name: DateName; date: PickedDate | null },
+): void {
+  if (name === 'startAt') updateStartAt(task, { ...context, startAt: date })
+  else updateDueAt(task, { ...context, dueAt: date && { ...date, repeats: task.get('repeats') } })
+}
+
+/** How the task comes back after its due date, which stays; null when it doesn't. */
+export function updateRepeats(
+  task: TaskModel,
+  { repeats, entityManager }: DateContext & { repeats: PickedRepeats | null },
+): void {
+  const date = task.get('dueAt')
+  if (!date) return
+  const change = { date, repeats, entityManager, moveOther: true }
+  saveDates(task, entityManager, createDueAtPatches(task, change))
 }
 
 /** Sets both in one step. The due date takes the kind of the start and never lies before it. */

@@ -8,6 +8,7 @@ import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
 import { getBoard, markBoardUpdated } from './taskBoard'
 import type { DateName } from './taskDates'
+import { updateDate } from './taskDateUpdates'
 
 // Where a dropped task goes, for every list in which tasks are dragged. A drop that changes nothing
 // sends nothing, and neither does one whose task or category somebody has taken away during the drag:
@@ -168,11 +169,7 @@ export function moveToDay(
   const date = new Date(shown.valueOf())
   date.setFullYear(target.year(), target.month(), target.date())
   const picked = { date, hasTime: current.hasTime }
-  if (name === 'startAt') task.updateStartAt({ startAt: picked, ...place, entityManager })
-  else {
-    const repeats = task.get('repeats')
-    task.updateDueAt({ dueAt: { ...picked, repeats }, ...place, entityManager })
-  }
+  updateDate(task, { name, date: picked, ...place, entityManager })
 }
 
 type SubtaskPlace = { subtaskId: string; previousSubtaskId?: Id; nextSubtaskId?: Id }

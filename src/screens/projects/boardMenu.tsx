@@ -1,9 +1,8 @@
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { hasBoardRight } from '../../ui/base/boardRights'
 import type { Surroundings } from '../../ui/base/taskRights'
-import type { IconName } from '../../ui/icons/BKIcons'
-import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import type { TopBarAction } from '../../ui/kit/TopBar'
+import { type MenuEntry, toMenuAction } from '../../ui/topbar/menuEntry'
 import {
   copyBoardLink,
   createFromTemplate,
@@ -89,28 +88,5 @@ export function getMenu(
       onPress: startGuide,
     },
   ]
-  return entries.filter((entry) => entry !== false).map(toAction)
+  return entries.filter((entry) => entry !== false).map(toMenuAction)
 }
-
-interface MenuEntry {
-  key: string
-  label: string
-  icon: IconName
-  color?: string
-  /** Not now. */
-  isLocked?: boolean
-  /** The user lacks the right. */
-  isRefused?: boolean
-  onPress: () => void
-}
-
-const toAction = ({ key, label, icon, color, isLocked, isRefused, onPress }: MenuEntry) =>
-  ({
-    key,
-    label,
-    leadingIcon: <WrapperIcon name={icon} size={20} color={color} />,
-    trailingIcon: isRefused ? <WrapperIcon name="locked" size={20} color="#e0e0e0" /> : undefined,
-    disabled: isLocked || isRefused,
-    show: 'never',
-    onPress,
-  }) as const

@@ -1,16 +1,12 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { formatDate } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { UserSettings } from '../../models/people/userSettings'
 import { DateReminderModel } from '../../models/tasks/DateReminderModel'
-import { DateTimeModal } from '../../ui/dates/DateTimeModal'
-import { MaterialIcon } from '../../ui/kit/MaterialIcon'
-import { Touchable } from '../../ui/kit/Touchable'
+import { TimeOfDay } from '../../ui/dates/TimeOfDay'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Picker } from '../../ui/pickers/Picker'
-import { readTimeOfDay, writeTimeOfDay } from './timeOfDay'
 
 interface ReminderRowProps {
   get: <Key extends keyof UserSettings>(key: Key) => UserSettings[Key]
@@ -108,42 +104,8 @@ function DurationPicker({ label, none, value, onChange }: DurationPickerProps) {
   )
 }
 
-function TimeOfDay({ value, onChange }: { value: string; onChange: (value: string) => void }) {
-  const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
-  const time = readTimeOfDay(value)
-  // The dialog begins anew with each new record.
-  const initialDate = useMemo(() => ({ date: readTimeOfDay(value), hasTime: true }), [value])
-  const shown = formatDate(time, 'HH:mm')
-  return (
-    <>
-      <Touchable
-        label={t('Time: {{time}}', { time: shown })}
-        onPress={() => setIsOpen(true)}
-        style={styles.time}
-      >
-        <Text style={typography.body1}>{shown}</Text>
-        <MaterialIcon name="menu-down" />
-      </Touchable>
-      {/* Mounted for each use: it would keep what was turned before a cancel. */}
-      {isOpen && (
-        <DateTimeModal
-          viewType="TIME"
-          isVisible
-          initialDate={initialDate}
-          onSaveChanges={({ date }) => {
-            if (date) onChange(writeTimeOfDay(date.date.getHours(), date.date.getMinutes()))
-          }}
-          onCloseModal={() => setIsOpen(false)}
-        />
-      )}
-    </>
-  )
-}
-
 const styles = StyleSheet.create({
   row: { gap: 4, paddingHorizontal: 16, paddingVertical: 8 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
   picker: { minWidth: 112, minHeight: 44, justifyContent: 'center' },
-  time: { flexDirection: 'row', alignItems: 'center', minHeight: 44, borderRadius: 8 },
 })

@@ -30,6 +30,10 @@ export interface MenuProps {
   children?: ReactNode
   /** As wide as its trigger, at least. */
   isTriggerWide?: boolean
+  /** For long lists, which scroll sooner than where the screen ends. */
+  maxHeight?: number
+  /** How far the entries are scrolled at first. */
+  scrolledBy?: number
   role?: LayerRole
 }
 
@@ -60,12 +64,15 @@ function OpenMenu({
   entries = [],
   children,
   isTriggerWide = false,
+  maxHeight = Number.POSITIVE_INFINITY,
+  scrolledBy = 0,
   role = 'menu',
 }: OpenMenuProps) {
   const { colors } = useTheme()
   const [size, setSize] = useState<{ width: number; height: number } | null>(null)
   const { anchor, place } = useAnchor(triggerView, point, size)
-  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)
+  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize({ width: layout.width, height: Math.min(layout.height, maxHeight) })
   return (
     <Layer isVisible={anchor !== null} onClose={onClose} backdrop="clear" role={role}>
       <View
@@ -74,11 +81,11 @@ function OpenMenu({
           elevation(10),
           { backgroundColor: colors.surface },
           isTriggerWide && { minWidth: anchor?.width },
-          place,
+          place && { ...place, maxHeight: Math.min(place.maxHeight, maxHeight) },
           !size && styles.unmeasured,
         ]}
       >
-        <ScrollView keyboardShouldPersistTaps="handled">
+        <ScrollView keyboardShouldPersistTaps="handled" contentOffset={{ x: 0, y: scrolledBy }}>
           <View onLayout={onLayout} style={styles.list}>
             {entries.map((entry) => (
               <MenuItem key={entry.key} entry={entry} onClose={onClose} />

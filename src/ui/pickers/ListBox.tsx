@@ -3,7 +3,7 @@ import { type Role, StyleSheet, View } from 'react-native'
 import { useFocusOnChosen } from './useFocusOnChosen'
 
 /** Holds the entries of an open list, for the keyboard too. */
-export function ListBox({ onLayout, children }: { onLayout: () => void; children: ReactNode }) {
+export function ListBox({ onLayout, children }: { onLayout?: () => void; children: ReactNode }) {
   const view = useRef<View>(null)
   useFocusOnChosen(view)
   return (

@@ -6,6 +6,7 @@ import { addCollections } from '../../models/collections'
 import { KitProvider } from '../kit/KitProvider'
 import { defaultTheme } from '../theme/defaultTheme'
 import { GroupPicker } from './GroupPicker'
+import { LinkPaperPicker } from './LinkPaperPicker'
 import { ProjectPicker, type ProjectPickerProps } from './ProjectPicker'
 
 // The icon font loads at its own pace.
@@ -76,4 +77,30 @@ test.each<[string, ProjectPickerProps, shown: string, offered: string[]]>([
   fireEvent.press(screen.getByRole('combobox'))
   const names = ['No Task Board', 'Any', 'Garden', 'Ideas', 'Old', 'Inbox']
   expect(listOffered(names)).toEqual(offered)
+})
+
+test('mind maps that the user can’t change come last and can’t be chosen', () => {
+  const map = (name: string, value: string) =>
+    hold('PAPER', { _id: name, name, permissions: { paper: { value } } })
+  map('Rules', 'NO')
+  map('Trip', 'YES')
+  map('Party', 'YES')
+  const choose = jest.fn()
+  const papers = store.getCollection('PAPER')
+  render(
+    <KitProvider>
+      <LinkPaperPicker papers={papers.models} selectedValue="gone" onValueChange={choose} />
+    </KitProvider>,
+  )
+  const row = screen.getByRole('combobox')
+  expect(within(row).getByText('Not set')).toBeTruthy()
+  fireEvent.press(row)
+  const listNames = () =>
+    screen.getAllByRole('option').map((option) => within(option).getByText(/./).props.children)
+  expect(listNames()).toEqual(['None', 'Trip', 'Party', 'Rules'])
+  act(() => void papers.get('Trip')?.set('name', 'Journey'))
+  expect(listNames()).toEqual(['None', 'Journey', 'Party', 'Rules'])
+  fireEvent.press(screen.getByText('Rules'))
+  fireEvent.press(screen.getByText('Party'))
+  expect(choose.mock.calls).toEqual([['Party']])
 })

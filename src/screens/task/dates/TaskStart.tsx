@@ -1,4 +1,13 @@
 import { memo } from 'react'
 import type { SectionProps } from '../info/sectionProps'
+import { type DateKind, TaskDate } from './TaskDate'
 
-export const TaskStart = memo((_section: SectionProps) => null)
+const START: DateKind = {
+  name: 'startAt',
+  label: 'Start',
+  icon: 'schedule_start',
+  noDate: 'No start date',
+  reminderType: 'TASK_START',
+}
+
+export const TaskStart = memo((section: SectionProps) => <TaskDate kind={START} {...section} />)

@@ -1,11 +1,103 @@
-import { memo, type Ref } from 'react'
+import { memo, type Ref, type RefObject, useImperativeHandle, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { moveToCategory } from '../../../models/tasks/taskMoves'
+import { mayEditBoard } from '../../../ui/base/boardRights'
+import { checkPermissions } from '../../../ui/base/checkPermissions'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { type HeldRight, useTaskRight } from '../../../ui/base/useTaskRight'
+import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { Divider } from '../../../ui/kit/Divider'
+import { space } from '../../../ui/kit/tokens'
+import type { PickerHandle } from '../../../ui/pickers/BasePicker'
+import { GroupPicker } from '../../../ui/pickers/GroupPicker'
+import { ProjectPicker } from '../../../ui/pickers/ProjectPicker'
+import { ThemeRegistry } from '../../../ui/theme/ThemeRegistry'
 import type { SectionProps } from '../info/sectionProps'
+import { TaskSection } from '../info/TaskSection'
 
 export interface TaskBreadcrumbHandle {
   /** Opens the list of boards, if the user may move the task. */
   openProjectPicker(): void
 }
 
-export const TaskBreadcrumb = memo(
-  (_props: SectionProps & { ref?: Ref<TaskBreadcrumbHandle> }) => null,
-)
+type TaskBreadcrumbProps = SectionProps & { ref?: Ref<TaskBreadcrumbHandle> }
+
+/** The board and the category of a task, where it can be moved to others. */
+export const TaskBreadcrumb = memo(({ ref, ...section }: TaskBreadcrumbProps) => {
+  const { task, project, navigation } = section
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const groupId = useTaskValue(task, 'groupId')
+  const boardRight = useTaskRight(section, 'update/projectId')
+  const categoryRight = useTaskRight(section, 'update/groupId')
+  const boards = useRef<PickerHandle>(null)
+  const area = useRef<View>(null)
+  useImperativeHandle(ref, () => {
+    const open = () => boards.current?.onOpenPicker()
+    // The list opens where its row is, and the tab may just be scrolling there.
+    return { openProjectPicker: () => whenStill(area, open) }
+  }, [])
+
+  const moveToBoard = (projectId: string | null) => {
+    const target = entityManager.getCollection('PROJECT').get(projectId)
+    if (!target || projectId === task.get('projectId') || !boardRight.ask()) return
+    if (!mayEditBoard(target, 'task/create', { entityManager, navigation, t })) return
+    moveToCategory(task, { projectId, groupId: null }, entityManager)
+  }
+  const changeCategory = (id: string | null) => {
+    if (id === task.get('groupId') || !categoryRight.ask()) return
+    moveToCategory(task, { projectId: task.get('projectId'), groupId: id }, entityManager)
+  }
+  const getAccess = ({ isGranted, ask }: HeldRight) => ({
+    enabled: project !== null && isGranted,
+    // A task without a board has rights of its own, but nothing here can give it one.
+    onDisabledPress: project ? ask : () => refuse(),
+  })
+  const refuse = () =>
+    checkPermissions(
+      { t, type: 'CUSTOM', hasPermission: false },
+      { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
+    )
+
+  return (
+    <>
+      <TaskSection icon="sidebar_task_board">
+        <View ref={area} collapsable={false} style={styles.picker}>
+          <ProjectPicker
+            ref={boards}
+            label={t('Task Board')}
+            projectType={project?.isTypeTemplate() ? 'TEMPLATE' : 'NORMAL'}
+            includeProjectsWithParentBoard
+            selectedValue={project?.id}
+            onChange={moveToBoard}
+            {...getAccess(boardRight)}
+          />
+        </View>
+        <View style={styles.picker}>
+          <GroupPicker
+            // An open list goes when somebody else moves the task: it has the categories of a board.
+            key={project?.id}
+            label={t('Category')}
+            projectId={project?.id}
+            selectedValue={groupId}
+            theme={ThemeRegistry.DEFAULT}
+            onChange={changeCategory}
+            {...getAccess(categoryRight)}
+          />
+        </View>
+      </TaskSection>
+      <Divider />
+    </>
+  )
+})
+
+/** Calls back once a view has been in the same place for a moment; never when it goes. */
+function whenStill(view: RefObject<View | null>, done: () => void, last?: number): void {
+  view.current?.measureInWindow((_x, y) => {
+    if (y === last) done()
+    else setTimeout(() => whenStill(view, done, y), 80)
+  })
+}
+
+const styles = StyleSheet.create({ picker: { flex: 1, paddingEnd: space.part } })

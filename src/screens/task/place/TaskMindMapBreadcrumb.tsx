@@ -1,4 +1,110 @@
-import { memo } from 'react'
+import { memo, useCallback, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useLiveList } from '../../../ui/base/useLiveList'
+import { Button } from '../../../ui/kit/Button'
+import { Divider } from '../../../ui/kit/Divider'
+import { space } from '../../../ui/kit/tokens'
 import type { SectionProps } from '../info/sectionProps'
+import {
+  TaskMindMapBreadcrumbItem,
+  type TaskMindMapBreadcrumbItemHandle,
+} from './TaskMindMapBreadcrumbItem'
 
-export const TaskMindMapBreadcrumb = memo((_section: SectionProps) => null)
+const MOST_LINKS = 3
+
+/** The mind maps that a task belongs to: that of its board, and those with a branch that links it. */
+export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: SectionProps) => {
+  const { t } = useTranslation()
+  const links = useLinks(task.id)
+  const papers = useLiveList(MAP_TYPES, readMaps)[0]?.data ?? []
+  const boardMap = useBoardMap(project)
+  const newRow = useRef<TaskMindMapBreadcrumbItemHandle>(null)
+  const [isAdding, setIsAdding] = useState(false)
+  const [newId, setNewId] = useState<string | null>(null)
+  // The row for a new link goes when that link has a row of its own.
+  if (newId && links.some(({ id }) => id === newId)) {
+    setNewId(null)
+    setIsAdding(false)
+  }
+
+  const row = { task, papers, navigation }
+  const hasBoardLink = links.some((branch) => branch.getPaperId() === boardMap?.id)
+  return (
+    <>
+      {boardMap && !hasBoardLink && (
+        <TaskMindMapBreadcrumbItem
+          key={boardMap.id}
+          {...row}
+          paperId={boardMap.id}
+          branch={null}
+          isOfBoard
+        />
+      )}
+      {links.map((branch) => (
+        <TaskMindMapBreadcrumbItem
+          key={branch.id}
+          {...row}
+          paperId={branch.getPaperId()}
+          branch={branch}
+          isOfBoard={branch.getPaperId() === boardMap?.id}
+        />
+      ))}
+      {isAdding && (
+        <TaskMindMapBreadcrumbItem
+          ref={newRow}
+          {...row}
+          paperId={null}
+          branch={null}
+          onLink={setNewId}
+        />
+      )}
+      {links.length < (isAdding ? MOST_LINKS - 1 : MOST_LINKS) && (
+        <View style={styles.add}>
+          <Button
+            label={t('Add to another Mind Map')}
+            onPress={() => (isAdding ? newRow.current?.chooseMap() : setIsAdding(true))}
+          />
+        </View>
+      )}
+      <Divider />
+    </>
+  )
+})
+
+const BRANCH_TYPES = ['PAPER_ITEM'] as const
+
+function useLinks(taskId: string) {
+  const read = useCallback(
+    (entityManager: EntityManager) => {
+      const branches = entityManager.getCollection('PAPER_ITEM').filterByLinkedTaskId(taskId)
+      return [{ id: taskId, data: branches.models }]
+    },
+    [taskId],
+  )
+  return useLiveList(BRANCH_TYPES, read)[0]?.data ?? []
+}
+
+// The user has put them in order.
+const MAP_TYPES = ['PAPER', 'USER'] as const
+
+const readMaps = (entityManager: EntityManager) => {
+  const { user } = entityManager
+  const papers = user ? entityManager.getCollection('PAPER').getActivePapers(user).models : []
+  return [{ id: 'papers', data: papers }]
+}
+
+/** The mind map that the task's board belongs to. Boards can belong to other documents too. */
+function useBoardMap(project: SectionProps['project']): PaperModel | undefined {
+  const papers = useEntityManager().getCollection('PAPER')
+  const id = useEntityValue(project, 'change:parentBoardId', () => project?.get('parentBoardId'))
+  return useEntityValue(papers, 'add remove', () => papers.get(id))
+}
+
+const styles = StyleSheet.create({
+  add: { alignItems: 'flex-end', paddingHorizontal: space.part, paddingBottom: space.part },
+})

@@ -6,8 +6,8 @@ const twoDigits = (value: number) => String(value).padStart(2, '0')
 export const writeTimeOfDay = (hour: number, minute: number): string =>
   `${twoDigits(hour)}:${twoDigits(minute)}`
 
-/** Today at that time. */
+/** Today at that time. What is no number counts as 0. */
 export function readTimeOfDay(text: string): DateTime {
-  const [hour = 0, minute = 0] = text.split(':').map(Number)
+  const [hour = 0, minute = 0] = text.split(':').map((part) => Number(part) || 0)
   return dayjs().startOf('day').hour(hour).minute(minute)
 }

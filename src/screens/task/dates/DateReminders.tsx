@@ -1,0 +1,67 @@
+import { useCallback } from 'react'
+import { View } from 'react-native'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DateReminderModel, DateReminderType } from '../../../models/tasks/DateReminderModel'
+import { generateAttributes } from '../../../models/tasks/DateReminderUtils'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useLiveList } from '../../../ui/base/useLiveList'
+import { useSteadyPress } from '../../../ui/base/useSteadyPress'
+import type { SectionProps } from '../info/sectionProps'
+import { DateRemindersListItem } from './DateRemindersListItem'
+import { LinkLine } from './LinkLine'
+import { useReminderRight } from './useReminderRight'
+
+interface DateRemindersProps extends SectionProps {
+  type: DateReminderType
+  /** Needed for the reminders of an important date. */
+  importantDateId?: string
+}
+
+const TYPES = ['DATE_REMINDER'] as const
+
+const NONE: readonly DateReminderModel[] = []
+
+/** When the user is reminded of a date of the task. */
+export function DateReminders({ type, importantDateId, ...section }: DateRemindersProps) {
+  const { task } = section
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const creation = useReminderRight(section, 'create')
+  const read = useCallback(
+    (store: EntityManager) => {
+      const ofDate = store
+        .getCollection('DATE_REMINDER')
+        .filterByEntityId(task.id)
+        .filterByType(type)
+        .filterByHasDate(store)
+      const found = importantDateId ? ofDate.filterByData({ importantDateId }) : ofDate
+      return [{ id: type, data: found.models }]
+    },
+    [task, type, importantDateId],
+  )
+  const reminders = useLiveList(TYPES, read)[0]?.data ?? NONE
+  const press = useSteadyPress(reminders)
+
+  const add = () => {
+    const { user } = entityManager
+    if (!user || !creation.ask()) return
+    const data = importantDateId ? { importantDateId } : {}
+    const options = { entityManager, user, type, entityId: task.id, data }
+    const attributes = generateAttributes(options)
+    if (attributes) entityManager.addEntity({ entityType: 'DATE_REMINDER', attributes })
+  }
+  return (
+    <View>
+      {reminders.map((reminder) => (
+        <DateRemindersListItem
+          key={reminder.id}
+          {...section}
+          reminder={reminder}
+          onPressRemove={press}
+        />
+      ))}
+      {creation.isGranted && <LinkLine text={t('Add Reminder')} onPress={add} />}
+    </View>
+  )
+}

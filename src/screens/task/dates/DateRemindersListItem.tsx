@@ -1,0 +1,126 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { useTranslation } from '../../../i18n/useTranslation'
+import {
+  type DateReminderAttributes,
+  DateReminderModel,
+} from '../../../models/tasks/DateReminderModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { TimeOfDay } from '../../../ui/dates/TimeOfDay'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { Text } from '../../../ui/widgets/Text'
+import type { SectionProps } from '../info/sectionProps'
+import { useReminderRight } from './useReminderRight'
+import { ValueMenu } from './ValueMenu'
+
+interface DateRemindersListItemProps extends SectionProps {
+  reminder: DateReminderModel
+  /** Keeps the second half of a double press off the row that moves up. */
+  onPressRemove: (reminder: DateReminderModel, remove: () => void) => void
+}
+
+const LONGEST = 99
+const UNITS = Object.values(DateReminderModel.RemindBeforeTypes)
+const DATES = 'change:startAt change:dueAt change:importantDates'
+
+/** One reminder as a sentence, in which each value can be changed. */
+export const DateRemindersListItem = memo((props: DateRemindersListItemProps) => {
+  const { reminder, onPressRemove, ...section } = props
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const update = useReminderRight(section, 'update')
+  const removal = useReminderRight(section, 'update/deleted')
+  useForceRender(reminder)
+  // Null once the date is gone.
+  const hasTime = useEntityValue(
+    section.task,
+    DATES,
+    () => reminder.getDate(entityManager)?.hasTime ?? null,
+  )
+  if (hasTime === null) return null
+
+  const save = <Name extends keyof DateReminderAttributes>(
+    name: Name,
+    value: DateReminderAttributes[Name],
+  ) => {
+    if (reminder.get(name) === value) return
+    const patches = new PatchBuilder<DateReminderAttributes>().update(name, value).getPatches()
+    entityManager.updateEntity({ entity: reminder, patches })
+  }
+  const duration = reminder.get('remindBeforeDuration')
+  const none = hasTime ? t('at the time') : t('on the day')
+  const word = (text: string) => (
+    <Text style={[typography.body2, { color: colors.onSurface }]}>{text}</Text>
+  )
+  return (
+    <View role="group" aria-label={t('Remind me')} style={styles.row}>
+      <View style={styles.sentence}>
+        {word(t('Remind me'))}
+        <ValueMenu
+          label={t('Number')}
+          disabled={!update.isGranted}
+          entries={Array.from({ length: LONGEST + 1 }, (_, value) => ({
+            value,
+            label: value === 0 ? none : String(value),
+          }))}
+          value={duration}
+          onChange={(value) => save('remindBeforeDuration', value)}
+        />
+        {duration > 0 && hasTime && (
+          <ValueMenu
+            label={t('Unit')}
+            disabled={!update.isGranted}
+            entries={UNITS.map((value) => ({
+              value,
+              label: DateReminderModel.GetRemindTypeStrings(value, t),
+            }))}
+            value={reminder.get('remindBeforeType')}
+            onChange={(value) => save('remindBeforeType', value)}
+          />
+        )}
+        {duration > 0 && hasTime && word(t('before'))}
+        {duration > 0 && !hasTime && word(t('day(s)'))}
+        {!hasTime && (
+          <View style={styles.time}>
+            {word(duration > 0 ? t('before at') : t('at'))}
+            <TimeOfDay
+              value={reminder.get('remindBeforeAtTime') ?? '00:00'}
+              textStyle={typography.body2}
+              disabled={!update.isGranted}
+              onChange={(value) => save('remindBeforeAtTime', value)}
+            />
+          </View>
+        )}
+      </View>
+      {removal.isGranted && (
+        <CircleIconButton
+          label={t('Remove reminder')}
+          iconName="close"
+          iconColor={colors.quiet}
+          onPress={() => onPressRemove(reminder, () => save('deleted', true))}
+        />
+      )}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  sentence: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: space.line,
+    minHeight: 44,
+  },
+  // Wraps as one.
+  time: { flexDirection: 'row', alignItems: 'center', columnGap: space.line },
+})

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { radius } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { Text } from '../../../ui/widgets/Text'
+
+/** A line under a date, to be pressed. */
+export function LinkLine({ text, onPress }: { text: string; onPress: () => void }) {
+  const { colors } = useTheme()
+  return (
+    <Touchable onPress={onPress} style={styles.line}>
+      <Text style={[typography.body2, styles.text, { color: colors.onSurface }]}>{text}</Text>
+    </Touchable>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: 44,
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    borderRadius: radius.field,
+  },
+  text: { textDecorationLine: 'underline' },
+})

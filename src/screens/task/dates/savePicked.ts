@@ -1,0 +1,50 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { DateUtils } from '../../../i18n/DateUtils'
+import type { UserDate } from '../../../models/attributeTypes'
+import { getLocalDay, getShownDay } from '../../../models/calendarDays'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import type { DateName } from '../../../models/tasks/taskDates'
+import { updateDate } from '../../../models/tasks/taskDateUpdates'
+import { moveToDay } from '../../../models/tasks/taskMoves'
+import { isSameUserDate, toUserDate } from '../../../models/tasks/userDates'
+import type { PickedDate } from '../../../ui/dates/dateTimeDialogValue'
+
+// Others may change the date while a dialog is open. Only what the user has turned on its wheels is
+// saved: whoever picks a day leaves the time alone that has been set meanwhile, and the other way round.
+
+interface Place {
+  task: TaskModel
+  name: DateName
+  entityManager: EntityManager
+}
+
+/** `opened` is what the dialog began with. Without a picked date, the task loses the one it has. */
+export function savePickedDay(
+  { task, name, entityManager }: Place,
+  picked: PickedDate,
+  opened: UserDate | null,
+): void {
+  if (!picked.date) {
+    updateDate(task, { name, date: null, entityManager })
+    return
+  }
+  if (opened && getShownDay(opened) === getLocalDay(picked.date)) return
+  if (task.has(name)) moveToDay(task, { name, day: picked.date }, entityManager)
+  else updateDate(task, { name, date: picked, entityManager })
+}
+
+/** For the day that the task has by now, or for the one of before if that is gone. */
+export function savePickedTime(
+  { task, name, entityManager }: Place,
+  picked: PickedDate,
+  opened: UserDate,
+): void {
+  if (isSameUserDate(opened, toUserDate(setTime(opened, picked)))) return
+  updateDate(task, { name, date: setTime(task.get(name) ?? opened, picked), entityManager })
+}
+
+function setTime(day: UserDate, { date, hasTime }: PickedDate): { date: Date; hasTime: boolean } {
+  const shown = DateUtils.getDateFromUserDate(day)
+  const time = [date?.getHours() ?? 0, date?.getMinutes() ?? 0] as const
+  return { date: new Date(shown.year(), shown.month(), shown.date(), ...time), hasTime }
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { removeAssignee } from '../../../models/tasks/taskAssignment'
+import { hasBoardRight } from '../../../ui/base/boardRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { MembersModal } from '../../../ui/people/MembersModal'
+import { UserCard } from '../../../ui/people/UserCard'
+import { Text } from '../../../ui/widgets/Text'
+import type { SectionProps } from '../info/sectionProps'
+import { TaskSection } from '../info/TaskSection'
+
+interface TaskAssigneesProps extends SectionProps {
+  onPressAddMembersToProject: () => void
+}
+
+/** The people who have a task. */
+export function TaskAssignees({ onPressAddMembersToProject, ...section }: TaskAssigneesProps) {
+  const { task, project } = section
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const assigned = useTaskValue(task, 'assigned')
+  const right = useTaskRight(section, 'update/assigned')
+  const removal = useTaskRight(section, 'update/assigned/remove')
+  const mayAddMembers = useEntityValue(project, 'change:permissions', () =>
+    Boolean(project && hasBoardRight(project, 'update/members/add')),
+  )
+  const candidates = useCandidates(project).filter((id) => !task.isUserAssigned(id))
+  const [isChoosing, setIsChoosing] = useState(false)
+
+  const assign = (userIds: readonly string[]) => {
+    // The right may have gone meanwhile.
+    if (userIds.length === 0 || !right.ask()) return
+    for (const userId of userIds) task.addAssignee(entityManager, userId)
+  }
+  const addButton = (
+    <View style={styles.actions}>
+      <View style={[styles.line, { backgroundColor: colors.line }]} />
+      <CircleIconButton
+        label={t('Add assignees')}
+        iconColor={colors.primaryVariant}
+        onPress={() => {
+          if (right.ask()) setIsChoosing(true)
+        }}
+      />
+    </View>
+  )
+  return (
+    <>
+      {assigned.length === 0 ? (
+        <TaskSection icon="unassigned_user">
+          <Text style={[typography.body1, { color: colors.onSurface }]}>{t('Unassigned')}</Text>
+          {addButton}
+        </TaskSection>
+      ) : (
+        <View style={styles.row}>
+          <View style={styles.people}>
+            {assigned.map(({ userId }) => (
+              <UserCard
+                key={userId}
+                userId={userId ?? undefined}
+                cardType={right.isGranted ? 'ASSIGNMENT' : 'STATIC'}
+                canRemove={removal.isGranted}
+                onRemove={({ id }) => {
+                  if (removal.ask()) removeAssignee(task, entityManager, id)
+                }}
+                style={right.isGranted ? styles.removable : styles.person}
+              />
+            ))}
+          </View>
+          {addButton}
+        </View>
+      )}
+      {right.isGranted && (
+        <MembersModal
+          viewType="ASSIGN_MEMBERS_TO_TASK"
+          isVisible={isChoosing}
+          selectableUserIds={candidates}
+          onCloseModal={() => setIsChoosing(false)}
+          onSaveChanges={assign}
+          onPressAddMembersToProject={mayAddMembers ? onPressAddMembersToProject : null}
+        />
+      )}
+    </>
+  )
+}
+
+/** Whom the task can be given to: the members of its board, or else the user and their contacts. */
+function useCandidates(project: ProjectModel | null): string[] {
+  const { user } = useEntityManager()
+  useForceRender(project, 'change:members')
+  useForceRender(project ? null : user, 'change:contacts')
+  const ids = project
+    ? project.getMemberUserIds()
+    : [user?.id, ...(user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? [])]
+  return ids.filter((id) => typeof id === 'string')
+}
+
+// Either the buttons or the pictures stand below the icons of the other rows.
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  people: { flex: 1 },
+  removable: { paddingStart: 6, gap: space.part },
+  person: { paddingStart: space.part },
+  actions: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingEnd: space.part },
+  line: { width: 1, height: 32 },
+})

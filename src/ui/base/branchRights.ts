@@ -1,0 +1,40 @@
+import { Permissions } from '../../entities/Permissions'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { checkPermissions } from './checkPermissions'
+import type { Surroundings } from './taskRights'
+
+/** What somebody may do with a branch of a mind map, as the service names it. */
+export type BranchRight = 'update/linkedEntities'
+
+/** For controls that aren't shown, or shown as locked, without the right. */
+export const hasBranchRight = (
+  branch: PaperItemModel,
+  right: BranchRight,
+  { entityManager }: Pick<Surroundings, 'entityManager'>,
+): boolean =>
+  Permissions.hasPaperItemPermission(
+    `paperItem/${right}`,
+    branch,
+    branch.getPaper(entityManager),
+    entityManager.user?.id ?? '',
+  )
+
+/** Asked before an action: true when the user may do it, else an alert says why not. */
+export function mayEditBranch(
+  branch: PaperItemModel,
+  right: BranchRight,
+  { entityManager, navigation, t }: Surroundings,
+): boolean {
+  const paper = branch.getPaper(entityManager)
+  return checkPermissions(
+    {
+      t,
+      type: 'PAPER_ITEM_PERMISSION',
+      permission: `paperItem/${right}`,
+      paperItem: branch,
+      paper,
+      paperId: paper?.id,
+    },
+    { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
+  )
+}
