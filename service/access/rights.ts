@@ -84,6 +84,8 @@ export function mayPatch(
   userId: string,
 ): boolean {
   if (isPersonal(patch, userId)) return true
+  // People can always do without a reminder that they have set for themselves.
+  if (type === 'REMINDER' && patch.path === '/deleted') return record.userId === userId
   if (!isUnderOwnName(record, patch, userId) || concernsOwner(record, patch)) return false
   if (type === 'DISCUSSION') return mayPatchChat(record as ChatRecord, patch, userId)
   if (type === 'DISCUSSION_MESSAGE' && !patch.path.startsWith('/reactions')) {

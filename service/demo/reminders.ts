@@ -81,12 +81,13 @@ export function addReminders(demo: Demo): void {
     })
   }
   const article = taskId('inbox', 'Article about Danish joinery')
+  const noteGuid = demoId('note joinery')
   demo.add('USER_TASK_DATA', {
     _id: demoId('notebook joinery'),
     ...own,
     taskId: article,
     service: 'EVERNOTE',
-    data: { noteGuid: demoId('note joinery'), noteLink: 'https://example.com/notes/joinery' },
+    data: { noteGuid, noteLink: `${demo.origin}/evernote/notes/${noteGuid}` },
   })
 }
 

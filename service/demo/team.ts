@@ -47,7 +47,14 @@ export interface PersonRow {
 
 /** Juniper Lane: a small workshop that builds furniture and sells it in its shop and online. */
 const team: PersonRow[] = [
-  { key: 'ellen', fullname: 'Ellen Marsh', email: demoLogin.email, palette: 23, seen: 0 },
+  {
+    key: 'ellen',
+    fullname: 'Ellen Marsh',
+    email: demoLogin.email,
+    palette: 23,
+    seen: 0,
+    more: { evernoteStatus: 'AUTHORIZED' },
+  },
   { key: 'priya', fullname: 'Priya Nair', email: secondLogin.email, palette: 18, seen: 0.1 },
   { key: 'jonas', fullname: 'Jonas Weber', email: twoFactorLogin.email, palette: 25, seen: 5 },
   {

@@ -171,6 +171,13 @@ export interface ReminderRecord extends OwnRecord {
   processed: boolean
 }
 
+/** What an outside service holds of a task for its user. */
+export interface TaskDataRecord extends OwnRecord {
+  taskId: string
+  service: string
+  data: { noteGuid?: string; noteLink?: string }
+}
+
 /** Tells of one of a task's dates ahead of it. */
 export interface DateReminderRecord extends OwnRecord {
   entityId: string
@@ -212,7 +219,7 @@ export interface EntityRecords extends Record<EntityType, EntityRecord> {
   TASK_FEED_ITEM: FeedItemRecord
   REMINDER: ReminderRecord
   DATE_REMINDER: DateReminderRecord
-  USER_TASK_DATA: OwnRecord & { taskId: string }
+  USER_TASK_DATA: TaskDataRecord
   DEPENDENCY: DependencyRecord
 }
 

@@ -6,24 +6,24 @@ import type { DateReminderRecord, OwnRecord } from '../entities/records'
 import { notify } from '../notifications/notify'
 import { indexes, WAITING } from '../store/indexes'
 import { amend } from '../sync/amend'
+import { getDueTime } from './remindAt'
 
 /** Sends the notifications of the reminders that are due; gives the time of the next one. */
 export function deliverReminders(context: Context): number {
   const { store, clock } = context
   const now = clock.now()
   let next = Number.POSITIVE_INFINITY
-  const isDue = (text: string | null | undefined) => {
-    const time = Date.parse(text ?? '')
+  const isDue = (time: number) => {
     if (time > now) next = Math.min(next, time)
     return time <= now
   }
   for (const reminder of store.find(indexes.remindersToDeliver, WAITING)) {
-    if (!isDue(reminder.remindAt?.date)) continue
+    if (!isDue(getDueTime(context, reminder))) continue
     remind(context, reminder, reminder.taskId, { notes: reminder.notes })
     amend(context, 'REMINDER', reminder._id, { processed: true })
   }
   for (const reminder of store.find(indexes.dateRemindersToDeliver, WAITING)) {
-    if (!isDue(reminder.remindAt)) continue
+    if (!isDue(Date.parse(reminder.remindAt ?? ''))) continue
     const task = store.get('TASK', reminder.entityId)
     // Nobody has to be told when something was due that is done.
     if (task && !isDone(task)) remind(context, reminder, task._id, getDateData(reminder))

@@ -1,5 +1,11 @@
 import type { UserDate } from '../../src/models/attributeTypes'
-import type { DateReminderRecord, TaskRecord, UserRecord } from '../entities/records'
+import type { Context } from '../context'
+import type {
+  DateReminderRecord,
+  ReminderRecord,
+  TaskRecord,
+  UserRecord,
+} from '../entities/records'
 import { isUserDate } from '../entities/shapes'
 import { readDate } from '../entities/userDates'
 import { DAY, fromWallTime, startOfDay } from '../entities/wallTime'
@@ -50,6 +56,18 @@ export function calculateRemindAt(
   if (time === null) return null
   if (remindBeforeAtTime) return toText(fromWallTime(startOfDay(wall) + time, zone))
   return toText(date.hasTime ? fromWallTime(wall, zone) : wall)
+}
+
+/** When to remind somebody of what they have noted: on a whole day, at their usual time for these. */
+export function getDueTime({ store }: Context, { remindAt, userId }: ReminderRecord): number {
+  const user = store.get('USER', userId)
+  if (!user || !remindAt || remindAt.hasTime) return Date.parse(remindAt?.date ?? '')
+  const sameDay = {
+    ...getRemindBefore(user, false),
+    remindBeforeDuration: 0,
+    remindBeforeType: 'DAYS',
+  }
+  return Date.parse(calculateRemindAt(remindAt, sameDay, user.timezone as string | null) ?? '')
 }
 
 const toText = (time: number) => new Date(time).toISOString()

@@ -1,3 +1,4 @@
+import { documentId } from '../demo/documents'
 import { taskId } from '../demo/taskId'
 import type { EntityRecord } from '../entities/records'
 import { create, TestClient, update } from '../testing/TestClient'
@@ -60,6 +61,34 @@ test('reminders come at their time, also after a restart, and once', async () =>
     { data: { reminderData: { type: 'TASK_DUE', remindBeforeDuration: 10 } } },
     {},
   ])
+})
+
+test('a whole day reminds at the user’s usual time, and may be deleted without any right', async () => {
+  await aiko.send(update('USER', aiko.userId, (p) => p.update('timezone', 'America/New_York')))
+  const day = Math.floor(Date.now() / (24 * HOUR) + 2) * 24 * HOUR
+  const remindAt = { date: new Date(day).toISOString(), hasTime: false }
+  const owner = { userId: aiko.userId, createdBy: aiko.userId }
+  const remind = (_id: string, notes: string) =>
+    create('REMINDER', { _id, ...owner, taskId: chair, remindAt, notes })
+  await aiko.send(remind('tape', 'Bring tape'), remind('glue', 'Bring glue'))
+
+  const member = { userId: aiko.userId }
+  await ellen.send(
+    update('PROJECT', documentId('autumn'), (patches) =>
+      patches.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'),
+    ),
+  )
+  const { results } = await aiko.send(
+    update('REMINDER', 'glue', (patches) => patches.update('notes', 'Bring nails')),
+    update('REMINDER', 'glue', (patches) => patches.update('deleted', true)),
+  )
+  expect(results).toEqual([403, 200])
+
+  // Nine in the morning is 13:00 in summer there and 14:00 in winter.
+  service.running.setClockAhead(day + 12.9 * HOUR - Date.now())
+  expect(await getReminders()).toEqual([])
+  service.running.setClockAhead(day + 14.1 * HOUR - Date.now())
+  expect(await getReminders()).toMatchObject([{ data: { notes: 'Bring tape' } }])
 })
 
 test('a date reminder goes with its date, in the time zone of its user', async () => {

@@ -1,5 +1,5 @@
 import { deleteAccount, mailDeletionCode } from '../auth/deleteAccount'
-import { takeOneTimeToken } from '../auth/oneTimeToken'
+import { createOneTimeToken, takeOneTimeToken } from '../auth/oneTimeToken'
 import { acceptPartnerTerms } from '../auth/signUp'
 import type { Context } from '../context'
 import { isEmail } from '../entities/users'
@@ -35,18 +35,20 @@ function checkReason(call: Call): void {
 /** Opens a page of the account site for whom the app has sent there. */
 const enter: Handler = (call, context) => {
   const user = takeOneTimeToken(context, call.query('token') ?? '')
-  const path = call.query('continue') ?? '/'
-  // Only pages of this site, never another one.
-  const target = /^\/(?!\/)[\w/-]*$/.test(path) ? path : '/'
   if (!user) return redirect('/account/')
-  return redirect(`/account${target}?for=${encodeURIComponent(user.fullname)}`)
+  // Only pages of this site, never another one.
+  const target = /^(\/(?!\/)[\w/-]*)(#[\w-]+)?$/.exec(call.query('continue') ?? '')
+  const [, path = '/', anchor = ''] = target ?? []
+  // With the key, a page can change something for its user.
+  const key = createOneTimeToken(context, user._id)
+  const query = new URLSearchParams({ for: user.fullname, key })
+  return redirect(`/account${path}?${query}${anchor}`)
 }
 
 const pages: Readonly<Record<string, [title: string, text: string]>> = {
   '': ['Your account', 'Here you change your name, your address and your password.'],
   updates: ['E-mail preferences', 'Here you choose which mails you get.'],
   contacts: ['Contacts', 'Here you bring in contacts from other services.'],
-  integrations: ['Integrations', 'Here you connect Tovra with other services.'],
   transfers: ['Transfers', 'Here you take over what others want to give you.'],
   team: ['Your team', 'Here you answer invitations, and see who is in your team.'],
 }

@@ -7,6 +7,7 @@ import { deviceRoutes } from './devices'
 import { documentRoutes } from './documents'
 import { entityRoutes } from './entities'
 import { feedItemRoutes } from './feedItems'
+import { notebookRoutes } from './notebook'
 import { notesPictureRoutes } from './notesPictures'
 import { notificationRoutes } from './notifications'
 import { passwordRoutes } from './passwords'
@@ -29,6 +30,7 @@ export const routes = [
   ...accountRoutes,
   ...documentRoutes,
   ...boardStatisticsRoutes,
+  ...notebookRoutes,
   ...websiteRoutes,
   ...shareRoutes,
   ...uploadRoutes,

@@ -58,6 +58,16 @@ export interface Withheld {
   attachments?: ChatRecord['attachments']
 }
 
+/** What the stand-in for the outside notebook service knows of a user. */
+export interface NotebookAccount {
+  /** The user's id. */
+  _id: string
+  /** The code of the error that answers all calls; null while all is well. */
+  refusal: string | null
+  /** Notes that were deleted there. */
+  deletedNotes: string[]
+}
+
 export interface Upload {
   _id: string
   userId: string
@@ -82,6 +92,7 @@ export interface Tables extends EntityRecords {
   CHANNEL: Channel
   HANDLED: Handled
   WITHHELD: Withheld
+  NOTEBOOK_ACCOUNT: NotebookAccount
   UPLOAD: Upload
   DEVICE: Device
 }

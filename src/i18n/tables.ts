@@ -29,6 +29,7 @@ import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
 import { newTaskBoardTexts } from './texts/newTaskBoard'
+import { notebookTexts } from './texts/notebook'
 import { notesEditorTexts } from './texts/notesEditor'
 import { notificationCardTexts } from './texts/notificationCards'
 import { notificationListTexts } from './texts/notificationList'
@@ -55,6 +56,7 @@ import { taskHistoryTexts } from './texts/taskHistory'
 import { taskLabelTexts } from './texts/taskLabels'
 import { taskMenuTexts } from './texts/taskMenu'
 import { taskPlaceTexts } from './texts/taskPlace'
+import { taskReminderTexts } from './texts/taskReminders'
 import { taskRowTexts } from './texts/taskRows'
 import { taskScreenTexts } from './texts/taskScreen'
 import { taskStatusTexts } from './texts/taskStatus'
@@ -96,6 +98,7 @@ export const textAreas = [
   memberTexts,
   mindMapTexts,
   newTaskBoardTexts,
+  notebookTexts,
   notesEditorTexts,
   notificationCardTexts,
   notificationListTexts,
@@ -121,6 +124,7 @@ export const textAreas = [
   taskHistoryTexts,
   taskLabelTexts,
   taskPlaceTexts,
+  taskReminderTexts,
   taskRowTexts,
   taskMenuTexts,
   taskScreenTexts,

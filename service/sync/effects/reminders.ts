@@ -1,7 +1,12 @@
 import { isEqual } from '../../../src/app/isEqual'
 import type { Context } from '../../context'
 import type { DateReminderRecord, ReminderRecord, TaskRecord } from '../../entities/records'
-import { calculateRemindAt, findRemindedDate, getRemindBefore } from '../../reminders/remindAt'
+import {
+  calculateRemindAt,
+  findRemindedDate,
+  getDueTime,
+  getRemindBefore,
+} from '../../reminders/remindAt'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
@@ -46,7 +51,7 @@ export function keepReminderTimes(context: Context, { type, before, after }: Cha
   if (before && !isEqual(before.remindAt, reminder.remindAt)) {
     amend(context, 'REMINDER', reminder._id, { processed: false })
   }
-  if (!reminder.processed) alarm.setFor(Date.parse(reminder.remindAt?.date ?? ''))
+  if (!reminder.processed) alarm.setFor(getDueTime(context, reminder))
 }
 
 function setTime(

@@ -1,4 +1,110 @@
-import { memo } from 'react'
+import { memo, useCallback, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { log } from '../../../app/log'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { UserModel } from '../../../models/people/UserModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
+import { Button } from '../../../ui/kit/Button'
+import { space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { External } from '../../../ui/markup/External'
+import { useIsOpen } from '../../../ui/modals/useIsOpen'
+import { Picker } from '../../../ui/pickers/Picker'
 import type { SectionProps } from '../info/sectionProps'
+import { TaskSection } from '../info/TaskSection'
+import { explainRefusal, openIntegrations } from './notebookAnswers'
+import { useNotebooks } from './useNotebooks'
+import { findTaskNote, useHasTaskNote } from './useTaskNote'
 
-export const TaskSendToEvernote = memo((_section: SectionProps) => null)
+const { AUTHORIZED, REAUTHENTICATE } = UserModel.EvernoteStatuses
+
+/** Sends the task to a notebook of the user's connected account, and then opens the note there. */
+export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const { user } = entityManager
+  const status = useEntityValue(user, 'change:evernoteStatus', () => user?.get('evernoteStatus'))
+  // The notebooks are fetched at once.
+  const [isLoading, setIsLoading] = useState(status === AUTHORIZED)
+  const [isChoosing, setIsChoosing] = useState(false)
+  const { notebooks, chosen, setChosen, load } = useNotebooks(status === AUTHORIZED, setIsLoading)
+  const stopLoading = useCallback(() => setIsLoading(false), [])
+  const hasNote = useHasTaskNote(task.id, stopLoading)
+  const isShown = useIsOpen()
+  const isSending = useRef(false)
+
+  const send = () => {
+    if (isSending.current || chosen === null) return
+    isSending.current = true
+    log(`Sending ${task.id} to notebook ${chosen}`)
+    setIsLoading(true)
+    entityManager.getEvernote().sendToEvernote(task.id, chosen, (response) => {
+      if (!isShown.current) return
+      isSending.current = false
+      // The spinner stays until the service has told where the note is, which may come first.
+      if (response.status === 204) return
+      setIsLoading(false)
+      explainRefusal(response, t)
+    })
+  }
+  const openNote = () => {
+    const { noteGuid = '', noteLink } = findTaskNote(entityManager, task.id) ?? {}
+    entityManager.getEvernote().checkMapping(noteGuid, (response) => {
+      if (response.status === 204) External.openBrowser({ type: 'THIRD_PARTY', path: noteLink })
+      else explainRefusal(response, t)
+    })
+  }
+
+  const renderControl = () => {
+    if (isLoading) {
+      return <ActivityIndicator size="small" color={colors.primary} style={styles.spinner} />
+    }
+    if (!notebooks) return <ActionButton label={t('LOAD NOTEBOOKS')} onPress={load} />
+    if (hasNote) {
+      return <ActionButton label={t('View in Evernote').toLocaleUpperCase()} onPress={openNote} />
+    }
+    if (status === REAUTHENTICATE) {
+      return <ActionButton label={t('RE-AUTHENTICATE')} onPress={openIntegrations} />
+    }
+    if (!isChoosing) {
+      return (
+        <ActionButton
+          label={t('Send task to Evernote').toLocaleUpperCase()}
+          onPress={() => setIsChoosing(true)}
+        />
+      )
+    }
+    return (
+      <>
+        <View style={styles.picker}>
+          <Picker
+            label={t('Notebook')}
+            placeholder={t('Notebook')}
+            items={notebooks.map(({ guid, name }) => ({ value: guid, label: name }))}
+            selectedValue={chosen}
+            onValueChange={setChosen}
+          />
+        </View>
+        <Button label={t('SEND')} disabled={chosen === null} onPress={send} />
+      </>
+    )
+  }
+  return (
+    <TaskSection icon="export_evernote" label="Evernote">
+      {renderControl()}
+    </TaskSection>
+  )
+})
+
+/** A double press opens one page. */
+function ActionButton({ label, onPress }: { label: string; onPress: () => void }) {
+  return <Button label={label} onPress={useSinglePress(onPress) as () => void} />
+}
+
+const styles = StyleSheet.create({
+  spinner: { marginHorizontal: space.edge },
+  picker: { flex: 1, marginStart: space.part },
+})

@@ -1,0 +1,57 @@
+import { ServerTime } from '../../../api/serverTime'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { dayjs } from '../../../i18n/dayjs'
+import type { ReminderAttributes, ReminderModel } from '../../../models/tasks/ReminderModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
+
+/** What the user chooses for a reminder. */
+export interface ReminderDraft {
+  date: LocalDate
+  notes: string
+}
+
+/** What the dialogs begin with: that of a reminder, or today for a new one. */
+export function startDraft(reminder?: ReminderModel): ReminderDraft {
+  const day = reminder?.getRemindAt() ?? dayjs(ServerTime.calculateServerTime())
+  const hasTime = reminder?.get('remindAt')?.hasTime === true
+  // The dialogs speak of local time, so a whole day becomes that day here.
+  const date = hasTime ? day.toDate() : new Date(day.year(), day.month(), day.date())
+  return { date: { date, hasTime }, notes: reminder?.get('notes') ?? '' }
+}
+
+const toRemindAt = ({ date }: LocalDate) => ({ date: date.toISOString(), hasTime: true })
+
+export function addReminder(
+  task: TaskModel,
+  { date, notes }: ReminderDraft,
+  entityManager: EntityManager,
+): void {
+  const userId = entityManager.user?.id
+  const attributes = {
+    taskId: task.id,
+    userId,
+    createdBy: userId,
+    remindAt: toRemindAt(date),
+    notes,
+  }
+  entityManager.addEntity({ entityType: 'REMINDER', attributes })
+}
+
+/** Sends only what the user has changed since the dialogs began: the rest may be newer by now. */
+export function changeReminder(
+  reminder: ReminderModel,
+  start: ReminderDraft,
+  { date, notes }: ReminderDraft,
+  entityManager: EntityManager,
+): void {
+  const patches = new PatchBuilder<ReminderAttributes>()
+  const isSameTime = start.date.hasTime && date.date.getTime() === start.date.date.getTime()
+  if (!isSameTime) patches.update('remindAt', toRemindAt(date))
+  const isSameText = notes === start.notes || notes.trim() === start.notes
+  if (!isSameText) patches.update('notes', notes.trim())
+  if (!patches.empty()) {
+    entityManager.updateEntity({ entity: reminder, patches: patches.getPatches() })
+  }
+}
