@@ -11,7 +11,7 @@ import { getBoard, markBoardUpdated } from './taskBoard'
 /** What the user has entered for a new task. */
 export interface NewTaskValues {
   taskName?: string
-  projectId: string
+  projectId: string | null
   groupId?: string | null
   assignments?: readonly Assignment[]
   startAt?: UserDate | null

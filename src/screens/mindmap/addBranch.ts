@@ -1,0 +1,55 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { i18n } from '../../i18n/i18n'
+import { calculateRichTextForPaperItemBasedOnDepth } from '../../layout/styles/DepthRichText'
+import { getInsertListPosition, type MapSide, placeBelow } from '../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { newId } from '../../platform/random'
+
+interface NewBranch {
+  /** Without words it is called "New Node". */
+  text: string
+  /** Only counts beside the central idea. */
+  side?: MapSide | 'auto'
+  /** On organic maps branches with and without a box stand side by side. */
+  isBox?: boolean
+  /** Called with the id before the branch is there, for views that show it at once. */
+  onId?: (id: string) => void
+}
+
+/** Makes a branch that hangs on an item, beside it and below its other ones. */
+export function addBranch(
+  entityManager: EntityManager,
+  parent: PaperItemModel,
+  { text, side, isBox = false, onId }: NewBranch,
+): PaperItemModel | undefined {
+  const paper = parent.getPaper(entityManager)
+  if (!paper) return undefined
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const children = parent.getChildModels(entityManager).models
+  const isFirstLevel = parent.get('type') === 'mainidea'
+  const attributes: Record<string, unknown> = {
+    _id: newId(),
+    type: 'node',
+    paperId: paper.id,
+    createdBy: entityManager.user?.id,
+    parentId: parent.id,
+    relative: placeBelow(parent, { paper, entityManager, side, isBox }),
+    text: text.trim() || i18n.t('New Node'),
+    ...(isBox && paper.isOrganicTheme() && { boxShape: 'rounded' }),
+    ...(isFirstLevel && { creationIndex: children.length }),
+  }
+  const draft = items.build({ ...attributes })
+  attributes.richText = calculateRichTextForPaperItemBasedOnDepth({
+    entityManager,
+    paperItem: draft,
+    paper,
+    depth: parent.calculateDepth(entityManager) + 1,
+  })
+  attributes.listPosition = getInsertListPosition(children, draft, parent)
+  onId?.(draft.id)
+  return entityManager.addEntity({
+    entityType: 'PAPER_ITEM',
+    attributes,
+    populateCreatedByObject: true,
+  })
+}

@@ -1,0 +1,45 @@
+import { ServerTime } from '../../api/serverTime'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { createTask } from '../../models/tasks/createTask'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { TaskZone } from '../../models/tasks/taskAttributes'
+
+/** What a task gets that is made of a branch. */
+export interface NewTaskChoices {
+  /** The branch's text, unless another one is given. */
+  name?: string
+  assignmentUserId?: string | null
+  /** Counts only where the user does the task. */
+  zone?: TaskZone | null
+  projectId?: string | null
+  groupId?: string | null
+}
+
+/** Makes a task that the branch then links to. */
+export function createTaskForBranch(
+  entityManager: EntityManager,
+  branch: PaperItemModel,
+  { name, assignmentUserId, zone, projectId = null, groupId = null }: NewTaskChoices,
+): TaskModel {
+  const userId = entityManager.user?.id ?? ''
+  const assigned = assignmentUserId
+    ? [{ userId: assignmentUserId, byUserId: userId, addedAt: ServerTime.timestamp() }]
+    : []
+  const task = createTask(
+    entityManager,
+    {
+      taskName: name ?? branch.getText(),
+      projectId,
+      groupId,
+      assignments: assigned,
+    },
+    {
+      zone: zone ?? undefined,
+      followers: assigned.map((each) => ({ userId: each.userId })),
+      ...(projectId === null && { projectListPosition: null }),
+    },
+  )
+  branch.addTask(entityManager, task.id)
+  return task
+}
