@@ -9,11 +9,14 @@ import { TABLET, testApp } from './harness'
 const app = testApp()
 
 const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+const getList = (page: Page) => page.getByRole('tabpanel', { name: 'List' })
 const openList = (page: Page) => page.getByRole('tab', { name: 'List' }).click()
 const findItem = (page: Page, name: string, checked?: boolean) =>
   page.getByRole('checkbox', { name, exact: true, checked })
 const readItems = (page: Page) =>
-  page.getByRole('checkbox').evaluateAll((boxes) => boxes.map((box) => box.ariaLabel))
+  getList(page)
+    .getByRole('checkbox')
+    .evaluateAll((boxes) => boxes.map((box) => box.ariaLabel))
 
 async function addItem(page: Page, name: string): Promise<void> {
   const field = page.getByRole('textbox', { name: 'Add checklist item' })

@@ -20,8 +20,13 @@ const editButton = (page: Page) => page.getByRole('button', { name: 'Edit notes'
 const press = (frame: FrameLocator, name: string) =>
   frame.getByRole('button', { name, exact: true }).click()
 
-const openTask = (name: string, options = {}) =>
-  app.openSignedIn({ path: `/tasks/${taskId('autumn', name)}`, ...options })
+const openNotes = (page: Page) => page.getByRole('tab', { name: 'Notes' }).click()
+
+async function openTask(name: string, options = {}): Promise<Page> {
+  const page = await app.openSignedIn({ path: `/tasks/${taskId('autumn', name)}`, ...options })
+  await openNotes(page)
+  return page
+}
 
 test('who edits notes keeps others off them, also without a connection', async () => {
   const task = 'Write the assembly instructions'
@@ -60,7 +65,10 @@ test('notes that are left open come back to others', async () => {
       await ellen.getByRole('button', { name: 'Discard Changes' }).click()
     },
     'the browser’s back button': () => ellen.goBack(),
-    'a reload': () => ellen.reload(),
+    'a reload': async () => {
+      await ellen.reload()
+      await openNotes(ellen)
+    },
   }
   for (const end of Object.values(endings)) {
     await editButton(ellen).click()

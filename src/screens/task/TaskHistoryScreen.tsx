@@ -6,7 +6,6 @@ import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
-import { useTaskRetrieval } from './useTaskRetrieval'
 
 /** All that has ever happened to a task. */
 export function TaskHistoryScreen({
@@ -18,7 +17,6 @@ export function TaskHistoryScreen({
   const place = useTaskPlace(taskId, FRAME)
   const last = useRef(place)
   if (place) last.current = place
-  useTaskRetrieval(taskId, last.current?.task, navigation)
   const isGone = place === null && last.current !== null
   // The task's own screen, under this one, tells why.
   useEffect(() => {

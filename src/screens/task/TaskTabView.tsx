@@ -1,5 +1,6 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
 import { nextTurn } from '../../platform/turn'
 import { Inert } from '../../ui/kit/Inert'
 import { Page } from '../../ui/pager/Page'
@@ -18,10 +19,12 @@ interface TaskTabViewProps {
  * neighbours soon after it.
  */
 export function TaskTabView({ tabs, active, onChange, renderTab }: TaskTabViewProps) {
+  const { t } = useTranslation()
   const window = useWindowDimensions()
   const [width, setWidth] = useState(window.width)
   const pager = useRef<PagerHandle>(null)
   const made = useMadeTabs(tabs, active)
+  const { isMoving, onScroll } = useIsMoving()
   useEffect(() => pager.current?.setPage(active), [active])
   return (
     <View style={styles.tabs} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -31,11 +34,18 @@ export function TaskTabView({ tabs, active, onChange, renderTab }: TaskTabViewPr
         pageWidth={width}
         initialPage={active}
         keyboardShouldPersistTaps="handled"
+        onScroll={onScroll}
         onPageSelected={({ pageKey }) => onChange(pageKey as TaskTabKey)}
       >
-        {tabs.map(({ key }) => (
+        {tabs.map(({ key, title }) => (
           <Page key={key}>
-            <Inert isInert={key !== active} style={styles.tabs}>
+            <Inert
+              role="tabpanel"
+              aria-label={t(title)}
+              isInert={key !== active}
+              isHidden={key !== active && !isMoving}
+              style={styles.tabs}
+            >
               {made.has(key) && renderTab(key)}
             </Inert>
           </Page>
@@ -43,6 +53,22 @@ export function TaskTabView({ tabs, active, onChange, renderTab }: TaskTabViewPr
       </Pager>
     </View>
   )
+}
+
+/** Without a scroll event for so long, the tabs have come to rest. */
+const REST_TIME = 150
+
+/** Whether the tabs are on their way. Then two of them are seen. */
+function useIsMoving() {
+  const [isMoving, setIsMoving] = useState(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const onScroll = useCallback(() => {
+    setIsMoving(true)
+    clearTimeout(timer.current)
+    timer.current = setTimeout(() => setIsMoving(false), REST_TIME)
+  }, [])
+  return { isMoving, onScroll }
 }
 
 function useMadeTabs(tabs: readonly TaskTab[], active: TaskTabKey): ReadonlySet<TaskTabKey> {
