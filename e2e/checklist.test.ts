@@ -115,6 +115,8 @@ test('a double press removes one item, and one that scrolls into view can be ren
   const page = await app.openSignedIn({ path })
   await openList(page)
   const cross = page.getByRole('button', { name: /^Remove/ }).first()
+  // The tabs have come to rest then.
+  await cross.hover()
   const [, second, ...others] = await readItems(page)
   const { x, y } = (await cross.boundingBox()) ?? assert.fail()
   await page.mouse.click(x + 5, y + 5)

@@ -81,9 +81,7 @@ test('what is written without a network is there at once, stays, and arrives lat
   await ellen.text(written).waitFor()
 
   // The page of comments can't be had, but nothing that is held goes away.
-  await openTab(ellen.page, 'Notes')
-  // Presses on tabs that follow each other at once count as one.
-  await ellen.page.waitForTimeout(600)
+  await ellen.page.reload()
   await openTab(ellen.page, 'Comment')
   await ellen.text('Unable to load task activity.').waitFor()
   await ellen.text(written).waitFor()

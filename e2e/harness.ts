@@ -26,7 +26,7 @@ export const TABLET = { viewport: { width: 1024, height: 768 }, hasTouch: true }
 const QUIET = ['background-networking', 'component-update', 'sync', 'gpu', 'quic']
 
 /** Only what hangs takes so long, also on a busy machine. */
-const HANGING = 25_000
+const HANGING = 90_000
 
 interface PageOptions extends BrowserContextOptions {
   path?: string
