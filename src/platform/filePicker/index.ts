@@ -1,7 +1,8 @@
 import { getDocumentAsync } from 'expo-document-picker'
-import { File } from 'expo-file-system'
+import { File, Paths } from 'expo-file-system'
 import ImageCropPicker, { type Image, type Options } from 'react-native-image-crop-picker'
-import type { FilePickers, PhotoOptions, PickerWords } from './types'
+import { newId } from '../random'
+import { createLoadError, type FilePickers, type PhotoOptions, type PickerWords } from './types'
 
 export * from './types'
 
@@ -29,6 +30,16 @@ async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]>
   }
 }
 
+/** The cropper could load it too, but then nothing would end that, and each system fails in its own way. */
+async function download(address: string, signal: AbortSignal): Promise<File> {
+  try {
+    const place = new File(Paths.cache, `${newId()}.jpg`)
+    return await File.downloadFileAsync(address, place, { signal })
+  } catch (cause) {
+    throw createLoadError(cause)
+  }
+}
+
 export const filePickers: FilePickers = {
   async pickDocuments() {
     const { assets } = await getDocumentAsync({ multiple: true })
@@ -48,8 +59,17 @@ export const filePickers: FilePickers = {
       ImageCropPicker.openPicker(toSettings(options, words)) as Promise<Image | Image[]>,
     ),
 
-  cropPicture: (path, options, words) =>
-    unlessCancelled(
-      ImageCropPicker.openCropper({ ...toSettings(options, words), mediaType: 'photo', path }),
-    ),
+  async cropPicture(address, options, words, signal) {
+    const picture = await download(address, signal)
+    const settings = {
+      ...toSettings(options, words),
+      mediaType: 'photo',
+      path: picture.uri,
+    } as const
+    try {
+      return await unlessCancelled(ImageCropPicker.openCropper(settings))
+    } finally {
+      picture.delete()
+    }
+  },
 }

@@ -1,6 +1,6 @@
 import {
+  createLoadError,
   type FilePickers,
-  NO_PICTURE,
   type PhotoOptions,
   type PickedPhoto,
   type PickerWords,
@@ -23,17 +23,15 @@ async function cropFile(
   return part ? [await convertPhoto(file, photo, options, part)] : []
 }
 
-async function download(address: string): Promise<File> {
+async function download(address: string, signal: AbortSignal): Promise<File> {
   try {
-    const answer = await fetch(address)
+    const answer = await fetch(address, { signal })
     if (!answer.ok) throw new Error(answer.statusText)
     const picture = await answer.blob()
     const name = decodeURIComponent(new URL(address).pathname.split('/').pop() ?? '')
     return new File([picture], name, { type: picture.type })
   } catch (cause) {
-    throw Object.assign(new Error('The picture could not be loaded', { cause }), {
-      code: NO_PICTURE,
-    })
+    throw createLoadError(cause)
   }
 }
 
@@ -66,5 +64,6 @@ export const filePickers: FilePickers = {
     return photos
   },
 
-  cropPicture: async (address, options, words) => cropFile(await download(address), options, words),
+  cropPicture: async (address, options, words, signal) =>
+    cropFile(await download(address, signal), options, words),
 }

@@ -53,9 +53,17 @@ export interface FilePickers {
   pickDocuments(): Promise<PickedDocument[]>
   takePhoto(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
   pickPhotos(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
-  /** Lets the user cut a part out of the picture at a web address. */
-  cropPicture(address: string, options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
+  /** Lets the user cut a part out of the picture at a web address. An abort ends the download. */
+  cropPicture(
+    address: string,
+    options: PhotoOptions,
+    words: PickerWords,
+    signal: AbortSignal,
+  ): Promise<PickedPhoto[]>
 }
 
 /** What a picker's error may have as its `code`. */
 export const NO_PICTURE = 'E_NO_IMAGE_DATA_FOUND'
+
+export const createLoadError = (cause?: unknown) =>
+  Object.assign(new Error('The picture could not be loaded', { cause }), { code: NO_PICTURE })

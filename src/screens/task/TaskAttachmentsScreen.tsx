@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { nextTurn } from '../../platform/turn'
 import { useTaskPlace } from '../../ui/base/useTaskPlace'
+import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
 import { column, space } from '../../ui/kit/tokens'
 import { TaskAttachments } from './TaskAttachments'
 import type { TaskTabProps } from './taskTabs'
@@ -19,7 +20,7 @@ export function TaskAttachmentsScreen({ taskId, navigation, screenProps }: TaskT
     <ScrollView
       ref={scroller}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={[column.text, styles.content, { paddingBottom: space.group + bottom }]}
     >

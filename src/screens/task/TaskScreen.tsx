@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
+import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { hasBoardRight } from '../../ui/base/boardRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -85,6 +86,11 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   const tabs = getTaskTabs(project?.isTypeTemplate() === true)
   // A board that becomes a template takes tabs away.
   const active = tabs.some(({ key }) => key === chosen) ? chosen : 'INFO'
+  const turnTo = (key: TaskTabKey) => {
+    // Phones would go on typing into a field that can't be seen any more.
+    if (key !== active) keyboard.dismiss()
+    setChosen(key)
+  }
   const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
   const colours = bar(place)
@@ -102,7 +108,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
             key,
             label: t(title),
             icon,
-            action: () => setChosen(key),
+            action: () => turnTo(key),
           }))}
         />
       }
@@ -110,7 +116,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
       <TaskTabView
         tabs={tabs}
         active={active}
-        onChange={setChosen}
+        onChange={turnTo}
         renderTab={(key) => (
           <TaskTabContent
             tab={key}

@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -8,6 +8,7 @@ import { nextTurn } from '../../platform/turn'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useSteadyPress } from '../../ui/base/useSteadyPress'
+import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import {
@@ -24,9 +25,6 @@ interface TaskSubtasksProps {
   themeStyle: GroupStyle
   navigation: Navigation
 }
-
-/** In a browser any scrolling counts, also that which brings the field with the focus into view. */
-const DISMISS_MODE = Platform.OS === 'web' ? 'none' : 'on-drag'
 
 /** A field for new items, and the checklist in its order. */
 export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps) {
@@ -58,7 +56,7 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
         onSort={move}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        keyboardDismissMode={DISMISS_MODE}
+        keyboardDismissMode={DISMISS_ON_DRAG}
         contentContainerStyle={{ paddingBottom: bottom + space.group }}
         renderItem={({ item, isActive, drag }) => (
           <SortableFlatListItem isActive={isActive}>

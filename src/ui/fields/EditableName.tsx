@@ -1,5 +1,5 @@
-import { useLayoutEffect, useRef, useState } from 'react'
-import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
 import { radius, space } from '../kit/tokens'
@@ -7,6 +7,7 @@ import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
 import { EditableNameField } from './EditableNameField'
+import { useFocusOfKeys } from './useFocusOfKeys'
 
 export interface EditableNameProps {
   name: string
@@ -68,22 +69,6 @@ export function EditableName({
       {text}
     </Touchable>
   )
-}
-
-/** Who ends the editing with a key goes on from the name; a press elsewhere takes the focus along. */
-function useFocusOfKeys(isEditing: boolean) {
-  const button = useRef<View>(null)
-  const isKept = useRef(false)
-  useLayoutEffect(() => {
-    if (isEditing) return
-    if (isKept.current) button.current?.focus()
-    isKept.current = false
-  }, [isEditing])
-  const keepFocus = () => {
-    // On phones only text fields can be focused.
-    isKept.current = Platform.OS === 'web'
-  }
-  return { button, keepFocus }
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native'
+import { Platform, type View } from 'react-native'
 
 /**
  * For the view around what is pressed while somebody types: in a browser, the press would take the
@@ -6,3 +6,10 @@ import { Platform } from 'react-native'
  */
 export const KEEPS_FOCUS =
   Platform.OS === 'web' ? { onMouseDown: (event: Event) => event.preventDefault() } : null
+
+/** Whether the focus that something loses goes on to something else in the same view. */
+export function staysWithin(view: View | null, { nativeEvent }: { nativeEvent: object }): boolean {
+  if (Platform.OS !== 'web') return false
+  const { relatedTarget } = nativeEvent as FocusEvent
+  return (view as unknown as HTMLElement | null)?.contains(relatedTarget as Node | null) ?? false
+}

@@ -16,7 +16,7 @@ export function useSuggestionKeys(panel: RefObject<View | null>, isOpen: boolean
     const box = list?.parentElement
     if (!isOpen || !box) return
     const onKeyDown = (event: KeyboardEvent) => {
-      const field = box.querySelector('textarea')
+      const field = box.querySelector<HTMLElement>('textarea, input')
       if (!field || event.isComposing || event.ctrlKey || event.metaKey || event.altKey) return
       const places = [field, ...list.querySelectorAll<HTMLElement>('[role="button"]')]
       const current = places.indexOf(event.target as HTMLElement)

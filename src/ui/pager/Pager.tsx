@@ -50,7 +50,7 @@ export function Pager({
     typeof page === 'number' ? page : pages.findIndex(({ key }) => key === page)
   const scroller = useRef<ScrollView>(null)
   const noScroller = useRef<ScrollView>(null)
-  const current = useRef(Math.max(0, findIndex(initialPage ?? 0)))
+  const current = useRef(initialPage ?? pages[0]?.key ?? '')
   const isDragging = useIsDragging()
   const isSwipable = scrollEnabled && !isDragging
   useMouseSwipe(isSwipable ? scroller : noScroller)
@@ -67,8 +67,8 @@ export function Pager({
   }))
   const watch = useRestingPage((index) => {
     const page = pages[index]
-    if (!page || index === current.current) return
-    current.current = index
+    if (!page || page.key === current.current) return
+    current.current = page.key
     onPageSelected?.({ pageKey: page.key })
   })
   const handleScroll = useScrollHandler(onScroll, ({ nativeEvent }) => {
@@ -86,8 +86,8 @@ export function Pager({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={handleScroll}
-      // At the start, and when the device is turned.
-      onContentSizeChange={() => turn(current.current, false)}
+      // At the start, when the device is turned, and when pages come or go: perhaps the one shown.
+      onContentSizeChange={() => turn(Math.max(0, findIndex(current.current)), false)}
       style={[styles.pager, paging.list, { width }]}
     >
       {pages.map((page) => (

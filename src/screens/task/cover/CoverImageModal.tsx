@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
@@ -38,9 +38,10 @@ function Sources({ uploadManager, onClose, ...section }: Omit<CoverImageModalPro
   const { task } = section
   const { t } = useTranslation()
   const { colors } = useTheme()
+  const { height } = useWindowDimensions()
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(false)
-  const isOpen = useIsOpen()
+  const getSignal = useClosing()
   const thumbnails = useAttachmentThumbnails(task)
   useTaskValue(task, 'attachments')
   const hasCoverImage = useTaskValue(task, 'coverImage') !== null && task.hasCoverImage()
@@ -48,13 +49,13 @@ function Sources({ uploadManager, onClose, ...section }: Omit<CoverImageModalPro
   const use = async (picked: Promise<PickedPhoto | undefined>) => {
     const file = await picked
     if (!file) return
-    if (isOpen()) onClose()
+    if (!getSignal().aborted) onClose()
     uploadManager?.queueCoverImageUpload({ file, entityType: 'TASK', entityId: task.id })
   }
   const cropFrom = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
-    await use(cropAttachment(entityManager, task.id, attachmentId, isOpen))
+    await use(cropAttachment(entityManager, task.id, attachmentId, getSignal()))
     setIsLoading(false)
   }
   const remove = () => {
@@ -65,33 +66,35 @@ function Sources({ uploadManager, onClose, ...section }: Omit<CoverImageModalPro
   }
   return (
     <>
-      <DialogContent isPadded={false}>
-        <SourceRow
-          icon="image"
-          label={t('Pick image from gallery...')}
-          onPress={() => void use(pickFromGallery())}
-        />
-        <SourceRow
-          icon="camera"
-          label={t('Take a photo...')}
-          onPress={() => void use(takeWithCamera())}
-        />
-        {task.getImageAttachments().map((attachment) => (
-          <TaskAttachmentListItem
-            key={attachment._id}
-            {...section}
-            attachment={attachment}
-            showDelete={false}
-            signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
-            onPressAttachment={(id) => void cropFrom(id)}
+      <View style={[styles.sources, { maxHeight: height / 2 }]}>
+        <DialogContent isPadded={false}>
+          <SourceRow
+            icon="image"
+            label={t('Pick image from gallery...')}
+            onPress={() => void use(pickFromGallery())}
           />
-        ))}
+          <SourceRow
+            icon="camera"
+            label={t('Take a photo...')}
+            onPress={() => void use(takeWithCamera())}
+          />
+          {task.getImageAttachments().map((attachment) => (
+            <TaskAttachmentListItem
+              key={attachment._id}
+              {...section}
+              attachment={attachment}
+              showDelete={false}
+              signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
+              onPressAttachment={(id) => void cropFrom(id)}
+            />
+          ))}
+        </DialogContent>
         {isLoading && (
           <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
             <ActivityIndicator size="small" color={colors.primary} />
           </View>
         )}
-      </DialogContent>
+      </View>
       <DialogActions
         hasDivider
         actions={[
@@ -113,18 +116,18 @@ function Sources({ uploadManager, onClose, ...section }: Omit<CoverImageModalPro
   )
 }
 
-/** Whether the dialog is still open, for what comes late. */
-function useIsOpen(): () => boolean {
-  const isOpen = useRef(true)
+/** Gives a signal that the closing dialog aborts, for what comes late. */
+function useClosing(): () => AbortSignal {
+  const closing = useRef(new AbortController())
   useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
+    const current = new AbortController()
+    closing.current = current
+    return () => current.abort()
   }, [])
-  return () => isOpen.current
+  return () => closing.current.signal
 }
 
 const styles = StyleSheet.create({
+  sources: { flexShrink: 1 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

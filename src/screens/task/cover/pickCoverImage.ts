@@ -4,7 +4,12 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { i18n } from '../../../i18n/i18n'
 import type { TextKey } from '../../../i18n/tables'
 import { showAlert } from '../../../platform/alerts'
-import { filePickers, NO_PICTURE, type PickedPhoto } from '../../../platform/filePicker'
+import {
+  createLoadError,
+  filePickers,
+  NO_PICTURE,
+  type PickedPhoto,
+} from '../../../platform/filePicker'
 import { getPickerWords } from '../../../ui/files/FilePicker'
 
 const SIZE = { cropping: true, width: 1000, height: 1000 } as const
@@ -24,11 +29,15 @@ const messages: Readonly<Record<string, TextKey>> = {
 }
 
 /** A cropped picture, or nothing when the user cancels or has been told what went wrong. */
-async function pick(open: () => Promise<PickedPhoto[]>): Promise<PickedPhoto | undefined> {
+async function pick(
+  open: () => Promise<PickedPhoto[]>,
+  signal?: AbortSignal,
+): Promise<PickedPhoto | undefined> {
   try {
     const [photo] = await open()
     return photo
   } catch (error) {
+    if (signal?.aborted) return undefined
     const code = String((error as { code?: unknown }).code)
     log('Cover image: Error thrown in ImagePicker', code)
     showAlert({
@@ -45,17 +54,17 @@ export const pickFromGallery = () => pick(() => filePickers.pickPhotos(SIZE, get
 
 export const takeWithCamera = () => pick(() => filePickers.takePhoto(SIZE, getPickerWords()))
 
-/** Cuts the cover image out of a file of the task. `isWanted` is asked once the file's address is known. */
+/** Cuts the cover image out of a file of the task. After an abort nobody hears of it any more. */
 export const cropAttachment = (
   entityManager: EntityManager,
   taskId: string,
   attachmentId: string,
-  isWanted: () => boolean,
+  signal: AbortSignal,
 ) =>
   pick(async () => {
     const address = await askForAddress(entityManager, taskId, attachmentId)
-    return isWanted() ? filePickers.cropPicture(address, SIZE, getPickerWords()) : []
-  })
+    return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
+  }, signal)
 
 const askForAddress = (
   entityManager: EntityManager,
@@ -66,8 +75,7 @@ const askForAddress = (
     const take = ({ status, body }: ApiResponse) => {
       const url = status === 200 && (body as { url?: unknown }).url
       if (typeof url === 'string') resolve(url)
-      else
-        reject(Object.assign(new Error('Failed to fetch download location'), { code: NO_PICTURE }))
+      else reject(createLoadError())
     }
     entityManager.getAPI().getDownloadLocation('TASK', taskId, attachmentId, take)
   })

@@ -7,6 +7,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FRAME, useTaskPlace } from '../../../ui/base/useTaskPlace'
 import { Divider } from '../../../ui/kit/Divider'
+import { DISMISS_ON_DRAG } from '../../../ui/kit/dismissOnDrag'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { useCoveredHeight } from '../../../ui/page/useCoveredHeight'
@@ -51,13 +52,16 @@ export function TaskInfoScreen(props: TaskTabProps) {
   const { task, project, themeStyle } = place
   const section: SectionProps = { task, project, themeStyle, navigation }
   const isTemplate = project?.isTypeTemplate() === true
-  const coverImage = <TaskCoverImage {...section} uploadManager={screenProps.uploadManager} />
+  const coverImage = (
+    // With a key it stays the same in its other place, along with the dialog that it has open.
+    <TaskCoverImage key="cover" {...section} uploadManager={screenProps.uploadManager} />
+  )
   return (
     <View style={[styles.tab, { backgroundColor: colors.surface, paddingBottom: covered }]}>
       <ScrollView
         ref={scroller}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_ON_DRAG}
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={[column.text, { paddingBottom: space.group + bottom }]}
       >

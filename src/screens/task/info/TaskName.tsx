@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { useFocusOfKeys } from '../../../ui/fields/useFocusOfKeys'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -29,8 +30,10 @@ export const TaskName = memo((section: SectionProps) => {
   const [isEditing, setIsEditing] = useState(false)
   // Until something is typed, the field follows what others call the task.
   const [typed, setTyped] = useState<string | null>(null)
+  const { button, keepFocus } = useFocusOfKeys(isEditing)
 
   const end = () => {
+    keepFocus()
     setTyped(null)
     setIsEditing(false)
   }
@@ -57,7 +60,7 @@ export const TaskName = memo((section: SectionProps) => {
     return (
       <TaskSection icon="edit">
         {right.isGranted ? (
-          <Touchable onPress={() => setIsEditing(true)} style={styles.name}>
+          <Touchable ref={button} onPress={() => setIsEditing(true)} style={styles.name}>
             {text}
           </Touchable>
         ) : (

@@ -4,7 +4,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { getBoard, markBoardUpdated } from '../../../models/tasks/taskBoard'
 import { showAlert } from '../../../platform/alerts'
 import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
@@ -40,38 +40,60 @@ export function duplicateTask(
   entityManager.queueCustomMessage({ messageType: 'DUPLICATE_TASK', data })
 }
 
+interface Deed {
+  isAllowed: (task: TaskModel) => boolean
+  refusal: string
+  title: string
+  question: string
+  run: (task: TaskModel) => void
+}
+
+/** Asks before a deed. By the time of the answer the task may have gone, or the right to do it. */
+function confirm(task: TaskModel, deed: Deed, { entityManager, t }: Surroundings): void {
+  const check = (asked: TaskModel) => {
+    if (deed.isAllowed(asked)) return true
+    showAlert({ title: t('Sorry'), message: deed.refusal, buttons: [{ text: t('OK') }] })
+    return false
+  }
+  if (!check(task)) return
+  const act = () => {
+    const held = entityManager.getCollection('TASK').get(task.id)
+    if (held && check(held)) deed.run(held)
+  }
+  showAlert({
+    title: deed.title,
+    message: deed.question,
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('OK'), onPress: act },
+    ],
+    dismissable: true,
+  })
+}
+
 /** A category has a place on its board only, and the inbox has no categories. */
-export const mayConvert = (project: ProjectModel | null): boolean =>
-  project !== null &&
+export const mayConvert = (project: ProjectModel | null | undefined): boolean =>
+  !!project &&
   !project.isTypeInbox() &&
   hasBoardRight(project, 'task/create') &&
   hasBoardRight(project, 'group/create')
 
-export function convertToCategory(
-  task: TaskModel,
-  project: ProjectModel | null,
-  { entityManager, t }: Surroundings,
-): void {
-  if (!mayConvert(project)) {
-    refuse(t("You don't have the permission to convert this task to a category."), t('Sorry'))
-    return
-  }
-  const convert = () =>
-    entityManager.queueCustomMessage({
-      messageType: 'CONVERT_TASK_TO_GROUP',
-      data: { taskId: task.id },
-    })
-  showAlert({
+export function convertToCategory(task: TaskModel, surroundings: Surroundings): void {
+  const { entityManager, t } = surroundings
+  const deed: Deed = {
+    isAllowed: (held) => mayConvert(getBoard(held, entityManager)),
+    refusal: t("You don't have the permission to convert this task to a category."),
     title: t('Convert task to category?'),
-    message: t(
+    question: t(
       'Are you sure you want to convert this task to a category? Please note that task details such as attachments and comments will be lost.',
     ),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: convert },
-    ],
-    dismissable: true,
-  })
+    run: ({ id }) =>
+      entityManager.queueCustomMessage({
+        messageType: 'CONVERT_TASK_TO_GROUP',
+        data: { taskId: id },
+      }),
+  }
+  confirm(task, deed, surroundings)
 }
 
 export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): void {
@@ -82,28 +104,20 @@ export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): v
 }
 
 /** The screen of the task closes by itself when the task goes. */
-export function deleteTask(task: TaskModel, { entityManager, t }: Surroundings): void {
-  if (!hasTaskRight(task, 'update/deleted', entityManager)) {
-    refuse(t('You do not have the permission to delete this task.'), t('Sorry'))
-    return
-  }
-  const remove = () => {
-    const patches = new PatchBuilder<TaskAttributes>().update('deleted', true).getPatches()
-    entityManager.updateEntity({ entity: task, patches })
-    markBoardUpdated(task, entityManager)
-  }
-  showAlert({
+export function deleteTask(task: TaskModel, surroundings: Surroundings): void {
+  const { entityManager, t } = surroundings
+  const deed: Deed = {
+    isAllowed: (held) => hasTaskRight(held, 'update/deleted', entityManager),
+    refusal: t('You do not have the permission to delete this task.'),
     title: t('Delete Task?'),
-    message: t('Are you sure you want to delete {{taskName}}?', {
+    question: t('Are you sure you want to delete {{taskName}}?', {
       taskName: clipText(task.get('name'), 160),
     }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: remove },
-    ],
-    dismissable: true,
-  })
+    run(held) {
+      const patches = new PatchBuilder<TaskAttributes>().update('deleted', true).getPatches()
+      entityManager.updateEntity({ entity: held, patches })
+      markBoardUpdated(held, entityManager)
+    },
+  }
+  confirm(task, deed, surroundings)
 }
-
-const refuse = (message: string, title: string): void =>
-  showAlert({ title, message, buttons: [{ text: 'OK' }] })

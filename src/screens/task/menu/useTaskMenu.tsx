@@ -67,7 +67,7 @@ export function useTaskMenu(section: SectionProps): TaskMenu {
       label: t('Convert to category'),
       icon: 'feed_group',
       isRefused: !mayConvert(project),
-      onPress: () => convertToCategory(task, project, surroundings),
+      onPress: () => convertToCategory(task, surroundings),
     },
     {
       key: 'copy-task-link',

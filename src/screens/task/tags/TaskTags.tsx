@@ -1,4 +1,4 @@
-import { memo, useState } from 'react'
+import { memo, useRef, useState } from 'react'
 import { StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -13,7 +13,8 @@ import { ChipLine } from '../../../ui/kit/ChipLine'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { KEEPS_FOCUS } from '../../../ui/mentions/keepsFocus'
+import { KEEPS_FOCUS, staysWithin } from '../../../ui/mentions/keepsFocus'
+import { useSuggestionKeys } from '../../../ui/mentions/useSuggestionKeys'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
@@ -35,6 +36,9 @@ export const TaskTags = memo((section: SectionProps) => {
   const [typed, setTyped] = useState('')
   const [filter, setFilter] = useState(ALL)
   const [isFocused, setIsFocused] = useState(false)
+  // A field that goes with the right tells nothing of its focus.
+  if (isFocused && !right.isGranted) setIsFocused(false)
+  const [head, strip, field] = [useRef<View>(null), useRef<View>(null), useRef<TextInput>(null)]
   const fill = getStyleColors(themeStyle).group.uiFill
 
   const change = (build: (patches: PatchBuilder<TaskAttributes>) => void) => {
@@ -70,12 +74,24 @@ export const TaskTags = memo((section: SectionProps) => {
     setFilter({ text: typed, isContained: true })
     setIsFocused(true)
   }
+  /** Keys lead from the field to the suggestions. */
+  const leave = (event: { nativeEvent: object }) => setIsFocused(staysWithin(head.current, event))
+  const addSuggested = (tag: string) => {
+    field.current?.focus()
+    add(tag)
+  }
   const suggestions = isFocused ? suggestTags(ownTags, tags, filter) : []
+  useSuggestionKeys(strip, suggestions.length > 0)
   return (
     <>
-      <View style={styles.head}>
+      <View ref={head} style={styles.head}>
         {suggestions.length > 0 && (
-          <View {...KEEPS_FOCUS} style={[styles.strip, { backgroundColor: colors.surface }]}>
+          <View
+            ref={strip}
+            {...KEEPS_FOCUS}
+            onBlur={leave}
+            style={[styles.strip, { backgroundColor: colors.surface }]}
+          >
             {/* Others begin at the start of the line. */}
             <ChipLine
               key={filter.text}
@@ -83,7 +99,7 @@ export const TaskTags = memo((section: SectionProps) => {
                 key: tag,
                 label: tag,
                 kind: 'plain',
-                onPress: () => add(tag),
+                onPress: () => addSuggested(tag),
               }))}
             />
           </View>
@@ -91,11 +107,12 @@ export const TaskTags = memo((section: SectionProps) => {
         <TaskSection icon="tags">
           {right.isGranted && (
             <TextInput
+              ref={field}
               value={typed}
               onChangeText={type}
               onSubmitEditing={submit}
               onFocus={focus}
-              onBlur={() => setIsFocused(false)}
+              onBlur={leave}
               submitBehavior="submit"
               blurOnSubmit={false}
               autoCapitalize="none"

@@ -1,0 +1,147 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page, Route } from 'playwright-core'
+import type { RunningService } from '../service'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { getPicture } from '../service/pictures/getPicture'
+import { TestClient } from '../service/testing/TestClient'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+const findDialog = (page: Page) => page.getByRole('dialog', { name: 'Choose a cover image' })
+const findCover = (page: Page) => page.getByRole('button', { name: 'Larger cover image' })
+const findCropper = (page: Page) => page.getByRole('dialog', { name: 'Crop photo' })
+
+async function pick(page: Page): Promise<void> {
+  const chooser = page.waitForEvent('filechooser')
+  await press(page, 'Pick image from gallery...')
+  const buffer = getPicture('chair') as Buffer
+  await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
+  await press(page, 'Use photo')
+}
+
+/** Holds back the first call of this kind until it is let go. */
+async function hold(page: Page, address: string, method = 'GET') {
+  let [ask, release] = [() => {}, () => {}]
+  const isAsked = new Promise<void>((resolve) => {
+    ask = resolve
+  })
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.context().route(address, async (route) => {
+    const request = route.request()
+    if (request.method() === method && request.resourceType() !== 'image') {
+      ask()
+      await isReleased
+    }
+    // Whoever asked may have gone.
+    await route.continue().catch(() => {})
+  })
+  return { isAsked, release }
+}
+
+test('a picture is cropped, goes on while its task is left, and shows to the others', async () => {
+  const id = taskId('autumn', 'Sketch the hall bench with a shoe rack')
+  const path = `/tasks/${id}`
+  const ellen = await app.openSignedIn({ path })
+  const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await press(ellen, 'Add Cover Image')
+  const transfer = await hold(ellen, '**/uploads/*', 'PUT')
+  await pick(ellen)
+  await findDialog(ellen).waitFor({ state: 'detached' })
+  const state = ellen.getByText(/% uploaded \(/)
+  await state.waitFor()
+  await press(ellen, 'Back')
+  await state.waitFor({ state: 'detached' })
+  await ellen.goForward()
+  await state.waitFor()
+
+  // Priya is choosing one too when it comes: her dialog stays.
+  await press(priya, 'Add Cover Image')
+  transfer.release()
+  await findCover(ellen).waitFor()
+  await priya.getByRole('button', { name: 'REMOVE COVER IMAGE' }).waitFor()
+  await pick(priya)
+  await findCover(priya).waitFor()
+
+  const client = await TestClient.signIn(openService())
+  const { coverImage } = (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0]
+  assert.deepEqual([coverImage.smallUrl, coverImage.hideTaskName], [null, false])
+  const size = await priya.evaluate(async (url) => {
+    const picture = await createImageBitmap(await (await fetch(url)).blob())
+    return [picture.width, picture.height]
+  }, coverImage.largeUrl)
+  assert.deepEqual(size, [1000, 1000])
+
+  await press(ellen, 'Choose a cover image')
+  await press(ellen, 'REMOVE COVER IMAGE')
+  for (const page of [ellen, priya]) {
+    await page.getByRole('button', { name: 'Add Cover Image' }).waitFor()
+  }
+})
+
+test('a lost picture can be sent again, one that is too large can’t', async () => {
+  const path = `/tasks/${taskId('autumn', 'Write the assembly instructions')}`
+  const page = await app.openSignedIn({ path })
+  const refuse = (route: Route) =>
+    route.fulfill({
+      status: 400,
+      headers: { 'access-control-allow-origin': '*' },
+      json: { error: { code: 'FILESIZE_TOO_LARGE', uploadByteLimit: 22_020_096 } },
+    })
+  const isReservation = /\/api\/v2\/uploads/
+  await page
+    .context()
+    .route(isReservation, async (route) =>
+      route.request().method() === 'POST' ? refuse(route) : route.continue(),
+    )
+  await press(page, 'Add Cover Image')
+  await pick(page)
+  await page.getByRole('alertdialog', { name: 'Upload Error' }).getByRole('button').click()
+  await page.getByRole('button', { name: 'Add Cover Image' }).waitFor()
+  assert.equal(await page.getByRole('alertdialog').count(), 0)
+  await page.context().unroute(isReservation)
+
+  await page.context().route('**/uploads/*', (route) => route.abort())
+  await press(page, 'Add Cover Image')
+  await pick(page)
+  const alert = page.getByRole('alertdialog', { name: 'Upload failed' })
+  await alert.getByRole('button', { name: 'RETRY' }).click()
+  await alert.waitFor()
+  await page.context().unroute('**/uploads/*')
+  await alert.getByRole('button', { name: 'RETRY' }).click()
+  await findCover(page).waitFor()
+})
+
+test('a picture of the task itself is cropped, unless the dialog was closed meanwhile', async () => {
+  const path = `/tasks/${taskId('catalogue schedule', 'Take the photos')}`
+  const page = await app.openSignedIn({ path })
+  const choose = async () => {
+    await press(page, 'Add Cover Image')
+    await findDialog(page).getByRole('listitem').first().getByRole('button').click()
+  }
+  for (const address of ['**/attachments/*/url*', '**/pictures/**']) {
+    const { release, isAsked } = await hold(page, address)
+    await choose()
+    await isAsked
+    await press(page, 'CANCEL')
+    await findDialog(page).waitFor({ state: 'detached' })
+    release()
+    await page.context().unroute(address)
+  }
+  await choose()
+  await findCropper(page).getByRole('button', { name: 'Use photo' }).click()
+  await findCover(page).waitFor()
+})

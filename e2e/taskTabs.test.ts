@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { RunningService } from '../service'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { TestClient, update } from '../service/testing/TestClient'
+import { putFinger } from './finger'
+import { type RunningApp, startApp, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+test('a finger turns the tabs, also from a field and over notes; a template has fewer of them', async () => {
+  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
+  const client = await TestClient.signIn(service)
+  const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+  const page = await app.openSignedIn({ path })
+  const isShown = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
+  const finger = await putFinger(page)
+  const swipe = async (from: number, to: number) => {
+    await finger.press({ x: from, y: 300 })
+    await finger.move({ x: to, y: 300 })
+    await finger.lift()
+  }
+  const field = page.getByRole('textbox', { name: 'Add a tag' })
+  await field.tap()
+  await page.keyboard.type('half')
+  await swipe(340, 40)
+  await isShown('Notes')
+  await page.frameLocator('iframe[title="Notes"]').getByText('No visible screws').waitFor()
+  await swipe(340, 40)
+  await isShown('Comment')
+
+  const board = documentId('autumn')
+  await client.send(update('PROJECT', board, (patches) => patches.update('type', 'TEMPLATE')))
+  await isShown('Info')
+  assert.equal(await page.getByRole('tab').count(), 3)
+  assert.equal(await field.inputValue(), 'half')
+})

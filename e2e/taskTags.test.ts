@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const id = taskId('autumn', 'Sketch the reading chair')
+const path = `/tasks/${id}`
+
+const findField = (page: Page) => page.getByRole('textbox', { name: 'Add a tag' })
+const findTag = (page: Page, tag: string) =>
+  page.getByRole('button', { name: `Remove ${tag}`, exact: true })
+const findSuggestion = (page: Page, tag: string) =>
+  page.getByRole('button', { name: tag, exact: true })
+const readTags = async (client: TestClient): Promise<string[]> =>
+  (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0].tags
+
+test('tags are typed and taken from the suggestions by finger and by keys, from both sides', async () => {
+  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
+  const client = await TestClient.signIn(service)
+  const ellen = await app.openSignedIn({ path })
+  const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+
+  await findField(ellen).tap()
+  await findSuggestion(ellen, 'wood').tap()
+  await findTag(priya, 'wood').waitFor()
+  // The field still has the focus.
+  await ellen.keyboard.type('soft, dark red ,wood,sho')
+  await findTag(priya, 'dark red').waitFor()
+  assert.equal(await findField(ellen).inputValue(), 'sho')
+  await client.send(update('TASK', id, (patches) => patches.add('tags', 'shop')))
+  await findTag(ellen, 'shop').waitFor()
+  await findSuggestion(ellen, 'shop').waitFor({ state: 'detached' })
+  assert.equal(await findField(ellen).inputValue(), 'sho')
+  await ellen.keyboard.press('Enter')
+  await findTag(priya, 'sho').click()
+  await findTag(ellen, 'sho').waitFor({ state: 'detached' })
+
+  await ellen.keyboard.type('phot')
+  await ellen.keyboard.press('ArrowDown')
+  await ellen.keyboard.press('Enter')
+  await findTag(priya, 'photos').waitFor()
+  await ellen.keyboard.type('last')
+  await ellen.keyboard.press('Enter')
+  await findTag(priya, 'last').waitFor()
+  assert.deepEqual(await readTags(client), ['wood', 'soft', 'dark red', 'shop', 'photos', 'last'])
+
+  await findField(priya).fill('')
+  await findSuggestion(priya, 'suppliers').waitFor()
+  await client.send(
+    update('PROJECT', documentId('autumn'), (patches) =>
+      patches.updateByObject(
+        'members',
+        { userId: userId('priya') },
+        'permissionGroup',
+        'READ_ONLY',
+      ),
+    ),
+  )
+  await findField(priya).waitFor({ state: 'detached' })
+  await findSuggestion(priya, 'suppliers').waitFor({ state: 'detached' })
+  assert.equal(await findTag(priya, 'wood').isEnabled(), false)
+})

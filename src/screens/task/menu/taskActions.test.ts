@@ -1,0 +1,35 @@
+import { i18n } from '../../../i18n/i18n'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { convertToCategory, deleteTask } from './taskActions'
+
+const board = (value: 'YES' | 'NO') => ({
+  PROJECT: { board: { type: 'NORMAL', permissions: { project: { value } } } },
+})
+
+test.each([
+  ['Delete Task?', deleteTask],
+  ['Convert task to category?', convertToCategory],
+])('the answer to "%s" counts only while the task and the right are there', (title, act) => {
+  const client = new TaskClient({ ...board('YES'), TASK: { task: { projectId: 'board' } } })
+  const { em, task } = client
+  const answer = () => {
+    act(task, { entityManager: em, navigation: { navigate() {} }, t: i18n.t })
+    expect(alerts.at(-1)?.title).toBe(title)
+    return () => pressAlertButton('OK')
+  }
+  const withoutRight = answer()
+  client.get('PROJECT', 'board').set('permissions', board('NO').PROJECT.board.permissions)
+  withoutRight()
+  expect(alerts.pop()?.title).toBe('Sorry')
+  client.get('PROJECT', 'board').set('permissions', board('YES').PROJECT.board.permissions)
+
+  const withoutTask = answer()
+  em.getCollection('TASK').remove(task)
+  withoutTask()
+  expect(client.takeSent()).toEqual([])
+  em.getCollection('TASK').add(task)
+  answer()()
+  expect(client.takeSent()).toHaveLength(1)
+  expect(alerts).toEqual([])
+})
