@@ -45,6 +45,24 @@ test('a list opens over its row, towards the farther edge, and closes with the c
   await list.waitFor({ state: 'hidden' })
 })
 
+test('a list that has closed takes no press, and a double press doesn’t reach the row under it', async () => {
+  const page = await open('Picker places')
+  await page.getByRole('combobox', { name: 'Upper' }).click()
+  const left = await page.getByRole('option', { name: 'By name' }).evaluate(async (entry) => {
+    entry.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    await new Promise((resolve) => setTimeout(resolve))
+    return document.querySelectorAll('[role="dialog"]').length
+  })
+  assert.equal(left, 0)
+
+  await page.getByRole('combobox', { name: 'Upper' }).click()
+  const top = page.getByRole('dialog').getByRole('button', { expanded: true })
+  const { x, y } = await getBox(top)
+  await page.mouse.dblclick(x + 20, y + 10)
+  await page.waitForTimeout(100)
+  assert.equal(await page.getByRole('listbox').count(), 0)
+})
+
 test('an open list stays on a screen that is turned', async () => {
   const page = await open('Picker places')
   await page.getByRole('combobox', { name: 'Lower' }).tap()

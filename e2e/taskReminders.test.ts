@@ -126,7 +126,7 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   const second = await remind(task, now.date, true)
   // Where a row has just gone, presses don't count for a moment.
   await page.waitForTimeout(600)
-  await page.getByRole('button', { name: /^Remove/ }).click()
+  await page.getByRole('button', { name: /^Remove .* at / }).click()
   await row.waitFor({ state: 'hidden' })
   const deletions = (await readChanges()).filter(({ patches }) =>
     JSON.stringify(patches).includes('deleted'),
@@ -156,7 +156,6 @@ test('a task goes to a notebook, whatever that answers at first', async () => {
   await press(page, 'SEND TASK TO EVERNOTE')
   await page.getByRole('combobox', { name: 'Notebook' }).click()
   await page.getByRole('option', { name: 'Suppliers' }).click()
-  await page.getByRole('listbox').waitFor({ state: 'hidden' })
 
   const refusals = {
     AUTH_REQUIRED: 'You need to allow Tovra to sync with Evernote to enable this feature.',
@@ -224,7 +223,6 @@ test('a task isn’t sent before there is a notebook to send it to', async () =>
   assert.equal(await send.isDisabled(), true)
   await page.getByRole('combobox', { name: 'Notebook' }).click()
   await page.getByRole('option', { name: 'Odd' }).click()
-  await page.getByRole('listbox').waitFor({ state: 'hidden' })
   const request = page.waitForRequest(/send-to-evernote/)
   await send.click()
   assert.match((await request).url(), /send-to-evernote\/a%2F..%2Fb$/)

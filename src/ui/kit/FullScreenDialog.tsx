@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { skipSecondPress } from './ContentBehind'
 import { Layer } from './Layer'
 import { column } from './tokens'
 import { useEntrance } from './useEntrance'
@@ -39,7 +38,6 @@ function Page({ from = 'bottom', toolbar, isScrollable = true, children }: PageP
   const insets = useSafeAreaInsets()
   const keyboard = useKeyboard()
   const entrance = usePageEntrance(from)
-  useEffect(() => skipSecondPress, [])
   const sides = {
     paddingBottom: Math.max(insets.bottom, keyboard.height),
     paddingLeft: insets.left,

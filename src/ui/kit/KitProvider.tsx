@@ -8,6 +8,7 @@ import type { KitTheme } from './buildTheme'
 import { ContentBehind } from './ContentBehind'
 import { MessageHost } from './MessageHost'
 import { OverlayHost } from './OverlayHost'
+import { pressGuard } from './skipDoublePress'
 import { TooltipHost } from './TooltipHost'
 import { theme as appTheme } from './theme'
 import { ThemeContext } from './useTheme'
@@ -28,7 +29,7 @@ export interface KitProviderProps {
 /** Stands once around the whole app: theme, overlays, gestures, toasts and tooltips. */
 export function KitProvider({ theme = appTheme, above, children }: KitProviderProps) {
   return (
-    <GestureHandlerRootView style={styles.root}>
+    <GestureHandlerRootView style={styles.root} {...pressGuard}>
       <SafeAreaProvider initialMetrics={FIRST_METRICS}>
         <ThemeContext value={theme}>
           <OverlayHost>

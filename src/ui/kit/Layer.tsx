@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { Pressable, type Role, StyleSheet, View } from 'react-native'
-import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { hideContentBehind } from './ContentBehind'
 import { DialogOverlay } from './DialogOverlay'
+import { skipDoublePress } from './skipDoublePress'
 import { useBackButton } from './useBackButton'
-import { useEntrance } from './useEntrance'
+import { getExit, useEntrance } from './useEntrance'
 import { useModalFocus } from './useModalFocus'
 import { useTheme } from './useTheme'
 
@@ -46,9 +47,10 @@ function ShownLayer({
   useBackButton(true, onClose)
   useModalFocus(content, true)
   useEffect(hideContentBehind, [])
+  useLayoutEffect(() => skipDoublePress, [])
   return (
     // The way out changes the opacity as the way in does, so each has a view of its own.
-    <Animated.View exiting={FadeOut.duration(durations.layer)} style={StyleSheet.absoluteFill}>
+    <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>
       <Animated.View style={[StyleSheet.absoluteFill, fade]}>
         <Pressable
           aria-hidden

@@ -1,12 +1,12 @@
 import { StyleSheet, Text } from 'react-native'
-import Animated, { FadeOut, useAnimatedStyle } from 'react-native-reanimated'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Button } from './Button'
 import { useSharedState } from './sharedState'
 import { hideSnackbar, type SnackbarOptions, snackbarState } from './snackbar'
 import { radius } from './tokens'
 import { typography } from './typography'
-import { useEntrance } from './useEntrance'
+import { getExit, useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
 
@@ -30,7 +30,7 @@ function Message({ text, offset = 0, action }: SnackbarOptions) {
   return (
     // The way out changes the opacity as the way in does, so each has a view of its own.
     <Animated.View
-      exiting={FadeOut.duration(durations.layer)}
+      exiting={getExit(durations.layer)}
       pointerEvents="box-none"
       style={[styles.place, { bottom }]}
     >

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { skipSecondPress } from '../kit/ContentBehind'
 import { scale } from '../kit/scale'
+import { skipDoublePress } from '../kit/skipDoublePress'
 import { theme } from '../kit/theme'
 import { useEntrance } from '../kit/useEntrance'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
@@ -36,7 +36,7 @@ export function GuidePages({
   const insets = useSafeAreaInsets()
   const [selectedIndex, setSelectedIndex] = useState(0)
   const progress = useEntrance(500)
-  useEffect(() => skipSecondPress, [])
+  useLayoutEffect(() => skipDoublePress, [])
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   const hasDots = !hidesLastDots || selectedIndex < pages.length - 1
   const dotsFade = useAnimatedStyle(() => ({ opacity: withTiming(hasDots ? 1 : 0) }), [hasDots])

@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { hideContentBehind, skipSecondPress } from '../kit/ContentBehind'
+import { hideContentBehind } from '../kit/ContentBehind'
+import { skipDoublePress } from '../kit/skipDoublePress'
 import { useKeyboard } from '../kit/useKeyboard'
 import { useModalFocus } from '../kit/useModalFocus'
 
@@ -10,7 +11,7 @@ export function OverlayDialog({ children }: { children: ReactNode }) {
   const keyboard = useKeyboard()
   useModalFocus(area, true)
   useEffect(hideContentBehind, [])
-  useEffect(() => skipSecondPress, [])
+  useLayoutEffect(() => skipDoublePress, [])
   return (
     <View
       ref={area}

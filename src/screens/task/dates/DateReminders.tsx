@@ -8,9 +8,9 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLiveList } from '../../../ui/base/useLiveList'
 import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import type { SectionProps } from '../info/sectionProps'
+import { useReminderRight } from '../reminders/useReminderRight'
 import { DateRemindersListItem } from './DateRemindersListItem'
 import { LinkLine } from './LinkLine'
-import { useReminderRight } from './useReminderRight'
 
 interface DateRemindersProps extends SectionProps {
   type: DateReminderType
@@ -27,7 +27,7 @@ export function DateReminders({ type, importantDateId, ...section }: DateReminde
   const { task } = section
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const creation = useReminderRight(section, 'create')
+  const creation = useReminderRight(section, 'dateReminder/create')
   const read = useCallback(
     (store: EntityManager) => {
       const ofDate = store

@@ -16,7 +16,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
-import { useReminderRight } from './useReminderRight'
+import { useReminderRight } from '../reminders/useReminderRight'
 import { ValueMenu } from './ValueMenu'
 
 interface DateRemindersListItemProps extends SectionProps {
@@ -35,8 +35,8 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const update = useReminderRight(section, 'update')
-  const removal = useReminderRight(section, 'update/deleted')
+  const update = useReminderRight(section, 'dateReminder/update')
+  const removal = useReminderRight(section, 'dateReminder/update/deleted')
   useForceRender(reminder)
   // Null once the date is gone.
   const hasTime = useEntityValue(
@@ -71,6 +71,7 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
             label: value === 0 ? none : String(value),
           }))}
           value={duration}
+          otherText={String(duration)}
           onChange={(value) => save('remindBeforeDuration', value)}
         />
         {duration > 0 && hasTime && (

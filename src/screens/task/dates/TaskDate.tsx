@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.field,
   },
   // In line with the label.
-  more: { paddingStart: 56, paddingBottom: space.part },
+  more: { paddingStart: 56, paddingEnd: space.part, paddingBottom: space.part },
 })

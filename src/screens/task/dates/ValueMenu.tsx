@@ -14,6 +14,8 @@ interface ValueMenuProps<Value> {
   label: string
   entries: readonly { value: Value; label: string }[]
   value: Value
+  /** Stands for a value from elsewhere that isn't offered here. */
+  otherText?: string
   onChange: (value: Value) => void
   disabled: boolean
 }
@@ -26,13 +28,14 @@ export function ValueMenu<Value extends string | number>({
   label,
   entries,
   value,
+  otherText = '',
   onChange,
   disabled,
 }: ValueMenuProps<Value>) {
   const [isOpen, setIsOpen] = useState(false)
   const close = () => setIsOpen(false)
   const index = entries.findIndex((entry) => entry.value === value)
-  const text = entries[index]?.label ?? ''
+  const text = entries[index]?.label ?? otherText
   const trigger = (
     <Touchable
       role="combobox"

@@ -32,8 +32,8 @@ export const TaskReminders = memo((section: SectionProps) => {
   const entityManager = useEntityManager()
   const reminders = useReminders(task.id)
   const pressSteadily = useSteadyPress(reminders)
-  const rightToAdd = useReminderRight(section, 'create')
-  const rightToChange = useReminderRight(section, 'update')
+  const rightToAdd = useReminderRight(section, 'reminder/create')
+  const rightToChange = useReminderRight(section, 'reminder/update')
   const [edited, setEdited] = useState<Edited | null>(null)
   const held = reminders.find(({ id }) => id === edited?.id)
   // Another device has deleted it meanwhile.

@@ -6,18 +6,26 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { HeldRight } from '../../../ui/base/useTaskRight'
 import type { SectionProps } from '../info/sectionProps'
 
-/** Whether the user may have reminders of a task, which is a right beside those to the task itself. */
+type ReminderRight =
+  | 'reminder/create'
+  | 'reminder/update'
+  | 'dateReminder/create'
+  | 'dateReminder/update'
+  | 'dateReminder/update/deleted'
+
+/** Whether the user may have reminders of a task: rights that stand beside those to the task itself. */
 export function useReminderRight(
   { task, project, navigation }: SectionProps,
-  right: 'create' | 'update',
+  permission: ReminderRight,
 ): HeldRight {
   const { t } = useTranslation()
   const userId = useEntityManager().user?.id ?? ''
-  const permission = `reminder/${right}`
+  // A task without a board has those for its dates among its own.
+  const taskPrefix = permission.startsWith('dateReminder') && 'task'
   const isGranted = useEntityValue(project ?? task, 'change:permissions', () =>
-    Permissions.hasTaskPermission(permission, task, project, userId),
+    Permissions.hasTaskPermission(permission, task, project, userId, taskPrefix),
   )
-  const check = { t, type: 'TASK_PERMISSION', permission, task, project } as const
+  const check = { t, type: 'TASK_PERMISSION', permission, task, project, taskPrefix } as const
   const ask = () =>
     checkPermissions(
       { ...check, projectId: project?.id },

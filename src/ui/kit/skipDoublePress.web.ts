@@ -1,0 +1,29 @@
+import type { ViewProps } from 'react-native'
+
+/** Longer than two presses of a double press lie apart. */
+const SETTLED = 500
+
+let uncoveredAt = Number.NEGATIVE_INFINITY
+
+/** For a layer that goes: what lay under its button misses the second half of a double press there. */
+export function skipDoublePress(): void {
+  uncoveredAt = performance.now()
+}
+
+/** Needed on phones. */
+export const pressGuard: ViewProps = {}
+
+/** A browser counts the presses that follow each other in one place. */
+function isSecondHalf({ detail }: MouseEvent): boolean {
+  return detail > 1 && performance.now() - uncoveredAt < SETTLED
+}
+
+document.addEventListener(
+  'click',
+  (event) => {
+    if (!isSecondHalf(event)) return
+    event.preventDefault()
+    event.stopPropagation()
+  },
+  { capture: true },
+)
