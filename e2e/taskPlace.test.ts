@@ -49,7 +49,8 @@ test('a task is moved from both sides, but not to a board that can only be read'
   const client = await TestClient.signIn(openService())
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
-  const { groupId: oldCategory } = (await client.call('GET', `/api/v2/tasks/${id}`)).body.task ?? {}
+  const { body } = await client.call('GET', `/api/v2/tasks/${id}`)
+  const oldCategory = body.tasks[0].groupId
 
   await findPicker(priya, 'Category').click()
   await findOption(priya, 'Sketches').waitFor()

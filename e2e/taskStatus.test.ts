@@ -22,6 +22,9 @@ const waitForLevel = (page: Page, name: string) =>
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
+/** A tab that has just opened takes none yet. */
+const waitForPresses = (page: Page) => findSlider(page).click({ trial: true })
+
 /** Where the knob lies at a percentage; it is 24 wide. */
 async function findSpot(page: Page, percent: number): Promise<Spot> {
   const { x, y, width, height } = (await findSlider(page).boundingBox()) ?? assert.fail()
@@ -48,6 +51,7 @@ test('a finger, a mouse and keys move the progress, and the tabs stay where they
   const place = await findSpot(first, 0)
 
   const finger = await putFinger(first)
+  await waitForPresses(first)
   await finger.press(await findSpot(first, 60))
   await finger.move(await findSpot(first, 20))
   // What somebody else sets meanwhile comes second to the finger.
@@ -85,10 +89,18 @@ test('a completed task is celebrated once, archived and taken up again', async (
   const confetti = (page: Page) => page.locator('img[src*="confetti-sprite"]').first()
   const first = await app.openSignedIn({ path: instructions })
   const second = await app.openSignedIn({ ...TABLET, path: instructions, login: secondLogin })
-  // The second half of a double press hits the card that comes in its place.
-  await first.getByRole('button', { name: 'Completed' }).dblclick()
+  // The second half of a double press hits what has come in the place of the button.
+  const pressTwice = (name: string) => first.getByRole('button', { name, exact: true }).dblclick()
+  await pressTwice('Completed')
   await first.getByText('Task completed!').waitFor()
+  // Under another screen the confetti waits for its user.
+  await first.getByRole('link', { name: 'You' }).click()
+  await first.waitForURL(/chat/)
   await press(second, 'Say congrats')
+  await second.getByText('Congratulations from you').waitFor()
+  await first.waitForTimeout(1000)
+  assert.equal(await confetti(first).count(), 0)
+  await first.goBack()
   await confetti(first).waitFor({ state: 'attached' })
   await first.getByText('Congratulations from Priya Nair').waitFor()
   await first.reload()
@@ -96,15 +108,15 @@ test('a completed task is celebrated once, archived and taken up again', async (
   await first.waitForTimeout(1000)
   assert.equal(await confetti(first).count(), 0)
 
-  await first.getByRole('button', { name: 'Archive task' }).dblclick()
+  await pressTwice('Archive task')
   await second.getByText('Task archived!').waitFor()
-  await first.waitForTimeout(600)
-  await press(first, 'Unarchive')
+  await pressTwice('Unarchive')
   await second.getByText('Task completed!').waitFor()
-  await second.waitForTimeout(600)
-  await press(second, 'Uncomplete')
-  await waitForPercent(first, 0)
   assert.equal(await first.getByText('Congratulations').count(), 0)
+  await pressTwice('Uncomplete')
+  await waitForPercent(first, 0)
+  assert.equal(await first.getByRole('dialog').count(), 0)
+  assert.equal(await second.getByText('Task completed!').count(), 0)
 })
 
 test('a planner is one’s own, and the levels are everybody’s', async () => {
@@ -138,6 +150,7 @@ test('who loses the right while they hold the slider changes nothing, and learns
   await second.getByRole('menuitem', { name: 'Task Board details' }).click()
   const before = await findSlider(first).getAttribute('aria-valuenow')
   const finger = await putFinger(first)
+  await waitForPresses(first)
   await finger.press(await findSpot(first, Number(before)))
   await finger.move(await findSpot(first, 95))
   await second.getByRole('switch', { name: 'Archive Task Board' }).click()

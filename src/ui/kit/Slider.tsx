@@ -84,7 +84,7 @@ export function Slider({
         aria-disabled={disabled}
         aria-valuemin={min}
         aria-valuemax={max}
-        aria-valuenow={findStep(shown)}
+        aria-valuenow={held === null ? value : findStep(held)}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => {
           if (!disabled) onChange(turn(nativeEvent.actionName === 'increment' ? 1 : -1))

@@ -65,6 +65,7 @@ export const TaskCreatedBy = memo(({ task, navigation }: TaskCreatedByProps) => 
 })
 
 const styles = StyleSheet.create({
-  line: { flexGrow: 1, fontWeight: 'bold', textAlign: 'center' },
+  // The pressable area of the box below would cover the names.
+  line: { zIndex: 1, flexGrow: 1, fontWeight: 'bold', textAlign: 'center' },
   link: { textDecorationLine: 'underline' },
 })

@@ -31,6 +31,7 @@ import type { TaskTabProps } from '../taskTabs'
 import type { SectionProps } from './sectionProps'
 import { TaskName } from './TaskName'
 import { TaskReadOnly } from './TaskReadOnly'
+import { useIsSettling } from './useIsSettling'
 
 /** All that a task has, one thing a row. */
 export function TaskInfoScreen(props: TaskTabProps) {
@@ -46,6 +47,7 @@ export function TaskInfoScreen(props: TaskTabProps) {
     breadcrumb.current?.openProjectPicker()
   }, [])
   const stage = useStage(place?.task)
+  const still = useIsSettling(`${stage.isCompleted} ${stage.isArchived}`) && styles.still
   const hasNotebook = useHasNotebook()
   if (!place) return null
 
@@ -63,7 +65,7 @@ export function TaskInfoScreen(props: TaskTabProps) {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={DISMISS_ON_DRAG}
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={[column.text, { paddingBottom: space.group + bottom }]}
+        contentContainerStyle={[column.text, { paddingBottom: space.group + bottom }, still]}
       >
         <TaskReadOnly project={project} themeStyle={themeStyle} />
         <TaskBreadcrumb ref={breadcrumb} {...section} />
@@ -134,4 +136,4 @@ function useHasNotebook(): boolean {
   return status === AUTHORIZED || status === REAUTHENTICATE
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 } })
+const styles = StyleSheet.create({ tab: { flex: 1 }, still: { pointerEvents: 'none' } })

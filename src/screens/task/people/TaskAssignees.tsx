@@ -78,7 +78,7 @@ export function TaskAssignees({ onPressAddMembersToProject, ...section }: TaskAs
               />
             ))}
           </View>
-          {addButton}
+          <View style={styles.first}>{addButton}</View>
         </View>
       )}
       {right.isGranted && (
@@ -111,7 +111,9 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start' },
   people: { flex: 1 },
   removable: { paddingStart: 6, gap: space.part },
-  person: { paddingStart: space.part },
-  actions: { flexDirection: 'row', alignItems: 'center', minHeight: 60, paddingEnd: space.part },
-  line: { width: 1, height: 32 },
+  person: { paddingStart: space.part, gap: space.part },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  // Beside the first of them.
+  first: { minHeight: 60, justifyContent: 'center', paddingEnd: space.part },
+  line: { width: 1, height: 24 },
 })

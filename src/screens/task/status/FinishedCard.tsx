@@ -37,11 +37,11 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
       <Text role="heading" style={[typography.headline, styles.text, shadow]}>
         {title}
       </Text>
-      <Text style={[typography.body2, styles.text, { color: colors.coverImageText }]}>
-        {name &&
-          finishedAt &&
-          `${clipText(name, MAX_NAME_LENGTH)} - ${DateUtils.getFormattedDateShort(t, finishedAt)}`}
-      </Text>
+      {name !== '' && finishedAt && (
+        <Text style={[typography.body2, styles.text, styles.who, { color: colors.coverImageText }]}>
+          {clipText(name, MAX_NAME_LENGTH)} - {DateUtils.getFormattedDateShort(t, finishedAt)}
+        </Text>
+      )}
       {children}
     </View>
   )
@@ -63,4 +63,11 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   text: { textAlign: 'center' },
+  // A veil, without which the words can't be read on the greys, the reds and the blues.
+  who: {
+    paddingVertical: space.line,
+    paddingHorizontal: 12,
+    borderRadius: radius.card,
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+  },
 })

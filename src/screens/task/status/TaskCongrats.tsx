@@ -1,4 +1,5 @@
 import { memo, useEffect } from 'react'
+import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
@@ -12,11 +13,19 @@ import { TaskArchiveButton } from './TaskArchiveButton'
 
 /** Stands on a completed task. The confetti that it starts ends when the button for congrats goes. */
 export const TaskCongrats = memo((section: SectionProps) => {
-  const { task } = section
+  const { task, navigation } = section
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(task, 'change:status change:congrats change:assigned change:completedBy')
-  useEffect(() => celebrate(task, entityManager))
+  useEffect(() => {
+    const look = () => {
+      if (navigation.isFocused()) celebrate(task, entityManager)
+    }
+    look()
+    // Under another screen it waits for the user to come back.
+    return navigation.onFocus(look)
+  })
+  useEffect(() => navigation.onBlur(() => EventBus.trigger('confetti:stop')), [navigation])
   return (
     <FinishedCard
       section={section}
