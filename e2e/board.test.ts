@@ -75,40 +75,47 @@ const countMoves = (page: Page) =>
     return moves
   })
 
+/** Until a column is scrolled that far. */
+const waitForScroll = async (page: Page, offset: number) => {
+  const isThere = (wanted: number) =>
+    [...document.querySelectorAll('div')].some(({ scrollTop }) => scrollTop >= wanted)
+  await page.waitForFunction(isThere, offset, { polling: 100 })
+}
+
 /** Drags a card past five others, then holds it at the lower edge. */
 async function measureDrag(page: Page) {
   const finger = await putFinger(page)
   const start = await findMiddle(page, 'Sketches 2')
   await finger.hold(start)
   const cards = await findCards(page)
-  const before = await cards.evaluate(({ drawings }) => ({ ...drawings }))
+  const readDrawings = () => cards.evaluate(({ drawings }) => ({ ...drawings }))
+  const before = await readDrawings()
   const moves = await countMoves(page)
   const moving = await measureScripts(page, () => finger.move({ x: start.x, y: start.y + 370 }, 60))
-  assert.deepEqual(await cards.evaluate(({ drawings }) => ({ ...drawings })), before)
+  assert.deepEqual(await readDrawings(), before)
   const others = Object.entries(await moves.evaluate((all) => ({ ...all }))).filter(
     ([name]) => !name.startsWith('Sketches 2:'),
   )
   assert.equal(others.length, 5)
   assert.ok(others.every(([, count]) => count === 1))
   await finger.move({ x: start.x, y: 850 }, 5)
-  const atEdge = await measureScripts(page, () => page.waitForTimeout(1500))
+  await waitForScroll(page, 20)
+  // Both lists go the same way. At the end of the short one nothing would scroll any more.
+  const atEdge = await measureScripts(page, () => waitForScroll(page, 400))
+  // The board has drawn ahead while it was at rest.
+  assert.deepEqual(await readDrawings(), before)
   await finger.move({ x: start.x, y: 450 }, 5)
   await finger.lift()
   return { moving, atEdge }
 }
 
 test('a card passes others without a card being drawn, and 500 cost hardly more than 20', async (t) => {
-  const [few, some, many] = [await open('Few'), await open('Some'), await open('Many')]
-  const [ofFew, ofSome, ofMany] = [
-    await measureDrag(few.page),
-    await measureDrag(some.page),
-    await measureDrag(many.page),
-  ]
+  const [few, many] = [await open('Few'), await open('Many')]
+  const [ofFew, ofMany] = [await measureDrag(few.page), await measureDrag(many.page)]
   const ratios = {
     opening: many.time / few.time,
     moving: ofMany.moving / ofFew.moving,
-    // Of 20 cards nearly all are drawn from the start.
-    'at the edge': ofMany.atEdge / ofSome.atEdge,
+    'at the edge': ofMany.atEdge / ofFew.atEdge,
   }
   for (const [name, ratio] of Object.entries(ratios)) t.diagnostic(`${name}: ${ratio.toFixed(2)}`)
   // Wider than what is reached, for busy machines.

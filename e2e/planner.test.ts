@@ -96,10 +96,11 @@ test('a link to a new task opens the form once', async () => {
   const field = page.getByLabel('Task name')
   await field.fill('Buy candles')
   await field.press('Enter')
-  await findCard(page, 'Buy candles').tap()
+  await findCard(page, 'Buy candles').press('Enter')
   await page.getByRole('heading', { name: 'My Planner' }).waitFor({ state: 'detached' })
   await page.goBack()
-  await findCard(page, 'Buy candles').waitFor()
+  // The keyboard goes on from there.
+  await page.locator('[aria-label="Buy candles"]:focus').waitFor()
   assert.equal(await field.count(), 0)
   await page.reload()
   await findCard(page, 'Buy candles').waitFor()

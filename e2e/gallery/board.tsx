@@ -11,7 +11,6 @@ export const sections = withStore(
     { title: 'One column', Example: examples.OneColumn },
     { title: 'No tasks', Example: examples.NoTasks },
     { title: 'Few', Example: examples.Few },
-    { title: 'Some', Example: examples.Some },
     { title: 'Many', Example: examples.Many },
     { title: 'Shared', Example: examples.Shared },
   ].map((section) => ({ ...section, isAlone: true })),

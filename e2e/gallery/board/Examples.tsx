@@ -152,7 +152,6 @@ function Numbers({ count }: { count: number }) {
 }
 
 export const Few = () => <Numbers count={20} />
-export const Some = () => <Numbers count={60} />
 export const Many = () => <Numbers count={500} />
 
 /** One that others change all the time. */

@@ -31,6 +31,25 @@ export function calculateListPosition(items: readonly ListItem[], neighbours: Ne
   }
 }
 
+/**
+ * Items that people add offline can have one position, and nothing fits between them. Where some that
+ * aren't shown are like a neighbour, the place is beyond them: else the item could land on its other side.
+ */
+export function passHidden(items: readonly ListItem[], neighbours: Neighbours): Neighbours {
+  const { previousItemId, nextItemId, ignoreItemId } = neighbours
+  const others = items.filter(({ id }) => id !== ignoreItemId)
+  const [previous, next] = [previousItemId, nextItemId].map((itemId) =>
+    others.find(({ id }) => id === itemId),
+  )
+  const isLike = (one: ListItem) => (other: ListItem) => one.listPosition === other.listPosition
+  if (previous) {
+    const above = next ? others.slice(0, others.indexOf(next)) : others
+    return { ...neighbours, previousItemId: (above.findLast(isLike(previous)) ?? previous).id }
+  }
+  if (!next || previousItemId) return neighbours
+  return { ...neighbours, nextItemId: others.find(isLike(next))?.id }
+}
+
 /** Whether an item lies between its new neighbours already; others that aren't shown may too. */
 export function isInPlace(
   items: readonly { id: string }[],

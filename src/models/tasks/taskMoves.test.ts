@@ -149,6 +149,31 @@ test.each<Case>([
   expect(client.takeSent()).toEqual([])
 })
 
+test('a card lands between its neighbours where those of other columns have their positions', () => {
+  const inColumn = (groupId: string, position: number) => onBoard(position, groupId, position)
+  const client = new TaskClient({
+    PROJECT: { board: {} },
+    GROUP: { a: { projectId: 'board' }, b: { projectId: 'board' } },
+    TASK: {
+      k: inColumn('a', 1024),
+      l: inColumn('b', 1024),
+      m: inColumn('b', 2048),
+      n: inColumn('a', 2048),
+      // By their ids alone they would come first, or last.
+      a: inColumn('b', 8192),
+      z: inColumn('b', 8192),
+    },
+  })
+  const drop = (id: string, place: object) => {
+    const task = client.get('TASK', id)
+    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.em)
+    return task.get('projectListPosition')
+  }
+  expect(drop('a', { previousTaskId: 'k', nextTaskId: 'n' })).toBe(1536)
+  expect(drop('z', { nextTaskId: 'k' })).toBe(0)
+  expect(drop('a', { previousTaskId: 'n' })).toBe(3072)
+})
+
 test('whoever plans a task of others takes it on', () => {
   const client = createClient()
   moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.em)

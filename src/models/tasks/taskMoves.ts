@@ -2,8 +2,9 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils, type Instant } from '../../i18n/DateUtils'
 import { dayjs } from '../../i18n/dayjs'
-import { isInPlace } from './listPlacement'
+import { isInPlace, passHidden } from './listPlacement'
 import { listPositions } from './listPositions'
+import type { BoardAttribute, BoardOptions } from './orderedTasks'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
 import { getBoard, markBoardUpdated } from './taskBoard'
@@ -29,6 +30,22 @@ const isThere = (
   { previousTaskId, nextTaskId }: TaskPlace,
   order: { models: readonly TaskModel[] },
 ) => isInPlace(order.models, { id, previousItemId: previousTaskId, nextItemId: nextTaskId })
+
+/** Among all tasks of a board: a column shows only some of them. */
+function findPlace(
+  task: TaskModel,
+  { previousTaskId, nextTaskId }: TaskPlace,
+  options: BoardOptions & { taskAttribute: BoardAttribute },
+) {
+  const items = listPositions.getProjectOrderedTasks(options).map((each) => ({
+    id: each.id,
+    listPosition: each.getProjectListPosition(options.taskAttribute),
+  }))
+  const seen = { previousItemId: previousTaskId, nextItemId: nextTaskId, ignoreItemId: task.id }
+  const { previousItemId, nextItemId } = passHidden(items, seen)
+  const neighbours = { previousTaskId: previousItemId, nextTaskId: nextItemId }
+  return { ...options, ...neighbours, ignoreTaskId: task.id }
+}
 
 const isHeld = (task: TaskModel, entityManager: EntityManager): boolean =>
   entityManager.getCollection('TASK').get(task.id) === task
@@ -71,8 +88,7 @@ export function moveToUrgency(
   const isUrgent = task.get('urgency') === urgency
   if (isUrgent && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
   task.updateUrgency(entityManager, urgency)
-  const target = { ...options, ...place, ignoreTaskId: task.id }
-  const position = listPositions.calculateTaskUrgencyListPosition(target)
+  const position = listPositions.calculateTaskUrgencyListPosition(findPlace(task, place, options))
   if (position === task.get('urgencyListPosition')) return
   const patches = new PatchBuilder<TaskAttributes>()
   save(task, entityManager, patches.update('urgencyListPosition', position))
@@ -108,8 +124,7 @@ export function moveOnBoard(
   const options = { projectId, taskAttribute: 'groupId', entityManager } as const
   const isSameColumn = isInColumn(task, { projectId, groupId }, entityManager)
   if (isSameColumn && isThere(task, place, listPositions.getProjectOrderedTasks(options))) return
-  const target = { ...options, ...place, ignoreTaskId: task.id }
-  const position = listPositions.calculateTaskGroupListPosition(target)
+  const position = listPositions.calculateTaskGroupListPosition(findPlace(task, place, options))
   if (isSameColumn && position === task.get('projectListPosition')) return
   const patches = new PatchBuilder<TaskAttributes>()
   if (!isSameColumn) patches.update('groupId', groupId)

@@ -7,6 +7,7 @@ import { createScreenNavigation } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
 import { OpeningScreen } from './OpeningScreen'
 import type { ScreenProps } from './screenProps'
+import { useFocusMemory } from './useFocusMemory'
 
 type HostProps = NativeStackScreenProps<Record<string, object | undefined>>
 
@@ -15,6 +16,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
   return function ScreenHost({ navigation: focus, route }: HostProps) {
     const navigator = useRootNavigator()
     const uploadManager = useUploadManager()
+    useFocusMemory(focus)
     const { key, params = {} } = route
     const navigation = useMemo(
       () => createScreenNavigation(navigator, key, focus),

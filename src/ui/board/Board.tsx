@@ -155,12 +155,16 @@ function Columns(props: BoardProps) {
     },
     [drag, showTaskBreadcrumb, showTaskZone],
   )
+  const onScrolled = useCallback(() => {
+    boardRepository.idleWork.postpone()
+    drag.onScrolled()
+  }, [boardRepository, drag])
   const isAlone = columns.length === 1
   const drawnCount = useDrawnCount(columns.length, Math.ceil(size.width / size.cardWidth))
   const waitingCount = Math.max(0, columns.length - drawnCount)
   return (
     <View ref={board} collapsable={false} style={styles.board}>
-      <Carousel place={carousel} onScroll={drag.onScrolled}>
+      <Carousel place={carousel} onScroll={onScrolled}>
         {columns.slice(0, drawnCount).map((column) => (
           <Column
             key={column.id()}
@@ -172,7 +176,7 @@ function Columns(props: BoardProps) {
             toggleTaskCreate={props.toggleTaskCreate && handlers.create}
             onPress={handlers.press}
             onLongPress={draggable ? lift : undefined}
-            onScrolled={drag.onScrolled}
+            onScrolled={onScrolled}
             emptyComponent={renderEmpty}
             renderWrapperRow={renderRow}
           />
