@@ -292,6 +292,36 @@ const openBoard: Screen[] = [
   { name: 'urgency-lists', path: '/all-tasks/list' },
 ]
 
+const map = (key: string, page: string) => `/mindmaps/${documentId(key)}/${page}`
+
+/** The phone's and the tablet's pictures are of the same map, which may be public already. */
+const makePublic = (page: Page) =>
+  page.getByRole('switch', { name: i18n.t('Enable public sharing') }).check()
+
+const mapSettings: Screen[] = [
+  { name: 'map-settings', path: map('year', 'settings') },
+  { name: 'map-settings-organic', path: map('opening', 'settings'), login: secondLogin },
+  { name: 'map-settings-archived', path: map('fair map', 'settings') },
+  { name: 'map-settings-template', path: map('template-story', 'settings') },
+  {
+    name: 'map-settings-menu',
+    path: map('year', 'settings'),
+    steps: (page) => press(page, 'More options'),
+  },
+  { name: 'map-share-private', path: map('chair', 'share') },
+  { name: 'map-share', path: map('year', 'share'), steps: makePublic },
+  {
+    name: 'map-share-password',
+    path: map('year', 'share'),
+    steps: async (page) => {
+      await makePublic(page)
+      await page.getByRole('switch', { name: i18n.t('Requires password') }).check()
+      await fill(page, 'Password', 'short')
+      await press(page, 'Save password')
+    },
+  },
+]
+
 const ofDemoUser: readonly (readonly Screen[])[] = [
   home,
   settings,
@@ -302,6 +332,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   boardSettings,
   boards,
   openBoard,
+  mapSettings,
 ]
 
 export const screens: readonly Screen[] = [

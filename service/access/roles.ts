@@ -22,8 +22,18 @@ export function getRole(store: Store, document: DocumentRecord, userId: string):
   const member = document.members.find((each) => each.userId === userId)
   if (member && isConfirmed(store, userId)) return member.permissionGroup ?? 'DEFAULT'
   if (isServiceTemplate(document)) return 'TEMPLATE_READER'
-  return document.visibility === 'PUBLIC' && !document.publicPasswordSet ? 'VISITOR' : null
+  return document.visibility === 'PUBLIC' && knowsPassword(store, document, userId)
+    ? 'VISITOR'
+    : null
 }
+
+const knowsPassword = (store: Store, document: DocumentRecord, userId: string) =>
+  !document.publicPasswordSet ||
+  store.get('PUBLIC_PASSWORD', document._id)?.visitorIds.includes(userId) === true
+
+/** Whether somebody who has just the link gets in, with its password or without. */
+export const isPublic = (document: DocumentRecord): boolean =>
+  document.visibility === 'PUBLIC' && !isServiceTemplate(document)
 
 /** The document that an entity type is part of, and the attribute that names it. */
 export const parentDocuments = {

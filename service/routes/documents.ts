@@ -1,4 +1,4 @@
-import { getRole, isServiceTemplate } from '../access/roles'
+import { isPublic, isServiceTemplate } from '../access/roles'
 import { segments } from '../entities/catalogue'
 import type { DocumentRecord, DocumentType } from '../entities/records'
 import { documentTypes, isDocumentType } from '../entities/records'
@@ -13,7 +13,7 @@ import { findReadable } from '../sync/read'
 const visibility = (type: DocumentType) =>
   route('GET', `/api/public/${segments[type]}/:id/public-visibility`, (call, { store }) => {
     const document = store.get(type, call.parameters.id) as DocumentRecord | undefined
-    return ok(Boolean(document && !document.deleted && getRole(store, document, '') === 'VISITOR'))
+    return ok(Boolean(document && !document.deleted && isPublic(document)))
   })
 
 /** The small picture of a document. A new picture has a new id. */

@@ -13,6 +13,7 @@ import { notificationRoutes } from './notifications'
 import { passwordRoutes } from './passwords'
 import { pictureRoutes } from './pictures'
 import { providerRoutes } from './providers'
+import { publicPasswordRoutes } from './publicPasswords'
 import { realtimeRoutes } from './realtime'
 import { searchRoutes } from './search'
 import { shareRoutes } from './share'
@@ -29,6 +30,7 @@ export const routes = [
   ...providerRoutes,
   ...accountRoutes,
   ...documentRoutes,
+  ...publicPasswordRoutes,
   ...boardStatisticsRoutes,
   ...notebookRoutes,
   ...websiteRoutes,

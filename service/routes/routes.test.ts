@@ -50,12 +50,15 @@ test('pictures are found page by page and open at the address given', async () =
   expect((await fetch(table.urls.regular)).headers.get('content-type')).toBe('image/png')
 })
 
-test('only a public template has a page for everybody', async () => {
+test.each([
+  ['PROJECT', 'projects', 'new-product'],
+  ['PAPER', 'mindmaps', 'year'],
+] as const)('a %s has a page for everybody only while it is public', async (type, path, key) => {
   const ellen = await TestClient.signIn(service.running)
-  const id = documentId('new-product')
+  const id = documentId(key)
   const open = async () =>
-    (await fetch(`http://localhost:${service.running.port}/share/projects/${id}`)).status
+    (await fetch(`http://localhost:${service.running.port}/share/${path}/${id}`)).status
   expect(await open()).toBe(404)
-  await ellen.send(update('PROJECT', id, (patches) => patches.update('visibility', 'PUBLIC')))
+  await ellen.send(update(type, id, (patches) => patches.update('visibility', 'PUBLIC')))
   expect(await open()).toBe(200)
 })

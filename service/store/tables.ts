@@ -58,6 +58,15 @@ export interface Withheld {
   attachments?: ChatRecord['attachments']
 }
 
+/** What visitors of a public document have to know. */
+export interface PublicPassword {
+  /** The document's id. */
+  _id: string
+  hash: string
+  /** Who has given it. */
+  visitorIds: string[]
+}
+
 /** What the stand-in for the outside notebook service knows of a user. */
 export interface NotebookAccount {
   /** The user's id. */
@@ -92,6 +101,7 @@ export interface Tables extends EntityRecords {
   CHANNEL: Channel
   HANDLED: Handled
   WITHHELD: Withheld
+  PUBLIC_PASSWORD: PublicPassword
   NOTEBOOK_ACCOUNT: NotebookAccount
   UPLOAD: Upload
   DEVICE: Device

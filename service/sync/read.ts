@@ -1,14 +1,15 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
 import { canRead } from '../access/readers'
-import { isPartType, parentDocuments } from '../access/roles'
+import { isPartType, isPublic, parentDocuments } from '../access/roles'
 import type { Context } from '../context'
 import {
   type ChatRecord,
+  type DocumentRecord,
   type EntityRecord,
   type EntityRecords,
   isDocumentType,
 } from '../entities/records'
-import { badRequest, denied, notFound } from '../http/answers'
+import { badRequest, denied, notFound, Refusal } from '../http/answers'
 import type { Store } from '../store/Store'
 
 type Fields = Record<string, unknown>
@@ -37,8 +38,19 @@ export function findReadable<T extends EntityType>(
 ): EntityRecords[T] {
   const record = store.get(type, id) as EntityRecords[T] | undefined
   if (!record) throw notFound()
-  if (!canRead(store, type, record, userId)) throw denied()
+  if (!canRead(store, type, record, userId)) throw asksForPassword(type, record) ?? denied()
   return record
+}
+
+/** Clients then ask their user for it. */
+function asksForPassword(type: EntityType, record: EntityRecord): Refusal | null {
+  if (type !== 'PAPER' || !record.publicPasswordSet || !isPublic(record as DocumentRecord)) {
+    return null
+  }
+  const reason = 'PUBLIC_PAPER_PASSWORD_PROTECTED'
+  return new Refusal(403, 'PERMISSION_DENIED', {
+    results: { 'paper/read': { value: 'NO', reason } },
+  })
 }
 
 /** Deleted itself, or together with the chat or document that it is part of. */

@@ -25,6 +25,7 @@ import { guideTexts } from './texts/guides'
 import { helpTexts } from './texts/help'
 import { homeTexts } from './texts/home'
 import { kitTexts } from './texts/kit'
+import { mapSettingsTexts } from './texts/mapSettings'
 import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
@@ -94,6 +95,7 @@ export const textAreas = [
   helpTexts,
   homeTexts,
   kitTexts,
+  mapSettingsTexts,
   markupTexts,
   memberTexts,
   mindMapTexts,

@@ -45,6 +45,19 @@ export function setProjectTheme(
   entityManager.updateEntity({ entity: user, patches })
 }
 
+/** Whether the user sees on the branches of a mind map who has made them. */
+export function setShowCreatorAvatars(
+  user: UserModel,
+  entityManager: EntityManager,
+  paperId: string,
+  isShown: boolean,
+): void {
+  const patches = new PatchBuilder<UserAttributes>()
+    .updateByKey('paperSettings2', paperId, 'showCreatorAvatars', isShown)
+    .getPatches()
+  entityManager.updateEntity({ entity: user, patches })
+}
+
 /** Where the public documents of a type stand that the user opened without being a member. */
 const PUBLIC_DOCUMENTS = {
   PAPER: { attribute: 'publicPapers', idName: 'paperId' },

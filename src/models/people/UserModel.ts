@@ -236,6 +236,10 @@ export class UserModel extends BaseModel<UserAttributes> {
     documents.setProjectTheme(this, entityManager, projectId, theme)
   }
 
+  setShowCreatorAvatars(entityManager: EntityManager, paperId: string, isShown: boolean): void {
+    documents.setShowCreatorAvatars(this, entityManager, paperId, isShown)
+  }
+
   hasPublicDocument(document: documents.DocumentReference): documents.PublicDocument | undefined {
     return documents.findPublicDocument(this, document)
   }

@@ -11,6 +11,7 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { leaveGoneDocument } from '../../ui/details/leaveGoneDocument'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
@@ -19,7 +20,6 @@ import { Text } from '../../ui/widgets/Text'
 import { SEEN_COMPLETED_ONBOARDING_KEY } from '../archived/Completed'
 import { BoardContent } from './BoardContent'
 import { chooseView, viewTypes } from './boardViews'
-import { leaveGoneBoard } from './leaveGoneBoard'
 import { noteOpening } from './noteOpening'
 import { OfflineNotice } from './OfflineNotice'
 import { ProjectTabs } from './ProjectTabs'
@@ -177,7 +177,7 @@ function useGoneBoard(
 ): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board goes
   useEffect(() => {
-    if (!isHeld && navigation.isFocused()) leaveGoneBoard(project, navigation)
+    if (!isHeld && navigation.isFocused()) leaveGoneDocument(project, navigation)
   }, [isHeld])
 }
 

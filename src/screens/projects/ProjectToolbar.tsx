@@ -1,17 +1,19 @@
 import { type ReactNode, useContext, useState } from 'react'
+import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { device } from '../../platform/device'
 import { mayEditBoard } from '../../ui/base/boardRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { Page } from '../../ui/page/Page'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
+import { useContactIds } from '../../ui/people/useContactIds'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
 import type { TopBarTagProps } from '../../ui/topbar/TopBarTag'
 import { openBoardDetails } from './boardActions'
 import { getMenu } from './boardMenu'
@@ -98,22 +100,13 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   )
 }
 
-function getTag(
-  project: ProjectModel,
-  t: ReturnType<typeof useTranslation>['t'],
-): TopBarTagProps | null {
-  const blue = { backgroundColor: '#337ab7', textColor: '#fff' }
-  if (project.isTypeTemplate()) return { text: t('TEMPLATE'), ...blue }
-  if (project.isArchived()) {
-    return { text: t('ARCHIVED'), backgroundColor: '#f0ad4e', textColor: '#fff' }
-  }
-  return project.isPublic() ? { text: t('PUBLIC'), ...blue } : null
+function getTag(project: ProjectModel, t: Translate): TopBarTagProps | null {
+  const publicTag = project.isPublic() ? { text: t('PUBLIC'), ...BLUE_TAG } : null
+  return getDocumentTag(project, t) ?? publicTag
 }
 
 function NewMembers({ project, onClose }: { project: ProjectModel; onClose: () => void }) {
-  const { user } = useEntityManager()
-  useForceRender(user, 'change:contacts')
-  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+  const contactIds = useContactIds()
   return (
     <ProjectMembersModal
       project={project}

@@ -98,9 +98,19 @@ export const appScreens = {
   AllPapers: coming,
   NewPaper: coming,
   Paper: coming,
-  PaperSettings: coming,
+  PaperSettings: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/mindmap/settings/PaperDetailsScreen')).PaperDetailsScreen,
+    ),
+  ),
   PaperIdeaBank: coming,
-  PaperShare: coming,
+  PaperShare: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/mindmap/settings/PaperShareScreen')).PaperShareScreen,
+    ),
+  ),
   PaperItem: coming,
   Invite: createScreenHost(
     lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),

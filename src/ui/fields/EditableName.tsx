@@ -39,6 +39,8 @@ export function EditableName({
 }: EditableNameProps) {
   const { colors } = useTheme()
   const [isEditing, setIsEditing] = useState(false)
+  // Given back later, the right alone doesn't open the field again.
+  if (!mayRename && isEditing) setIsEditing(false)
   const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = (
     <Text style={[typography.body1, { color: color ?? colors.onSurface }]}>

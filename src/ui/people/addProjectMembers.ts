@@ -1,9 +1,8 @@
-import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
-import { Tracking } from '../../entities/Tracking'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { markAsSeen } from '../../models/people/markAsSeen'
 import type { MemberInvite } from './memberInvites'
+import { trackNewMembers } from './trackNewMembers'
 
 /** The getting-started checklist counts the second one as done. */
 const SEEN = ['ANDROID_ONBOARDING_PROJECT_INVITE', 'GUIDE_STEP_TASK_BOARD_INVITE']
@@ -32,15 +31,5 @@ export function addProjectMembers(
   if (members.length === 0) return
   project.updateLocalLastUpdatedValues(entityManager)
   inviteToProject(entityManager, project, members)
-  track(members)
-}
-
-function track(members: readonly MemberInvite[]): void {
-  const count = members.length
-  Tracking.track('project invite members', { count, duringProjectCreation: false })
-  Tracking.increment('#project invited members', count)
-  for (const { userId } of members) {
-    const kind = userId ? 'Existing' : 'New'
-    Analytics.trackEvent('Project', `Add Member - ${kind} Contact`)
-  }
+  trackNewMembers('Project', members)
 }

@@ -26,7 +26,7 @@ export function createMemberInvites(
       ...shared(),
       userId: null,
       email,
-      fullname: email.split('@')[0] ?? email,
+      fullname: email.split('@')[0] || email,
     })),
   ]
 }

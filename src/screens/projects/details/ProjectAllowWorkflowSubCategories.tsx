@@ -1,9 +1,8 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { Switch } from '../../../ui/kit/Switch'
-import { DetailsRow } from './DetailsRow'
-import { DetailsSection, type SectionProps } from './DetailsSection'
+import { SwitchSection } from '../../../ui/details/SwitchRow'
+import type { SectionProps } from './sectionProps'
 
 const RIGHT = 'update/allowWorkflowSubCategories'
 
@@ -17,17 +16,13 @@ export function ProjectAllowWorkflowSubCategories({ project, navigation }: Secti
     project.updateProperty(entityManager, 'allowWorkflowSubCategories', !isAllowed)
     project.updateLocalLastUpdatedValues(entityManager)
   }
-  const label = t('Allow sub-categories in workflow')
   return (
-    <DetailsSection icon="view_workflow_font">
-      <DetailsRow label={label}>
-        <Switch
-          label={label}
-          isOn={isAllowed}
-          onChange={toggle}
-          disabled={!hasBoardRight(project, RIGHT)}
-        />
-      </DetailsRow>
-    </DetailsSection>
+    <SwitchSection
+      icon="view_workflow_font"
+      label={t('Allow sub-categories in workflow')}
+      isOn={isAllowed}
+      onChange={toggle}
+      disabled={!hasBoardRight(project, RIGHT)}
+    />
   )
 }

@@ -1,10 +1,11 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { hasBoardRight } from '../../../ui/base/boardRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
 import { Page } from '../../../ui/page/Page'
 import { Loader } from '../../../ui/widgets/Loader'
-import type { SectionProps } from './DetailsSection'
 import { ProjectAllowWorkflowSubCategories } from './ProjectAllowWorkflowSubCategories'
 import { ProjectArchive } from './ProjectArchive'
 import { ProjectMembers } from './ProjectMembers'
@@ -13,7 +14,7 @@ import { ProjectPermissions } from './ProjectPermissions'
 import { ProjectReadOnly } from './ProjectReadOnly'
 import { ProjectTemplateShare } from './ProjectTemplateShare'
 import { ProjectTheme } from './ProjectTheme'
-import { useOpenBoard } from './useOpenBoard'
+import type { SectionProps } from './sectionProps'
 
 /** The settings of a task board or of a template. Each change counts, and is sent, at once. */
 export function ProjectDetailsScreen({
@@ -21,7 +22,8 @@ export function ProjectDetailsScreen({
   params: { projectId },
 }: ScreenProps<'ProjectDetails'>) {
   const { t } = useTranslation()
-  const project = useOpenBoard(projectId, navigation)
+  const documents = useEntityManager().getCollection('PROJECT')
+  const project = useOpenDocument({ documents, id: projectId, navigation })
   const isTemplate = project?.isTypeTemplate() === true
   return (
     <Page

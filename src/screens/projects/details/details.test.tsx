@@ -4,11 +4,11 @@ import { appInstance } from '../../../app/appInstance'
 import type { PermissionMap } from '../../../entities/Permissions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { removeMember } from '../../../ui/details/removeMember'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { ProjectDetailsScreen } from './ProjectDetailsScreen'
 import { ProjectName } from './ProjectName'
-import { removeBoardMember } from './removeBoardMember'
 
 // The icon font loads at its own pace.
 jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
@@ -80,7 +80,9 @@ test('somebody is taken out only while they are in, and while one may', () => {
   const remove = (id: string) => {
     const t = (text: string) => text
     const surroundings = { entityManager: client.em, navigation, t: t as never }
-    removeBoardMember(getBoard(), client.get('USER', id), surroundings)
+    const leaving = { title: 'Leave Task Board?', message: '' }
+    const texts = { refusal: '', leaving, askAbout: (name: string) => name }
+    removeMember(getBoard(), client.get('USER', id), surroundings, texts)
     return alerts.at(-1)?.title
   }
   expect(remove('ann')).toBe('Sorry')

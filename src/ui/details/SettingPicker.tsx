@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Picker, type PickerProps } from '../../../ui/pickers/Picker'
+import { Picker, type PickerProps } from '../pickers/Picker'
 import { DetailsRow } from './DetailsRow'
 
 /** A setting with a few values. */

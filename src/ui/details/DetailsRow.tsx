@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { space } from '../../../ui/kit/tokens'
-import { typography } from '../../../ui/kit/typography'
-import { useTheme } from '../../../ui/kit/useTheme'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
 
 interface DetailsRowProps {
   label: string

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { showAlert } from '../../../platform/alerts'
+import { hasMapRight } from '../../../ui/base/mapRights'
+import { DetailsSection } from '../../../ui/details/DetailsSection'
+import { SwitchRow } from '../../../ui/details/SwitchRow'
+import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
+import { Button } from '../../../ui/kit/Button'
+import { IconButton } from '../../../ui/kit/IconButton'
+import { space } from '../../../ui/kit/tokens'
+import type { SectionProps } from './sectionProps'
+import { usePublicPassword } from './usePublicPassword'
+
+/** Whether visitors of a public map have to know a password. */
+export function PaperPassword({ paper }: Pick<SectionProps, 'paper'>) {
+  const { t } = useTranslation()
+  const form = usePublicPassword(paper)
+  const mayEdit = hasMapRight(paper, 'update/publicPassword')
+  const isSet = paper.get('publicPasswordSet') === true
+  const change = (isOn: boolean) => {
+    if (isOn || !isSet) return form.want(isOn)
+    showAlert({
+      title: t('Continue?'),
+      message: t('Are you sure you want to remove the required password?'),
+      buttons: [
+        { text: t('Cancel'), style: 'cancel' },
+        { text: t('Ok'), onPress: () => form.want(false) },
+      ],
+      dismissable: true,
+    })
+  }
+  return (
+    <DetailsSection icon="locked">
+      <SwitchRow
+        label={t('Requires password')}
+        isOn={form.isWanted}
+        disabled={!mayEdit}
+        onChange={change}
+      />
+      {form.isWanted && mayEdit && (
+        <View style={styles.form}>
+          <PasswordField {...form} placeholder={isSet ? '********' : t('Enter password')} />
+          <Button
+            kind="contained"
+            label={t('Save password')}
+            isBusy={form.isSaving}
+            onPress={form.save}
+            style={styles.button}
+          />
+        </View>
+      )}
+    </DetailsSection>
+  )
+}
+
+type PasswordFieldProps = ReturnType<typeof usePublicPassword> & { placeholder: string }
+
+function PasswordField({ placeholder, ...form }: PasswordFieldProps) {
+  const { t } = useTranslation()
+  const { password, isMasked } = form
+  return (
+    <TextFieldOutlined
+      {...form.answer}
+      aria-label={t('Password')}
+      placeholder={placeholder}
+      value={password}
+      onChangeText={form.setPassword}
+      onSubmitEditing={form.save}
+      secureTextEntry={isMasked}
+      autoCapitalize="none"
+      autoComplete="new-password"
+      trailingIcon={
+        password !== '' && (
+          <IconButton
+            icon={isMasked ? 'eye' : 'eye-off'}
+            label={isMasked ? t('Show password') : t('Hide password')}
+            size={24}
+            onPress={form.toggleMask}
+          />
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  form: { gap: space.edge, paddingTop: space.part, paddingBottom: space.part },
+  button: { alignSelf: 'flex-start' },
+})

@@ -1,0 +1,30 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { Divider } from '../../../ui/kit/Divider'
+import { Page } from '../../../ui/page/Page'
+import { Loader } from '../../../ui/widgets/Loader'
+import { PaperPassword } from './PaperPassword'
+import { PaperPublicPermissions } from './PaperPublicPermissions'
+import { PaperShare } from './PaperShare'
+
+/** Opens a mind map to everybody who has its link, and says what they may do there. */
+export function PaperShareScreen({ navigation, params: { paperId } }: ScreenProps<'PaperShare'>) {
+  const { t } = useTranslation()
+  const documents = useEntityManager().getCollection('PAPER')
+  const paper = useOpenDocument({ documents, id: paperId, navigation })
+  return (
+    <Page title={t('Public Sharing')} bar={{ leftAction: 'BACK' }}>
+      {paper ? <PaperShare paper={paper} /> : <Loader size="small" />}
+      {paper?.isPublic() && !paper.isTypeTemplate() && (
+        <>
+          <Divider />
+          <PaperPublicPermissions paper={paper} navigation={navigation} />
+          <Divider />
+          <PaperPassword paper={paper} />
+        </>
+      )}
+    </Page>
+  )
+}

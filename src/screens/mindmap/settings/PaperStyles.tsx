@@ -1,0 +1,72 @@
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { StyleManager } from '../../../layout/styles/StyleManager'
+import { showAlert } from '../../../platform/alerts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { DetailsRow } from '../../../ui/details/DetailsRow'
+import { DetailsSection } from '../../../ui/details/DetailsSection'
+import { SettingPicker } from '../../../ui/details/SettingPicker'
+import { Button } from '../../../ui/kit/Button'
+import { Divider } from '../../../ui/kit/Divider'
+import { space } from '../../../ui/kit/tokens'
+import type { SectionProps } from './sectionProps'
+
+const { Styles } = StyleManager
+
+/** Whether the map is drawn freely or in boxes, and in the second case how the boxes look. */
+export function PaperStyles({ paper }: Pick<SectionProps, 'paper'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const style = paper.getThemeId() ?? Styles.speed
+  const isOrganic = StyleManager.isOrganic(style)
+  const changeStyle = (id: string) => new StyleManager(entityManager).setStyle(paper.id, id)
+  const askForSpeed = () =>
+    showAlert({
+      title: t('Are you sure you want to change views?'),
+      message: t(
+        'By changing map views, your view settings may be lost. Are you sure you wish to continue?',
+      ),
+      buttons: [
+        { text: t('No, keep view'), style: 'cancel' },
+        { text: t('Yes, change'), onPress: () => changeStyle(Styles.box) },
+      ],
+      dismissable: true,
+    })
+  const mapView = isOrganic ? t('Organic') : t('Speed')
+  return (
+    <>
+      <DetailsSection icon="sidebar_mind_maps">
+        <DetailsRow label={t('Map View: {{mapView}}', { mapView })}>
+          <Button
+            label={isOrganic ? t('Switch to Speed View') : t('Switch to Organic View')}
+            onPress={isOrganic ? askForSpeed : () => changeStyle(Styles.organic)}
+            style={styles.button}
+          />
+        </DetailsRow>
+      </DetailsSection>
+      {!isOrganic && (
+        <>
+          <Divider />
+          <DetailsSection icon="editor_style_tab">
+            <SettingPicker
+              label={t('Speed Map Style')}
+              items={[
+                { value: Styles.speed as string, label: t('Default') },
+                { value: Styles.box, label: t('Box Map') },
+                { value: Styles.direction, label: t('Direction Map') },
+                { value: Styles.line, label: t('Line Map') },
+                { value: Styles.descendingColour, label: t('Gradient Map') },
+                { value: Styles.dsa, label: t('Dyslexia View') },
+              ]}
+              selectedValue={style}
+              onValueChange={changeStyle}
+            />
+          </DetailsSection>
+        </>
+      )}
+    </>
+  )
+}
+
+// At the end also where it has a line of its own.
+const styles = StyleSheet.create({ button: { marginStart: 'auto', marginEnd: -space.edge } })

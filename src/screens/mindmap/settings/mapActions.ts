@@ -1,0 +1,70 @@
+import type { RefObject } from 'react'
+import { AppConfig } from '../../../app/appConfig'
+import { log } from '../../../app/log'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { PaperAttributes, PaperModel } from '../../../models/maps/PaperModel'
+import { showAlert } from '../../../platform/alerts'
+import { copyText } from '../../../platform/clipboard'
+import { clipText } from '../../../text/clipText'
+import { mayEditMap } from '../../../ui/base/mapRights'
+import type { Surroundings } from '../../../ui/base/taskRights'
+import { whenFocused } from '../../../ui/details/useOpenDocument'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { Toast } from '../../../ui/widgets/Toast'
+
+// What the menu of a map's settings does.
+
+export function copyMapLink(paper: PaperModel, { t }: Pick<Surroundings, 't'>): void {
+  const message = paper.isTypeTemplate()
+    ? t('Template link copied to clipboard!')
+    : t('Mind Map link copied to clipboard!')
+  copyText(`${AppConfig.services.webapp.url}/mindmaps/${paper.id}`).then(
+    () => Toast.show(message),
+    (error) => log('Mind map: Failed to copy its link', error),
+  )
+}
+
+export const createTemplate = (
+  { id }: PaperModel,
+  { navigation }: Pick<Surroundings, 'navigation'>,
+): void =>
+  navigation.navigate({
+    routeName: 'NewPaper',
+    key: `NewPaper-${id}`,
+    params: { paperType: 'TEMPLATE', fromPaperId: id },
+  })
+
+/** Once the user has said yes, the screen waits for the service, and then leads home. */
+export function deleteMap(
+  paper: PaperModel,
+  surroundings: Surroundings & { navigation: ScreenNavigation },
+  isDeleting: RefObject<boolean>,
+): void {
+  const { t, entityManager, navigation } = surroundings
+  const message = t('You do not have the permission to delete this Mind Map.')
+  const isAllowed = () => mayEditMap(paper, 'update/deleted', surroundings, { message })
+  if (!isAllowed()) return
+  const remove = () => {
+    // Others may have been faster, or have changed the rights meanwhile.
+    if (!isAllowed()) return
+    isDeleting.current = true
+    paper.updateLocalLastUpdatedValues(entityManager)
+    entityManager.updateEntity({
+      entity: paper,
+      patches: new PatchBuilder<PaperAttributes>().update('deleted', true).getPatches(),
+      processedCallback: () =>
+        whenFocused(navigation, () => navigation.reset([{ routeName: 'Home' }])),
+    })
+  }
+  showAlert({
+    title: t('Delete Mind Map?'),
+    message: t('Are you sure you want to delete {{name}}?', {
+      name: clipText(paper.getName(), 160),
+    }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('OK'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}

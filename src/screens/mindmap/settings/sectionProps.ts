@@ -1,0 +1,7 @@
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import type { SectionSurroundings } from '../../../ui/details/DetailsSection'
+
+/** What each section of a mind map's settings gets. */
+export interface SectionProps extends SectionSurroundings {
+  paper: PaperModel
+}

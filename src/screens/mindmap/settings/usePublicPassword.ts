@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+
+const MIN_LENGTH = 8
+
+/** What stands under the field. */
+interface Answer {
+  errorText?: string
+  successText?: string
+}
+
+/** Sets or removes the password of a public map. What is typed is kept nowhere, and gone once it is sent. */
+export function usePublicPassword(paper: PaperModel) {
+  const { t } = useTranslation()
+  const send = useRequests(paper)
+  const [isWanted, setIsWanted] = useState(() => paper.get('publicPasswordSet') === true)
+  const [password, setPassword] = useState('')
+  const [isMasked, setIsMasked] = useState(true)
+  const [answer, setAnswer] = useState<Answer>({})
+  const [isSaving, setIsSaving] = useState(false)
+  const isBusy = useRef(false)
+
+  const clear = (successText?: string) => {
+    setPassword('')
+    setIsMasked(true)
+    setAnswer({ successText })
+  }
+  const fail = (status: number) =>
+    setAnswer({
+      errorText:
+        status === 0
+          ? t('Unable to update password while offline.')
+          : t('There was a problem updating password.'),
+    })
+
+  const save = async () => {
+    if (isBusy.current) return
+    if (password.length < MIN_LENGTH) {
+      const values = { minLength: MIN_LENGTH }
+      const errorText = t('Password must be at least {{minLength}} characters in length', values)
+      setAnswer({ errorText })
+      return
+    }
+    isBusy.current = true
+    setIsSaving(true)
+    setAnswer({})
+    const status = await send(password)
+    isBusy.current = false
+    setIsSaving(false)
+    if (status === 204) clear(t('Password was changed successfully.'))
+    else fail(status)
+  }
+
+  const remove = async () => {
+    clear()
+    const status = await send(null)
+    // A password that was still being saved has left its own words.
+    setAnswer({})
+    // Visitors are still asked for it, so the switch must not say otherwise.
+    if (status === 204 || !paper.get('publicPasswordSet')) return
+    setIsWanted(true)
+    fail(status)
+  }
+
+  const want = (isOn: boolean) => {
+    setIsWanted(isOn)
+    if (!isOn) void remove()
+  }
+
+  const toggleMask = () => setIsMasked(!isMasked)
+  return { isWanted, want, password, setPassword, isMasked, toggleMask, answer, isSaving, save }
+}
+
+/** One request after the other: of a password and its removal the later one has to win. */
+function useRequests(paper: PaperModel): (password: string | null) => Promise<number> {
+  const { service } = useEntityManager()
+  const last = useRef<Promise<unknown>>(Promise.resolve())
+  const request = (password: string | null) =>
+    new Promise<number>((resolve) => {
+      service.api().updatePublicBoardPassword('PAPER', paper.id, password, ({ status }) => {
+        if (status === 204) paper.set('publicPasswordSet', password !== null)
+        resolve(status)
+      })
+    })
+  return (password) => {
+    const answer = last.current.then(() => request(password))
+    last.current = answer
+    return answer
+  }
+}

@@ -1,0 +1,59 @@
+import { useState } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { showAlert } from '../../platform/alerts'
+import { clipText } from '../../text/clipText'
+import { mayEditDocument } from '../base/documentRights'
+import { useEntityManager } from '../base/useEntityManager'
+import type { SectionSurroundings } from './DetailsSection'
+import { SwitchSection } from './SwitchRow'
+
+const MAX_NAME_LENGTH = 160
+
+interface DocumentArchiveProps extends SectionSurroundings {
+  document: DocumentModel
+  label: string
+  /** The question before the document is put away, or taken out again. */
+  ask: (archived: boolean, name: string) => { title: string; message: string }
+  /** Whether the switch moves when it is pressed, and not only after the answer. */
+  showsAsked?: boolean
+}
+
+/** Puts a document away, or takes it out again. */
+export function DocumentArchive({
+  document,
+  navigation,
+  label,
+  ask,
+  showsAsked = false,
+}: DocumentArchiveProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  // What the user is being asked about. Without a question, the switch shows the document's own state.
+  const [asked, setAsked] = useState<boolean | null>(null)
+  const isArchived = (showsAsked ? asked : null) ?? document.isArchived()
+
+  const isAllowed = () =>
+    mayEditDocument(document, 'update/archived', { entityManager, navigation, t })
+  const change = (archived: boolean) => {
+    if (asked !== null || !isAllowed()) return
+    setAsked(archived)
+    const cancel = () => setAsked(null)
+    const confirm = () => {
+      if (document.isArchived() !== archived && isAllowed()) {
+        document.updateArchived(entityManager, archived)
+      }
+      setAsked(null)
+    }
+    showAlert({
+      ...ask(archived, clipText(document.get('name'), MAX_NAME_LENGTH)),
+      buttons: [
+        { text: t('Cancel'), style: 'cancel', onPress: cancel },
+        { text: t('Yes'), onPress: confirm },
+      ],
+      dismissable: true,
+      onDismiss: cancel,
+    })
+  }
+  return <SwitchSection icon="inbox" label={label} isOn={isArchived} onChange={change} />
+}

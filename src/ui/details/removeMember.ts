@@ -1,0 +1,52 @@
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import type { UserModel } from '../../models/people/UserModel'
+import { showAlert } from '../../platform/alerts'
+import { clipText } from '../../text/clipText'
+import { mayEditDocument } from '../base/documentRights'
+import type { Surroundings } from '../base/taskRights'
+import type { Navigation } from '../kit/navigation'
+
+const MAX_NAME_LENGTH = 160
+
+/** What the user reads, which names the kind of document. */
+export interface RemovalTexts {
+  refusal: string
+  /** Asked before the user leaves. */
+  leaving: { title: string; message: string }
+  /** Asked before somebody else is taken out. */
+  askAbout: (name: string) => string
+}
+
+/** Takes somebody out of a document, or lets the user leave it, once they have said yes. */
+export function removeMember(
+  document: DocumentModel,
+  user: UserModel,
+  surroundings: Surroundings & { navigation: Pick<Navigation, 'reset'> },
+  { refusal, leaving, askAbout }: RemovalTexts,
+): void {
+  const { entityManager, t } = surroundings
+  const isSelf = user.id === entityManager.user?.id
+  const isAllowed = () =>
+    mayEditDocument(document, 'update/members/update/remove', surroundings, {
+      hasPermission:
+        !!entityManager.user && document.getMemberDeletePermission(user.id, entityManager.user),
+      message: refusal,
+    })
+  if (!isAllowed()) return
+  const name = clipText(user.get('fullname'), MAX_NAME_LENGTH)
+  const remove = () => {
+    // Others may have been faster, or have changed the rights meanwhile.
+    if (!document.isUserMember(user.id) || !isAllowed()) return
+    // Who leaves knows why the document goes.
+    if (isSelf) surroundings.navigation.reset([{ routeName: 'Home' }])
+    document.removeMember(entityManager, user.id)
+  }
+  showAlert({
+    ...(isSelf ? leaving : { title: t('Remove Member?'), message: askAbout(name) }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('OK'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}
