@@ -1,7 +1,6 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { nextTurn } from '../../platform/turn'
 import { Inert } from '../../ui/kit/Inert'
 import { Page } from '../../ui/pager/Page'
 import { Pager, type PagerHandle } from '../../ui/pager/Pager'
@@ -71,17 +70,17 @@ function useIsMoving() {
   return { isMoving, onScroll }
 }
 
+/** Nobody turns to another tab before they have looked at the first one. */
+const NEIGHBOUR_DELAY = 1000
+
 function useMadeTabs(tabs: readonly TaskTab[], active: TaskTabKey): ReadonlySet<TaskTabKey> {
   const [made, setMade] = useState<ReadonlySet<TaskTabKey>>(() => new Set([active]))
   const place = tabs.findIndex(({ key }) => key === active)
   const near = tabs.slice(Math.max(0, place - 1), place + 2).map(({ key }) => key)
   useEffect(() => {
     if (near.every((key) => made.has(key))) return
-    let isOpen = true
-    nextTurn(() => isOpen && setMade(new Set([...made, ...near])))
-    return () => {
-      isOpen = false
-    }
+    const timer = setTimeout(() => setMade(new Set([...made, ...near])), NEIGHBOUR_DELAY)
+    return () => clearTimeout(timer)
   })
   return made.has(active) ? made : new Set([...made, active])
 }

@@ -42,6 +42,9 @@ interface State extends BasePickerState {
   projects: readonly ProjectModel[]
 }
 
+const describe = (boards: readonly ProjectModel[]): string =>
+  JSON.stringify(boards.map((board) => [board.id, board.get('name')]))
+
 class BoardPicker extends BasePicker<BoardEntry, ProjectPickerProps & Translation, State> {
   static override readonly defaultProps = {
     ...BasePicker.defaultProps,
@@ -62,9 +65,14 @@ class BoardPicker extends BasePicker<BoardEntry, ProjectPickerProps & Translatio
   override componentDidMount(): void {
     super.componentDidMount()
     const boards = this.entityManager?.getCollection('PROJECT')
-    this.listenToSafe(boards, 'add remove change', () =>
-      this.setState({ projects: this.findProjects() }),
-    )
+    let shown = describe(this.state.projects)
+    // A board changes along with each of its tasks.
+    this.listenToSafe(boards, 'add remove change', () => {
+      const projects = this.findProjects()
+      if (describe(projects) === shown) return
+      shown = describe(projects)
+      this.setState({ projects })
+    })
   }
 
   private findProjects(): readonly ProjectModel[] {
