@@ -81,7 +81,7 @@ const home: Screen[] = [
   { name: 'notifications-none', path: '/notifications', login: newcomerLogin },
   { name: 'move-from-inbox', path: '/notifications', steps: (page) => press(page, 'Move Task') },
   { name: 'consent', path: '/', login: consentLogin },
-  { name: 'coming', path: '/mindmaps/all' },
+  { name: 'coming', path: '/whiteboards/new' },
 ]
 
 const settings: Screen[] = [
@@ -220,14 +220,18 @@ const choose = async (page: Page, picker: TextKey, entry: string) => {
   await page.getByRole('option', { name: entry, exact: true }).click()
 }
 
-async function fillNewBoard(page: Page): Promise<void> {
-  await fill(page, 'Task Board name', 'Shop in the old mill')
+async function addPeople(page: Page): Promise<void> {
   await press(page, 'ADD')
   await page.getByRole('checkbox').first().click()
   await page.getByRole('checkbox').nth(1).click()
   await page.getByPlaceholder(i18n.t('Enter an email address...')).fill('mill@example.com')
   await press(page, 'ADD EMAIL')
   await press(page, 'DONE')
+}
+
+async function fillNewBoard(page: Page): Promise<void> {
+  await fill(page, 'Task Board name', 'Shop in the old mill')
+  await addPeople(page)
   await page.getByRole('combobox', { name: i18n.t('Template'), exact: true }).click()
   await page.getByRole('option').nth(1).click()
 }
@@ -260,6 +264,39 @@ const openMenu = async (page: Page, button: TextKey, entry: TextKey) => {
   await press(page, button)
   await page.getByRole('menuitem', { name: i18n.t(entry) }).click()
 }
+
+const chooseTemplate = async (page: Page) => {
+  await press(page, 'Choose')
+  await page.getByRole('radio').nth(1).click()
+}
+
+const maps: Screen[] = [
+  { name: 'maps', path: '/mindmaps/all' },
+  { name: 'maps-empty', path: '/mindmaps/all', login: newcomerLogin },
+  { name: 'maps-archived', path: '/mindmaps/all/ARCHIVED' },
+  { name: 'maps-templates', path: '/mindmaps/all/TEMPLATES' },
+  { name: 'maps-not-found', path: '/mindmaps/all', steps: searchFor('oaken') },
+  {
+    name: 'new-map',
+    path: '/mindmaps/new',
+    steps: async (page) => {
+      await fill(page, 'Mind Map name', 'Shop in the old mill')
+      await addPeople(page)
+      await chooseTemplate(page)
+      await press(page, 'Done')
+    },
+  },
+  { name: 'new-map-template', path: '/mindmaps/new', steps: chooseTemplate },
+  {
+    name: 'new-map-template-info',
+    path: '/mindmaps/new',
+    steps: async (page) => {
+      await press(page, 'Choose')
+      await page.getByRole('radio').nth(1).locator('..').getByRole('button').click()
+    },
+  },
+  { name: 'new-map-type', path: '/mindmaps/new', steps: (page) => press(page, 'Create') },
+]
 
 const openBoard: Screen[] = [
   { name: 'board', path: autumn },
@@ -333,6 +370,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   boards,
   openBoard,
   mapSettings,
+  maps,
 ]
 
 export const screens: readonly Screen[] = [

@@ -5,6 +5,7 @@ import { dirname } from 'node:path'
 import { writeScene } from './lottie'
 import { archiveScenes } from './scenes/archive'
 import { helpScenes } from './scenes/help'
+import { mindMapScenes } from './scenes/mindMaps'
 import { peopleScenes } from './scenes/people'
 import { plannerScenes } from './scenes/planner'
 import { updateScenes } from './scenes/update'
@@ -13,6 +14,7 @@ import { workflowScenes } from './scenes/workflow'
 const scenes = {
   ...archiveScenes,
   ...helpScenes,
+  ...mindMapScenes,
   ...peopleScenes,
   ...plannerScenes,
   ...updateScenes,

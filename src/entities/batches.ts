@@ -1,6 +1,7 @@
 import { logError } from '../app/log'
 import { runCallback } from '../app/runCallback'
 import { newId } from '../platform/random'
+import type { ProcessedCallback } from '../sync/messages'
 import type { BaseModel } from './BaseModel'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
@@ -14,7 +15,7 @@ export type BatchItem = {
   type: keyof typeof BatchItemTypes
   entity: BaseModel
   patches?: Patch[]
-  processedCallback: (() => void) | undefined
+  processedCallback: ProcessedCallback | undefined
   persistToDb: boolean
   /** False for an entity that was held before it was added. */
   updateExisting: boolean

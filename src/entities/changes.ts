@@ -1,6 +1,7 @@
 import { deepCopy } from '../app/deepCopy'
 import type { ProjectModel } from '../models/boards/ProjectModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
+import type { ProcessedCallback } from '../sync/messages'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel } from './BaseModel'
 import type { BatchItem } from './batches'
@@ -16,7 +17,7 @@ type ChangeOptions = {
   /** False for changes of others and for what every client works out by itself. */
   sendToServer?: boolean
   /** Called when the server has answered the message, whatever it says. */
-  processedCallback?: Callback
+  processedCallback?: ProcessedCallback
   persistToDb?: boolean
   /** Called when the entity is on disk; at once when nothing is written. Not used in a batch. */
   persistToDbCallback?: Callback
@@ -166,7 +167,7 @@ function persist(
 export type CustomMessage = {
   messageType: MessageType
   data: Record<string, unknown>
-  processedCallback?: Callback
+  processedCallback?: ProcessedCallback
 }
 
 /** Sends a request that is no change of an entity. */

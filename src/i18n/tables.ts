@@ -25,10 +25,12 @@ import { guideTexts } from './texts/guides'
 import { helpTexts } from './texts/help'
 import { homeTexts } from './texts/home'
 import { kitTexts } from './texts/kit'
+import { mapListTexts } from './texts/mapLists'
 import { mapSettingsTexts } from './texts/mapSettings'
 import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
 import { mindMapTexts } from './texts/mindMaps'
+import { newMapTexts } from './texts/newMap'
 import { newTaskBoardTexts } from './texts/newTaskBoard'
 import { notebookTexts } from './texts/notebook'
 import { notesEditorTexts } from './texts/notesEditor'
@@ -96,9 +98,11 @@ export const textAreas = [
   homeTexts,
   kitTexts,
   mapSettingsTexts,
+  mapListTexts,
   markupTexts,
   memberTexts,
   mindMapTexts,
+  newMapTexts,
   newTaskBoardTexts,
   notebookTexts,
   notesEditorTexts,

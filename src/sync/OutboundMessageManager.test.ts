@@ -167,10 +167,13 @@ test.each<[string, () => Promise<void>]>([
 test('of a refused batch only the message at fault is dropped', async () => {
   manager.start()
   queue('a', 'bad', 'c')
+  const told = jest.fn()
+  manager.messageProcessedCallbacks.set('bad', told)
   await answer([400, 'VALIDATION_ERROR'])
   await answer(204)
   queue('d')
   await answer(400)
+  expect(told.mock.calls).toEqual([[400]])
   expect(sent).toEqual(['a bad c', 'a', 'bad'])
   await settle(1000)
   await answer(204)

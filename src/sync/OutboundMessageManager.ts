@@ -3,13 +3,18 @@ import { ServerTime } from '../api/serverTime'
 import { DocumentDatabase } from '../app/documentDb'
 import { EventBus } from '../app/eventBus'
 import { log, logError } from '../app/log'
+import { runCallback } from '../app/runCallback'
 import { Store } from '../app/store'
-import { isSignOfLife, type QueuedMessage, type SyncMessage } from './messages'
+import {
+  isSignOfLife,
+  type ProcessedCallback,
+  type QueuedMessage,
+  type SyncMessage,
+} from './messages'
 import { OutboundQueue } from './OutboundQueue'
 import { SendLoop } from './SendLoop'
 import { inOrderOfMaking, type StoredMessage } from './storedMessages'
 
-type ProcessedCallback = () => void
 type Finished = (error?: Error | null) => void
 
 interface QueueItem {
@@ -347,6 +352,7 @@ export class OutboundMessageManager {
   private dropRefused({ _id, type, data }: QueuedMessage): void {
     const attributes = data.attributes as { _id?: string } | undefined
     logError('OMM: dropping a refused message', type, data.type, data.id ?? attributes?._id)
+    runCallback('OMM', () => this.getMessageProcessedCallback(_id)?.(400))
     this.removeMessage(_id)
   }
 

@@ -22,6 +22,9 @@ export interface QueuedMessage extends SyncMessage {
   sentAt?: Date | string
 }
 
+/** Takes the server's word on a message: 200 where it is done, nothing where the answer got lost. */
+export type ProcessedCallback = (status?: number) => void
+
 /** Tells only when the user was last here: nobody misses it. */
 export function isSignOfLife({ type, data }: SyncMessage): boolean {
   const patches = type === 'UPDATE_ENTITY' ? (data.patches as { path: string }[]) : []

@@ -27,6 +27,9 @@ export function settleLostAcknowledgements(
     if (outboundMessageManager?.wasSentEarlier(id)) lostAcknowledgements.add(id)
   }
   if (lostAcknowledgements.size === 0) return
-  acknowledge(controller, lostAcknowledgements)
+  acknowledge(
+    controller,
+    [...lostAcknowledgements].map((messageId) => ({ messageId })),
+  )
   lostAcknowledgements.clear()
 }

@@ -12,8 +12,7 @@ import { markUnsettled, settleEntities } from './settling'
 /** The server's word on messages of this client. */
 export function applySyncResults(controller: Controller, work: MessageWork): void {
   const results = (work.data.results ?? []) as SyncResult[]
-  const messageIds = results.map(({ messageId }) => messageId)
-  acknowledge(controller, messageIds)
+  acknowledge(controller, results)
   if (results.some(({ status }) => status !== 200)) {
     log('CTRL: SYNC_RESULTS. Receieved sync error')
     controller.debouncedReInit()
@@ -22,28 +21,31 @@ export function applySyncResults(controller: Controller, work: MessageWork): voi
 }
 
 /** The messages leave the outbound queue, and who waits for them is told. */
-export function acknowledge(controller: Controller, messageIds: Iterable<string>): void {
+export function acknowledge(
+  controller: Controller,
+  results: readonly (Pick<SyncResult, 'messageId'> & Partial<SyncResult>)[],
+): void {
   const { outboundMessageManager: queue } = controller
   const outdatedMaps = new Set<unknown>()
-  for (const id of messageIds) {
-    const message = queue?.getMessage(id)
+  for (const { messageId, status } of results) {
+    const message = queue?.getMessage(messageId)
     if (!message) continue
     if (isLayout(message) && queue?.isPending(message)) outdatedMaps.add(message.data.paperId)
-    takeFromQueue(controller, message)
+    takeFromQueue(controller, message, status)
   }
   for (const paperId of outdatedMaps) fetchMapAgain(controller, { data: { paperId } })
   // Their entities may have become quiet.
   settleEntities(controller)
 }
 
-function takeFromQueue(controller: Controller, message: QueuedMessage): void {
+function takeFromQueue(controller: Controller, message: QueuedMessage, status?: number): void {
   const { outboundMessageManager: queue } = controller
   const entity = findEntity(controller, message)
   if (message.type === 'CREATE_ENTITY') entity?.setPersisted(true)
   // A change that hasn't come back among those of all was sent twice, and nobody knows what came
   // after its first arrival.
   if (entity && queue?.isPending(message)) markUnsettled(controller, entity)
-  runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.())
+  runCallback('CTRL', () => queue?.getMessageProcessedCallback(message._id)?.(status))
   queue?.removeMessage(message._id)
 }
 

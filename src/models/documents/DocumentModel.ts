@@ -162,6 +162,11 @@ export abstract class DocumentModel<
     return labels.getTypeLabel(this.kind, this.get('type'))
   }
 
+  /** Whether it is a template that the service offers to everybody. */
+  isOfService(): boolean {
+    return this.get('type')?.startsWith('TOVRA_') === true
+  }
+
   isArchived(): boolean {
     return this.get('archived')
   }

@@ -1,4 +1,7 @@
+import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/tables'
 import { showToast } from '../../platform/toasts'
+import type { ProcessedCallback } from '../../sync/messages'
 import type { DocumentAttributes, DocumentModel } from './DocumentModel'
 
 /** What the document raises once the server has done what it was asked for. */
@@ -10,16 +13,23 @@ export const loadedEvents = {
 /** Content of a template, or new members, that the server is adding to a document. */
 export type Preparation = keyof typeof loadedEvents
 
+const refusals = {
+  importLoading: 'The content of the template could not be added to {{name}}.',
+  membersLoading: 'The members could not be added to {{name}}.',
+} satisfies Record<Preparation, TextKey>
+
 /** Marks the document as waiting for the answer to a message. Gives what that answer has to call. */
 export function markAsPreparing(
   document: DocumentModel<DocumentAttributes>,
   preparation: Preparation,
   describeEnd: () => string,
-): () => void {
+): ProcessedCallback {
   document[preparation] = true
-  return () => {
+  return (status) => {
     document[preparation] = false
     document.trigger(loadedEvents[preparation])
-    showToast(describeEnd(), 'short')
+    if (status === 200) showToast(describeEnd(), 'short')
+    else if (status)
+      showToast(i18n.t(refusals[preparation], { name: document.get('name') }), 'long')
   }
 }

@@ -8,6 +8,7 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardImagePreview } from '../../ui/boards/BoardImagePreview'
 import { BoardViewTags } from '../../ui/boards/BoardViewTags'
 import type { Board } from '../../ui/boards/types'
+import { useLinkedBoard } from '../../ui/boards/useLinkedBoard'
 import { Button } from '../../ui/kit/Button'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
@@ -23,16 +24,6 @@ function openBoard(board: Board): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
   // A key of its own: the card opens the board anew, also when it is open further down.
   getNavigation()?.navigate({ routeName: route, key: `Board-${board.id}`, params } as RouteTarget)
-}
-
-/** The task board of a document, for its members. */
-function useLinkedBoard(board: Board): Board | undefined {
-  const entityManager = useEntityManager()
-  const projects = entityManager.getCollection('PROJECT')
-  const isMember = board.isUserMember(entityManager.user?.id ?? '')
-  return useEntityValue(projects, 'add remove change:parentBoardId', () =>
-    isMember ? projects.getByParentBoardId(board.id) : undefined,
-  )
 }
 
 /** When the user last opened the board, as a line to read. */
@@ -57,7 +48,7 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
   const { t } = useTranslation()
   const { colors } = useTheme()
   useForceRender(board, 'change:name change:members')
-  const linkedBoard = useLinkedBoard(board)
+  const { linkedBoard, isMember } = useLinkedBoard(board)
   const lastOpened = useLastOpened(board)
   const name = board.get('name')
   const quiet = [typography.caption, { color: colors.quiet }]
@@ -79,7 +70,7 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
         </View>
         <View style={styles.buttons}>
           <Button kind="outlined" label={t('Open')} onPress={() => openBoard(board)} />
-          {linkedBoard && (
+          {linkedBoard && isMember && (
             <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
           )}
           <NewBoardTask board={board} onPress={onAddTask} />

@@ -95,8 +95,16 @@ export const appScreens = {
   WhiteboardMember: coming,
   WhiteboardComments: coming,
   WhiteboardNotes: coming,
-  AllPapers: coming,
-  NewPaper: coming,
+  AllPapers: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/mindmap/lists/AllPapersScreen')).AllPapersScreen,
+    ),
+  ),
+  NewPaper: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/mindmap/newMap/NewPaperScreen')).NewPaperScreen,
+    ),
+  ),
   Paper: coming,
   PaperSettings: createScreenHost(
     lazyScreen(

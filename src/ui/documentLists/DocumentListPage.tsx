@@ -1,9 +1,12 @@
 import { type ReactElement, type ReactNode, useCallback, useEffect, useReducer } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
-import { sortOptions } from '../../models/documents/documentOrders'
+import type { SortOption } from '../../models/documents/documentOrders'
 import { FloatingActionButton } from '../buttons/FloatingActionButton'
+import { SearchField } from '../fields/SearchField'
+import { IconButton } from '../kit/IconButton'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
@@ -17,10 +20,23 @@ import { ProjectTypePicker } from './ProjectTypePicker'
 import { useHasRoom } from './useHasRoom'
 import type { ListChoices } from './useListChoices'
 
+/** What the user looks for in the names of a list. */
+export interface ListSearch {
+  text: string
+  placeholder: string
+  onChange: (text: string) => void
+}
+
+/** What a list can be sorted by, in the order in which it is offered. */
+export type SortLabels = Readonly<Partial<Record<SortOption, TextKey>>>
+
 export interface DocumentListPageProps<M extends DocumentModel> {
   title: string
   navigation: ScreenNavigation
   choices: ListChoices
+  /** By everything, unless given. */
+  sorts?: SortLabels
+  search?: ListSearch
   /** Keep it the same until something joins, leaves or changes places: a drag lasts as long. */
   documents: readonly M[]
   /** Keep it the same too: another one draws all rows anew. */
@@ -37,6 +53,8 @@ export function DocumentListPage<M extends DocumentModel>({
   title,
   navigation,
   choices,
+  sorts = sortLabels,
+  search,
   documents,
   renderRow,
   onSort,
@@ -55,7 +73,12 @@ export function DocumentListPage<M extends DocumentModel>({
       title={title}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: ['CHAT', 'NOTIFICATIONS'] }}
-      top={<ListBar {...choices} />}
+      top={
+        <>
+          <ListBar {...choices} sorts={sorts} />
+          {search && (documents.length > 0 || search.text !== '') && <Search {...search} />}
+        </>
+      }
     >
       {documents.length === 0 ? (
         empty
@@ -81,7 +104,16 @@ function useVisits(navigation: ScreenNavigation): number {
   return visits
 }
 
-function ListBar(choices: ListChoices) {
+function Search({ text, placeholder, onChange }: ListSearch) {
+  const { t } = useTranslation()
+  return (
+    <SearchField value={text} placeholder={placeholder} onChangeText={onChange}>
+      {text !== '' && <IconButton icon="close" label={t('Clear')} onPress={() => onChange('')} />}
+    </SearchField>
+  )
+}
+
+function ListBar({ sorts, ...choices }: ListChoices & { sorts: SortLabels }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { view, onChangeView, sortBy, sortDirection, onChangeSortBy, onToggleDirection } = choices
@@ -96,7 +128,10 @@ function ListBar(choices: ListChoices) {
         />
         <View style={[styles.divider, { backgroundColor: colors.line }]} />
         <ProjectSortPicker
-          items={sortOptions.map((value) => ({ value, label: t(sortLabels[value]) }))}
+          items={Object.entries(sorts).map(([value, label]) => ({
+            value: value as SortOption,
+            label: t(label),
+          }))}
           selectedValue={sortBy}
           onValueChange={onChangeSortBy}
           sortDirection={sortDirection}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
 import type { RouteTarget } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -20,8 +21,11 @@ export interface DocumentRowProps {
   document: DocumentModel
   view: DocumentView
   onOpen: () => void
-  /** The screen of its settings. */
-  settings: RouteTarget
+  openLabel?: string
+  /** Further buttons beside the one that opens it. */
+  actions?: ReactNode
+  /** The screen of its settings, where the user may have any. */
+  settings?: RouteTarget
   /** Gives the row a handle. A press on it calls this, which has to lift the row. */
   onDrag?: (event: GestureResponderEvent) => void
 }
@@ -30,12 +34,19 @@ const ROW_EVENTS =
   'change:name change:members change:lastUpdatedAt change:lastUpdatedBy change:archivedAt'
 
 /** A task board, mind map or whiteboard in a list of them. */
-export function DocumentRow({ document, view, onOpen, settings, onDrag }: DocumentRowProps) {
+export function DocumentRow({
+  document,
+  view,
+  onOpen,
+  openLabel,
+  actions,
+  settings,
+  onDrag,
+}: DocumentRowProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   useForceRender(document, ROW_EVENTS)
   const name = document.get('name')
-  const openSettings = () => requestAnimationFrame(() => getNavigation()?.navigate(settings))
   return (
     <View style={[styles.row, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}>
       <Touchable label={name} onPress={onOpen} style={styles.ground} />
@@ -44,15 +55,22 @@ export function DocumentRow({ document, view, onOpen, settings, onDrag }: Docume
           {name}
         </Text>
         {view !== 'TEMPLATES' && <Details document={document} view={view} />}
-        {view !== 'TEMPLATES' && <Button label={t('Open')} onPress={onOpen} style={styles.open} />}
+        {view !== 'TEMPLATES' && (
+          <View style={styles.buttons}>
+            <Button label={openLabel ?? t('Open')} onPress={onOpen} />
+            {actions}
+          </View>
+        )}
       </View>
       <View style={styles.tools}>
-        <CircleIconButton
-          label={t('Settings')}
-          iconName="settings"
-          iconColor="#75C3FF"
-          onPress={openSettings}
-        />
+        {settings && (
+          <CircleIconButton
+            label={t('Settings')}
+            iconName="settings"
+            iconColor="#75C3FF"
+            onPress={() => requestAnimationFrame(() => getNavigation()?.navigate(settings))}
+          />
+        )}
         {onDrag && (
           <Touchable
             label={t('Move {{name}}', { name })}
@@ -95,6 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingStart: space.edge,
     paddingEnd: space.part,
+    minHeight: 56,
     paddingVertical: space.part,
     borderBottomWidth: 1,
   },
@@ -103,7 +122,12 @@ const styles = StyleSheet.create({
   column: { flex: 1, pointerEvents: 'box-none' },
   name: { fontWeight: '600', pointerEvents: 'none' },
   details: { pointerEvents: 'none' },
-  open: { alignSelf: 'flex-start', marginStart: -space.edge },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginStart: -space.edge,
+    pointerEvents: 'box-none',
+  },
   tools: { alignSelf: 'flex-start', pointerEvents: 'box-none' },
   handle: {
     width: 44,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
 import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -10,8 +10,9 @@ import { useTheme } from '../kit/useTheme'
 import { LinkRun } from '../markup/LinkRun'
 
 export interface EmptyListProps {
-  icon: IconName
-  title: string
+  /** Or a drawing in its place. */
+  icon: IconName | ReactElement
+  title?: string
   /** A text in `emptyText` that says how the list gets its first entry. */
   children?: ReactNode
 }
@@ -20,10 +21,12 @@ export interface EmptyListProps {
 export function EmptyList({ icon, title, children }: EmptyListProps) {
   return (
     <View style={styles.area}>
-      <WrapperIcon name={icon} size={100} color="#ccc" />
-      <Text role="heading" style={[typography.subtitle1, styles.text]}>
-        {title}
-      </Text>
+      {typeof icon === 'string' ? <WrapperIcon name={icon} size={100} color="#ccc" /> : icon}
+      {title && (
+        <Text role="heading" style={[typography.subtitle1, styles.text]}>
+          {title}
+        </Text>
+      )}
       {children}
     </View>
   )

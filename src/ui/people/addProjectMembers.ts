@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { markAsSeen } from '../../models/people/markAsSeen'
+import type { ProcessedCallback } from '../../sync/messages'
 import type { MemberInvite } from './memberInvites'
 import { trackNewMembers } from './trackNewMembers'
 
@@ -12,7 +13,7 @@ export function inviteToProject(
   entityManager: EntityManager,
   project: ProjectModel,
   members: readonly MemberInvite[],
-  processedCallback?: () => void,
+  processedCallback?: ProcessedCallback,
 ): void {
   entityManager.queueCustomMessage({
     messageType: 'ADD_PROJECT_MEMBERS',

@@ -1,6 +1,12 @@
 import { TaskClient } from '../../../models/testing/TaskClient'
+import {
+  addPeople,
+  NOBODY,
+  removePerson,
+  setPermissionGroup,
+  toInvites,
+} from '../../../ui/newDocument/newPeople'
 import { createProject } from './createProject'
-import { addPeople, NOBODY, removePerson, setPermissionGroup, toInvites } from './newProjectPeople'
 
 const permissions = { project: { permissionValue: 'YES' } }
 
@@ -72,7 +78,7 @@ test('a new board is sent before its members and its template, and waits for bot
   for (const event of ['members:loaded', 'import:loaded']) {
     project.on(event, () => ended.push(event))
   }
-  for (const answer of client.outbound.messageProcessedCallbacks.values()) answer?.()
+  for (const answer of client.outbound.messageProcessedCallbacks.values()) answer?.(200)
   expect(ended).toEqual(['members:loaded', 'import:loaded'])
   expect(project).toMatchObject({ membersLoading: false, importLoading: false })
 })

@@ -1,11 +1,9 @@
-import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { i18n } from '../../../i18n/i18n'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { getDefaultPermissions } from '../../../models/documents/defaultPermissions'
+import { getMakerAttributes } from '../../../models/documents/makerAttributes'
 import { markAsPreparing } from '../../../models/documents/preparation'
 import { markAsSeen } from '../../../models/people/markAsSeen'
-import { newId } from '../../../platform/random'
 import { inviteToProject } from '../../../ui/people/addProjectMembers'
 import type { MemberInvite } from '../../../ui/people/memberInvites'
 
@@ -63,17 +61,11 @@ function addProject(
   board: Pick<NewProject, 'name' | 'type'>,
 ): ProjectModel {
   const { user } = entityManager
-  const userId = user?.id ?? ''
-  const addedAt = ServerTime.timestamp()
-  const creator = { _id: newId(), userId, permissionGroup: 'ADMIN', addedBy: userId, addedAt }
   const project = entityManager.addEntity({
     entityType: 'PROJECT',
     attributes: {
       ...board,
-      createdBy: userId,
-      ownerUserId: userId,
-      members: [creator],
-      permissions: getDefaultPermissions(user, 'PROJECT', { ownerUserId: userId }),
+      ...getMakerAttributes(user, 'PROJECT'),
       defaultView: 'WORKFLOW',
       allowWorkflowSubCategories: user?.get('defaultAllowWorkflowSubCategories') === true,
     },

@@ -1,12 +1,12 @@
 import type { Ref } from 'react'
 import { StyleSheet, Text, TextInput } from 'react-native'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { radius, space } from '../../../ui/kit/tokens'
-import { typography } from '../../../ui/kit/typography'
-import { useTheme } from '../../../ui/kit/useTheme'
-import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
+import { useTranslation } from '../../i18n/useTranslation'
+import { TaskFormRow } from '../../ui/taskForm/TaskFormRow'
+import { radius, space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
 
-interface NewProjectNameFieldProps {
+export interface NewNameFieldProps {
   label: string
   value: string
   onChange: (name: string) => void
@@ -14,13 +14,7 @@ interface NewProjectNameFieldProps {
   ref?: Ref<TextInput>
 }
 
-export function NewProjectNameField({
-  label,
-  value,
-  onChange,
-  isMissing,
-  ref,
-}: NewProjectNameFieldProps) {
+export function NewNameField({ label, value, onChange, isMissing, ref }: NewNameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (

@@ -1,29 +1,31 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { UserModel } from '../../../models/people/UserModel'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useForceRender } from '../../../ui/base/useForceRender'
-import { Button } from '../../../ui/kit/Button'
-import { typography } from '../../../ui/kit/typography'
-import { MembersModal } from '../../../ui/people/MembersModal'
-import { UserCard, type UserCardProps } from '../../../ui/people/UserCard'
-import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
+import { useTranslation } from '../../i18n/useTranslation'
+import { UserModel } from '../../models/people/UserModel'
+import { TaskFormRow } from '../../ui/taskForm/TaskFormRow'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { Button } from '../kit/Button'
+import { typography } from '../kit/typography'
+import { MembersModal } from '../people/MembersModal'
+import { UserCard, type UserCardProps } from '../people/UserCard'
 import {
   addPeople,
   getPermissionGroup,
-  type NewProjectPeople,
+  type NewPeople,
   removePerson,
   setPermissionGroup,
-} from './newProjectPeople'
+} from './newPeople'
 
-interface NewProjectMembersProps {
-  people: NewProjectPeople
-  onChange: (change: (people: NewProjectPeople) => NewProjectPeople) => void
+interface NewMembersProps {
+  /** What they will be members of. */
+  kind: 'PROJECT' | 'PAPER'
+  people: NewPeople
+  onChange: (change: (people: NewPeople) => NewPeople) => void
 }
 
-/** Chooses who will be on a new board, and what each of them may do there. */
-export function NewProjectMembers({ people, onChange }: NewProjectMembersProps) {
+/** Chooses who will be on a new task board or mind map, and what each of them may do there. */
+export function NewMembers({ kind, people, onChange }: NewMembersProps) {
   const { t } = useTranslation()
   const { user } = useEntityManager()
   useForceRender(user, 'change:contacts')
@@ -32,8 +34,9 @@ export function NewProjectMembers({ people, onChange }: NewProjectMembersProps) 
 
   const getCard = (person: string): UserCardProps & { key: string } => ({
     key: person,
-    cardType: 'PROJECT',
+    cardType: kind,
     showProjectPermissions: true,
+    showPaperPermissions: true,
     permissionGroup: getPermissionGroup(people, person),
     onChangeMemberPermissionGroup: (_user, group) =>
       onChange((now) => setPermissionGroup(now, person, group)),
@@ -55,7 +58,7 @@ export function NewProjectMembers({ people, onChange }: NewProjectMembersProps) 
         <UserCard {...getCard(userId)} key={userId} userId={userId} />
       ))}
       <MembersModal
-        viewType="ADD_MEMBERS_TO_PROJECT"
+        viewType={`ADD_MEMBERS_TO_${kind}`}
         isVisible={isChoosing}
         onCloseModal={() => setIsChoosing(false)}
         hasContacts={contactIds.length > 0}

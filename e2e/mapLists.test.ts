@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { documentId } from '../service/demo/documents'
+import { TestClient } from '../service/testing/TestClient'
+import { type RunningApp, startApp, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+const signIn = () =>
+  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService)
+
+async function findMap(client: TestClient, name: string) {
+  const { papers } = await client.getInitialData()
+  const found = papers.filter((paper: { name: string }) => paper.name === name)
+  assert.equal(found.length, 1, name)
+  return found[0]
+}
+
+async function countBranches(client: TestClient, paperId: string): Promise<number> {
+  const { body } = await client.call('GET', `/api/v2/papers/${paperId}`)
+  return body.paperItems.length
+}
+
+const TEMPLATE = 'A Decision'
+
+for (const isCut of [false, true]) {
+  test(`a map from a template with people${isCut ? ', made without a network' : ''}`, async () => {
+    const page = await app.openSignedIn({ path: '/mindmaps/all' })
+    await button(page, 'New Mind Map').tap()
+    const name = isCut ? 'Mill far away' : 'Mill'
+    await page.getByRole('textbox', { name: 'Mind Map name' }).fill(`  ${name} `)
+    await button(page, 'ADD').tap()
+    await page.getByRole('checkbox', { name: /Priya/ }).tap()
+    await page.getByRole('textbox', { name: 'Email Address' }).fill('miller@example.com')
+    await button(page, 'ADD EMAIL').tap()
+    await button(page, 'DONE').tap()
+    await button(page, 'Choose').tap()
+    await page.getByRole('radio', { name: TEMPLATE }).tap()
+    await button(page, 'Done').tap()
+    await page.getByText(`New Mind Map from ${TEMPLATE}`).waitFor()
+
+    if (isCut) await running.cutService(page)
+    await button(page, 'Create').dblclick()
+    await page.waitForURL(/mindmaps\/[\da-f-]{36}/)
+    if (isCut) await running.restoreService(page)
+    await page.getByText(`Finished creating Mind Map from ${TEMPLATE}`).waitFor()
+
+    const client = await signIn()
+    const { _id, members } = await findMap(client, name)
+    assert.equal(members.length, 3)
+    const wanted = await countBranches(client, documentId('template-decision'))
+    assert.equal(await countBranches(client, _id), wanted)
+  })
+}
+
+test('a blank map asks for its type, and for the name that it lacks', async () => {
+  const page = await app.openSignedIn({ path: '/mindmaps/new' })
+  await button(page, 'Create').tap()
+  await button(page, 'Speed').tap()
+  await page.getByText('Please enter a name').waitFor()
+  await page.locator('input:focus').fill('Plain')
+  await button(page, 'Create').tap()
+  await button(page, 'Organic').tap()
+  await page.waitForURL(/mindmaps\/[\da-f-]{36}/)
+  // So does another device.
+  const other = await app.openSignedIn({ path: '/mindmaps/all' })
+  await other.getByRole('searchbox').fill('plain')
+  await other.getByText('Plain', { exact: true }).waitFor()
+  const client = await signIn()
+  const { _id, themeId } = await findMap(client, 'Plain')
+  assert.deepEqual([themeId, await countBranches(client, _id)], ['organic', 1])
+})
+
+test('an import that the service refuses is not reported as done', async () => {
+  const missing = documentId('a template that is gone')
+  const page = await app.openSignedIn({ path: `/mindmaps/new?fromPaperId=${missing}&type=box` })
+  await page.getByRole('textbox', { name: 'Mind Map name' }).fill('Barn')
+  await button(page, 'Create').tap()
+  await page.getByText('The content of the template could not be added to Barn.').waitFor()
+  assert.equal(await page.getByText(/^Finished/).count(), 0)
+  await findMap(await signIn(), 'Barn')
+})

@@ -1,0 +1,121 @@
+import type { Texts } from '../textRow'
+
+/** The form for a new mind map. */
+export const newMapTexts = {
+  'New Mind Map': {
+    fr: 'Nouvelle carte mentale',
+    ja: '新しいマインドマップ',
+    ko: '새 마인드맵',
+    zh_CN: '新建思维导图',
+    pt_BR: 'Novo mapa mental',
+    it: 'Nuova mappa mentale',
+    cy: 'Map meddwl newydd',
+  },
+  'New Mind Map from {{fromPaperName}}': {
+    fr: 'Nouvelle carte mentale : {{fromPaperName}}',
+    ja: '{{fromPaperName}}から新しいマインドマップ',
+    ko: '{{fromPaperName}} 기반 새 마인드맵',
+    zh_CN: '从 {{fromPaperName}} 新建思维导图',
+    pt_BR: 'Novo mapa mental: {{fromPaperName}}',
+    it: 'Nuova mappa mentale: {{fromPaperName}}',
+    cy: 'Map meddwl newydd: {{fromPaperName}}',
+  },
+
+  // What it begins with
+  Blank: { fr: 'Vide', ja: '空白', ko: '빈 맵', zh_CN: '空白', pt_BR: 'Em branco', it: 'Vuota', cy: 'Gwag' },
+  Choose: { fr: 'Choisir', ja: '選択', ko: '선택', zh_CN: '选择', pt_BR: 'Escolher', it: 'Scegli', cy: 'Dewis' },
+  'About {{name}}': {
+    fr: 'À propos : {{name}}',
+    ja: '{{name}}について',
+    ko: '{{name}} 정보',
+    zh_CN: '关于 {{name}}',
+    pt_BR: 'Sobre: {{name}}',
+    it: 'Informazioni: {{name}}',
+    cy: 'Ynghylch: {{name}}',
+  },
+  'Choose this template': {
+    fr: 'Choisir ce modèle',
+    ja: 'このテンプレートを選択',
+    ko: '이 템플릿 선택',
+    zh_CN: '选择此模板',
+    pt_BR: 'Escolher este modelo',
+    it: 'Scegli questo modello',
+    cy: 'Dewis y templed hwn',
+  },
+
+  // Its type
+  'Choose a Mind Map type': {
+    fr: 'Choisissez un type de carte',
+    ja: 'マインドマップの種類を選択',
+    ko: '마인드맵 유형 선택',
+    zh_CN: '选择思维导图类型',
+    pt_BR: 'Escolha um tipo de mapa mental',
+    it: 'Scegli un tipo di mappa mentale',
+    cy: 'Dewiswch fath o fap meddwl',
+  },
+  "Select a view to begin your Mind Map. Switch views at anytime by selecting 'Mind Map Settings' from the  ⋮  menu.": {
+    fr: 'Choisissez une vue pour commencer votre carte mentale. Vous pouvez en changer à tout moment dans les paramètres de la carte, menu  ⋮.',
+    ja: 'マインドマップを始める表示を選択してください。 ⋮ メニューのマインドマップの設定から、いつでも切り替えられます。',
+    ko: '마인드맵을 시작할 보기를 선택하세요.  ⋮  메뉴의 마인드맵 설정에서 언제든지 바꿀 수 있습니다.',
+    zh_CN: '请选择一种视图来开始您的思维导图。您可以随时在  ⋮  菜单的思维导图设置中切换视图。',
+    pt_BR: 'Selecione uma visualização para começar seu mapa mental. Você pode trocá-la a qualquer momento nas configurações do mapa, no menu  ⋮.',
+    it: 'Seleziona una vista per iniziare la tua mappa mentale. Puoi cambiarla in qualsiasi momento dalle impostazioni della mappa, nel menu  ⋮.',
+    cy: 'Dewiswch olwg i ddechrau eich map meddwl. Gallwch ei newid unrhyw bryd yng ngosodiadau’r map, yn y ddewislen  ⋮.',
+  },
+  'Get your ideas down FAST with an auto-layout SPEED Map.': {
+    fr: 'Notez VITE vos idées avec une carte RAPIDE, qui se met en page toute seule.',
+    ja: '自動でレイアウトされるスピードマップで、アイデアをすばやく書き留めましょう。',
+    ko: '자동으로 배치되는 스피드 맵으로 아이디어를 빠르게 적어 보세요.',
+    zh_CN: '使用自动布局的快速导图，迅速记下您的想法。',
+    pt_BR: 'Anote suas ideias RAPIDAMENTE com um mapa RÁPIDO, de layout automático.',
+    it: 'Annota SUBITO le tue idee con una mappa VELOCE, che si dispone da sola.',
+    cy: 'Nodwch eich syniadau’n GYFLYM gyda map CYFLYM sy’n gosod ei hun.',
+  },
+  'Build your ORGANIC Map here, then carry on at {{website}} to make it look just as you want it.': {
+    fr: 'Construisez ici votre carte ORGANIQUE, puis continuez sur {{website}} pour lui donner l’aspect que vous voulez.',
+    ja: 'ここでオーガニックマップを作り、続きは{{website}}で思いどおりの見た目に仕上げましょう。',
+    ko: '여기에서 오가닉 맵을 만든 다음 {{website}}에서 원하는 모양으로 꾸며 보세요.',
+    zh_CN: '在此创建您的有机导图，然后前往 {{website}} 继续编辑，打造您想要的外观。',
+    pt_BR: 'Monte aqui seu mapa ORGÂNICO e continue em {{website}} para deixá-lo com a aparência que você quer.',
+    it: 'Costruisci qui la tua mappa ORGANICA, poi continua su {{website}} per darle l’aspetto che vuoi.',
+    cy: 'Adeiladwch eich map ORGANIG yma, yna ewch ymlaen yn {{website}} i gael yr union olwg rydych chi ei heisiau.',
+  },
+
+  // The server has done its part, or refused to
+  "Finished adding members to '{{name}}'": {
+    fr: 'Membres ajoutés : {{name}}',
+    ja: '「{{name}}」へのメンバーの追加が完了しました',
+    ko: '‘{{name}}’에 멤버를 모두 추가했습니다',
+    zh_CN: '已将成员添加到“{{name}}”',
+    pt_BR: 'Membros adicionados: {{name}}',
+    it: 'Membri aggiunti: {{name}}',
+    cy: 'Aelodau wedi’u hychwanegu: {{name}}',
+  },
+  'Finished creating Mind Map from {{fromPaperName}}': {
+    fr: 'Carte mentale créée depuis {{fromPaperName}}',
+    ja: '{{fromPaperName}}からマインドマップを作成しました',
+    ko: '{{fromPaperName}}에서 마인드맵을 만들었습니다',
+    zh_CN: '已从 {{fromPaperName}} 创建思维导图',
+    pt_BR: 'Mapa mental criado a partir de {{fromPaperName}}',
+    it: 'Mappa mentale creata da {{fromPaperName}}',
+    cy: 'Map meddwl wedi’i greu o: {{fromPaperName}}',
+  },
+  'The content of the template could not be added to {{name}}.': {
+    fr: 'Impossible d’ajouter le contenu du modèle : {{name}}.',
+    ja: 'テンプレートの内容を{{name}}に追加できませんでした。',
+    ko: '{{name}}에 템플릿의 내용을 추가하지 못했습니다.',
+    zh_CN: '无法将模板的内容添加到 {{name}}。',
+    pt_BR: 'Não foi possível adicionar o conteúdo do modelo: {{name}}.',
+    it: 'Impossibile aggiungere il contenuto del modello: {{name}}.',
+    cy: 'Nid oedd modd ychwanegu cynnwys y templed: {{name}}.',
+  },
+  'The members could not be added to {{name}}.': {
+    fr: 'Impossible d’ajouter les membres : {{name}}.',
+    ja: '{{name}}にメンバーを追加できませんでした。',
+    ko: '{{name}}에 멤버를 추가하지 못했습니다.',
+    zh_CN: '无法将成员添加到 {{name}}。',
+    pt_BR: 'Não foi possível adicionar os membros: {{name}}.',
+    it: 'Impossibile aggiungere i membri: {{name}}.',
+    cy: 'Nid oedd modd ychwanegu’r aelodau: {{name}}.',
+  },
+} satisfies Texts

@@ -1,0 +1,153 @@
+import { Analytics } from '../../../entities/Analytics'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { Tracking } from '../../../entities/Tracking'
+import { i18n } from '../../../i18n/i18n'
+import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
+import { AvatarPalettes } from '../../../models/AvatarPalettes'
+import { getMakerAttributes } from '../../../models/documents/makerAttributes'
+import { markAsPreparing } from '../../../models/documents/preparation'
+import { PaperModel } from '../../../models/maps/PaperModel'
+import { markAsSeen } from '../../../models/people/markAsSeen'
+import { newId } from '../../../platform/random'
+import type { MemberInvite } from '../../../ui/people/memberInvites'
+
+/** The getting-started checklist knows task boards only, and counts mind maps as such. */
+const SEEN = {
+  creation: ['ANDROID_ONBOARDING_CREATE_PAPER', 'GUIDE_STEP_CREATE_TASK_BOARD'],
+  invitation: ['ANDROID_ONBOARDING_PAPER_INVITE', 'GUIDE_STEP_TASK_BOARD_INVITE'],
+}
+
+/** A map that lays itself out, or one whose branches can be bent. */
+export type MapStyle = 'box' | 'organic'
+
+export interface NewPaper {
+  name: string
+  type: 'NORMAL' | 'TEMPLATE'
+  /** Counts where there is no template to take the style from. */
+  style: MapStyle
+  members: readonly MemberInvite[]
+  /** What the map is filled from, which the device may not hold. */
+  source?: { id: string; name: string }
+}
+
+/**
+ * Makes a mind map that can be opened at once. The server adds the members and the content of the
+ * template, and takes the messages in the order in which they are sent here.
+ */
+export function createPaper(entityManager: EntityManager, given: NewPaper): PaperModel {
+  const { type, members, source } = given
+  const paper = addPaper(entityManager, given)
+  markAsSeen(entityManager, SEEN.creation)
+  Analytics.trackEvent(type === 'TEMPLATE' ? 'Templates' : 'Paper', 'Create')
+  Tracking.track('paper create')
+  Tracking.increment('#papers created')
+  entityManager.setPaperLoaded(paper, true)
+  if (members.length > 0) invite(entityManager, paper, members)
+  if (source) importTemplate(entityManager, paper, source)
+  else addCentralIdea(entityManager, paper)
+  return paper
+}
+
+function addPaper(
+  entityManager: EntityManager,
+  { name, type, style, source }: NewPaper,
+): PaperModel {
+  const template = entityManager.getCollection('PAPER').get(source?.id)
+  const paper = entityManager.addEntity({
+    entityType: 'PAPER',
+    attributes: {
+      name,
+      type,
+      ...getMakerAttributes(entityManager.user, 'PAPER'),
+      thumbnailPalette: AvatarPalettes.getRandomAvatarPaletteId(),
+      branchLabelColourMatch: PaperModel.getDefaultBranchLabelColourMatch(entityManager),
+      ...(template ? copyStyle(entityManager, template) : getStyle(entityManager, style)),
+    },
+  })
+  paper.updateLocalLastUpdatedValues(entityManager)
+  return paper
+}
+
+const getStyle = (entityManager: EntityManager, themeId: MapStyle) => ({
+  themeId,
+  layoutType: PaperModel.getDefaultLayoutType(entityManager, themeId),
+  depthSettings: PaperModel.GetDefaultDepthSettings(entityManager),
+})
+
+function copyStyle(entityManager: EntityManager, template: PaperModel) {
+  const themeId = template.getThemeId()
+  const layoutType = template.getLayoutType()
+  // Organic branches can always be bent.
+  const isStiff = themeId?.startsWith('organic') && layoutType === 'FULL'
+  return {
+    themeId,
+    layoutType: isStiff ? 'PARTIAL' : layoutType,
+    depthSettings: template.getDepthSettings(entityManager),
+  }
+}
+
+function invite(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  members: readonly MemberInvite[],
+): void {
+  const name = paper.get('name')
+  entityManager.queueCustomMessage({
+    messageType: 'ADD_PAPER_MEMBERS',
+    data: { paperId: paper.id, members },
+    processedCallback: markAsPreparing(paper, 'membersLoading', () =>
+      i18n.t("Finished adding members to '{{name}}'", { name }),
+    ),
+  })
+  markAsSeen(entityManager, SEEN.invitation)
+  for (const { userId } of members) {
+    const kind = userId ? 'Existing' : 'New'
+    Analytics.trackEvent('Paper', `Create & Add Member - ${kind} Contact`)
+  }
+  const count = members.length
+  Tracking.track('paper invite members', { count, duringPaperCreation: true })
+  Tracking.increment('paper invited members', count)
+}
+
+function importTemplate(
+  entityManager: EntityManager,
+  paper: PaperModel,
+  { id, name }: NonNullable<NewPaper['source']>,
+): void {
+  entityManager.queueCustomMessage({
+    messageType: 'IMPORT_TEMPLATE_INTO_PAPER',
+    data: { templatePaperId: id, destinationPaperId: paper.id },
+    processedCallback: markAsPreparing(paper, 'importLoading', () =>
+      paper.get('type') === 'TEMPLATE'
+        ? i18n.t('Finished creating template from {{projectName}}', { projectName: name })
+        : i18n.t('Finished creating Mind Map from {{fromPaperName}}', { fromPaperName: name }),
+    ),
+  })
+}
+
+function addCentralIdea(entityManager: EntityManager, paper: PaperModel): void {
+  const attributes = {
+    _id: newId(),
+    type: 'mainidea' as const,
+    paperId: paper.id,
+    createdBy: entityManager.user?.id,
+    relative: { x: 500, y: 500 },
+    width: 130,
+    height: 80,
+    text: paper.get('name'),
+    nodeHeight: 'medium-h',
+    nodeWidth: 'medium-w',
+  }
+  const paperItem = entityManager.getCollection('PAPER_ITEM').build({ ...attributes })
+  const richText = calculateRichTextForPaperItemBasedOnDepth({
+    entityManager,
+    paperItem,
+    paper,
+    depth: 0,
+  })
+  entityManager.addEntity({
+    entityType: 'PAPER_ITEM',
+    attributes: { ...attributes, richText },
+    populateCreatedByObject: true,
+  })
+}

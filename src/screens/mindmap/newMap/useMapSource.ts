@@ -1,0 +1,30 @@
+import { useState } from 'react'
+import { EventBus } from '../../../app/eventBus'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+
+export interface MapSource {
+  id: string
+  name: string
+  /** Nothing where the device doesn't hold it. */
+  paper: PaperModel | undefined
+}
+
+/** What a new mind map is filled from. It is given up when it is deleted meanwhile. */
+export function useMapSource(firstId: string | undefined) {
+  const { t } = useTranslation()
+  const papers = useEntityManager().getCollection('PAPER')
+  const [id, setId] = useState(firstId ?? '')
+  const [heldId, setHeldId] = useState('')
+  // A load of all data may bring another store, where the new map has to go.
+  useForceRender(EventBus, 'em:user:set')
+  useForceRender(papers, 'add remove change')
+  const paper = papers.get(id)
+  if (paper && heldId !== id) setHeldId(id)
+  const isGone = !paper && heldId === id
+  const source: MapSource | undefined =
+    id && !isGone ? { id, paper, name: paper?.get('name') ?? t('Unknown') } : undefined
+  return { source, setSourceId: setId }
+}
