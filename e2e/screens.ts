@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import {
@@ -359,6 +360,39 @@ const mapSettings: Screen[] = [
   },
 ]
 
+const branch = (name: string) => `/branches/${branchId('opening', name)}`
+
+const showChildren = (page: Page) => page.getByRole('tab').nth(1).click()
+
+const branches: Screen[] = [
+  { name: 'branch', path: branch('Guests') },
+  { name: 'branch-children', path: branch('Guests'), steps: showChildren },
+  { name: 'branch-childless', path: branch('The mayor?'), steps: showChildren },
+  {
+    name: 'branch-delete',
+    path: branch('Guests'),
+    steps: (page) => openMenu(page, 'More options', 'Delete branch'),
+  },
+  {
+    name: 'central-idea-children',
+    path: branch('Opening Day'),
+    steps: async (page) => {
+      await showChildren(page)
+      await press(page, 'Add a branch on the right')
+    },
+  },
+  { name: 'map-category', path: branch('Ask this week') },
+  { name: 'map-category-members', path: branch('Ask this week'), steps: showChildren },
+  {
+    name: 'map-category-add',
+    path: branch('Ask this week'),
+    steps: async (page) => {
+      await showChildren(page)
+      await press(page, 'Add to category')
+    },
+  },
+]
+
 const ofDemoUser: readonly (readonly Screen[])[] = [
   home,
   settings,
@@ -371,6 +405,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   openBoard,
   mapSettings,
   maps,
+  branches,
 ]
 
 export const screens: readonly Screen[] = [

@@ -10,6 +10,7 @@ import { boardColumnTexts } from './texts/boardColumns'
 import { boardDetailsTexts } from './texts/boardDetails'
 import { boardHistoryTexts } from './texts/boardHistory'
 import { branchTexts } from './texts/branches'
+import { branchPageTexts } from './texts/branchPage'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
@@ -81,6 +82,7 @@ export const textAreas = [
   boardDetailsTexts,
   boardHistoryTexts,
   branchTexts,
+  branchPageTexts,
   boardColumnTexts,
   chatTexts,
   checklistTexts,

@@ -14,6 +14,7 @@ import { space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Page } from '../../ui/page/Page'
+import { TabView } from '../../ui/pager/TabView'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { getStyleColors, ThemeRegistry } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
@@ -23,7 +24,6 @@ import { TaskCreatedBy } from './info/TaskCreatedBy'
 import { TaskFollowToggle } from './menu/TaskFollowToggle'
 import { useTaskMenu } from './menu/useTaskMenu'
 import { TaskTabContent } from './TaskTabContent'
-import { TaskTabView } from './TaskTabView'
 import { getTaskTabs, type TaskTabKey } from './taskTabs'
 import { getTaskTag } from './taskTag'
 import { useLeaveGoneTask } from './useLeaveGoneTask'
@@ -113,7 +113,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
         />
       }
     >
-      <TaskTabView
+      <TabView
         tabs={tabs}
         active={active}
         onChange={turnTo}

@@ -1,6 +1,6 @@
-import { useEffect } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { Toast } from '../../ui/widgets/Toast'
@@ -37,10 +37,5 @@ export function useLeaveGoneTask(
     )
     Toast.show(message, Toast.DURATION.LONG)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the task goes
-  useEffect(() => {
-    if (!isGone) return
-    if (!navigation.isFocused()) return navigation.onFocus(leave)
-    leave()
-  }, [isGone])
+  useLeaveGone(isGone, navigation, leave)
 }

@@ -105,7 +105,9 @@ export const appScreens = {
       async () => (await import('../../screens/mindmap/newMap/NewPaperScreen')).NewPaperScreen,
     ),
   ),
-  Paper: coming,
+  Paper: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/mindmap/map/PaperScreen')).PaperScreen),
+  ),
   PaperSettings: createScreenHost(
     lazyScreen(
       async () =>
@@ -119,7 +121,11 @@ export const appScreens = {
         (await import('../../screens/mindmap/settings/PaperShareScreen')).PaperShareScreen,
     ),
   ),
-  PaperItem: coming,
+  PaperItem: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/mindmap/branch/PaperItemScreen')).PaperItemScreen,
+    ),
+  ),
   Invite: createScreenHost(
     lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),
   ),

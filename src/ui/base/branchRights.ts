@@ -4,7 +4,16 @@ import { checkPermissions } from './checkPermissions'
 import type { Surroundings } from './taskRights'
 
 /** What somebody may do with a branch of a mind map, as the service names it. */
-export type BranchRight = 'update/linkedEntities'
+export type BranchRight =
+  | 'update/linkedEntities'
+  | 'update/attachments/add'
+  | 'update/categoryId'
+  | 'update/deleted'
+  | 'update/edgeStyle'
+  | 'update/fillEndColour'
+  | 'update/fillStartColour'
+  | 'update/strokeColour'
+  | 'update/text'
 
 /** For controls that aren't shown, or shown as locked, without the right. */
 export const hasBranchRight = (

@@ -10,7 +10,10 @@ type LineInputs =
   | 'isIdea'
   | 'enableMultiSelect'
 
-/** The lines of a tree that is drawn down a list, as far as they belong to one row. */
+/**
+ * The lines of a tree that is drawn down a list, as far as they belong to one row. Between rows there
+ * are only the trunks.
+ */
 export function BranchLines({
   side = 'right',
   numberOfChildren = 0,
@@ -19,7 +22,8 @@ export function BranchLines({
   isRoot = false,
   isIdea = false,
   enableMultiSelect = false,
-}: Pick<PaperItemListItemProps, LineInputs>) {
+  isTrunkOnly = false,
+}: Pick<PaperItemListItemProps, LineInputs> & { isTrunkOnly?: boolean }) {
   const hasTrunk = !isRoot && !isIdea
   const [from, to] = side === 'right' ? (['left', 'right'] as const) : (['right', 'left'] as const)
   const start = hasTrunk ? { [from]: MARGIN, ...BENDS[from] } : { [from]: UNDER_CARD }
@@ -30,7 +34,7 @@ export function BranchLines({
     <View aria-hidden style={styles.area}>
       {hasTrunk && !isLastRightItem && <View style={[styles.trunk, { left: MARGIN }]} />}
       {hasTrunk && !isLastItem && <View style={[styles.trunk, { right: MARGIN }]} />}
-      <View style={[styles.elbow, start, end]} />
+      {!isTrunkOnly && <View style={[styles.elbow, start, end]} />}
     </View>
   )
 }

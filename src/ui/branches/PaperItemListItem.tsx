@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Checkbox } from '../kit/Checkbox'
+import { elevation } from '../kit/elevation'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import type { StartDrag } from '../sortable/types'
@@ -69,7 +70,7 @@ export const PaperItemListItem = memo(function PaperItemListItem(props: PaperIte
           hasSelectBox && { left: side === 'left' ? 32 : 8 },
         ]}
       >
-        <View style={[styles.card, getCardMargin(props)]}>
+        <View style={[styles.card, isDraggable && styles.lifted, getCardMargin(props)]}>
           <BranchCard {...props} />
         </View>
         {!isMember && <ChildCount {...props} />}
@@ -125,6 +126,7 @@ const styles = StyleSheet.create({
   mirrored: { flexDirection: 'row-reverse' },
   inset: { marginHorizontal: 24 },
   card: { flex: 1 },
+  lifted: { borderRadius: 11, ...elevation(24) },
   awayFromLeft: { marginLeft: 32 },
   awayFromRight: { marginRight: 32 },
   besideBox: { marginLeft: 16 },

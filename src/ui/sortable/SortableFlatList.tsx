@@ -30,6 +30,8 @@ export interface SortableRow<Item> {
   item: Item
   /** Whether this row is being dragged. */
   isActive: boolean
+  /** Whether this is the copy of it that follows the finger. */
+  isCopy: boolean
   /** For the row's long press: starts dragging it. */
   drag: (event?: GestureResponderEvent) => void
 }
@@ -42,6 +44,8 @@ export interface SortableFlatListProps<Item>
   onSort?: (result: SortResult<Item>) => void
   /** The rows are drawn again when it changes. */
   extraData?: unknown
+  /** For rows that raise their copy by themselves, such as those with space around a card. */
+  isCopyFlat?: boolean
   ref?: Ref<SortableFlatListHandle>
 }
 
@@ -51,9 +55,9 @@ const isAll = (record: unknown): record is typeof ALL =>
   (record as Partial<typeof ALL> | null)?.item === ALL.item
 
 /** A list whose rows can be dragged. They stay where they are dropped until new data comes. */
-export function SortableFlatList<Item>(props: SortableFlatListProps<Item>) {
+export function SortableFlatList<Item>({ isCopyFlat, ...props }: SortableFlatListProps<Item>) {
   return (
-    <ListPanResponder>
+    <ListPanResponder isCopyFlat={isCopyFlat}>
       <Rows {...props} />
     </ListPanResponder>
   )
@@ -67,7 +71,7 @@ function Rows<Item>({
   extraData,
   ref,
   ...listProps
-}: SortableFlatListProps<Item>) {
+}: Omit<SortableFlatListProps<Item>, 'isCopyFlat'>) {
   const [dropped, setDropped] = useState({ data, rows: data })
   if (dropped.data !== data) setDropped({ data, rows: data })
   const rows = dropped.data === data ? dropped.rows : data
@@ -107,6 +111,7 @@ function Rows<Item>({
       renderItem({
         item: item as unknown as Item,
         isActive: isDraggable || isShadow,
+        isCopy: isDraggable,
         drag: (event) => setDraggable({ event }),
       }),
     [renderItem, extraData],

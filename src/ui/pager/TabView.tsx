@@ -1,30 +1,57 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native'
+import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
-import { Inert } from '../../ui/kit/Inert'
-import { Page } from '../../ui/pager/Page'
-import { Pager, type PagerHandle } from '../../ui/pager/Pager'
-import type { TaskTab, TaskTabKey } from './taskTabs'
+import { Inert } from '../kit/Inert'
+import { Page } from './Page'
+import { Pager, type PagerHandle } from './Pager'
 
-interface TaskTabViewProps {
-  tabs: readonly TaskTab[]
-  active: TaskTabKey
-  onChange: (key: TaskTabKey) => void
-  renderTab: (key: TaskTabKey) => ReactNode
+interface ShownTab<Key extends string> {
+  key: Key
+  /** What screen readers call its content. */
+  title?: TextKey
+}
+
+interface TabViewProps<Key extends string> {
+  tabs: readonly ShownTab<Key>[]
+  active: Key
+  /** Off where the shown tab needs the swipes itself. */
+  isSwipable?: boolean
+  onChange: (key: Key) => void
+  /** Follows the pages on their way, for a line under the tabs. */
+  onScroll?: (offset: { x: number }) => void
+  renderTab: (key: Key) => ReactNode
 }
 
 /**
- * The contents of the tabs beside each other, to be swiped. Each is made when it is first shown, its
- * neighbours soon after it.
+ * The contents of tabs beside each other, to be swiped. Each is made when it is first shown, its
+ * neighbours soon after it. Keys and screen readers reach only the one that is shown.
  */
-export function TaskTabView({ tabs, active, onChange, renderTab }: TaskTabViewProps) {
+export function TabView<Key extends string>({
+  tabs,
+  active,
+  isSwipable,
+  onChange,
+  onScroll,
+  renderTab,
+}: TabViewProps<Key>) {
   const { t } = useTranslation()
   const window = useWindowDimensions()
   const [width, setWidth] = useState(window.width)
   const pager = useRef<PagerHandle>(null)
   const made = useMadeTabs(tabs, active)
-  const { isMoving, onScroll } = useIsMoving()
+  const { isMoving, noteMove } = useIsMoving()
   useEffect(() => pager.current?.setPage(active), [active])
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    noteMove()
+    onScroll?.(nativeEvent.contentOffset)
+  }
   return (
     <View style={styles.tabs} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <Pager
@@ -32,15 +59,16 @@ export function TaskTabView({ tabs, active, onChange, renderTab }: TaskTabViewPr
         width={width}
         pageWidth={width}
         initialPage={active}
+        scrollEnabled={isSwipable}
         keyboardShouldPersistTaps="handled"
-        onScroll={onScroll}
-        onPageSelected={({ pageKey }) => onChange(pageKey as TaskTabKey)}
+        onScroll={follow}
+        onPageSelected={({ pageKey }) => onChange(pageKey as Key)}
       >
         {tabs.map(({ key, title }) => (
           <Page key={key}>
             <Inert
               role="tabpanel"
-              aria-label={t(title)}
+              aria-label={title && t(title)}
               isInert={key !== active}
               isHidden={key !== active && !isMoving}
               style={styles.tabs}
@@ -62,19 +90,22 @@ function useIsMoving() {
   const [isMoving, setIsMoving] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
-  const onScroll = useCallback(() => {
+  const noteMove = useCallback(() => {
     setIsMoving(true)
     clearTimeout(timer.current)
     timer.current = setTimeout(() => setIsMoving(false), REST_TIME)
   }, [])
-  return { isMoving, onScroll }
+  return { isMoving, noteMove }
 }
 
 /** Nobody turns to another tab before they have looked at the first one. */
 const NEIGHBOUR_DELAY = 1000
 
-function useMadeTabs(tabs: readonly TaskTab[], active: TaskTabKey): ReadonlySet<TaskTabKey> {
-  const [made, setMade] = useState<ReadonlySet<TaskTabKey>>(() => new Set([active]))
+function useMadeTabs<Key extends string>(
+  tabs: readonly ShownTab<Key>[],
+  active: Key,
+): ReadonlySet<Key> {
+  const [made, setMade] = useState<ReadonlySet<Key>>(() => new Set([active]))
   const place = tabs.findIndex(({ key }) => key === active)
   const near = tabs.slice(Math.max(0, place - 1), place + 2).map(({ key }) => key)
   useEffect(() => {

@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
+import { putFinger } from './finger'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp()
+  return running
+})
+
+const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
+
+const getPath = (name: string) => `/branches/${branchId('opening', name)}`
+const showChildren = (page: Page) => page.getByRole('tab', { name: /^Children/ }).click()
+
+/** The same branch for two people, on a phone and a tablet. */
+async function openTwice(name: string): Promise<[Page, Page]> {
+  const path = getPath(name)
+  const pages = await Promise.all([
+    app.openSignedIn({ path }),
+    app.openSignedIn({ ...TABLET, path, login: secondLogin }),
+  ])
+  await Promise.all(pages.map(showChildren))
+  return pages
+}
+
+const findRow = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Waits until the rows stand in this order, from the top down. */
+async function waitForOrder(page: Page, names: readonly string[]): Promise<void> {
+  const read = async () => {
+    const boxes = await Promise.all(names.map((name) => findRow(page, name).boundingBox()))
+    return boxes.map((box) => box?.y ?? Number.NaN)
+  }
+  const isInOrder = (tops: readonly number[]) =>
+    tops.every((top, place) => place === 0 || top > (tops[place - 1] ?? Number.NaN))
+  const end = Date.now() + 10_000
+  while (!isInOrder(await read()) && Date.now() < end) await page.waitForTimeout(100)
+  assert.ok(isInOrder(await read()), `${names}: ${await read()}`)
+}
+
+async function addChild(page: Page, name: string): Promise<void> {
+  const field = page.getByRole('textbox', { name: 'Type to add a branch' })
+  if (!(await field.isVisible())) await page.getByRole('button', { name: 'Add a branch' }).click()
+  await field.fill(name)
+  await field.press('Enter')
+  await findRow(page, name).waitFor()
+  // For the next one.
+  assert.ok(await field.evaluate((input) => input === document.activeElement))
+}
+
+const deleteOpen = async (page: Page, answer: string) => {
+  await page.getByRole('button', { name: 'More options' }).last().click()
+  await page.getByRole('menuitem', { name: 'Delete branch' }).click()
+  await page.getByRole('button', { name: answer, exact: true }).click()
+}
+
+test('two people add, rename, move and delete the children of a branch at once', async () => {
+  const [first, second] = await openTwice('Guests')
+  await addChild(first, 'The bank')
+  await addChild(first, 'The post office')
+  await addChild(second, 'Old friends')
+  await findRow(first, 'Old friends').waitFor()
+  await findRow(second, 'The post office').waitFor()
+  await first.getByRole('button', { name: 'Close', exact: true }).click()
+  await waitForOrder(first, ['The mayor?', 'The bank', 'The post office'])
+
+  // While one holds a branch, somebody renames another one.
+  const finger = await putFinger(first)
+  const from = await findRow(first, 'The sawmill').boundingBox()
+  const to = await findRow(first, 'Neighbours').boundingBox()
+  assert.ok(from && to)
+  await finger.hold({ x: from.x + 60, y: from.y + from.height / 2 })
+  await finger.move({ x: to.x + 60, y: to.y })
+  const priya = await TestClient.signIn(openService(), secondLogin.email)
+  await priya.send(
+    update('PAPER_ITEM', branchId('opening', 'The mayor?'), (patches) =>
+      patches.update('text', 'The mayor'),
+    ),
+  )
+  await findRow(first, 'The mayor').waitFor()
+  await finger.lift()
+  const order = ['The sawmill', 'Neighbours', 'Customers of the old shop', 'The mayor']
+  await Promise.all([first, second].map((page) => waitForOrder(page, order)))
+
+  // A branch goes while its own page is open elsewhere, and its children come up.
+  await findRow(first, 'Neighbours').click()
+  await findRow(second, 'Neighbours').click()
+  await second.getByRole('tab', { name: 'Children (3)' }).waitFor()
+  await deleteOpen(second, 'Delete and keep children')
+  for (const page of [first, second]) {
+    await findRow(page, 'The bookshop').waitFor()
+    await findRow(page, 'Neighbours').waitFor({ state: 'detached' })
+  }
+})
+
+test('a branch goes with all that hangs on it, and main branches stand on their side', async () => {
+  const [first, second] = await openTwice('Opening Day')
+  await first.getByRole('button', { name: 'Add a branch on the left' }).click()
+  const field = first.getByRole('textbox', { name: 'Type to add a branch' })
+  await field.fill('Money')
+  await first.getByRole('button', { name: 'Save & Close' }).click()
+  await field.waitFor({ state: 'detached' })
+  await waitForOrder(second, ['Programme', 'Money', 'The shop itself'])
+
+  await findRow(second, 'Programme').click()
+  await second.getByRole('tab', { name: 'Children (4)' }).waitFor()
+  await deleteOpen(second, 'Delete all')
+  await findRow(first, 'Programme').waitFor({ state: 'detached' })
+  // A link to the map leads to its central idea.
+  const map = await app.openSignedIn({ path: `/mindmaps/${documentId('opening')}` })
+  await map.getByRole('tab', { name: 'Children (5)' }).waitFor()
+  const speech = await app.openSignedIn({ path: getPath('18:00 A short speech') })
+  await speech.getByText('Not Found').first().waitFor()
+})
+
+test('a category gets a name, colours and members', async () => {
+  const path = getPath('Ask this week')
+  const first = await app.openSignedIn({ path })
+  const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await first.getByRole('button', { name: 'Ask this week' }).click()
+  await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
+  await first.getByRole('button', { name: 'Save' }).click()
+  await first.getByRole('radio', { name: 'Solid' }).click()
+  await first.getByRole('radio', { name: 'Colour 4', exact: true }).click()
+  await second.getByRole('button', { name: 'Ask today', exact: true }).waitFor()
+  await second.getByRole('radio', { name: 'Solid', checked: true }).waitFor()
+  await second.getByRole('radio', { name: 'Colour 4', exact: true, checked: true }).waitFor()
+
+  await Promise.all([first, second].map(showChildren))
+  await first.getByRole('button', { name: 'Add to category' }).click()
+  await first.getByRole('checkbox', { name: 'Select Cider' }).click()
+  await first.getByRole('searchbox').fill('soup')
+  await first.getByRole('checkbox', { name: 'Select Soup, if it’s cold' }).click()
+  await first.getByRole('button', { name: 'Save' }).click()
+  await findRow(second, 'Cider').waitFor()
+  await findRow(second, 'Soup, if it’s cold').waitFor()
+})

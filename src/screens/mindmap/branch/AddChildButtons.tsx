@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import { SvgIcon } from '../../../ui/icons/SvgIcon'
+import { elevation } from '../../../ui/kit/elevation'
+import { Touchable } from '../../../ui/kit/Touchable'
+
+/** Main branches grow on either side of the central idea, so there is a plus for each. */
+export function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {
+  const { t } = useTranslation()
+  const half = (side: MapSide, label: string) => (
+    <Touchable label={label} onPress={() => onPress(side)} style={[styles.half, styles[side]]}>
+      <SvgIcon name="wb-plus" size={24} />
+    </Touchable>
+  )
+  return (
+    <View style={styles.pill}>
+      {half('left', t('Add a branch on the left'))}
+      {half('right', t('Add a branch on the right'))}
+    </View>
+  )
+}
+
+const HEIGHT = 56
+const COLOUR = '#0990FA'
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    right: 30,
+    bottom: 30,
+    flexDirection: 'row',
+    gap: StyleSheet.hairlineWidth,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: '#bfe0fb',
+    ...elevation(4),
+  },
+  half: {
+    width: 64,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOUR,
+  },
+  // The sides of the map, which are the same in every language.
+  left: { borderTopLeftRadius: HEIGHT / 2, borderBottomLeftRadius: HEIGHT / 2 },
+  right: { borderTopRightRadius: HEIGHT / 2, borderBottomRightRadius: HEIGHT / 2 },
+})

@@ -1,0 +1,61 @@
+import type { ReactNode, Ref } from 'react'
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { Button } from '../../../ui/kit/Button'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useBackButton } from '../../../ui/kit/useBackButton'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { InputAccessory } from '../../../ui/widgets/InputAccessory'
+import { TextInputAccessoryView } from '../../../ui/widgets/TextInputAccessoryView'
+
+interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
+  /** Names its bar. */
+  id: string
+  onFocus?: () => void
+  onBlur?: () => void
+  onCancel: () => void
+  /** The buttons that keep what has been typed. */
+  actions: ReactNode
+  ref?: Ref<TextInput>
+}
+
+/** A field that opens with the focus, and has its buttons in a bar above the keyboard. */
+export function BarField({ id, onCancel, actions, style, ...field }: BarFieldProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  useBackButton(true, onCancel)
+  return (
+    <>
+      <View style={styles.place}>
+        <TextInputAccessoryView
+          autoFocus
+          inputAccessoryViewID={id}
+          placeholderTextColor={colors.quiet}
+          selectionColor={colors.primary}
+          {...field}
+          style={[typography.body1, styles.field, { color: colors.onSurface }, style]}
+        />
+      </View>
+      <InputAccessory nativeID={id}>
+        <View style={styles.bar}>
+          <Button label={t('Cancel')} color={colors.problem} onPress={onCancel} />
+          <View style={styles.end}>{actions}</View>
+        </View>
+      </InputAccessory>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1 },
+  field: { minHeight: 48, padding: 0 },
+  bar: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.part,
+  },
+  end: { flexDirection: 'row', flexWrap: 'wrap', gap: space.part },
+})

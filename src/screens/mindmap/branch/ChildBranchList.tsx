@@ -1,0 +1,135 @@
+import { createContext, useContext, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { nextTurn } from '../../../platform/turn'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useSteadyPress } from '../../../ui/base/useSteadyPress'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { column } from '../../../ui/kit/tokens'
+import {
+  SortableFlatList,
+  type SortableFlatListHandle,
+  type SortableRow,
+  type SortResult,
+} from '../../../ui/sortable/SortableFlatList'
+import { getTrunksAbove, TrunkBand, type Trunks } from './ChildLines'
+import { ChildRow } from './ChildRow'
+import { getSide, moveChild } from './childOrder'
+import { NewPaperItemListItem } from './NewPaperItemListItem'
+import { NoChildren } from './NoChildren'
+import type { BranchPlace } from './useBranch'
+import type { BranchChildren } from './useChildren'
+import { useStoredOrder } from './useStoredOrder'
+
+interface ChildBranchListProps extends BranchPlace {
+  children: BranchChildren
+  navigation: Navigation
+  selectedIds: readonly string[]
+  mayCreate: boolean
+  /** The side of the child that is being typed. */
+  newSide: MapSide | null
+  onCloseNew: () => void
+}
+
+/** The children of an item around it, or the members of a category. */
+export function ChildBranchList({
+  item,
+  paper,
+  children: { all, rightCount },
+  navigation,
+  selectedIds,
+  mayCreate,
+  newSide,
+  onCloseNew,
+}: ChildBranchListProps) {
+  const entityManager = useEntityManager()
+  const list = useRef<SortableFlatListHandle>(null)
+  const press = useSteadyPress(all)
+  const { rows, showStored } = useStoredOrder(all)
+  const isCategory = item.getType() === 'category'
+  const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
+  const trunks: Trunks = { count: all.length, rightCount, newSide }
+
+  const move = ({ data, to }: SortResult<PaperItemModel>) => {
+    const child = data[to]
+    if (!child || !entityManager.getCollection('PAPER_ITEM').get(child.id)) return
+    moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
+    showStored()
+  }
+  const open = (child: PaperItemModel) => () =>
+    navigation.navigate(getEntityRoute('PaperItem', child.id))
+  const removeMember = (_event: unknown, id: string) => {
+    item.removeCategoryMember(entityManager, id)
+    paper.updateLocalLastUpdatedValues(entityManager)
+  }
+  const drawRow = ({ item: child, isCopy, drag }: SortableRow<PaperItemModel>) => {
+    const place = all.indexOf(child)
+    return (
+      <View style={column.text}>
+        <ChildRow
+          paperItem={child}
+          side={isCategory ? 'right' : getSide(child)}
+          {...getTrunksAbove(trunks, place + 1)}
+          isDraggable={isCopy}
+          isInCategoryMemberList={isCategory}
+          selectedItemIds={selectedIds}
+          onPress={() => press(child, open(child))}
+          onLongPress={maySort ? ({ event }) => drag(event) : undefined}
+          onPressRemoveBranchFromCategory={isCategory ? removeMember : undefined}
+        />
+      </View>
+    )
+  }
+  return (
+    <TrunksContext value={{ rows: all, trunks: isCategory ? null : trunks }}>
+      <SortableFlatList
+        ref={list}
+        data={rows}
+        isCopyFlat
+        keyExtractor={({ id }) => id}
+        onSort={move}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={{ flexGrow: 1 }}
+        renderItem={drawRow}
+        ListHeaderComponent={all.length > 0 ? <Between trailingItem={all[0]} /> : null}
+        ItemSeparatorComponent={Between}
+        ListEmptyComponent={newSide ? null : <NoChildren item={item} mayCreate={mayCreate} />}
+        ListFooterComponent={
+          <View style={[column.text, (newSide || all.length > 0) && styles.foot]}>
+            {newSide && <TrunkBand trunks={trunks} row={all.length} />}
+            {newSide && (
+              <NewPaperItemListItem
+                parent={item}
+                side={newSide}
+                // Only then has the list got its new height.
+                onFocus={() => nextTurn(() => list.current?.scrollToEnd())}
+                onClose={onCloseNew}
+              />
+            )}
+          </View>
+        }
+      />
+    </TrunksContext>
+  )
+}
+
+/** The list draws its separators again only when their neighbours change. */
+const TrunksContext = createContext<{ rows: readonly PaperItemModel[]; trunks: Trunks | null }>({
+  rows: [],
+  trunks: null,
+})
+
+function Between({ trailingItem }: { trailingItem?: PaperItemModel }) {
+  const { rows, trunks } = useContext(TrunksContext)
+  return (
+    <View style={column.text}>
+      <TrunkBand trunks={trunks} row={trailingItem ? rows.indexOf(trailingItem) : 0} />
+    </View>
+  )
+}
+
+// Room for the floating buttons.
+const styles = StyleSheet.create({ foot: { paddingBottom: 124 } })

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import { BranchLines } from '../../../ui/branches/BranchLines'
+
+/** How the list of children stands: those on the right come first. */
+export interface Trunks {
+  count: number
+  rightCount: number
+  /** The side of the child that is being typed at the end of the list. */
+  newSide: MapSide | null
+}
+
+/** Which trunks go on above a row: each leads down to the last row of its side. */
+export const getTrunksAbove = ({ count, rightCount, newSide }: Trunks, row: number) => ({
+  isLastRightItem: !(row < rightCount || newSide === 'right'),
+  isLastItem: !((row < count && rightCount < count) || newSide === 'left'),
+})
+
+/** The gap above a row, with the trunks that go through it. Members of a category hang on none. */
+export const TrunkBand = ({ trunks, row }: { trunks: Trunks | null; row: number }) => (
+  <View style={styles.band}>
+    {trunks && <BranchLines isTrunkOnly {...getTrunksAbove(trunks, row)} />}
+  </View>
+)
+
+const styles = StyleSheet.create({ band: { height: 16 } })

@@ -1,0 +1,107 @@
+import { useContext, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperActions } from '../../../layout/engine/PaperActions'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { PageProgress } from '../../../ui/page/PageProgress'
+import { PaperActionsContext } from '../PaperActionsContext'
+import { AddChildButtons } from './AddChildButtons'
+import { ChildBranchList } from './ChildBranchList'
+import { PaperCategoryAddPaperItemDialog } from './category/PaperCategoryAddPaperItemDialog'
+import { getSide } from './childOrder'
+import { PaperItemBreadcrumb } from './PaperItemBreadcrumb'
+import { SelectionPill } from './SelectionPill'
+import type { BranchPlace } from './useBranch'
+import type { BranchChildren } from './useChildren'
+import { useSelection } from './useSelection'
+
+interface ChildrenPageProps extends BranchPlace {
+  children: BranchChildren
+  navigation: Navigation
+  isReadOnly: boolean
+  isLoading: boolean
+}
+
+/** What hangs on an item, or belongs to a category, with all that adds to it. */
+export function ChildrenPage(props: ChildrenPageProps) {
+  const { item, paper, isReadOnly, isLoading } = props
+  const { bottom } = useSafeAreaInsets()
+  const selection = useSelection(useContext(PaperActionsContext) as PaperActions)
+  const [newSide, setNewSide] = useState<MapSide | null>(null)
+  const mayCreate = useEntityValue(paper, 'change:permissions', () =>
+    paper.checkPermission('paper/paperItem/create'),
+  )
+  const isCategory = item.getType() === 'category'
+  return (
+    <View style={[styles.page, { paddingBottom: bottom }]}>
+      <View style={styles.page}>
+        <PageProgress isRunning={isLoading} />
+        <ChildBranchList
+          {...props}
+          selectedIds={selection.ids}
+          mayCreate={mayCreate}
+          newSide={newSide}
+          onCloseNew={() => setNewSide(null)}
+        />
+        {selection.isMultiSelect && !isCategory && (
+          <SelectionPill count={selection.ids.length} onClear={selection.clear} />
+        )}
+        {/* Where a new branch goes depends on all that are there. */}
+        {mayCreate && !isReadOnly && !isLoading && (
+          <AddChildren item={item} paper={paper} onAdd={setNewSide} />
+        )}
+      </View>
+      <PaperItemBreadcrumb item={item} />
+    </View>
+  )
+}
+
+interface AddChildrenProps extends BranchPlace {
+  onAdd: (side: MapSide) => void
+}
+
+function AddChildren({ item, paper, onAdd }: AddChildrenProps) {
+  const { t } = useTranslation()
+  if (item.isMainIdea()) return <AddChildButtons onPress={onAdd} />
+  if (item.getType() === 'category') return <AddMembers item={item} paper={paper} />
+  return (
+    <FloatingActionButton
+      label={t('Add a branch')}
+      icon="wb-plus"
+      bottom={30}
+      right={30}
+      onPress={() => onAdd(getSide(item))}
+    />
+  )
+}
+
+function AddMembers({ item, paper }: BranchPlace) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [isChoosing, setIsChoosing] = useState(false)
+  const close = (ids?: readonly string[]) => {
+    setIsChoosing(false)
+    if (!ids) return
+    item.addCategoryMembers(entityManager, ids)
+    paper.updateLocalLastUpdatedValues(entityManager)
+  }
+  return (
+    <>
+      <FloatingActionButton
+        label={t('Add to category')}
+        icon="wb-plus"
+        bottom={30}
+        right={30}
+        onPress={() => setIsChoosing(true)}
+      />
+      <PaperCategoryAddPaperItemDialog paper={paper} isVisible={isChoosing} onClose={close} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

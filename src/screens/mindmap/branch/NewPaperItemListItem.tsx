@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { BranchLines } from '../../../ui/branches/BranchLines'
+import { Button } from '../../../ui/kit/Button'
+import { IconButton } from '../../../ui/kit/IconButton'
+import { radius } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { addBranch } from '../addBranch'
+import { BarField } from './BarField'
+
+interface NewPaperItemListItemProps {
+  parent: PaperItemModel
+  side: MapSide
+  onFocus: () => void
+  onClose: () => void
+}
+
+/** The row in which children are typed, one after the other. */
+export function NewPaperItemListItem({
+  parent,
+  side,
+  onFocus,
+  onClose,
+}: NewPaperItemListItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const field = useRef<TextInput>(null)
+  const [text, setText] = useState('')
+  const isBlank = text.trim() === ''
+  // The button that chooses the side takes the focus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each choice
+  useEffect(() => field.current?.focus(), [side])
+
+  const add = (): boolean => {
+    const paper = parent.getPaper(entityManager)
+    if (!paper?.checkPermission('paper/paperItem/create')) return false
+    // Where things stand on the map is only known while it is drawn.
+    parent.relativeToAbsolute(entityManager)
+    addBranch(entityManager, parent, { text, side })
+    paper.updateLocalLastUpdatedValues(entityManager)
+    setText('')
+    return true
+  }
+  const addNext = () => {
+    if (!add()) return
+    field.current?.focus()
+    onFocus()
+  }
+  return (
+    <View style={styles.row}>
+      <BranchLines side={side} isLastItem isLastRightItem />
+      <View
+        style={[
+          styles.box,
+          side === 'left' ? styles.onLeft : styles.onRight,
+          { backgroundColor: colors.surface, borderColor: colors.edge },
+        ]}
+      >
+        <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onClose} />
+        <BarField
+          ref={field}
+          id="new-branch"
+          aria-label={t('Type to add a branch')}
+          placeholder={t('Type to add a branch')}
+          value={text}
+          onChangeText={setText}
+          onFocus={onFocus}
+          onSubmitEditing={addNext}
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          onCancel={onClose}
+          actions={
+            <>
+              <Button
+                label={t('Save & Close')}
+                disabled={isBlank}
+                onPress={() => add() && onClose()}
+              />
+              <Button label={t('SAVE')} disabled={isBlank} onPress={addNext} />
+            </>
+          }
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: 24 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingEnd: 12,
+    borderWidth: 1,
+    borderRadius: radius.field,
+  },
+  onLeft: { marginRight: 32 },
+  onRight: { marginLeft: 32 },
+})

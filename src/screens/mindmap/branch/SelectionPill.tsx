@@ -1,0 +1,42 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { elevation } from '../../../ui/kit/elevation'
+import { IconButton } from '../../../ui/kit/IconButton'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+
+interface SelectionPillProps {
+  count: number
+  onClear: () => void
+}
+
+/** How much of the map is selected. */
+export function SelectionPill({ count, onClear }: SelectionPillProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={[styles.pill, { backgroundColor: colors.surface }]}>
+      <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
+        {t('{{count}} ITEM SELECTED', { count })}
+      </Text>
+      <IconButton icon="close" label={t('Clear selection')} onPress={onClear} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    left: 16,
+    bottom: 30,
+    // The floating buttons stand beside it.
+    maxWidth: '55%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingStart: 16,
+    borderRadius: 24,
+    ...elevation(4),
+  },
+  text: { flexShrink: 1 },
+})

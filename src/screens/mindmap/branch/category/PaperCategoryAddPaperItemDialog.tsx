@@ -1,0 +1,139 @@
+import { useCallback, useState } from 'react'
+import { FlatList, StyleSheet, Text, View } from 'react-native'
+import type { EntityManager } from '../../../../entities/EntityManager'
+import { named, Trans } from '../../../../i18n/Trans'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { useLiveList } from '../../../../ui/base/useLiveList'
+import { BranchRow } from '../../../../ui/branches/BranchRow'
+import { SearchField } from '../../../../ui/fields/SearchField'
+import { EmptyState } from '../../../../ui/kit/EmptyState'
+import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
+import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
+import { column, space } from '../../../../ui/kit/tokens'
+import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
+import { listUncategorised } from './listUncategorised'
+
+interface PaperCategoryAddPaperItemDialogProps {
+  paper: PaperModel
+  isVisible: boolean
+  /** Without ids, nothing was chosen. */
+  onClose: (ids?: readonly string[]) => void
+}
+
+/** Picks branches that are in no category yet. */
+export function PaperCategoryAddPaperItemDialog({
+  paper,
+  isVisible,
+  onClose,
+}: PaperCategoryAddPaperItemDialogProps) {
+  const { t } = useTranslation()
+  return (
+    <FullScreenDialog
+      isVisible={isVisible}
+      onClose={() => onClose()}
+      label={t('Add to category')}
+      isScrollable={false}
+    >
+      <Choice paper={paper} onClose={onClose} />
+    </FullScreenDialog>
+  )
+}
+
+const TYPES = ['PAPER_ITEM'] as const
+
+function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, 'isVisible'>) {
+  const { t } = useTranslation()
+  const [chosen, setChosen] = useState<readonly string[]>([])
+  const [term, setTerm] = useState('')
+  const read = useCallback(
+    (entityManager: EntityManager) => [
+      { id: 'all', data: listUncategorised(paper.id, entityManager) },
+    ],
+    [paper],
+  )
+  const [all] = useLiveList(TYPES, read)
+  const candidates = all?.data ?? []
+  const ids = new Set(candidates.map(({ id }) => id))
+  // What somebody else has taken meanwhile is no longer chosen; what the search hides stays so.
+  const selectedItemIds = chosen.filter((id) => ids.has(id))
+  const searchTerm = term.trim()
+  const found = searchTerm
+    ? candidates.filter((item) => item.getText().toLowerCase().includes(term.toLowerCase()))
+    : candidates
+  const toggle = (_event: unknown, id: string) =>
+    setChosen(
+      selectedItemIds.includes(id)
+        ? selectedItemIds.filter((each) => each !== id)
+        : [...selectedItemIds, id],
+    )
+  return (
+    <>
+      <TopBarWrapper>
+        <BKTopBar
+          isInModal
+          label={t('Add to category')}
+          leftIcon="close"
+          onPressLeftIcon={() => onClose()}
+          rightActions={[
+            {
+              key: 'save',
+              label: t('Save'),
+              show: 'always',
+              disabled: selectedItemIds.length === 0,
+              onPress: () => onClose(selectedItemIds),
+            },
+          ]}
+        />
+        <SearchField value={term} placeholder={t('Search branches...')} onChangeText={setTerm} />
+      </TopBarWrapper>
+      <FlatList
+        data={found}
+        keyExtractor={({ id }) => id}
+        extraData={selectedItemIds}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[column.text, styles.list]}
+        ItemSeparatorComponent={Gap}
+        ListEmptyComponent={
+          <EmptyState
+            drawing={searchTerm ? 'search' : 'mindMaps'}
+            text={
+              searchTerm ? (
+                <NotFound searchTerm={searchTerm} />
+              ) : (
+                t('No uncategorised branches to add')
+              )
+            }
+          />
+        }
+        renderItem={({ item }) => (
+          <BranchRow
+            paperItem={item}
+            isInCategoryMemberList
+            enableMultiSelect
+            selectedItemIds={selectedItemIds}
+            onPress={toggle}
+            onPressSelect={toggle}
+          />
+        )}
+      />
+    </>
+  )
+}
+
+const Gap = () => <View style={styles.gap} />
+
+const NotFound = ({ searchTerm }: { searchTerm: string }) => (
+  <Text>
+    <Trans>
+      {'No branches were found for '}
+      <Text style={styles.strong}>{named({ searchTerm })}</Text>
+    </Trans>
+  </Text>
+)
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingVertical: space.edge },
+  gap: { height: space.part },
+  strong: { fontWeight: 'bold' },
+})

@@ -1,0 +1,41 @@
+import type { EntityManager } from '../../../../entities/EntityManager'
+import { PatchBuilder } from '../../../../entities/PatchBuilder'
+import type { PaperItemAttributes } from '../../../../models/maps/branchAttributes'
+import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
+import type { CategoryStyle } from './categoryStyles'
+
+const noteChange = (category: PaperItemModel, entityManager: EntityManager) =>
+  category.getPaper(entityManager)?.updateLocalLastUpdatedValues(entityManager)
+
+export function renameCategory(
+  category: PaperItemModel,
+  text: string,
+  entityManager: EntityManager,
+): void {
+  category.setText(entityManager, text.trim())
+  noteChange(category, entityManager)
+}
+
+export function setCategoryBorder(
+  category: PaperItemModel,
+  edgeStyle: string,
+  entityManager: EntityManager,
+): void {
+  category.setEdgeStyle(entityManager, edgeStyle)
+  noteChange(category, entityManager)
+}
+
+/** Sends only the colours that are others. */
+export function setCategoryColours(
+  category: PaperItemModel,
+  { start, end, stroke }: CategoryStyle,
+  entityManager: EntityManager,
+): void {
+  const patches = new PatchBuilder<PaperItemAttributes>()
+  category.setStrokeColour(entityManager, stroke, patches)
+  category.setFillStartColour(entityManager, start, patches)
+  category.setFillEndColour(entityManager, end, patches)
+  if (patches.empty()) return
+  entityManager.updateEntity({ entity: category, patches: patches.getPatches() })
+  noteChange(category, entityManager)
+}

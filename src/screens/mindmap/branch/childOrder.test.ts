@@ -1,0 +1,52 @@
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { moveChild } from './childOrder'
+import { deletePaperItemKeepChildren } from './deleteBranch'
+
+const at = (x: number, y: number, listPosition: number) => ({
+  type: 'node',
+  paperId: 'map',
+  parentId: 'idea',
+  relative: { x, y },
+  listPosition,
+})
+
+function openMap() {
+  const client = new TaskClient({
+    PAPER: { map: { themeId: 'speed' } },
+    PAPER_ITEM: {
+      idea: { type: 'mainidea', paperId: 'map' },
+      high: at(300, -100, 1024),
+      low: at(300, 100, 2048),
+      leftLow: at(-300, 100, 2048),
+      leftHigh: at(-300, -100, 1024),
+      leaf: { ...at(200, 0, 1024), parentId: 'high' },
+      twig: { ...at(200, 50, 2048), parentId: 'high' },
+    },
+  })
+  const find = (id?: string) => (id ? client.get('PAPER_ITEM', id) : undefined)
+  return { client, find }
+}
+
+test.each<[string, string, string | undefined, string | undefined, [object, number]]>([
+  ['between two on the right', 'leftLow', 'high', 'low', [{ x: 300, y: 0 }, 1536]],
+  ['at the top of the list', 'low', undefined, 'high', [{ x: 300, y: -200 }, 0]],
+  ['at the end of the list', 'leftLow', 'leftHigh', undefined, [{ x: -300, y: -200 }, 0]],
+  ['at the end of its own side', 'high', 'low', 'leftLow', [{ x: 300, y: 200 }, 3072]],
+  ['at the start of its own side', 'leftHigh', 'low', 'leftLow', [{ x: -300, y: 200 }, 3072]],
+])('a branch dropped %s', (_, id, previous, next, moved) => {
+  const { client, find } = openMap()
+  const child = find(id) as PaperItemModel
+  moveChild(child, { previous: find(previous), next: find(next) }, client.em)
+  expect(client.takeSent()).toEqual([[id, ['/relative', moved[0]], ['/listPosition', moved[1]]]])
+})
+
+test('children that are kept stand behind the siblings of the branch that goes', () => {
+  const { client, find } = openMap()
+  deletePaperItemKeepChildren(find('high') as PaperItemModel, client.em)
+  expect(client.takeSent()).toEqual([
+    ['leaf', ['/parentId', 'idea'], ['/listPosition', 3072]],
+    ['twig', ['/parentId', 'idea'], ['/listPosition', 4096]],
+    ['high', ['/deleted', true]],
+  ])
+})

@@ -1,0 +1,68 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { Point } from '../../../models/attributeTypes'
+import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
+import type { MapSide } from '../../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+
+export const getSide = (item: PaperItemModel): MapSide => (item.isLeft() ? 'left' : 'right')
+
+/** Between neighbours that lie beside each other on the map. */
+const DISTANCE = 100
+const STEP = 1024
+
+interface Neighbours {
+  previous?: PaperItemModel
+  next?: PaperItemModel
+}
+
+/** Between the last branch on the right and the first one on the left, a branch stays on its side. */
+function chooseNeighbours(child: PaperItemModel, { previous, next }: Neighbours): Neighbours {
+  if (!previous || !next || getSide(previous) === getSide(next)) return { previous, next }
+  return getSide(child) === getSide(previous) ? { previous } : { next }
+}
+
+const getMiddle = (one: Point, other: Point): Point => ({
+  x: (one.x + other.x) / 2,
+  y: (one.y + other.y) / 2,
+})
+
+const getPoint = (item: PaperItemModel): Point => ({ x: item.getX(), y: item.getY() })
+
+/** Where a child comes to lie that is dropped between two others of the list. */
+function findPlace(child: PaperItemModel, neighbours: Neighbours) {
+  const { previous, next } = chooseNeighbours(child, neighbours)
+  const beside = previous ?? next
+  if (!beside) return { relative: child.get('relative'), listPosition: STEP }
+  // On the left the list runs from the bottom of the map to its top.
+  const down = getSide(beside) === 'left' ? -1 : 1
+  const position = beside.getListPosition() ?? 0
+  if (previous && next) {
+    return {
+      relative: getMiddle(getPoint(previous), getPoint(next)),
+      listPosition: (position + (next.getListPosition() ?? 0)) / 2,
+    }
+  }
+  const way = previous ? down : -down
+  const { x, y } = getPoint(beside)
+  return { relative: { x, y: y + way * DISTANCE }, listPosition: position + way * STEP }
+}
+
+/** Moves a child to another place of the list, and so on the map. */
+export function moveChild(
+  child: PaperItemModel,
+  neighbours: Neighbours,
+  entityManager: EntityManager,
+): void {
+  const { relative, listPosition } = findPlace(child, neighbours)
+  const patches = new PatchBuilder<PaperItemAttributes>()
+  const before = child.get('relative')
+  const hasMoved = relative && (relative.x !== before?.x || relative.y !== before?.y)
+  // What hangs on a branch turns around with it.
+  if (hasMoved) child.setPosition(entityManager, relative, patches)
+  if (listPosition !== child.getListPosition()) patches.update('listPosition', listPosition)
+  if (patches.empty()) return
+  entityManager.updateEntity({ entity: child, patches: patches.getPatches() })
+  child.recalculateAbsolute(entityManager, true)
+  child.getPaper(entityManager)?.updateLocalLastUpdatedValues(entityManager)
+}

@@ -1,0 +1,103 @@
+import { type ReactNode, useState } from 'react'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { showSnackbar } from '../../../ui/kit/snackbar'
+import { useTheme } from '../../../ui/kit/useTheme'
+import type { BKTopBarProps } from '../../../ui/topbar/BKTopBar'
+import { type MenuEntry, toMenuAction } from '../../../ui/topbar/menuEntry'
+import { createTaskForBranch, type NewTaskChoices } from '../createTaskForBranch'
+import { MultiSelectCreateTasksDialog } from '../tasks/MultiSelectCreateTasksDialog'
+import { deleteBranch, mayDelete } from './deleteBranch'
+import type { BranchPlace } from './useBranch'
+
+interface BranchMenu {
+  /** For the top bar. */
+  rightActions: BKTopBarProps['rightActions']
+  /** What an entry opens, to be drawn by the screen. */
+  dialog: ReactNode
+}
+
+interface MenuOptions extends BranchPlace {
+  navigation: Navigation
+  /** Its members, if it is a category. */
+  members: readonly PaperItemModel[]
+  /** Only then is it known what hangs on the branch. */
+  isLoading: boolean
+}
+
+/** What can be done with a branch or a category. */
+export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchMenu {
+  const { navigation, members, isLoading } = options
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { colors } = useTheme()
+  const { user } = entityManager
+  const [isCreatingTasks, setIsCreatingTasks] = useState(false)
+  const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
+  const isCategory = item.getType() === 'category'
+
+  const createTasks = (choices?: Omit<NewTaskChoices, 'name'>) => {
+    setIsCreatingTasks(false)
+    if (!choices) return
+    for (const member of members) {
+      const name = member.getText().trim() || t('New Node')
+      createTaskForBranch(entityManager, member, { ...choices, name })
+    }
+    const count = members.length
+    showSnackbar({ text: t('{{count}} task created', { count }), duration: 1000 })
+  }
+  const entries: (MenuEntry | false)[] = [
+    !isVisitor && {
+      key: 'settings',
+      label: t('Mind Map Settings'),
+      icon: 'settings',
+      color: colors.quiet,
+      onPress: () => navigation.navigate(getEntityRoute('PaperSettings', paper.id)),
+    },
+    isCategory &&
+      !isVisitor && {
+        key: 'create-tasks',
+        label: t('Create tasks'),
+        icon: 'task',
+        color: colors.quiet,
+        isLocked: members.length === 0,
+        isRefused: !paper.checkPermission('paper/paperItem/update/linkedEntities'),
+        onPress: () => setIsCreatingTasks(true),
+      },
+    {
+      key: 'delete',
+      label: isCategory ? t('Delete category') : t('Delete branch'),
+      icon: 'delete',
+      color: '#e96451',
+      isLocked: isLoading,
+      isRefused: !mayDelete(item, entityManager),
+      onPress: () => deleteBranch(item, { entityManager, t }),
+    },
+  ]
+  return {
+    rightActions: [
+      !isVisitor && 'CHAT',
+      !user?.isAnonUser() && 'NOTIFICATIONS',
+      {
+        key: 'map',
+        label: t('Back to Map View'),
+        leadingIcon: 'map-outline',
+        show: 'never',
+        onPress: () =>
+          navigation.navigate({ routeName: 'AllPapers', params: { paperType: 'ACTIVE' } }),
+      },
+      ...entries.filter((entry) => !!entry).map(toMenuAction),
+    ],
+    dialog: isCategory && (
+      <MultiSelectCreateTasksDialog
+        paper={paper}
+        type="category"
+        isVisible={isCreatingTasks}
+        onClose={createTasks}
+      />
+    ),
+  }
+}

@@ -1,0 +1,13 @@
+import { useMemo, useState } from 'react'
+import { nextTurn } from '../../../platform/turn'
+
+/**
+ * A list keeps the order in which its rows were dropped until it gets new ones. Where a branch comes to
+ * lie decides the map, which may put it elsewhere: after a drop the list asks for the stored order again.
+ */
+export function useStoredOrder<Row>(stored: readonly Row[]) {
+  const [drops, setDrops] = useState(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another array after each drop
+  const rows = useMemo(() => [...stored], [stored, drops])
+  return { rows, showStored: () => nextTurn(() => setDrops((count) => count + 1)) }
+}

@@ -1,0 +1,19 @@
+import { useEffect } from 'react'
+import type { ScreenNavigation } from '../kit/navigation'
+
+/**
+ * Leaves a screen once, when what it shows has gone. Screens that lie above it stay: the user may be
+ * writing there.
+ */
+export function useLeaveGone(
+  isGone: boolean,
+  navigation: Pick<ScreenNavigation, 'isFocused' | 'onFocus'>,
+  leave: () => void,
+): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it goes
+  useEffect(() => {
+    if (!isGone) return
+    if (!navigation.isFocused()) return navigation.onFocus(leave)
+    leave()
+  }, [isGone])
+}
