@@ -5,6 +5,7 @@ import type { ProcessedCallback } from '../sync/messages'
 import type { AnyCollection } from './BaseCollection'
 import type { BaseModel } from './BaseModel'
 import type { BatchItem } from './batches'
+import { toCreatorRecord } from './creatorRecord'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
@@ -83,13 +84,7 @@ function createModel(
 
 function addCreatedByObject(em: EntityManager, attributes: Record<string, unknown>): void {
   const user = em.getCollection('USER').get(attributes.createdBy as string | undefined)
-  if (!user) return
-  attributes.createdByObject = {
-    _id: user.id,
-    fullname: user.getDisplayName(),
-    avatarUrl: user.get('avatarUrl'),
-    avatarPalette: user.get('avatarPalette'),
-  }
+  if (user) attributes.createdByObject = toCreatorRecord(user)
 }
 
 /** Memory first, so that every screen follows at once; then the message, then the disk. */

@@ -9,6 +9,7 @@ import { attachmentTexts } from './texts/attachments'
 import { boardColumnTexts } from './texts/boardColumns'
 import { boardDetailsTexts } from './texts/boardDetails'
 import { boardHistoryTexts } from './texts/boardHistory'
+import { branchContentTexts } from './texts/branchContent'
 import { branchTexts } from './texts/branches'
 import { branchPageTexts } from './texts/branchPage'
 import { chatTexts } from './texts/chats'
@@ -81,6 +82,7 @@ export const textAreas = [
   attachmentTexts,
   boardDetailsTexts,
   boardHistoryTexts,
+  branchContentTexts,
   branchTexts,
   branchPageTexts,
   boardColumnTexts,

@@ -1,24 +1,23 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { mayEditTask } from '../../ui/base/taskRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
 import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
+import { AttachmentList } from '../../ui/files/AttachmentList'
 import { FilePicker, type FileSource } from '../../ui/files/FilePicker'
 import { FilePickerDialog } from '../../ui/files/FilePickerDialog'
-import type { PendingAttachment } from '../../ui/files/pendingAttachments'
 import { TaskAttachmentListItem } from '../../ui/files/TaskAttachmentListItem'
 import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
+import { useEntityUploads } from '../../ui/files/useEntityUploads'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import { Divider } from '../../ui/kit/Divider'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import type { Navigation } from '../../ui/kit/navigation'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import type { UploadManager } from '../../ui/upload/UploadManager'
-import { useTaskUploads } from './useTaskUploads'
 
 export interface TaskAttachmentsProps extends TaskPlace {
   uploadManager?: UploadManager
@@ -34,9 +33,7 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
   const entityManager = useEntityManager()
   const [isChoosing, setChoosing] = useState(false)
   const thumbnails = useAttachmentThumbnails(task)
-  const { uploads, cancel, retry } = useTaskUploads(uploadManager, task.id)
-  const pending = uploads.filter(({ _id }) => !task.getAttachment(_id))
-  useNewUploads(pending, scrollToEnd)
+  const { uploads, cancel, retry } = useEntityUploads(uploadManager, task, scrollToEnd)
 
   const add = async (source: FileSource) => {
     if (!mayEditTask(task, 'update/attachments/add', { entityManager, navigation, t })) return
@@ -57,31 +54,27 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
         onSelect={(source) => void add(source)}
         onClose={() => setChoosing(false)}
       />
-      <View role="list">
-        {stored.map((attachment, index) => (
-          <View key={attachment._id}>
-            {index > 0 && <Divider inset={INSET} />}
-            <TaskAttachmentListItem
-              {...surroundings}
-              attachment={attachment}
-              signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
-            />
-          </View>
-        ))}
-        {pending.map((upload, index) => (
-          <View key={upload._id}>
-            {stored.length + index > 0 && <Divider inset={INSET} />}
-            <TaskAttachmentListItem
-              {...surroundings}
-              pending
-              attachment={upload}
-              onPressRetry={retry}
-              onPressDeleteAttachment={({ _id }) => cancel(_id)}
-            />
-          </View>
-        ))}
-      </View>
-      {stored.length + pending.length === 0 && (
+      <AttachmentList
+        files={stored}
+        uploads={uploads}
+        renderFile={(attachment) => (
+          <TaskAttachmentListItem
+            {...surroundings}
+            attachment={attachment}
+            signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
+          />
+        )}
+        renderUpload={(upload) => (
+          <TaskAttachmentListItem
+            {...surroundings}
+            pending
+            attachment={upload}
+            onPressRetry={retry}
+            onPressDeleteAttachment={({ _id }) => cancel(_id)}
+          />
+        )}
+      />
+      {stored.length + uploads.length === 0 && (
         <EmptyState
           drawing="files"
           text={t('Pictures, documents and links for this task go here.')}
@@ -90,17 +83,6 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
       )}
     </>
   )
-}
-
-function useNewUploads(uploads: PendingAttachment[], onNew: () => void): void {
-  const known = useRef(new Set<string>())
-  const ids = uploads.map(({ _id }) => _id).join()
-  useEffect(() => {
-    const shown = ids ? ids.split(',') : []
-    const hasNew = shown.some((id) => !known.current.has(id))
-    known.current = new Set(shown)
-    if (hasNew) onNew()
-  }, [ids, onNew])
 }
 
 function Header({ onAdd }: { onAdd: () => void }) {
@@ -121,9 +103,6 @@ function Header({ onAdd }: { onAdd: () => void }) {
     </View>
   )
 }
-
-/** Keeps the lines between rows clear of the thumbnails. */
-const INSET = 68
 
 const styles = StyleSheet.create({
   header: {

@@ -14,6 +14,11 @@ export type BranchRight =
   | 'update/fillStartColour'
   | 'update/strokeColour'
   | 'update/text'
+  | 'update/attachments/delete'
+  | 'update/comments/add'
+  | 'update/comments/update/reactions'
+  | 'update/coverImage'
+  | 'update/description'
 
 /** For controls that aren't shown, or shown as locked, without the right. */
 export const hasBranchRight = (

@@ -23,23 +23,35 @@ const MAX_NAME_LENGTH = 80
 /** Stands below what somebody did or wrote: who it was and when, and the way to react. */
 export function AuthorLine({ name, time, style, onAddReactionPress }: AuthorLineProps) {
   const { t } = useTranslation()
-  const userName = clipText(name, MAX_NAME_LENGTH)
-  const createdAt = time && DateUtils.getFormattedDateShort(t, time)
   return (
     <View style={[styles.line, style]}>
-      <Text style={styles.text}>
-        {createdAt ? (
-          <Trans>
-            <Text style={styles.name}>{named({ userName })}</Text>
-            {' - '}
-            {named({ createdAt })}
-          </Trans>
-        ) : (
-          <Text style={styles.name}>{userName}</Text>
-        )}
-      </Text>
+      <AuthorText name={name} createdAt={time && DateUtils.getFormattedDateShort(t, time)} />
       {onAddReactionPress && <AddReactionButton onButtonPress={onAddReactionPress} />}
     </View>
+  )
+}
+
+interface AuthorTextProps {
+  name: string
+  /** As it is shown. Nothing when it isn't known. */
+  createdAt?: string | null
+}
+
+/** Who said something, and when. */
+export function AuthorText({ name, createdAt }: AuthorTextProps) {
+  const userName = clipText(name, MAX_NAME_LENGTH)
+  return (
+    <Text style={styles.text}>
+      {createdAt ? (
+        <Trans>
+          <Text style={styles.name}>{named({ userName })}</Text>
+          {' - '}
+          {named({ createdAt })}
+        </Trans>
+      ) : (
+        <Text style={styles.name}>{userName}</Text>
+      )}
+    </Text>
   )
 }
 

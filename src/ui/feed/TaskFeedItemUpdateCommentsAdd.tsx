@@ -3,15 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { Permissions } from '../../entities/Permissions'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { device } from '../../platform/device'
 import { Avatar } from '../avatar/Avatar'
 import { hasTaskRight, mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
+import { DeleteCommentButton } from '../comments/DeleteCommentButton'
 import { Reactions } from '../emoji/Reactions'
-import { FontIcon } from '../icons/FontIcon'
 import { Button } from '../kit/Button'
-import { IconButton } from '../kit/IconButton'
 import { getNavigation, type Navigation } from '../kit/navigation'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
@@ -134,17 +132,7 @@ function DeleteButton(props: CommentRowProps) {
     const held = findComment(task, taskFeedItem)
     if (held) deleteComment(task, project, held, { entityManager, navigation, t })
   }
-  return (
-    <IconButton
-      icon={({ size, color }) => <FontIcon name="delete" size={size} color={color} />}
-      label={t('Delete comment')}
-      iconSize={ICON_SIZE}
-      size={ICON_SIZE + 8}
-      color={theme.colors.quiet}
-      onPress={press}
-      style={own.apart}
-    />
-  )
+  return <DeleteCommentButton onPress={press} />
 }
 
 interface ReplyButtonProps extends CommentRowProps {
@@ -166,13 +154,9 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
   return <Button label={state === 'writing' ? t('Cancel') : t('Reply')} onPress={press} />
 }
 
-const ICON_SIZE = device.isTablet ? 24 : 18
-
 const own = StyleSheet.create({
   content: { gap: space.part },
   deleted: { color: theme.colors.quiet, fontStyle: 'italic' },
   line: { flexDirection: 'row', alignItems: 'center' },
   details: { flex: 1 },
-  // Beside another button, each needs the room of a finger.
-  apart: { marginStart: 18 },
 })

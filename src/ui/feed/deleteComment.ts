@@ -4,9 +4,9 @@ import type { CommentRecord } from '../../models/attributeTypes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../models/tasks/taskAttributes'
-import { showAlert } from '../../platform/alerts'
 import { checkPermissions } from '../base/checkPermissions'
 import type { Surroundings } from '../base/taskRights'
+import { askToDeleteComment } from '../comments/askToDeleteComment'
 
 export const DELETE_RIGHT = 'task/update/comments/remove'
 
@@ -41,16 +41,5 @@ export function deleteComment(
     entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
     Analytics.trackEvent('Task', 'Delete Comment')
   }
-  showAlert({
-    title: t('Delete comment?'),
-    message:
-      attachments.length > 0
-        ? t('Are you sure you want to delete this comment and its attachments?')
-        : t('Are you sure you want to delete this comment?'),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: remove },
-    ],
-    dismissable: true,
-  })
+  askToDeleteComment({ t, withFiles: attachments.length > 0, onConfirm: remove })
 }

@@ -11,7 +11,8 @@ export type ThumbnailSize = 'normal' | 'small' | number
 export interface TaskAttachmentThumbnailProps {
   attachment: Pick<AttachmentRecord, 'type' | 'filename'>
   signedThumbnailUrl?: string | null
-  themeStyle: GroupStyle
+  /** Without it, it is blue. */
+  themeStyle?: GroupStyle
   size?: ThumbnailSize
   /** While the file is being opened. */
   isBusy?: boolean

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import type { Translate } from '../../i18n/lookup'
+import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { ProgressBar } from '../kit/ProgressBar'
 import { space } from '../kit/tokens'
@@ -17,6 +18,9 @@ export const isLost = ({ pendingUpload }: PendingAttachment): boolean =>
 /** The files of a comment are there at once; a task gets all of a batch together. */
 const isWaitingForOthers = ({ type, pendingUpload }: PendingAttachment) =>
   pendingUpload._details.status === 'DONE' && type !== 'COMMENT_ATTACHMENT'
+
+/** Other words for some of the states. With a word, a state needs no spinner. */
+export type UploadWords = Partial<Record<UploadStatus, TextKey>>
 
 function getText(t: Translate, upload: PendingAttachment): string | undefined {
   const { status, uploadByteLimit = 0 } = upload.pendingUpload._details
@@ -38,13 +42,20 @@ function getText(t: Translate, upload: PendingAttachment): string | undefined {
   }
 }
 
+interface UploadStateProps {
+  upload: PendingAttachment
+  color: string
+  words?: UploadWords
+}
+
 /** How far a file is on its way, in words and as a bar. */
-export function UploadState({ upload, color }: { upload: PendingAttachment; color: string }) {
+export function UploadState({ upload, color, words = {} }: UploadStateProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { status, percentComplete } = upload.pendingUpload._details
-  const text = getText(t, upload)
-  const isBusy = status === 'UPLOADING' || isWaitingForOthers(upload)
+  const word = words[status]
+  const text = word ? t(word) : getText(t, upload)
+  const isBusy = !word && (status === 'UPLOADING' || isWaitingForOthers(upload))
   return (
     <>
       <View style={styles.line}>

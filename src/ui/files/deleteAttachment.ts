@@ -1,10 +1,12 @@
 import { log } from '../../app/log'
 import { removeAttachmentFromEntity } from '../../entities/relatedEntities'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import { mayEditTask } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
+import type { FileOwner } from './fileOwner'
 import type { FileSurroundings } from './useOpenAttachment'
 
 /** Takes a file from its task, once the user has said yes. */
@@ -17,10 +19,23 @@ export function deleteAttachment(
   const navigate: Navigation['navigate'] = (to) => navigation?.navigate(to)
   const surroundings = { entityManager, navigation: { navigate }, t }
   if (!mayEditTask(task, 'update/attachments/remove', surroundings)) return
+  askToDeleteAttachment({ owner: task, document: project, attachment, ...surroundings })
+}
+
+interface Deletion extends Pick<FileSurroundings, 'entityManager' | 't'> {
+  owner: FileOwner
+  /** The board or the mind map that is marked as changed. */
+  document: ProjectModel | PaperModel | null | undefined
+  attachment: { _id: string }
+}
+
+/** The same for whoever has checked the right. */
+export function askToDeleteAttachment(deletion: Deletion): void {
+  const { owner, document, attachment, entityManager, t } = deletion
   const remove = () => {
-    removeAttachmentFromEntity(entityManager, task, attachment)
-    project?.updateLocalLastUpdatedValues(entityManager)
-    log('TaskAttachmentListItem: Attachment deleted', attachment._id)
+    removeAttachmentFromEntity(entityManager, owner, attachment)
+    document?.updateLocalLastUpdatedValues(entityManager)
+    log('Attachment deleted', attachment._id)
   }
   showAlert({
     title: t('Delete Attachment?'),

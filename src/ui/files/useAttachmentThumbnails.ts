@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import type { AttachmentRecord } from '../../models/attributeTypes'
-import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { ImageUrlUtils, type Thumbnails } from '../markup/ImageUrlUtils'
+import { type FileOwner, getFiles, getOwnerType } from './fileOwner'
 
 export interface AttachmentThumbnail {
   thumbnailUrl?: string | null
@@ -15,28 +15,22 @@ export interface AttachmentThumbnail {
 /** By attachment id. */
 export type AttachmentThumbnails = Readonly<Record<string, AttachmentThumbnail>>
 
-const NO_FILES: AttachmentRecord[] = []
-
-/** The small pictures of a task's attachments, which follow its changes. */
-export function useAttachmentThumbnails(task: TaskModel | null): AttachmentThumbnails {
+/** The small pictures of a task's or a branch's attachments, which follow its changes. */
+export function useAttachmentThumbnails(owner: FileOwner | null): AttachmentThumbnails {
   const entityManager = useEntityManager()
-  const files = useEntityValue(
-    task,
-    'change:attachments',
-    () => task?.get('attachments') ?? NO_FILES,
-  )
+  const files = useEntityValue(owner, 'change:attachments', () => getFiles(owner))
   const [signed, setSigned] = useState<AttachmentThumbnails>({})
   const latest = useRef(signed)
 
   useEffect(() => {
     const held = latest.current
     const missing = files.filter((file) => file.thumbnailUrl && !isOf(file, held[file._id]))
-    if (!task || missing.length === 0) return
+    if (!owner || missing.length === 0) return
     let isOver = false
     const request = {
       entityManager,
-      entityId: task.id,
-      entityType: 'TASK',
+      entityId: owner.id,
+      entityType: getOwnerType(owner),
       attachmentIds: missing.map(({ _id }) => _id),
       isOutdated: missing.some(({ _id }) => held[_id]),
     } as const
@@ -48,7 +42,7 @@ export function useAttachmentThumbnails(task: TaskModel | null): AttachmentThumb
     return () => {
       isOver = true
     }
-  }, [entityManager, task, files])
+  }, [entityManager, owner, files])
 
   return useMemo(
     () => Object.fromEntries(files.map((file) => [file._id, getEntry(file, signed[file._id])])),

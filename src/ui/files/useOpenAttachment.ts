@@ -2,10 +2,10 @@ import { useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
-import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
 import type { Navigation } from '../kit/navigation'
 import { External } from '../markup/External'
+import { type FileOwner, getOwnerType } from './fileOwner'
 
 /** What the actions on a file find around it. */
 export interface FileSurroundings {
@@ -14,9 +14,9 @@ export interface FileSurroundings {
   t: Translate
 }
 
-/** Asks the service where a file of a task is to be had right now, and opens it there. */
+/** Asks the service where a file is to be had right now, and opens it there. */
 export function useOpenAttachment(
-  task: TaskModel,
+  owner: FileOwner,
   attachmentId: string,
   { entityManager, navigation, t }: FileSurroundings,
 ) {
@@ -27,21 +27,23 @@ export function useOpenAttachment(
     presses.current += 1
     const press = presses.current
     setOpening(true)
-    entityManager.getAPI().getDownloadLocation('TASK', task.id, attachmentId, (answer) => {
-      // Whoever presses again, since nothing has come, wants the file only once.
-      if (press !== presses.current) return
-      setOpening(false)
-      const url = readAddress(answer)
-      if (url) {
-        External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })
-        return
-      }
-      showAlert({
-        title: t('Could not open attachment'),
-        message: t('Please check your internet connection and try again.'),
-        buttons: [{ text: t('OK') }],
+    entityManager
+      .getAPI()
+      .getDownloadLocation(getOwnerType(owner), owner.id, attachmentId, (answer) => {
+        // Whoever presses again, since nothing has come, wants the file only once.
+        if (press !== presses.current) return
+        setOpening(false)
+        const url = readAddress(answer)
+        if (url) {
+          External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })
+          return
+        }
+        showAlert({
+          title: t('Could not open attachment'),
+          message: t('Please check your internet connection and try again.'),
+          buttons: [{ text: t('OK') }],
+        })
       })
-    })
   }
   return { isOpening, open }
 }

@@ -1,3 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { EntityNotes } from '../../../ui/notes/EntityNotes'
 import type { BranchTabProps } from '../branch/branchTabs'
+import { PaperItemCreatedBy } from './PaperItemCreatedBy'
 
-export const PaperItemNotes = (_props: BranchTabProps) => null
+const RIGHT = 'update/description'
+
+const SHOWN = 'change:tinymceNotes change:userIdEditingTinymceNotes change:description'
+
+/** The notes of a branch, and who has made it. */
+export function PaperItemNotes({ item, paper, navigation, isActive }: BranchTabProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  useForceRender(item, SHOWN)
+  useForceRender(paper, 'change:permissions')
+  const surroundings = { entityManager, navigation, t }
+  return (
+    <View style={styles.tab}>
+      <View style={styles.tab}>
+        {/* Each editor is a web page of its own. */}
+        {isActive && (
+          <EntityNotes
+            entity={item}
+            hasRight={() => hasBranchRight(item, RIGHT, surroundings)}
+            askForRight={() => mayEditBranch(item, RIGHT, surroundings)}
+            onWrite={() => paper.updateLocalLastUpdatedValues(entityManager)}
+          />
+        )}
+      </View>
+      <PaperItemCreatedBy
+        createdBy={item.get('createdBy')}
+        createdAt={item.get('createdAt')}
+        navigation={navigation}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } })

@@ -10,13 +10,13 @@ import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { SourceRow } from '../../../ui/files/SourceRow'
 import { TaskAttachmentListItem } from '../../../ui/files/TaskAttachmentListItem'
 import { useAttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
+import { cropAttachment, pickFromGallery, takeWithCamera } from '../../../ui/images/pickCoverImage'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 import type { SectionProps } from '../info/sectionProps'
-import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
 
 interface CoverImageModalProps extends SectionProps {
   uploadManager: UploadManager | undefined
@@ -55,7 +55,7 @@ function Sources({ uploadManager, onClose, ...section }: Omit<CoverImageModalPro
   const cropFrom = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
-    await use(cropAttachment(entityManager, task.id, attachmentId, getSignal()))
+    await use(cropAttachment(entityManager, task, attachmentId, getSignal()))
     setIsLoading(false)
   }
   const remove = () => {

@@ -5,6 +5,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { useCoverImageUpload } from '../../../ui/images/useCoverImageUpload'
 import { Divider } from '../../../ui/kit/Divider'
 import { Picture } from '../../../ui/kit/Picture'
 import { Touchable } from '../../../ui/kit/Touchable'
@@ -17,7 +18,6 @@ import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
 import { CoverImageModal } from './CoverImageModal'
 import { CoverImageUpload } from './CoverImageUpload'
-import { useCoverImageUpload } from './useCoverImageUpload'
 
 /** The picture of a task, or the row that adds one. */
 export const TaskCoverImage = memo(

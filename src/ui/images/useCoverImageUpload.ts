@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { showAlert } from '../../../platform/alerts'
-import type { AttachmentDetails, UploadListener } from '../../../ui/upload/types'
-import type { UploadManager } from '../../../ui/upload/UploadManager'
+import { useTranslation } from '../../i18n/useTranslation'
+import { showAlert } from '../../platform/alerts'
+import type { AttachmentDetails, UploadListener } from '../upload/types'
+import type { UploadManager } from '../upload/UploadManager'
 
 const TYPE = 'COVER_IMAGE'
 
 /**
- * The cover image that is on its way to a task, also one that was picked on an earlier visit. Null when
- * there is none. The upload goes on without this view.
+ * The cover image that is on its way to a task or a branch, also one that was picked on an earlier
+ * visit. Null when there is none. The upload goes on without this view.
  */
 export function useCoverImageUpload(
   manager: UploadManager | undefined,
-  taskId: string,
+  entityId: string,
 ): AttachmentDetails | null {
   const { t } = useTranslation()
   const [upload, setUpload] = useState<AttachmentDetails | null>(null)
@@ -34,13 +34,13 @@ export function useCoverImageUpload(
         dismissable: true,
       })
     }
-    manager?.addListener(TYPE, taskId, 'PROGRESS', follow)
-    manager?.addListener(TYPE, taskId, 'BATCH_DONE', finish)
+    manager?.addListener(TYPE, entityId, 'PROGRESS', follow)
+    manager?.addListener(TYPE, entityId, 'BATCH_DONE', finish)
     return () => {
-      manager?.removeListener(TYPE, taskId, 'PROGRESS', follow)
-      manager?.removeListener(TYPE, taskId, 'BATCH_DONE', finish)
+      manager?.removeListener(TYPE, entityId, 'PROGRESS', follow)
+      manager?.removeListener(TYPE, entityId, 'BATCH_DONE', finish)
       setUpload(null)
     }
-  }, [manager, taskId, t])
+  }, [manager, entityId, t])
   return upload
 }

@@ -1,16 +1,17 @@
-import type { ApiResponse } from '../../../api/types'
-import { log } from '../../../app/log'
-import type { EntityManager } from '../../../entities/EntityManager'
-import { i18n } from '../../../i18n/i18n'
-import type { TextKey } from '../../../i18n/tables'
-import { showAlert } from '../../../platform/alerts'
+import type { ApiResponse } from '../../api/types'
+import { log } from '../../app/log'
+import type { EntityManager } from '../../entities/EntityManager'
+import { i18n } from '../../i18n/i18n'
+import type { TextKey } from '../../i18n/tables'
+import { showAlert } from '../../platform/alerts'
 import {
   createLoadError,
   filePickers,
   NO_PICTURE,
   type PickedPhoto,
-} from '../../../platform/filePicker'
-import { getPickerWords } from '../../../ui/files/FilePicker'
+} from '../../platform/filePicker'
+import { getPickerWords } from '../files/FilePicker'
+import { type FileOwner, getOwnerType } from '../files/fileOwner'
 
 const SIZE = { cropping: true, width: 1000, height: 1000 } as const
 
@@ -54,21 +55,21 @@ export const pickFromGallery = () => pick(() => filePickers.pickPhotos(SIZE, get
 
 export const takeWithCamera = () => pick(() => filePickers.takePhoto(SIZE, getPickerWords()))
 
-/** Cuts the cover image out of a file of the task. After an abort nobody hears of it any more. */
+/** Cuts a cover image out of one of the owner's files. After an abort nobody hears of it any more. */
 export const cropAttachment = (
   entityManager: EntityManager,
-  taskId: string,
+  owner: FileOwner,
   attachmentId: string,
-  signal: AbortSignal,
+  signal = new AbortController().signal,
 ) =>
   pick(async () => {
-    const address = await askForAddress(entityManager, taskId, attachmentId)
+    const address = await askForAddress(entityManager, owner, attachmentId)
     return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
   }, signal)
 
 const askForAddress = (
   entityManager: EntityManager,
-  taskId: string,
+  owner: FileOwner,
   attachmentId: string,
 ): Promise<string> =>
   new Promise((resolve, reject) => {
@@ -77,5 +78,5 @@ const askForAddress = (
       if (typeof url === 'string') resolve(url)
       else reject(createLoadError())
     }
-    entityManager.getAPI().getDownloadLocation('TASK', taskId, attachmentId, take)
+    entityManager.getAPI().getDownloadLocation(getOwnerType(owner), owner.id, attachmentId, take)
   })

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { branchId } from '../service/demo/createMap'
+import { secondLogin } from '../service/demoLogin'
+import { getPicture } from '../service/pictures/getPicture'
+import { TABLET, testApp } from './harness'
+
+const app = testApp()
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+/** The same branch, as two members of its map have it open. */
+async function openBoth(branch: string, tab: string) {
+  const path = `/branches/${branchId('opening', branch)}?tab=${tab}`
+  const ellen = await app.openSignedIn({ path })
+  const priya = await app.openSignedIn({ path, ...TABLET, login: secondLogin })
+  return { ellen, priya }
+}
+
+test('a comment on a branch reaches a colleague, who reacts, until it is deleted', async () => {
+  const { ellen, priya } = await openBoth('Cinnamon buns', 'COMMENTS')
+  await ellen.getByRole('textbox', { name: 'Add comment' }).click()
+  await ellen.keyboard.type('Fresh :wave: @pri')
+  await press(ellen, 'Priya Nair')
+  await ellen.keyboard.type('1 < 2')
+  await press(ellen, 'Send')
+  await priya.getByText('@Priya Nair').waitFor()
+
+  await priya.getByRole('button', { name: 'Add reaction' }).first().click()
+  await priya.getByRole('searchbox').fill('thumbs')
+  await priya.getByRole('searchbox').press('Enter')
+  await ellen.getByRole('button', { name: '👍 1' }).click()
+  await priya.getByRole('button', { name: '👍 2' }).waitFor()
+
+  const comment = ellen.getByText('Fresh 👋')
+  await comment.click({ delay: 900, position: { x: 5, y: 5 } })
+  await press(ellen, 'Delete Message')
+  await press(ellen, 'Yes')
+  await priya.getByText('Fresh 👋').waitFor({ state: 'detached' })
+  await ellen.getByText('Copy Message Text').waitFor({ state: 'detached' })
+})
+
+test('who edits the notes of a branch keeps others off them', async () => {
+  const { ellen, priya } = await openBoth('Cider', 'NOTES')
+  await press(ellen, 'Edit notes')
+  await priya.getByText('Ellen Marsh is editing').waitFor()
+  const editor = ellen.frameLocator('iframe[title="Edit notes"]')
+  await editor.getByRole('textbox', { name: 'Notes' }).pressSequentially('Two barrels')
+  await editor.getByRole('button', { name: 'Done', exact: true }).click()
+  await priya.frameLocator('iframe[title="Notes"]').getByText('Two barrels').waitFor()
+  await priya.getByRole('button', { name: 'Edit notes' }).waitFor()
+})
+
+test('a picture that one attaches becomes the cover by another, and is deleted', async () => {
+  const { ellen, priya } = await openBoth('The sawmill', 'ATTACHMENTS')
+  await press(ellen, 'Add attachment')
+  const chooser = ellen.waitForEvent('filechooser')
+  await press(ellen, 'Pick a document...')
+  const buffer = getPicture('chair') as Buffer
+  await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
+  const row = priya.getByRole('listitem', { name: 'chair.png' })
+  await row.getByText('By Ellen').waitFor()
+
+  const choose = async (name: string) => {
+    await row.getByRole('button', { name: 'More options' }).click()
+    await priya.getByRole('menuitem', { name }).click()
+  }
+  await choose('Make Cover')
+  const isSent = priya.waitForRequest(
+    (request) => request.postData()?.includes('/coverImage') === true,
+  )
+  await press(priya, 'Use photo')
+  await isSent
+  await choose('Delete')
+  await press(priya, 'Yes')
+  await ellen.getByText('Attach documents, images,').waitFor()
+  assert.equal(await row.count(), 0)
+})

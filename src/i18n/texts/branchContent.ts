@@ -1,0 +1,72 @@
+import type { Texts } from '../textRow'
+
+/** The files and comments of a branch. */
+export const branchContentTexts = {
+  'Attach documents, images,\nand other files here': {
+    fr: 'Ajoutez ici des documents,\ndes images et d’autres fichiers',
+    ja: '文書や画像などのファイルを\nここに添付できます',
+    ko: '문서, 이미지 등의 파일을\n여기에 첨부하세요',
+    zh_CN: '在此添加文档、图片\n和其他文件',
+    pt_BR: 'Anexe aqui documentos,\nimagens e outros arquivos',
+    it: 'Allega qui documenti,\nimmagini e altri file',
+    cy: 'Atodwch ddogfennau, delweddau\na ffeiliau eraill yma',
+  },
+  'Make Cover': {
+    fr: 'Utiliser comme couverture',
+    ja: 'カバー画像にする',
+    ko: '커버 이미지로 사용',
+    zh_CN: '设为封面',
+    pt_BR: 'Usar como capa',
+    it: 'Usa come copertina',
+    cy: 'Gosod fel clawr',
+  },
+  Waiting: { fr: 'En attente', ja: '待機中', ko: '대기 중', zh_CN: '等待中', pt_BR: 'Aguardando', it: 'In attesa', cy: 'Yn aros' },
+  Canceled: { fr: 'Annulé', ja: 'キャンセル済み', ko: '취소됨', zh_CN: '已取消', pt_BR: 'Cancelado', it: 'Annullato', cy: 'Wedi’i ganslo' },
+  Failed: { fr: 'Échec', ja: '失敗', ko: '실패', zh_CN: '失败', pt_BR: 'Falhou', it: 'Non riuscito', cy: 'Wedi methu' },
+
+  'Comment on this branch': {
+    fr: 'Commentez cette branche',
+    ja: 'このブランチにコメントしましょう',
+    ko: '이 가지에 댓글을 남겨 보세요',
+    zh_CN: '对此分支发表评论',
+    pt_BR: 'Comente este ramo',
+    it: 'Commenta questo ramo',
+    cy: 'Rhowch sylw ar y gangen hon',
+  },
+  'Comment on this central idea': {
+    fr: 'Commentez cette idée centrale',
+    ja: 'この中心アイデアにコメントしましょう',
+    ko: '이 중심 아이디어에 댓글을 남겨 보세요',
+    zh_CN: '对此中心主题发表评论',
+    pt_BR: 'Comente esta ideia central',
+    it: 'Commenta questa idea centrale',
+    cy: 'Rhowch sylw ar y syniad canolog hwn',
+  },
+  'Copy Message Text': {
+    fr: 'Copier le texte du message',
+    ja: 'メッセージのテキストをコピー',
+    ko: '메시지 텍스트 복사',
+    zh_CN: '复制消息文本',
+    pt_BR: 'Copiar o texto da mensagem',
+    it: 'Copia il testo del messaggio',
+    cy: 'Copïo testun y neges',
+  },
+  'Delete Message': {
+    fr: 'Supprimer le message',
+    ja: 'メッセージを削除',
+    ko: '메시지 삭제',
+    zh_CN: '删除消息',
+    pt_BR: 'Excluir a mensagem',
+    it: 'Elimina il messaggio',
+    cy: 'Dileu’r neges',
+  },
+  'Comment copied to clipboard!': {
+    fr: 'Commentaire copié dans le presse-papiers !',
+    ja: 'コメントをクリップボードにコピーしました',
+    ko: '댓글을 클립보드에 복사했습니다.',
+    zh_CN: '评论已复制到剪贴板！',
+    pt_BR: 'Comentário copiado para a área de transferência!',
+    it: 'Commento copiato negli appunti!',
+    cy: 'Copïwyd y sylw i’r clipfwrdd!',
+  },
+} satisfies Texts

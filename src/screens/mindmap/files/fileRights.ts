@@ -1,0 +1,23 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { Permissions } from '../../../entities/Permissions'
+import type { AttachmentRecord } from '../../../models/attributeTypes'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { hasBranchRight } from '../../../ui/base/branchRights'
+
+/** What the user may do with a file of a branch. */
+export function getFileRights(
+  item: PaperItemModel,
+  attachment: AttachmentRecord,
+  entityManager: EntityManager,
+) {
+  const canBeCover =
+    item.isImageAttachment(attachment, true) && !item.attachmentIsCoverImage(attachment)
+  const permissions = item.getPaper(entityManager)?.get('permissions')
+  return {
+    mayMakeCover: canBeCover && hasBranchRight(item, 'update/coverImage', { entityManager }),
+    // Whoever may only change what they have made themselves can't delete files there either.
+    mayDelete:
+      hasBranchRight(item, 'update/attachments/delete', { entityManager }) &&
+      Permissions.hasPermission('paper/paperItem/update', permissions),
+  }
+}

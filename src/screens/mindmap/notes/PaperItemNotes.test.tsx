@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native'
+import { openTab } from '../testing/openTab'
+import { PaperItemNotes } from './PaperItemNotes'
+
+const getEditButton = () => screen.queryByRole('button', { name: 'Edit notes' })
+
+test('whoever edits the notes takes them, and gives them back before they are saved', () => {
+  jest.useFakeTimers()
+  const { client, paper } = openTab(PaperItemNotes, {})
+  fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
+  expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
+  const written = JSON.stringify({ action: 'save', html: ' <p>Oak</p> ' })
+  fireEvent(screen.getByLabelText('Edit notes', { exact: true }), 'message', written)
+  act(() => jest.advanceTimersByTime(1000))
+  expect(client.takeSent()).toEqual([
+    ['branch', ['/userIdEditingTinymceNotes', null]],
+    ['branch', ['/tinymceNotes', '<p>Oak</p>']],
+  ])
+  expect(paper.get('lastUpdatedBy')).toBe('me')
+  jest.useRealTimers()
+})
+
+test('whoever goes to another tab gives the notes back', () => {
+  const { client, leave } = openTab(PaperItemNotes, {})
+  fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
+  client.takeSent()
+  leave()
+  expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', null]]])
+})
+
+test('nobody edits what somebody else has open, nor without the right', () => {
+  const { item, paper } = openTab(PaperItemNotes, { branch: { userIdEditingTinymceNotes: 'bo' } })
+  expect(screen.getByText(/is editing/)).toBeTruthy()
+  expect(getEditButton()).toBeNull()
+  act(() => void item.set('userIdEditingTinymceNotes', null))
+  expect(getEditButton()).toBeTruthy()
+  act(() => void paper.set('permissions', { 'paper/paperItem': { value: 'CREATED_BY' } }))
+  expect(getEditButton()).toBeNull()
+  expect(screen.getByText(/Created by/)).toBeTruthy()
+})

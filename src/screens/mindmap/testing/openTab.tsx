@@ -1,0 +1,54 @@
+import { render } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { appInstance } from '../../../app/appInstance'
+import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
+import type { PaperAttributes } from '../../../models/maps/PaperModel'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { UploadManager } from '../../../ui/upload/UploadManager'
+import type { BranchTabProps } from '../branch/branchTabs'
+
+interface Given {
+  branch?: Partial<PaperItemAttributes>
+  paper?: Partial<PaperAttributes>
+}
+
+const member = (userId: string) => ({ _id: userId, userId, permissionGroup: 'DEFAULT' })
+
+/** Draws a tab of the branch "branch", on a map whose members are "me", "ann" and "bo". */
+export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: Given) {
+  const permissions = { 'paper/paperItem': { value: 'YES' } }
+  const client = new TaskClient({
+    USER: {
+      me: { fullname: 'Mia Berg' },
+      ann: { fullname: 'Ann Lee' },
+      bo: { fullname: 'Bo Berg' },
+    },
+    PAPER: { map: { members: ['me', 'ann', 'bo'].map(member), permissions, ...paper } },
+    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', createdBy: 'ann', ...branch } },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  client.em.service.isAuthenticated = () => true
+  client.takeSent()
+  const uploadManager = new UploadManager({ entityManager: client.em })
+  const draw = (isActive: boolean) => (
+    <KitProvider>
+      <Tab
+        item={client.get('PAPER_ITEM', 'branch')}
+        paper={client.get('PAPER', 'map')}
+        navigation={{ navigate: jest.fn() } as never}
+        screenProps={{ uploadManager }}
+        isActive={isActive}
+      />
+    </KitProvider>
+  )
+  const { rerender } = render(draw(true))
+  return {
+    client,
+    item: client.get('PAPER_ITEM', 'branch'),
+    paper: client.get('PAPER', 'map'),
+    uploadManager,
+    /** Another tab is shown. */
+    leave: () => rerender(draw(false)),
+  }
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, type Ref, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { InsertedFile } from '../../platform/insertedFiles'
+import { CircleIconButton } from '../buttons/CircleIconButton'
+import { CircleIconButtonSmall } from '../buttons/CircleIconButtonSmall'
+import { Touchable } from '../kit/Touchable'
+import { theme } from '../kit/theme'
+import { radius, space } from '../kit/tokens'
+import { KEEPS_FOCUS } from '../mentions/keepsFocus'
+import type { MentionsInput, MentionsTextInputProps } from '../mentions/MentionsTextInput'
+import type { MentionCandidate } from '../mentions/mentionDraft'
+import type { UploadFile } from '../upload/types'
+import { AttachButton } from './AttachButton'
+import { CommentField } from './CommentField'
+import { COMMENT_BAR_ID, SendBar } from './SendBar'
+
+/** A comment that is being written. */
+export interface CommentDraft {
+  mayComment: boolean
+  /** For the field, as `useMentions` gives them. */
+  input: Ref<MentionsInput<MentionCandidate>>
+  fieldProps: MentionsTextInputProps<MentionCandidate>
+  isReady: boolean
+  send: () => void
+}
+
+interface CommentComposerProps {
+  comment: CommentDraft
+  /** Tells the user why they may not comment. */
+  onRefuse: () => void
+  /** The small one under a comment. */
+  isReply?: boolean
+  autoFocus?: boolean
+  selectionColor?: string
+  /** Without it, no files can be added. */
+  files?: { mayAttach: () => boolean; add: (file: UploadFile) => void }
+  /** Stands below the field. */
+  children?: ReactNode
+}
+
+/** Where a comment is written, and sent. */
+export function CommentComposer({
+  comment: { mayComment, input, fieldProps, isReady, send },
+  onRefuse,
+  isReply = false,
+  autoFocus = false,
+  selectionColor = theme.colors.primary,
+  files,
+  children,
+}: CommentComposerProps) {
+  const { t } = useTranslation()
+  const insert = (file: InsertedFile) => {
+    if (files?.mayAttach()) files.add(file)
+  }
+  const [isFocused, setIsFocused] = useState(false)
+  const box = [styles.box, isFocused && styles.focused]
+  const SendButton = isReply ? CircleIconButtonSmall : CircleIconButton
+  return (
+    <View>
+      <View style={[styles.row, isReply && [box, styles.reply]]}>
+        <View style={[styles.field, !isReply && box]}>
+          <CommentField
+            {...fieldProps}
+            ref={input}
+            isReply={isReply}
+            onSend={send}
+            inputAccessoryViewID={isReply ? undefined : COMMENT_BAR_ID}
+            placeholder={t('Add comment')}
+            autoFocus={autoFocus}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setIsFocused(false)}
+            editable={mayComment}
+            selectionColor={selectionColor}
+            onReceiveRichContent={files && insert}
+          />
+        </View>
+        {files && (
+          <AttachButton disabled={!mayComment} mayAttach={files.mayAttach} onPick={files.add} />
+        )}
+        <View {...KEEPS_FOCUS}>
+          <SendButton
+            label={t('Send')}
+            iconName="ok"
+            iconColor={theme.colors.onPrimary}
+            backgroundColor={theme.colors.primary}
+            disabled={!isReady}
+            onPress={send}
+          />
+        </View>
+        {!mayComment && (
+          <Touchable label={t('Add comment')} onPress={onRefuse} style={StyleSheet.absoluteFill} />
+        )}
+      </View>
+      {children}
+      {!isReply && mayComment && <SendBar isReady={isReady} onSend={send} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  field: { flex: 1 },
+  box: { borderWidth: 1, borderColor: theme.colors.outline, borderRadius: radius.field },
+  focused: {
+    borderColor: theme.colors.primary,
+    boxShadow: `0 0 0 1px ${theme.colors.primary}`,
+  },
+  reply: { gap: space.part, padding: space.line },
+})

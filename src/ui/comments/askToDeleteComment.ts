@@ -1,0 +1,23 @@
+import type { Translate } from '../../i18n/lookup'
+import { showAlert } from '../../platform/alerts'
+
+interface Deletion {
+  t: Translate
+  /** Whether the comment's files go with it. */
+  withFiles?: boolean
+  onConfirm: () => void
+}
+
+export function askToDeleteComment({ t, withFiles = false, onConfirm }: Deletion): void {
+  showAlert({
+    title: t('Delete comment?'),
+    message: withFiles
+      ? t('Are you sure you want to delete this comment and its attachments?')
+      : t('Are you sure you want to delete this comment?'),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Yes'), onPress: onConfirm },
+    ],
+    dismissable: true,
+  })
+}

@@ -1,0 +1,59 @@
+import type { EntityAttributes } from '../../entities/BaseModel'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { useTranslation } from '../../i18n/useTranslation'
+import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { useEntityManager } from '../base/useEntityManager'
+import { HtmlEditor } from './HtmlEditor'
+
+interface EntityNotesProps {
+  /** Whoever draws this follows it. */
+  entity: TaskModel | PaperItemModel
+  hasRight: () => boolean
+  /** The same, but tells the user when they may not. */
+  askForRight: () => boolean
+  /** Marks the board or the mind map as changed. */
+  onWrite: () => void
+}
+
+const { htmlNotesKey, userIdEditingHtmlNotesKey } = HtmlNotesKeys
+
+/** Connects something with notes to the editor: the notes, who has them open, and who may change them. */
+export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNotesProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const entityType = entity.entityType === 'PAPER_ITEM' ? entity.entityType : 'TASK'
+
+  const write = (key: string, value: string | null) => {
+    // It may have been deleted while the editor was open.
+    if (entityManager.getCollection(entityType).get(entity.id) !== entity) return
+    const patches = new PatchBuilder<EntityAttributes>().update(key, value).getPatches()
+    entityManager.updateEntity({ entity, patches })
+    onWrite()
+  }
+  const setEditing = (editing: boolean) => {
+    if (hasRight())
+      write(userIdEditingHtmlNotesKey, editing ? (entityManager.user?.id ?? null) : null)
+  }
+  const save = (html: string) => {
+    // The right may have gone meanwhile.
+    if (askForRight()) write(htmlNotesKey, html.trim())
+  }
+  return (
+    <HtmlEditor
+      placeholder={t('Add notes here')}
+      html={entity.getHtmlNotes()}
+      userIdEditing={entity.getUserIdEditingHtmlNotes()}
+      disabled={!hasRight()}
+      imageUploadURL={entityManager.service.api().getAPIRoute('/public/froala-upload')}
+      getImageUploadParams={() => ({
+        authToken: entityManager.getAuthToken() ?? '',
+        entityType,
+        entityId: entity.id,
+      })}
+      onSave={save}
+      onEditModeStateChanged={setEditing}
+    />
+  )
+}

@@ -1,0 +1,70 @@
+import { memo } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { DateUtils } from '../../i18n/DateUtils'
+import { named, Trans } from '../../i18n/Trans'
+import { useTranslation } from '../../i18n/useTranslation'
+import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import { clipText } from '../../text/clipText'
+import { useEntityManager } from '../base/useEntityManager'
+import { useEntityValue } from '../base/useEntityValue'
+import { useForceRender } from '../base/useForceRender'
+import type { Navigation } from '../kit/navigation'
+import { typography } from '../kit/typography'
+import { useTheme } from '../kit/useTheme'
+import { LinkRun } from '../markup/LinkRun'
+
+interface CreatedByProps {
+  createdBy: string | null | undefined
+  createdAt: string
+  navigation: Pick<Navigation, 'navigate'>
+}
+
+/** Who made something, and when. Their name opens the chat with them, one's own the personal notes. */
+export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByProps) => {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const ownId = entityManager.user?.id ?? ''
+  const users = entityManager.getCollection('USER')
+  const creator = useEntityValue(users, 'add remove', () => users.get(createdBy))
+  useForceRender(creator, 'change:fullname')
+
+  const createdAtText = DateUtils.getFormattedDateShort(t, createdAt)
+  const openChat = () => {
+    const userIds = createdBy === ownId ? [ownId] : [ownId, createdBy ?? '']
+    navigation.navigate(getEntityRoute('People', generateDiscussionUuid(userIds)))
+  }
+  return (
+    <Text style={[typography.body2, styles.line, { color: colors.onSurface }]}>
+      {createdBy === ownId ? (
+        <Trans>
+          {'Created by '}
+          <LinkRun onPress={openChat} style={styles.link}>
+            You
+          </LinkRun>
+          {' on '}
+          {named({ createdAtText })}
+        </Trans>
+      ) : creator ? (
+        <Trans>
+          Created by{' '}
+          <LinkRun onPress={openChat} style={styles.link}>
+            {named({ label: clipText(creator.getDisplayName(), 20) })}
+          </LinkRun>{' '}
+          on {named({ createdAtText })}
+        </Trans>
+      ) : (
+        <Trans>
+          Created by <Text style={styles.link}>an unknown user</Text> on {named({ createdAtText })}
+        </Trans>
+      )}
+    </Text>
+  )
+})
+
+const styles = StyleSheet.create({
+  // The pressable area of a box below would cover the names.
+  line: { zIndex: 1, flexGrow: 1, fontWeight: 'bold', textAlign: 'center' },
+  link: { textDecorationLine: 'underline' },
+})
