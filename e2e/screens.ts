@@ -393,6 +393,27 @@ const branches: Screen[] = [
   },
 ]
 
+const ideas: Screen[] = [
+  { name: 'ideas', path: map('year', 'idea-bank') },
+  { name: 'ideas-empty', path: map('chair', 'idea-bank') },
+  {
+    name: 'ideas-selected',
+    path: map('year', 'idea-bank'),
+    steps: async (page) => {
+      await press(page, 'Multi-Select')
+      await page.getByRole('checkbox').first().click()
+    },
+  },
+  {
+    name: 'ideas-move',
+    path: map('year', 'idea-bank'),
+    steps: async (page) => {
+      await page.getByRole('button', { name: /Sundays/ }).click()
+      await page.getByRole('button', { name: 'Winter', exact: true }).click()
+    },
+  },
+]
+
 const ofDemoUser: readonly (readonly Screen[])[] = [
   home,
   settings,
@@ -406,6 +427,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   mapSettings,
   maps,
   branches,
+  ideas,
 ]
 
 export const screens: readonly Screen[] = [

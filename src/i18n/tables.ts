@@ -26,6 +26,7 @@ import { filterTexts } from './texts/filters'
 import { guideTexts } from './texts/guides'
 import { helpTexts } from './texts/help'
 import { homeTexts } from './texts/home'
+import { ideaBankTexts } from './texts/ideaBank'
 import { kitTexts } from './texts/kit'
 import { mapListTexts } from './texts/mapLists'
 import { mapSettingsTexts } from './texts/mapSettings'
@@ -100,6 +101,7 @@ export const textAreas = [
   guideTexts,
   helpTexts,
   homeTexts,
+  ideaBankTexts,
   kitTexts,
   mapSettingsTexts,
   mapListTexts,

@@ -114,7 +114,12 @@ export const appScreens = {
         (await import('../../screens/mindmap/settings/PaperDetailsScreen')).PaperDetailsScreen,
     ),
   ),
-  PaperIdeaBank: coming,
+  PaperIdeaBank: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/mindmap/ideas/PaperIdeaBankScreen')).PaperIdeaBankScreen,
+    ),
+  ),
   PaperShare: createScreenHost(
     lazyScreen(
       async () =>

@@ -12,6 +12,7 @@ export type BranchRight =
   | 'update/edgeStyle'
   | 'update/fillEndColour'
   | 'update/fillStartColour'
+  | 'update/parentId'
   | 'update/strokeColour'
   | 'update/text'
   | 'update/attachments/delete'

@@ -20,16 +20,26 @@ interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   ref?: Ref<TextInput>
 }
 
-/** A field that opens with the focus, and has its buttons in a bar above the keyboard. */
-export function BarField({ id, onCancel, actions, style, ...field }: BarFieldProps) {
+/**
+ * A field that has its buttons in a bar above the keyboard. It opens with the focus, and the back button then
+ * closes it, unless it always stands there.
+ */
+export function BarField({
+  id,
+  onCancel,
+  actions,
+  style,
+  autoFocus = true,
+  ...field
+}: BarFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  useBackButton(true, onCancel)
+  useBackButton(autoFocus, onCancel)
   return (
     <>
       <View style={styles.place}>
         <TextInputAccessoryView
-          autoFocus
+          autoFocus={autoFocus}
           inputAccessoryViewID={id}
           placeholderTextColor={colors.quiet}
           selectionColor={colors.primary}

@@ -7,17 +7,19 @@ import { useTheme } from '../../../ui/kit/useTheme'
 
 interface SelectionPillProps {
   count: number
+  /** They have no place on the map yet. */
+  ofIdeas?: boolean
   onClear: () => void
 }
 
 /** How much of the map is selected. */
-export function SelectionPill({ count, onClear }: SelectionPillProps) {
+export function SelectionPill({ count, ofIdeas, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
     <View style={[styles.pill, { backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
-        {t('{{count}} ITEM SELECTED', { count })}
+        {t(ofIdeas ? '{{count}} IDEA SELECTED' : '{{count}} ITEM SELECTED', { count })}
       </Text>
       <IconButton icon="close" label={t('Clear selection')} onPress={onClear} />
     </View>

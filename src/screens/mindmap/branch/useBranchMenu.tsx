@@ -57,6 +57,14 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       color: colors.quiet,
       onPress: () => navigation.navigate(getEntityRoute('PaperSettings', paper.id)),
     },
+    item.isMainIdea() &&
+      !isVisitor && {
+        key: 'ideas',
+        label: t('Idea Bank'),
+        icon: 'idea_bank',
+        color: colors.quiet,
+        onPress: () => navigation.navigate(getEntityRoute('PaperIdeaBank', paper.id)),
+      },
     isCategory &&
       !isVisitor && {
         key: 'create-tasks',

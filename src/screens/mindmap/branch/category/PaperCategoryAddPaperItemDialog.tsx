@@ -1,7 +1,6 @@
 import { useCallback, useState } from 'react'
-import { FlatList, StyleSheet, Text, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../../entities/EntityManager'
-import { named, Trans } from '../../../../i18n/Trans'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useLiveList } from '../../../../ui/base/useLiveList'
@@ -12,6 +11,7 @@ import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../../ui/kit/tokens'
 import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
+import { NoBranchFound } from '../NoBranchFound'
 import { listUncategorised } from './listUncategorised'
 
 interface PaperCategoryAddPaperItemDialogProps {
@@ -95,16 +95,11 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
         contentContainerStyle={[column.text, styles.list]}
         ItemSeparatorComponent={Gap}
         ListEmptyComponent={
-          <EmptyState
-            drawing={searchTerm ? 'search' : 'mindMaps'}
-            text={
-              searchTerm ? (
-                <NotFound searchTerm={searchTerm} />
-              ) : (
-                t('No uncategorised branches to add')
-              )
-            }
-          />
+          searchTerm ? (
+            <NoBranchFound searchTerm={searchTerm} />
+          ) : (
+            <EmptyState drawing="mindMaps" text={t('No uncategorised branches to add')} />
+          )
         }
         renderItem={({ item }) => (
           <BranchRow
@@ -123,17 +118,7 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
 
 const Gap = () => <View style={styles.gap} />
 
-const NotFound = ({ searchTerm }: { searchTerm: string }) => (
-  <Text>
-    <Trans>
-      {'No branches were found for '}
-      <Text style={styles.strong}>{named({ searchTerm })}</Text>
-    </Trans>
-  </Text>
-)
-
 const styles = StyleSheet.create({
   list: { flexGrow: 1, paddingVertical: space.edge },
   gap: { height: space.part },
-  strong: { fontWeight: 'bold' },
 })

@@ -1,0 +1,79 @@
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import { startApp, TABLET, testApp } from './harness'
+
+const app = testApp(startApp)
+
+const findIdea = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+async function write(page: Page, ...names: string[]): Promise<void> {
+  const field = page.getByRole('textbox', { name: 'New idea...' })
+  await field.click()
+  for (const name of names) {
+    await page.keyboard.type(name)
+    await page.keyboard.press('Enter')
+    await findIdea(page, name).waitFor()
+  }
+}
+
+async function edit(page: Page, name: string, text: string): Promise<void> {
+  const row = findIdea(page, name).locator('..')
+  await row.getByRole('button', { name: 'EDIT' }).click()
+  await row.getByRole('textbox').fill(text)
+}
+
+test('two people collect ideas for a map, and put them in their places', async () => {
+  const first = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Opening Day')}` })
+  await press(first, 'More options')
+  await first.getByRole('menuitem', { name: 'Idea Bank' }).click()
+  const path = `/mindmaps/${documentId('opening')}/idea-bank`
+  const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await write(first, 'Balloons', 'A brass band', 'Fireworks')
+  await write(second, 'Lemonade')
+  await findIdea(first, 'Lemonade').waitFor()
+
+  // Each sees what the other one changes while they type themselves.
+  await edit(first, 'Balloons', 'Paper balloons')
+  await edit(second, 'Fireworks', 'Sparklers')
+  await press(second, 'Save')
+  await findIdea(first, 'Sparklers').waitFor()
+  await press(first, 'Save')
+  await findIdea(second, 'Paper balloons').waitFor()
+
+  // What is being edited goes: the field goes too, and nothing stays locked.
+  await edit(first, 'Lemonade', 'Cold lemonade')
+  await edit(second, 'Lemonade', 'Lemonade')
+  await press(second, 'Delete')
+  await press(second, 'OK')
+  await first.getByRole('textbox', { name: 'New idea...' }).waitFor()
+
+  // By who has written them, and by their words.
+  await first.getByRole('searchbox').fill('SPARK')
+  await findIdea(first, 'Paper balloons').waitFor({ state: 'detached' })
+  await first.getByRole('searchbox').fill('nothing like it')
+  await press(first, 'Clear Filters')
+
+  await press(first, 'Multi-Select')
+  for (const name of ['Paper balloons', 'A brass band']) {
+    await first.getByRole('checkbox', { name }).click()
+  }
+  await first.getByText('2 IDEAS SELECTED').waitFor()
+  await press(first, 'Move Ideas')
+  await first.getByText('Move 2 Ideas').waitFor()
+  await first.getByRole('searchbox').last().fill('programme')
+  await press(first, 'Programme')
+  await press(first, 'Move Here')
+  await findIdea(second, 'A brass band').waitFor({ state: 'detached' })
+  await findIdea(second, 'Sparklers').waitFor()
+
+  await first.goBack()
+  const branch = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Programme')}` })
+  await branch.getByRole('tab', { name: 'Children (6)' }).click()
+  await findIdea(branch, 'Paper balloons').waitFor()
+})

@@ -1,0 +1,111 @@
+import { Analytics } from '../../../entities/Analytics'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Translate } from '../../../i18n/lookup'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { showAlert } from '../../../platform/alerts'
+import { hasBranchRight } from '../../../ui/base/branchRights'
+
+export interface IdeaFilter {
+  searchTerm: string
+  /** Whose ideas; empty for everybody's. */
+  userId: string
+}
+
+/** What has been written down for a mind map without a place on it, the oldest first. */
+export function listIdeas(
+  paperId: string,
+  entityManager: EntityManager,
+  { searchTerm, userId }: IdeaFilter = { searchTerm: '', userId: '' },
+): readonly PaperItemModel[] {
+  const term = searchTerm.toLowerCase()
+  return entityManager
+    .getCollection('PAPER_ITEM')
+    .filterRootsByPaperIdAndType(paperId, 'node')
+    .models.filter(
+      (idea) =>
+        (!userId || idea.get('createdBy') === userId) &&
+        idea.getText().toLowerCase().includes(term),
+    )
+}
+
+/** Those of the ideas that nobody has deleted or moved onto the map meanwhile. */
+export function findIdeas(
+  ids: readonly string[],
+  paper: PaperModel,
+  entityManager: EntityManager,
+): readonly PaperItemModel[] {
+  const wanted = new Set(ids)
+  return listIdeas(paper.id, entityManager).filter(({ id }) => wanted.has(id))
+}
+
+export function addIdea(paper: PaperModel, entityManager: EntityManager, text: string): void {
+  entityManager.addEntity({
+    entityType: 'PAPER_ITEM',
+    attributes: {
+      type: 'node',
+      paperId: paper.id,
+      createdBy: entityManager.user?.id,
+      parentId: null,
+      position: { x: 0, y: 0 },
+      text,
+    },
+    populateCreatedByObject: true,
+  })
+}
+
+/** Without words an idea keeps those that it has. */
+export function renameIdea(
+  id: string,
+  paper: PaperModel,
+  entityManager: EntityManager,
+  typed: string,
+): void {
+  const text = typed.trim()
+  const [idea] = findIdeas([id], paper, entityManager)
+  if (!text || !idea) return
+  idea.updateProperty(entityManager, 'text', text)
+  paper.updateLocalLastUpdatedValues(entityManager)
+}
+
+interface Deletion {
+  paper: PaperModel
+  entityManager: EntityManager
+  t: Translate
+  /** The user has agreed. */
+  onDelete: () => void
+}
+
+/** Asks first. Refuses all when one of them isn't the user's to delete. */
+export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
+  const { paper, entityManager, t, onDelete } = deletion
+  const ideas = findIdeas(ids, paper, entityManager)
+  const count = ideas.length
+  if (count === 0) return
+  if (!ideas.every((idea) => hasBranchRight(idea, 'update/deleted', { entityManager }))) {
+    showAlert({
+      title: t('Sorry'),
+      message: t('You do not have the permission to delete one or more of the selected ideas.'),
+      buttons: [{ text: t('OK') }],
+    })
+    return
+  }
+  const remove = () => {
+    onDelete()
+    for (const idea of findIdeas(ids, paper, entityManager)) {
+      idea.updateProperty(entityManager, 'deleted', true)
+      if (paper.isTypeTemplate()) Analytics.trackEvent('Templates', 'Paper Item - Delete')
+      else Analytics.trackEvent('Paper Item', 'Delete')
+    }
+    paper.updateLocalLastUpdatedValues(entityManager)
+  }
+  showAlert({
+    title: t('Delete Idea', { count }),
+    message: t('Are you sure you want to delete this idea?', { count }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('OK'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}

@@ -1,0 +1,64 @@
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { listIdeas } from './ideaBank'
+import { listParents, moveIdeas } from './moveIdeas'
+
+const node = (text: string, parentId: string | null, x = 0, y = 0) => ({
+  type: 'node',
+  paperId: 'map',
+  text,
+  parentId,
+  ...(parentId && { relative: { x, y } }),
+})
+
+function openMap(map: object) {
+  const client = new TaskClient({
+    PAPER: { map: { themeId: 'speed', layoutType: 'FULL', ...map } },
+    PAPER_ITEM: {
+      centre: { type: 'mainidea', paperId: 'map', text: 'centre', relative: { x: 0, y: 0 } },
+      right: node('right', 'centre', 300, 0),
+      left: node('Left', 'centre', -300, 40),
+      leaf: node('leaf', 'right', 200, 100),
+      idea: { ...node('An Idea', null), createdBy: 'ann' },
+      other: { ...node('other', null), createdBy: 'bob' },
+      elsewhere: { ...node('elsewhere', null), paperId: 'another' },
+    },
+  })
+  const { em: entityManager } = client
+  const paper = entityManager.getCollection('PAPER').get('map')
+  if (!paper) throw new Error('No map')
+  const find = (id: string) => {
+    const item = entityManager.getCollection('PAPER_ITEM').get(id)
+    if (!item) throw new Error(`No ${id}`)
+    return item
+  }
+  return { entityManager, paper, find }
+}
+
+test.each<[string, string, object, object]>([
+  ['below what hangs on a branch', 'right', {}, { x: 200, y: 120 }],
+  ['with more room on maps without a layout', 'right', { layoutType: 'NONE' }, { x: 200, y: 150 }],
+  ['away from the central idea', 'left', {}, { x: -200, y: 0 }],
+  ['beside the central idea, where there is room', 'centre', {}, { x: 500, y: 20 }],
+  ['nearer to it on organic maps', 'centre', { themeId: 'organic_v2' }, { x: 300, y: 20 }],
+])('an idea goes onto the map %s', (_case, parentId, map, relative) => {
+  const { entityManager, paper, find } = openMap(map)
+  // Somebody else has put one of them onto the map meanwhile, and one isn't known any more.
+  moveIdeas(['idea', 'leaf', 'gone'], find(parentId), { paper, entityManager })
+  expect(find('idea').attributes).toMatchObject({ parentId, relative })
+  expect(find('leaf').getParentId()).toBe('right')
+  expect(listIdeas('map', entityManager).map(({ id }) => id)).toEqual(['other'])
+})
+
+test('ideas and what they can hang on are found by their words', () => {
+  const { entityManager } = openMap({})
+  const find = (searchTerm: string, userId = '') =>
+    listIdeas('map', entityManager, { searchTerm, userId }).map(({ id }) => id)
+  expect(find('')).toEqual(['idea', 'other'])
+  expect(find('IDEA')).toEqual(['idea'])
+  expect(find(' idea')).toEqual(['idea'])
+  expect(find(' other')).toEqual([])
+  expect(find('', 'bob')).toEqual(['other'])
+  const findParents = (term: string) => listParents('map', entityManager, term).map(({ id }) => id)
+  expect(findParents('')).toEqual(['left', 'centre', 'leaf', 'right'])
+  expect(findParents(' LE ')).toEqual(['left', 'leaf'])
+})

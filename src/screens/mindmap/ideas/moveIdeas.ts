@@ -1,0 +1,39 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { placeBelow } from '../../../models/maps/branchPlacement'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { findIdeas } from './ideaBank'
+
+const compareTexts = (one: PaperItemModel, other: PaperItemModel): number => {
+  const [a, b] = [one.getText(), other.getText()]
+  if (a === b) return 0
+  return a < b ? -1 : 1
+}
+
+/** What ideas can hang on, by their words: the central idea and the branches that are on the map. */
+export function listParents(
+  paperId: string,
+  entityManager: EntityManager,
+  searchTerm: string,
+): readonly PaperItemModel[] {
+  const term = searchTerm.trim().toLowerCase()
+  return entityManager
+    .getCollection('PAPER_ITEM')
+    .filterOutOrphansForPaperId(paperId)
+    .models.filter((item) => item.getText().toLowerCase().includes(term))
+    .sort(compareTexts)
+}
+
+/** Puts ideas onto the map, beside the item that they are to hang on. */
+export function moveIdeas(
+  ids: readonly string[],
+  parent: PaperItemModel,
+  { paper, entityManager }: { paper: PaperModel; entityManager: EntityManager },
+): void {
+  // Where things stand on the map is only known while it is drawn.
+  parent.relativeToAbsolute(entityManager)
+  for (const idea of findIdeas(ids, paper, entityManager)) {
+    idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager }))
+    idea.setParentId(entityManager, parent.id)
+  }
+}
