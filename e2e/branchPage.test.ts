@@ -53,7 +53,7 @@ async function addChild(page: Page, name: string): Promise<void> {
   await field.press('Enter')
   await findRow(page, name).waitFor()
   // For the next one.
-  assert.ok(await field.evaluate((input) => input === document.activeElement))
+  await field.and(page.locator(':focus')).waitFor()
 }
 
 const deleteOpen = async (page: Page, answer: string) => {

@@ -114,7 +114,9 @@ test('a name that is being typed outlives what others call the item', async () =
 test('a double press removes one item, and one that scrolls into view can be renamed', async () => {
   const page = await app.openSignedIn({ path })
   await openList(page)
-  const cross = page.getByRole('button', { name: /^Remove/ }).first()
+  const cross = getList(page)
+    .getByRole('button', { name: /^Remove/ })
+    .first()
   // The tabs have come to rest then.
   await cross.hover()
   const [, second, ...others] = await readItems(page)
@@ -141,5 +143,5 @@ test('the checklist of an archived board says why it stays as it is', async () =
   await page.getByRole('button', { name: 'Add checklist item' }).click()
   await page.getByRole('alertdialog', { name: 'Archived Task Board' }).waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
-  assert.equal(await page.getByRole('button', { name: /^Remove/ }).count(), 0)
+  assert.equal(await getList(page).getByRole('button', { name: /^Remove/ }).count(), 0)
 })

@@ -53,6 +53,8 @@ test('an emoji is found by category, by word and with the keyboard, and is offer
   for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight', 'Enter']) {
     await page.keyboard.press(key)
   }
+  // A press right after the last one would count as a double press.
+  await page.waitForTimeout(600)
   await page.getByRole('button', { name: 'Taken: 🏁 👍🏿 😃' }).tap()
   await page.touchscreen.tap(200, 60)
   await dialog.waitFor({ state: 'hidden' })

@@ -81,6 +81,8 @@ test('filters chosen by finger stay until they are cleared', async () => {
   await button(page, /Task Boards.*Autumn Collection/).waitFor()
   // The back button leaves the panel, not the calendar.
   await page.goBack()
+  // A press right after the last one would count as a double press.
+  await page.waitForTimeout(500)
   await button(page, 'Filters in effect: 2').tap()
   await button(page, /My Planner.*Now/).waitFor()
   await button(page, 'Clear Filters').tap()

@@ -13,16 +13,17 @@ const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 const waitForTask = (page: Page) =>
   page.getByRole('heading', { name: 'Sketch the reading chair' }).waitFor()
 
-/** Stands for the screens that aren't built yet. */
-const waitForScreen = (page: Page) => page.getByText('This screen is still to come.').waitFor()
+/** A map leads to its central idea. */
+async function waitForMap(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: /^Children/ }).waitFor()
+  await page.waitForURL('**/branches/*')
+}
 
 test('a link to a public map opens without an account, one to a private map asks for it', async () => {
   const visitor = await app.openPage({ path: mapPath('woods') })
-  await waitForScreen(visitor)
-  await visitor.waitForURL(`**${mapPath('woods')}`)
+  await waitForMap(visitor)
   await visitor.reload()
-  await waitForScreen(visitor)
-  await visitor.waitForURL(`**${mapPath('woods')}`)
+  await waitForMap(visitor)
 
   const stranger = await app.openPage({ path: mapPath('garden') })
   await stranger.getByRole('button', { name: 'Log In' }).waitFor()
