@@ -143,5 +143,10 @@ test('the checklist of an archived board says why it stays as it is', async () =
   await page.getByRole('button', { name: 'Add checklist item' }).click()
   await page.getByRole('alertdialog', { name: 'Archived Task Board' }).waitFor()
   await page.getByRole('button', { name: 'OK' }).click()
-  assert.equal(await getList(page).getByRole('button', { name: /^Remove/ }).count(), 0)
+  assert.equal(
+    await getList(page)
+      .getByRole('button', { name: /^Remove/ })
+      .count(),
+    0,
+  )
 })

@@ -364,6 +364,14 @@ const branch = (name: string) => `/branches/${branchId('opening', name)}`
 
 const showChildren = (page: Page) => page.getByRole('tab').nth(1).click()
 
+const openTab = (name: TextKey) => (page: Page) =>
+  page.getByRole('tab', { name: i18n.t(name), exact: true }).click()
+
+async function addTasks(page: Page, way: TextKey): Promise<void> {
+  await openTab('Tasks')(page)
+  await openMenu(page, 'Add tasks', way)
+}
+
 const branches: Screen[] = [
   { name: 'branch', path: branch('Guests') },
   { name: 'branch-children', path: branch('Guests'), steps: showChildren },
@@ -381,7 +389,40 @@ const branches: Screen[] = [
       await press(page, 'Add a branch on the right')
     },
   },
+  { name: 'branch-tasks', path: branch('17:00 Doors open'), steps: openTab('Tasks') },
+  { name: 'branch-no-tasks', path: branch('The mayor?'), steps: openTab('Tasks') },
+  {
+    name: 'branch-new-task',
+    path: branch('The mayor?'),
+    steps: async (page) => {
+      await addTasks(page, 'New Task')
+      await press(page, 'Task options')
+    },
+  },
+  {
+    name: 'branch-find-tasks',
+    path: branch('The mayor?'),
+    steps: async (page) => {
+      await addTasks(page, 'Find Task')
+      await page.getByRole('searchbox').fill('shop')
+      await page.getByRole('checkbox').first().click()
+    },
+  },
+  { name: 'branch-more', path: branch('The mayor?'), steps: openTab('More') },
+  {
+    name: 'branch-add-link',
+    path: branch('The mayor?'),
+    steps: async (page) => {
+      await openTab('More')(page)
+      await press(page, 'Add Link')
+    },
+  },
   { name: 'map-category', path: branch('Ask this week') },
+  {
+    name: 'map-category-tasks',
+    path: branch('Ask this week'),
+    steps: (page) => openMenu(page, 'More options', 'Create tasks'),
+  },
   { name: 'map-category-members', path: branch('Ask this week'), steps: showChildren },
   {
     name: 'map-category-add',

@@ -12,6 +12,7 @@ import { boardHistoryTexts } from './texts/boardHistory'
 import { branchContentTexts } from './texts/branchContent'
 import { branchTexts } from './texts/branches'
 import { branchPageTexts } from './texts/branchPage'
+import { branchTaskTexts } from './texts/branchTasks'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
@@ -86,6 +87,7 @@ export const textAreas = [
   branchContentTexts,
   branchTexts,
   branchPageTexts,
+  branchTaskTexts,
   boardColumnTexts,
   chatTexts,
   checklistTexts,

@@ -16,9 +16,9 @@ import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { useIsSlow } from '../../ui/page/useIsSlow'
 import { Picker } from '../../ui/pickers/Picker'
+import { SearchSession, type SearchState, type SearchType } from '../../ui/search/SearchSession'
 import { Loader } from '../../ui/widgets/Loader'
 import { type Hit, HitList } from './HitList'
-import { SearchSession, type SearchState, type SearchType } from './SearchSession'
 
 const TYPES = { TASK: ['TASK'], PAPER_ITEM: ['PAPER_ITEM'] } as const
 

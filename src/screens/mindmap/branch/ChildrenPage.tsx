@@ -30,6 +30,7 @@ interface ChildrenPageProps extends BranchPlace {
 /** What hangs on an item, or belongs to a category, with all that adds to it. */
 export function ChildrenPage(props: ChildrenPageProps) {
   const { item, paper, isReadOnly, isLoading } = props
+  const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const selection = useSelection(useContext(PaperActionsContext) as PaperActions)
   const [newSide, setNewSide] = useState<MapSide | null>(null)
@@ -49,7 +50,10 @@ export function ChildrenPage(props: ChildrenPageProps) {
           onCloseNew={() => setNewSide(null)}
         />
         {selection.isMultiSelect && !isCategory && (
-          <SelectionPill count={selection.ids.length} onClear={selection.clear} />
+          <SelectionPill
+            text={t('{{count}} ITEM SELECTED', { count: selection.ids.length })}
+            onClear={selection.clear}
+          />
         )}
         {/* Where a new branch goes depends on all that are there. */}
         {mayCreate && !isReadOnly && !isLoading && (

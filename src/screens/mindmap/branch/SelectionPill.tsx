@@ -6,20 +6,19 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 interface SelectionPillProps {
-  count: number
-  /** They have no place on the map yet. */
-  ofIdeas?: boolean
+  /** How much is selected. */
+  text: string
   onClear: () => void
 }
 
-/** How much of the map is selected. */
-export function SelectionPill({ count, ofIdeas, onClear }: SelectionPillProps) {
+/** Tells of a selection, and ends it. */
+export function SelectionPill({ text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
     <View style={[styles.pill, { backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>
-        {t(ofIdeas ? '{{count}} IDEA SELECTED' : '{{count}} ITEM SELECTED', { count })}
+        {text}
       </Text>
       <IconButton icon="close" label={t('Clear selection')} onPress={onClear} />
     </View>

@@ -201,7 +201,10 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
           }
         />
         {isMultiSelect && (
-          <SelectionPill ofIdeas count={selectedIds.length} onClear={endSelection} />
+          <SelectionPill
+            text={t('{{count}} IDEA SELECTED', { count: selectedIds.length })}
+            onClear={endSelection}
+          />
         )}
       </View>
       <PaperMoveIdeasDialog

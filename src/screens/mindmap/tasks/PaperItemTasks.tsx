@@ -1,9 +1,159 @@
-import type { Ref } from 'react'
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import { nextTurn } from '../../../platform/turn'
+import { mayEditBranch } from '../../../ui/base/branchRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useLiveList } from '../../../ui/base/useLiveList'
+import { Button } from '../../../ui/kit/Button'
+import { EmptyState } from '../../../ui/kit/EmptyState'
+import { column, space } from '../../../ui/kit/tokens'
+import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
+import { TaskRow } from '../../../ui/tasks/TaskRow'
 import type { BranchTabProps } from '../branch/branchTabs'
+import { SelectionPill } from '../branch/SelectionPill'
+import { createTaskForBranch, type NewTaskChoices } from '../createTaskForBranch'
+import { FindTasksDialog } from './FindTasksDialog'
+import { PaperItemNewTaskListItem } from './PaperItemNewTaskListItem'
+import { useTicked } from './useTicked'
 
 export interface PaperItemTasksHandle {
   onPressAddTask(): void
   onPressFindTasks(): void
 }
 
-export const PaperItemTasks = (_props: BranchTabProps & { ref?: Ref<PaperItemTasksHandle> }) => null
+/** The tasks that a branch links to. */
+export function PaperItemTasks({
+  item,
+  paper,
+  navigation,
+  ref,
+}: BranchTabProps & { ref?: Ref<PaperItemTasksHandle> }) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const tasks = useLinkedTasks(item)
+  const list = useRef<FlatList<TaskModel>>(null)
+  const { ticked, toggle, clear } = useTicked()
+  // What somebody else has unlinked is no longer selected.
+  const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
+  const [open, setOpen] = useState<'row' | 'search' | null>(null)
+  const close = () => setOpen(null)
+  const mayLink = () =>
+    mayEditBranch(item, 'update/linkedEntities', { entityManager, navigation, t })
+  const openIfAllowed = (part: 'row' | 'search') => () => {
+    if (mayLink()) setOpen(part)
+  }
+  useImperativeHandle(ref, () => ({
+    onPressAddTask: openIfAllowed('row'),
+    onPressFindTasks: openIfAllowed('search'),
+  }))
+
+  const create = (choices: NewTaskChoices) => {
+    if (!mayLink()) return
+    close()
+    createTaskForBranch(entityManager, item, choices)
+  }
+  const link = (ids?: readonly string[]) => {
+    close()
+    if (ids?.length && mayLink()) item.addTasks(entityManager, ids)
+  }
+  const unlinkSelected = () => {
+    if (!mayLink()) return
+    item.removeTasks(entityManager, selectedIds)
+    clear()
+  }
+  const openTask = useCallback(
+    (id: string) => navigation.navigate(getEntityRoute('Task', id)),
+    [navigation],
+  )
+  return (
+    <View style={styles.page}>
+      {selectedIds.length > 0 && (
+        <View style={[column.text, styles.bar]}>
+          <Button label={t('Remove Selected Tasks')} onPress={unlinkSelected} />
+        </View>
+      )}
+      <FlatList
+        ref={list}
+        data={tasks}
+        extraData={selectedIds}
+        keyExtractor={({ id }) => id}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={[column.text, styles.list]}
+        ItemSeparatorComponent={TaskListItemSeparator}
+        ListEmptyComponent={
+          open === 'row' ? null : (
+            <EmptyState drawing="tasks" text={t('Add tasks to your branch here')} />
+          )
+        }
+        renderItem={({ item: task }) => (
+          <TaskRow
+            task={task}
+            styleOf="own"
+            showBreadcrumb
+            showSpacing
+            showPercentageComplete
+            enableMultiSelect
+            selectedItemIds={selectedIds}
+            onPress={openTask}
+            onPressSelect={toggle}
+          />
+        )}
+        ListFooterComponent={
+          open === 'row' ? (
+            <View style={tasks.length > 0 && styles.newRow}>
+              <PaperItemNewTaskListItem
+                paper={paper}
+                defaultTaskName={
+                  item.getLinkedTaskIds().length > 0 ? '' : item.getText().replaceAll('\n', ' ')
+                }
+                onSubmit={create}
+                onPressClose={close}
+                // Only then has the list got its new height.
+                onFocus={() => nextTurn(() => list.current?.scrollToEnd())}
+              />
+            </View>
+          ) : null
+        }
+      />
+      {selectedIds.length > 0 && (
+        <SelectionPill
+          text={t('{{count}} TASK SELECTED', { count: selectedIds.length })}
+          onClear={clear}
+        />
+      )}
+      <FindTasksDialog
+        linkedTaskIds={item.getLinkedTaskIds()}
+        isVisible={open === 'search'}
+        onClose={link}
+      />
+    </View>
+  )
+}
+
+const TYPES = ['PAPER_ITEM', 'TASK'] as const
+
+/** Those that the device holds, in the order of all tasks. */
+function useLinkedTasks(item: PaperItemModel): readonly TaskModel[] {
+  const read = useCallback(
+    (entityManager: EntityManager) => {
+      const tasks = entityManager.getCollection('TASK').filterByIds(item.getLinkedTaskIds())
+      return [{ id: item.id, data: tasks.models }]
+    },
+    [item],
+  )
+  return useLiveList(TYPES, read)[0]?.data ?? []
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: { alignItems: 'flex-start', paddingTop: space.part, paddingHorizontal: space.part },
+  // The last row stays clear of the floating buttons.
+  list: { flexGrow: 1, paddingTop: space.edge, paddingBottom: 124 },
+  newRow: { paddingTop: space.edge },
+})

@@ -9,6 +9,7 @@ import { useLiveList } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
+import { useLinkableMaps } from '../../../ui/pickers/linkChoices'
 import type { SectionProps } from '../info/sectionProps'
 import {
   TaskMindMapBreadcrumbItem,
@@ -21,7 +22,7 @@ const MOST_LINKS = 3
 export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: SectionProps) => {
   const { t } = useTranslation()
   const links = useLinks(task.id)
-  const papers = useLiveList(MAP_TYPES, readMaps)[0]?.data ?? []
+  const papers = useLinkableMaps()
   const boardMap = useBoardMap(project)
   const newRow = useRef<TaskMindMapBreadcrumbItemHandle>(null)
   const [isAdding, setIsAdding] = useState(false)
@@ -87,15 +88,6 @@ function useLinks(taskId: string) {
     [taskId],
   )
   return useLiveList(BRANCH_TYPES, read)[0]?.data ?? []
-}
-
-// The user has put them in order.
-const MAP_TYPES = ['PAPER', 'USER'] as const
-
-const readMaps = (entityManager: EntityManager) => {
-  const { user } = entityManager
-  const papers = user ? entityManager.getCollection('PAPER').getActivePapers(user).models : []
-  return [{ id: 'papers', data: papers }]
 }
 
 /** The mind map that the task's board belongs to. Boards can belong to other documents too. */

@@ -1,20 +1,18 @@
-import { type Ref, useCallback, useEffect, useImperativeHandle, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
-import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { isMapLoaded } from '../../../models/maps/loadMap'
-import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useLiveList } from '../../../ui/base/useLiveList'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { LinkPaperItemPicker } from '../../../ui/pickers/LinkPaperItemPicker'
 import { LinkPaperPicker } from '../../../ui/pickers/LinkPaperPicker'
+import { useLinkableBranches } from '../../../ui/pickers/linkChoices'
 import type { Picker } from '../../../ui/pickers/Picker'
 import { Toast } from '../../../ui/widgets/Toast'
 import { TaskSection } from '../info/TaskSection'
@@ -42,7 +40,7 @@ export function TaskMindMapBreadcrumbItem(props: TaskMindMapBreadcrumbItemProps)
   const entityManager = useEntityManager()
   const { shown, isLoading, load, loadOrTell, chooseMap, chooseBranch } = useMapLink(link)
   const shownId = shown.paperId
-  const paperItems = useBranches(shownId)
+  const paperItems = useLinkableBranches(shownId)
   const maps = useRef<Picker<string | null>>(null)
   useImperativeHandle(ref, () => ({ chooseMap: () => maps.current?.onOpenPicker() }), [])
   // biome-ignore lint/correctness/useExhaustiveDependencies: later the user chooses what to load
@@ -101,22 +99,5 @@ export function TaskMindMapBreadcrumbItem(props: TaskMindMapBreadcrumbItemProps)
     </TaskSection>
   )
 }
-
-const TYPES = ['PAPER_ITEM'] as const
-
-/** The central idea of a mind map and all that hangs on it. */
-function useBranches(paperId: string | null): readonly PaperItemModel[] {
-  const read = useCallback(
-    (entityManager: EntityManager) => {
-      if (!paperId) return []
-      const branches = entityManager.getCollection('PAPER_ITEM').filterOutOrphansForPaperId(paperId)
-      return [{ id: paperId, data: branches.models }]
-    },
-    [paperId],
-  )
-  return useLiveList(TYPES, read)[0]?.data ?? NONE
-}
-
-const NONE: readonly PaperItemModel[] = []
 
 const styles = StyleSheet.create({ picker: { flex: 1, paddingEnd: space.part } })

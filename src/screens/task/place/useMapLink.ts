@@ -6,8 +6,8 @@ import { mayEditBranch } from '../../../ui/base/branchRights'
 import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
+import { useMapLoad } from '../../../ui/pickers/useMapLoad'
 import { Toast } from '../../../ui/widgets/Toast'
-import { useMapLoad } from './useMapLoad'
 
 export interface MapLink {
   task: TaskModel

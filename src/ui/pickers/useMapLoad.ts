@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
-import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { isMapLoaded, loadMap } from '../../models/maps/loadMap'
+import { useEntityManager } from '../base/useEntityManager'
 
 /** How a load has ended; "dropped" when another one has taken its place. */
 type Outcome = 'held' | 'failed' | 'dropped'

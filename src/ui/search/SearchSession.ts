@@ -39,7 +39,7 @@ const TYPING_PAUSE = 300
 /** What the device holds is shown when no answer has come by then. A late one takes its place. */
 const PATIENCE = 3000
 
-/** Clients ask for pages that begin so far apart, however many hits there are on one. */
+/** Pages that are asked for begin so far apart, however many hits there are on one. */
 const PAGE_STEP = 25
 
 const track = (action: string) => Analytics.trackEvent('Search', action)
@@ -64,6 +64,7 @@ export class SearchSession extends Events {
   constructor(
     private readonly entityManager: EntityManager,
     private readonly isOnline: () => boolean,
+    private readonly pageStep = PAGE_STEP,
   ) {
     super()
   }
@@ -130,7 +131,7 @@ export class SearchSession extends Events {
     if (status === 200) {
       const more = (body as { more?: unknown } | null)?.more === true
       const hits = listInPayload(body, this.state.searchType).map(({ _id }) => _id)
-      if (more) this.nextStart = start + PAGE_STEP
+      if (more) this.nextStart = start + this.pageStep
       else track('No More Results')
       this.showHits(start, hits, { more, offline: false })
       if (this.state.ids.length === 0) track('No Results Found')

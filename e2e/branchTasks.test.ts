@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { branchId } from '../service/demo/createMap'
+import { secondLogin } from '../service/demoLogin'
+import { startApp, TABLET, testApp } from './harness'
+
+const app = testApp(startApp)
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+const findTask = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function pick(page: Page, picker: string, choice: string): Promise<void> {
+  await page.getByRole('combobox', { name: picker, exact: true }).last().click()
+  await page.getByRole('option', { name: choice, exact: true }).click()
+  await page.getByRole('option').first().waitFor({ state: 'detached' })
+}
+
+/** Opens a tab, and waits until it stands still: a press would else stop it on its way. */
+async function openTab(page: Page, name: string, content: string): Promise<void> {
+  await page.getByRole('tab', { name }).click()
+  const shown = page.getByText(content, { exact: true })
+  await shown.waitFor()
+  const { width = 0 } = page.viewportSize() ?? {}
+  let [before, now] = [-1, -1]
+  while (now < 0 || now > width || now !== before) {
+    await page.waitForTimeout(100)
+    before = now
+    now = (await shown.boundingBox())?.x ?? -1
+  }
+}
+
+async function addTasks(page: Page, way: string): Promise<void> {
+  await press(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: way }).click()
+}
+
+test('a branch becomes a task that others complete, and links to tasks and other maps', async () => {
+  const path = `/branches/${branchId('opening', 'The mayor?')}`
+  const ellen = await app.openSignedIn({ path })
+  const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  for (const page of [ellen, priya]) {
+    await openTab(page, 'Tasks', 'Add tasks to your branch here')
+  }
+
+  await addTasks(ellen, 'New Task')
+  const field = ellen.getByRole('textbox', { name: 'Type to add a task' })
+  assert.equal(await field.inputValue(), 'The mayor?')
+  await field.fill('Invite the mayor ')
+  await press(ellen, 'Task options')
+  await pick(ellen, 'Task Board', 'New Shop on Harbour Street')
+  await press(ellen, 'Save')
+  await findTask(ellen, 'Invite the mayor').waitFor()
+  await findTask(priya, 'Invite the mayor').waitFor()
+  await priya.getByRole('checkbox', { name: 'Invite the mayor', exact: true }).click()
+  await ellen
+    .getByRole('checkbox', { name: 'Invite the mayor', exact: true, checked: true })
+    .waitFor()
+
+  await addTasks(ellen, 'Find Task')
+  await ellen.getByRole('searchbox', { name: 'Search tasks...' }).fill('opening party')
+  await findTask(ellen, 'Opening party').click()
+  await press(ellen, 'Add 1 Task')
+  await findTask(priya, 'Opening party').waitFor()
+  await ellen.getByRole('checkbox', { name: 'Select Invite the mayor' }).click()
+  await press(ellen, 'Remove Selected Tasks')
+  await findTask(priya, 'Invite the mayor').waitFor({ state: 'detached' })
+
+  await openTab(ellen, 'More', 'Branch links')
+  await press(ellen, 'Add Link')
+  await pick(ellen, 'Mind Map', 'Who Buys from Us')
+  await pick(ellen, 'Branch', 'Pay in parts')
+  await press(ellen, 'ADD LINK')
+  await priya.getByRole('tab', { name: 'More' }).click()
+  // Her device doesn't hold that map.
+  await priya.getByText('Link unavailable').waitFor()
+
+  await press(ellen, 'Copy branch')
+  await press(ellen, 'Paste (clipboard as children)')
+  await priya.getByRole('tab', { name: 'Children (1)' }).waitFor()
+  await press(ellen, 'Open Who Buys from Us > Pay in parts')
+  await ellen.getByText('Pay in parts', { exact: true }).waitFor()
+})

@@ -1,0 +1,17 @@
+import { StyleSheet, Text } from 'react-native'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+
+export function MoreHeading({ text }: { text: string }) {
+  const { colors } = useTheme()
+  return (
+    <Text role="heading" style={[typography.subtitle1, styles.text, { color: colors.primary }]}>
+      {text}
+    </Text>
+  )
+}
+
+const styles = StyleSheet.create({
+  text: { flexGrow: 1, paddingHorizontal: space.edge, paddingVertical: 12, fontWeight: 'bold' },
+})

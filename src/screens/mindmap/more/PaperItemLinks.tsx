@@ -1,0 +1,72 @@
+import { useState } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { AppConfig } from '../../../app/appConfig'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { copyText } from '../../../platform/clipboard'
+import { hasBranchRight } from '../../../ui/base/branchRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { useSteadyPress } from '../../../ui/base/useSteadyPress'
+import { Button } from '../../../ui/kit/Button'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { Toast } from '../../../ui/widgets/Toast'
+import type { BranchTabProps } from '../branch/branchTabs'
+import { AddLinkDialog } from './AddLinkDialog'
+import { MoreHeading } from './MoreHeading'
+import { PaperItemLinksItem } from './PaperItemLinksItem'
+
+/** The links from a branch to others, and the address of the branch itself. */
+export function PaperItemLinks({
+  item,
+  paper,
+  navigation,
+}: Pick<BranchTabProps, 'item' | 'paper' | 'navigation'>) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const [isAdding, setIsAdding] = useState(false)
+  useForceRender(item, 'change:linkedEntities')
+  useForceRender(paper, 'change:permissions')
+  const ids = [...new Set(item.getLinkedPaperItemIds())]
+  const press = useSteadyPress(ids)
+  const mayEdit = hasBranchRight(item, 'update/linkedEntities', { entityManager })
+  const copy = async () => {
+    await copyText(`${AppConfig.services.webapp.url}/branches/${item.id}`)
+    Toast.show(t('Link copied to clipboard!'))
+  }
+  const add = (id?: string) => {
+    setIsAdding(false)
+    if (id) item.addLinkedPaperItem(entityManager, id)
+  }
+  return (
+    <View>
+      <View style={styles.head}>
+        <MoreHeading text={t('Branch links')} />
+        <Button label={t('Copy')} onPress={() => void copy()} />
+        <Button label={t('Add Link')} disabled={!mayEdit} onPress={() => setIsAdding(true)} />
+      </View>
+      {ids.map((id) => (
+        <PaperItemLinksItem
+          key={id}
+          paperItemId={id}
+          navigation={navigation}
+          disabled={!mayEdit}
+          onPressRemoveLink={() => press(id, () => item.removeLinkedPaperItem(entityManager, id))}
+        />
+      ))}
+      {ids.length === 0 && (
+        <Text style={[typography.body1, styles.none, { color: colors.quiet }]}>
+          {t('No links')}
+        </Text>
+      )}
+      <AddLinkDialog isVisible={isAdding} onClose={add} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', paddingEnd: space.part },
+  none: { paddingHorizontal: space.edge, paddingVertical: space.part },
+})

@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { Button } from '../../../ui/kit/Button'
+import { elevation } from '../../../ui/kit/elevation'
+import { IconButton } from '../../../ui/kit/IconButton'
+import { radius, space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { BarField } from '../branch/BarField'
+import type { NewTaskChoices } from '../createTaskForBranch'
+import { TaskChoiceRows } from './TaskChoiceRows'
+import { useTaskChoices } from './useTaskChoices'
+
+interface PaperItemNewTaskListItemProps {
+  paper: PaperModel
+  defaultTaskName: string
+  onSubmit: (choices: NewTaskChoices) => void
+  onPressClose: () => void
+  onFocus: () => void
+}
+
+/** The row in which a new task is typed. It unfolds who gets the task, and where it goes. */
+export function PaperItemNewTaskListItem({
+  paper,
+  defaultTaskName,
+  onSubmit,
+  onPressClose,
+  onFocus,
+}: PaperItemNewTaskListItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const [name, setName] = useState(defaultTaskName)
+  const [isExpanded, setIsExpanded] = useState(false)
+  const [isTyping, setIsTyping] = useState(false)
+  const choosing = useTaskChoices(paper)
+  const trimmed = name.trim()
+  const submit = () => {
+    if (trimmed) onSubmit({ ...choosing.choices, name: trimmed })
+  }
+  return (
+    <View style={[styles.card, { backgroundColor: colors.surface }]}>
+      <View style={styles.line}>
+        <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onPressClose} />
+        <BarField
+          id="new-branch-task"
+          aria-label={t('Type to add a task')}
+          placeholder={t('Type to add a task')}
+          value={name}
+          onChangeText={setName}
+          onFocus={() => {
+            setIsTyping(true)
+            onFocus()
+          }}
+          onBlur={() => setIsTyping(false)}
+          onSubmitEditing={submit}
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          onCancel={onPressClose}
+          actions={<Button label={t('Save')} disabled={!trimmed} onPress={submit} />}
+        />
+        <IconButton
+          icon="dots-vertical"
+          label={t('Task options')}
+          color={colors.quiet}
+          isActive={isExpanded}
+          onPress={() => setIsExpanded(!isExpanded)}
+        />
+      </View>
+      {isExpanded && (
+        <View style={styles.choices}>
+          <TaskChoiceRows {...choosing} />
+          {/* The bar above the keyboard has gone with it. */}
+          {!isTyping && (
+            <View style={styles.end}>
+              <Button label={t('Save')} disabled={!trimmed} onPress={submit} />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.part, borderRadius: radius.field, ...elevation(1) },
+  line: { flexDirection: 'row', alignItems: 'center', minHeight: 48 },
+  choices: { gap: space.part, paddingHorizontal: space.edge, paddingBottom: space.part },
+  end: { alignItems: 'flex-end' },
+})
