@@ -374,6 +374,8 @@ async function addTasks(page: Page, way: TextKey): Promise<void> {
 
 const branches: Screen[] = [
   { name: 'branch', path: branch('Guests') },
+  { name: 'branch-style', path: `${branch('Guests')}?tab=STYLE` },
+  { name: 'central-idea-style', path: `${branch('Opening Day')}?tab=STYLE` },
   { name: 'branch-children', path: branch('Guests'), steps: showChildren },
   { name: 'branch-childless', path: branch('The mayor?'), steps: showChildren },
   {

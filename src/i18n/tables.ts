@@ -12,6 +12,7 @@ import { boardHistoryTexts } from './texts/boardHistory'
 import { branchContentTexts } from './texts/branchContent'
 import { branchTexts } from './texts/branches'
 import { branchPageTexts } from './texts/branchPage'
+import { branchStyleTexts } from './texts/branchStyle'
 import { branchTaskTexts } from './texts/branchTasks'
 import { chatTexts } from './texts/chats'
 import { checklistTexts } from './texts/checklist'
@@ -88,6 +89,7 @@ export const textAreas = [
   branchTexts,
   branchPageTexts,
   branchTaskTexts,
+  branchStyleTexts,
   boardColumnTexts,
   chatTexts,
   checklistTexts,

@@ -1,3 +1,131 @@
+import { ScrollView, StyleSheet } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { type BranchRight, hasBranchRight } from '../../../ui/base/branchRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { column, space } from '../../../ui/kit/tokens'
 import type { BranchTabProps } from '../branch/branchTabs'
+import { BranchPreview } from './BranchPreview'
+import * as changes from './branchStyleChanges'
+import { CoverImageSection } from './CoverImageSection'
+import { PaperItemBoxStylePicker } from './PaperItemBoxStylePicker'
+import { PaperItemConnectorPicker } from './PaperItemConnectorPicker'
+import { PaperItemConnectorStylePicker } from './PaperItemConnectorStylePicker'
+import { PaperItemHeightPicker } from './PaperItemHeightPicker'
+import { PaperItemShapePicker } from './PaperItemShapePicker'
+import { PaperItemStickerPicker } from './PaperItemStickerPicker'
+import { PaperItemWidthPicker } from './PaperItemWidthPicker'
+import { Section } from './Section'
 
-export const PaperItemStyle = (_props: BranchTabProps) => null
+/** How a branch, the central idea or a relationship looks on its map. */
+export function PaperItemStyle({ item, paper, screenProps }: BranchTabProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  useForceRender(item, 'change styleChanged')
+  useForceRender(paper, 'change:permissions change:themeId')
+  const place = { item, paper, entityManager }
+  const lacks = (...rights: BranchRight[]) =>
+    !rights.every((right) => hasBranchRight(item, right, { entityManager }))
+  const isMainIdea = item.isMainIdea()
+  const sticker = item.get('sticker') ?? null
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={styles.content}
+    >
+      <BranchPreview place={place} mayEditText={!lacks('update/text')} />
+      {isMainIdea && (
+        <Section title={t('Sticker')}>
+          <PaperItemStickerPicker
+            paperItemSticker={sticker}
+            onChangeSticker={(name) => changes.changeSticker(place, name)}
+            disabled={lacks('update/sticker')}
+          />
+        </Section>
+      )}
+      {!item.hasReferencedEntity() && (
+        <Section title={t('Shape')}>
+          <PaperItemShapePicker
+            paperItemShape={sticker ? null : item.getBoxShape()}
+            allowNone={paper.isOrganicTheme() && item.isNode()}
+            onChangeShape={(shape) => changes.changeShape(place, shape)}
+            disabled={lacks('update/boxShape')}
+          />
+        </Section>
+      )}
+      <Section title={t('Color')}>
+        <PaperItemBoxStylePicker
+          paperItemFillStart={item.getFillStartColour()}
+          paperItemFillEnd={item.getFillEndColour()}
+          paperItemStroke={item.getStrokeColour()}
+          onChangeBoxStyles={(style) => changes.changeBoxColours(place, style)}
+          disabled={lacks(
+            'update/fillStartColour',
+            'update/fillEndColour',
+            'update/textColour',
+            'update/strokeColour',
+          )}
+        />
+      </Section>
+      {!item.hasReferencedEntity() && (
+        <Section title={t('Cover Image')}>
+          <CoverImageSection
+            place={place}
+            uploadManager={screenProps.uploadManager}
+            disabled={lacks('update/coverImage')}
+          />
+        </Section>
+      )}
+      {!isMainIdea && (
+        <>
+          <Section title={t('Connector')}>
+            <PaperItemConnectorPicker
+              paperItemArrowStartStyle={item.getArrowStartStyle()}
+              paperItemArrowEndStyle={item.getArrowEndStyle()}
+              paperItemEdgeShape={item.getEdgeShape()}
+              paperItemEdgeStyle={item.getEdgeStyle()}
+              onChangeConnector={(line) => changes.changeConnector(place, line)}
+              disabled={lacks(
+                'update/arrowStartStyle',
+                'update/arrowEndStyle',
+                'update/edgeShape',
+                'update/edgeStyle',
+              )}
+            />
+          </Section>
+          <Section title={t('Connector Color')}>
+            <PaperItemConnectorStylePicker
+              paperItemEdgeStart={item.getEdgeStartColour()}
+              paperItemEdgeEnd={item.getEdgeEndColour()}
+              onChangeConnectorStyles={(style) => changes.changeConnectorColours(place, style)}
+              disabled={lacks('update/edgeStartColour', 'update/edgeEndColour')}
+            />
+          </Section>
+        </>
+      )}
+      {!sticker && (
+        <Section title={isMainIdea ? t('Height') : t('Size')}>
+          <PaperItemHeightPicker
+            paperItemNodeHeight={item.getNodeHeight()}
+            onChangeHeight={(height) => changes.changeHeight(place, height)}
+            disabled={lacks('update/nodeHeight')}
+          />
+        </Section>
+      )}
+      {isMainIdea && (
+        <Section title={sticker ? t('Size') : t('Width')}>
+          <PaperItemWidthPicker
+            paperItemNodeWidth={item.getNodeWidth()}
+            onChangeWidth={(width) => changes.changeWidth(place, width)}
+            disabled={lacks('update/nodeWidth')}
+          />
+        </Section>
+      )}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { ...column.text, paddingBottom: space.alone },
+})

@@ -1,0 +1,114 @@
+import { useId, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import Svg, { ClipPath, Image, LinearGradient, Path, Stop } from 'react-native-svg'
+import { getBoxPath } from '../../../layout/geometry/boxPaths'
+import { getGradientStops } from '../../../layout/styles/gradientStops'
+import { space } from '../../../ui/kit/tokens'
+import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
+import { BranchTitle } from './BranchTitle'
+import type { StyledPlace } from './branchStyleChanges'
+import { type PicturePlace, placePicture, placeText, type Size } from './coverPlacement'
+import { Definitions } from './Definitions'
+import { Sticker } from './Sticker'
+import { usePictureSize } from './usePictureSize'
+
+interface BranchPreviewProps {
+  place: StyledPlace
+  mayEditText: boolean
+}
+
+/** The branch as it looks on its map, with its text to be written in place. */
+export function BranchPreview({ place, mayEditText }: BranchPreviewProps) {
+  const { item } = place
+  const title = useRef<RichTextInput>(null)
+  const [width, setWidth] = useState(0)
+  const cover = item.hasCoverImage() ? item.get('coverImage') : null
+  const url = item.getCoverImageLargeUrl()
+  const natural = usePictureSize(url)
+  const sticker = item.get('sticker')
+  const box = { width, height: cover ? 256 : 128 }
+  const picture = cover && url && !sticker ? placePicture(cover, natural, box) : null
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}
+      style={[styles.preview, sticker ? styles.sticker : { height: box.height }]}
+    >
+      {sticker ? (
+        <Sticker name={sticker} hasText />
+      ) : (
+        width > 0 && <Box place={place} box={box} picture={picture} url={url} />
+      )}
+      <Pressable
+        // The field inside is what is reached by keys.
+        focusable={false}
+        accessible={false}
+        onPress={() => title.current?.focus()}
+        style={[
+          styles.title,
+          placeText(cover?.imageAlign, picture, box),
+          sticker ? styles.titleBelow : null,
+        ]}
+      >
+        <BranchTitle ref={title} place={place} mayEdit={mayEditText} />
+      </Pressable>
+    </View>
+  )
+}
+
+interface BoxProps {
+  place: StyledPlace
+  box: Size
+  picture: PicturePlace | null
+  url: string | undefined
+}
+
+const MARGIN = 2
+
+function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps) {
+  const id = useId()
+  const outline = getBoxPath(item.getBoxShape(), width, height, item.seed)
+  const [start, end] = [item.getFillStartColour(), item.getFillEndColour()]
+  const stops = start && end ? getGradientStops(start, end) : getGradientStops('#f8faff', '#f5fcff')
+  const view = [-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN].join(' ')
+  return (
+    <Svg width={width} height={height} viewBox={view} preserveAspectRatio="none">
+      <Definitions>
+        <LinearGradient id={`${id}fill`} x1="0" y1="1" x2="0" y2="0">
+          {stops.map(({ offset, colour, opacity }) => (
+            <Stop key={offset} offset={offset} stopColor={colour} stopOpacity={opacity} />
+          ))}
+        </LinearGradient>
+        <ClipPath id={`${id}clip`}>
+          <Path d={outline} />
+        </ClipPath>
+      </Definitions>
+
+      <Path
+        d={outline}
+        fill={`url(#${id}fill)`}
+        stroke={item.getStrokeColour() ?? 'transparent'}
+        strokeWidth={2}
+        strokeLinejoin="miter"
+        vectorEffect="non-scaling-stroke"
+      />
+      {picture && url && (
+        <Image
+          x={picture.x}
+          y={picture.y}
+          width={picture.width}
+          height={picture.height}
+          preserveAspectRatio={picture.aspect}
+          clipPath={`url(#${id}clip)`}
+          href={url}
+        />
+      )}
+    </Svg>
+  )
+}
+
+const styles = StyleSheet.create({
+  preview: { marginHorizontal: space.edge, marginVertical: space.edge },
+  sticker: { aspectRatio: 167 / 97, maxHeight: 256, alignSelf: 'center', width: '90%' },
+  title: { position: 'absolute', justifyContent: 'center', overflow: 'hidden' },
+  titleBelow: { justifyContent: 'flex-end', paddingBottom: space.group },
+})

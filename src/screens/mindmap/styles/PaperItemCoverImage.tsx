@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { PaperItemCoverImage as CoverImage } from '../../../models/maps/branchAttributes'
+import { getPictureUrl } from '../../../models/maps/branchPictures'
+import { Button } from '../../../ui/kit/Button'
+import { ChoiceRow } from '../../../ui/kit/ChoiceRow'
+import { Picture } from '../../../ui/kit/Picture'
+import { space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { External } from '../../../ui/markup/External'
+import { usePictureSize } from './usePictureSize'
+
+interface PaperItemCoverImageProps {
+  paperItemCoverImage: CoverImage | null
+  onAddCover: () => void
+  onRemoveCover: () => void
+  onToggleHideText: () => void
+  disabled?: boolean
+}
+
+/** The picture of a branch, or the button that adds one. */
+export function PaperItemCoverImage({
+  paperItemCoverImage: cover,
+  onAddCover,
+  onRemoveCover,
+  onToggleHideText,
+  disabled = false,
+}: PaperItemCoverImageProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  if (!cover) {
+    return (
+      <View style={[styles.row, styles.end]}>
+        <Button
+          kind="contained"
+          label={t('Add a cover image...')}
+          disabled={disabled}
+          onPress={onAddCover}
+        />
+      </View>
+    )
+  }
+  const { largeUrl } = cover
+  return (
+    <>
+      {largeUrl && <CoverPicture url={largeUrl} />}
+      <ChoiceRow
+        label={t('Hide text')}
+        isChecked={cover.hideText ?? false}
+        onChange={onToggleHideText}
+        disabled={disabled}
+      />
+      <View style={styles.row}>
+        <Button
+          label={t('Remove Cover')}
+          color={colors.problem}
+          disabled={disabled}
+          onPress={onRemoveCover}
+        />
+        {largeUrl && (
+          <Button
+            label={t('View Image')}
+            disabled={disabled}
+            onPress={() => External.openBrowser({ path: largeUrl, type: 'AMAZON_S3' })}
+          />
+        )}
+      </View>
+    </>
+  )
+}
+
+/** No larger than it is by itself. */
+function CoverPicture({ url }: { url: string }) {
+  const shown = getPictureUrl(url)
+  const size = usePictureSize(shown)
+  if (!size?.height) return null
+  return (
+    <View style={styles.picture}>
+      <Picture
+        uri={shown}
+        style={{ width: '100%', maxWidth: size.width, aspectRatio: size.width / size.height }}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.edge,
+    paddingVertical: space.part,
+  },
+  end: { justifyContent: 'flex-end' },
+  picture: { alignItems: 'center', padding: space.edge },
+})

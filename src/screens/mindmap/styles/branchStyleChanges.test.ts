@@ -1,0 +1,88 @@
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { boxStyles, getBoxStyleIndex } from './boxStyles'
+import * as changes from './branchStyleChanges'
+import { getConnectorShapeIndex } from './connectorOptions'
+import { connectorStyles } from './connectorStyles'
+import { placePicture, placeText } from './coverPlacement'
+
+function open(attributes: Record<string, unknown>, themeId = 'organic') {
+  const client = new TaskClient({
+    PAPER: { map: { themeId } },
+    PAPER_ITEM: {
+      idea: { type: 'mainidea', paperId: 'map' },
+      it: { type: 'node', paperId: 'map', parentId: 'idea', ...attributes },
+    },
+  })
+  const item = client.get('PAPER_ITEM', 'it') as PaperItemModel
+  const paper = client.get('PAPER', 'map') as PaperModel
+  const read = (...keys: string[]) => keys.map((key) => item.attributes[key as 'sticker'])
+  return { client, item, read, place: { item, paper, entityManager: client.em } }
+}
+
+test.each([
+  ['loses its box on the right', { x: 300, y: 7 }, 'box', null, 170],
+  ['loses its box on the left', { x: -300, y: 7 }, 'box', 'none', -170],
+  ['gets a box on the left', { x: -300, y: 7 }, null, 'cloud', -525],
+  ['gets another box', { x: 300, y: 7 }, 'box', 'cloud', 300],
+] as const)('a branch that %s keeps its line', (_, relative, boxShape, chosen, x) => {
+  const { item, place } = open({ relative, boxShape, width: 130, sticker: 'trophy' })
+  changes.changeShape(place, chosen)
+  expect(item.getPosition()).toEqual({ x, y: 7 })
+  expect(item.get('boxShape')).toBe(chosen === 'none' ? null : chosen)
+  expect(item.get('sticker')).toBeNull()
+})
+
+test('a sticker takes the place of box and picture, and keeps its proportions', () => {
+  const { read, place } = open({ type: 'mainidea', boxShape: 'box', coverImage: { largeUrl: 'a' } })
+  changes.changeSticker(place, 'sticker_12')
+  const keys = ['sticker', 'boxShape', 'coverImage', 'nodeWidth', 'nodeHeight']
+  expect(read(...keys)).toEqual(['sticker_12', null, null, 'medium-w', 'medium-h'])
+  changes.changeWidth(place, 'small-w')
+  expect(read('nodeWidth', 'nodeHeight')).toEqual(['small-w', 'small-h'])
+  changes.setWebPicture(place, { id: 'photo', urls: { regular: 'large', thumb: 'small' } })
+  expect(read('sticker', 'coverImage')).toEqual([
+    null,
+    { largeUrl: 'large', smallUrl: 'small', hideText: false },
+  ])
+})
+
+test('colours are marked by their exact letters, and a dark text goes with the next choice', () => {
+  const { item, place } = open({})
+  for (const [index, style] of boxStyles.entries()) {
+    changes.changeBoxColours(place, style)
+    const look = { start: item.getFillStartColour(), end: item.getFillEndColour() }
+    expect(getBoxStyleIndex({ ...look, stroke: item.getStrokeColour() })).toBe(index)
+    expect(item.get('textColour')).toBe([8, 21].includes(index) ? 'rgba(0,0,0,0.8)' : null)
+  }
+  expect(getBoxStyleIndex({ start: '#ffffff', end: '#ffffff', stroke: '#ffffff' })).toBe(-1)
+  expect([boxStyles.length, connectorStyles.length]).toEqual([36, 36])
+  const line = { start: 'dot', middle: 'dashed', end: 'arrow' }
+  expect(getConnectorShapeIndex({ ...line, shape: null })).toBe(7)
+  expect(getConnectorShapeIndex({ ...line, shape: 'wave' })).toBe(-1)
+})
+
+test('a new title is shown in lists before the service has made its plain text', () => {
+  const { item, place } = open({ text: 'Old' })
+  changes.changeTitle(place, [
+    [{ key: 'a', text: 'New', styles: ['bold'] }],
+    [{ key: 'b', text: 'name', styles: [] }],
+  ])
+  expect(item.getText()).toBe('New\nname')
+  expect(item.getRichText()).toMatchObject({ blocks: [{ text: 'New' }, { text: 'name' }] })
+})
+
+test('a picture lies all over its box, or at a side of it with the text beside it', () => {
+  const box = { width: 400, height: 256 }
+  const natural = { width: 800, height: 400 }
+  const left = { imageAlign: 'left', imageSize: 'large' } as const
+  const picture = placePicture(left, natural, box)
+  expect(picture).toMatchObject({ x: 2.5, y: (256 - 61.5) / 2, width: 123, height: 61.5 })
+  expect(placeText('left', picture, box)).toEqual({ top: 10, bottom: 10, right: 0, width: 257 })
+  expect(placePicture(left, null, box)).toBeNull()
+  expect(placePicture({ imageStyle: 'fit' }, null, box)).toEqual({
+    ...{ x: 0, y: 0, ...box },
+    aspect: 'xMidYMid meet',
+  })
+})

@@ -1,0 +1,114 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { BoxShape, PaperItemAttributes } from '../../../models/maps/branchAttributes'
+import { LevelWidths } from '../../../models/maps/levelWidths'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import { rteToDraft } from '../../../text/richText/rteToDraft'
+import type { RteItem } from '../../../text/richText/types'
+import type { BoxStyle } from './boxStyles'
+import type { Connector } from './connectorOptions'
+import type { ConnectorStyle } from './connectorStyles'
+
+export interface StyledPlace {
+  item: PaperItemModel
+  paper: PaperModel
+  entityManager: EntityManager
+}
+
+/** Sends all of a choice at once. */
+function write(
+  { item, paper, entityManager }: StyledPlace,
+  patches: PatchBuilder<PaperItemAttributes>,
+): void {
+  entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
+  paper.updateLocalLastUpdatedValues(entityManager)
+}
+
+/** It stands in the place of the box and of the picture. */
+export function changeSticker(place: StyledPlace, sticker: string): void {
+  const patches = place.item.beginEdit().update('coverImage', null).update('boxShape', null)
+  patches.update('sticker', sticker)
+  write(place, patches.update('nodeHeight', 'medium-h').update('nodeWidth', 'medium-w'))
+}
+
+/** Null leaves the shape to the style of the map. */
+export function changeShape(place: StyledPlace, chosen: BoxShape | null): void {
+  const { item, entityManager } = place
+  const shape = chosen === 'none' ? null : chosen
+  const patches = item.beginEdit()
+  if (item.isNode() && item.isBoxBranch() !== (shape !== null)) {
+    const position = { x: getMovedX(place), y: item.getY() }
+    item.setPosition(entityManager, position, patches)
+  }
+  item.setBoxShape(entityManager, shape, patches)
+  write(place, patches)
+}
+
+/** A branch without a box is as long as its line; the place of a box is where its line ends. */
+function getMovedX({ item, paper }: StyledPlace): number {
+  const x = item.getX()
+  const outwards = x > 0 ? 1 : -1
+  if (item.isBoxBranch()) return x - outwards * item.getWidth()
+  return x + outwards * LevelWidths[paper.getLevelWidth(item.depth ?? '')]
+}
+
+export function changeBoxColours(place: StyledPlace, { start, end, text, stroke }: BoxStyle): void {
+  const patches = place.item.beginEdit()
+  patches.update('fillStartColour', start).update('fillEndColour', end)
+  write(place, patches.update('textColour', text ?? null).update('strokeColour', stroke))
+}
+
+export function changeConnector(place: StyledPlace, { start, middle, end, shape }: Connector) {
+  const patches = place.item.beginEdit()
+  patches.update('arrowStartStyle', start).update('edgeShape', shape)
+  write(place, patches.update('edgeStyle', middle).update('arrowEndStyle', end))
+}
+
+export function changeConnectorColours(place: StyledPlace, { start, end }: ConnectorStyle): void {
+  const patches = place.item.beginEdit()
+  write(place, patches.update('edgeStartColour', start).update('edgeEndColour', end))
+}
+
+export const changeHeight = (place: StyledPlace, height: string): void =>
+  write(place, place.item.beginEdit().update('nodeHeight', height))
+
+/** Stickers keep their proportions. */
+export function changeWidth(place: StyledPlace, width: string): void {
+  const { item } = place
+  const patches = item.beginEdit().update('nodeWidth', width)
+  if (item.isMainIdea() && item.get('sticker')) {
+    patches.update('nodeHeight', width.replace(/w$/, 'h'))
+  }
+  write(place, patches)
+}
+
+export const removeCoverImage = (place: StyledPlace): void =>
+  write(place, place.item.beginEdit().update('coverImage', null))
+
+export interface WebPicture {
+  id: string
+  urls: { regular: string; thumb: string }
+}
+
+export function setWebPicture(place: StyledPlace, { id, urls }: WebPicture): void {
+  const attachment = place.item
+    .getImageAttachments()
+    .find(({ type, filename }) => type === 'UNSPLASH' && filename === id)
+  const coverImage = {
+    largeUrl: urls.regular,
+    smallUrl: urls.thumb,
+    ...(attachment && { attachmentId: attachment._id }),
+    hideText: false,
+  }
+  write(place, place.item.beginEdit().update('sticker', null).update('coverImage', coverImage))
+}
+
+/** The service makes the plain text from the styled one. Lists show it here until then. */
+export function changeTitle(place: StyledPlace, lines: readonly (readonly RteItem[])[]): void {
+  const { item, paper, entityManager } = place
+  const content = rteToDraft(lines)
+  item.setRichText(entityManager, content)
+  item.updateLocal(entityManager, 'text', content.blocks.map(({ text }) => text).join('\n'))
+  paper.updateLocalLastUpdatedValues(entityManager)
+}

@@ -1,0 +1,144 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { AttachmentRecord } from '../../models/attributeTypes'
+import type { PickedPhoto } from '../../platform/filePicker'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { type FileOwner, getOwnerType } from '../files/fileOwner'
+import { SourceRow } from '../files/SourceRow'
+import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
+import { Dialog } from '../kit/Dialog'
+import { DialogActions } from '../kit/DialogActions'
+import { DialogContent } from '../kit/DialogContent'
+import { useTheme } from '../kit/useTheme'
+import type { UploadManager } from '../upload/UploadManager'
+import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
+
+interface SourcesProps {
+  owner: FileOwner
+  uploadManager: UploadManager | undefined
+  galleryLabel: string
+  /** Rows of more places that a picture can come from. */
+  children?: ReactNode
+  renderAttachment: (
+    attachment: AttachmentRecord,
+    thumbnailUrl: string | null | undefined,
+    crop: () => void,
+  ) => ReactNode
+  onRemove: () => void
+  onClose: () => void
+}
+
+/** Asks where to take a cover image from: the gallery, the camera or the owner's own pictures. */
+export function CoverImageDialog({ isVisible, ...content }: SourcesProps & { isVisible: boolean }) {
+  const { t } = useTranslation()
+  return (
+    <Dialog isVisible={isVisible} onClose={content.onClose} title={t('Choose a cover image')}>
+      {isVisible && <Sources {...content} />}
+    </Dialog>
+  )
+}
+
+function Sources({
+  owner,
+  uploadManager,
+  galleryLabel,
+  children,
+  renderAttachment,
+  onRemove,
+  onClose,
+}: SourcesProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { height } = useWindowDimensions()
+  const entityManager = useEntityManager()
+  const [isLoading, setIsLoading] = useState(false)
+  const getSignal = useClosing()
+  const thumbnails = useAttachmentThumbnails(owner)
+  useForceRender(owner, 'change:attachments change:coverImage')
+
+  const use = async (picked: Promise<PickedPhoto | undefined>) => {
+    const file = await picked
+    if (!file) return
+    if (!getSignal().aborted) onClose()
+    const target = { entityType: getOwnerType(owner), entityId: owner.id }
+    uploadManager?.queueCoverImageUpload({ file, ...target })
+  }
+  const cropFrom = async (attachmentId: string) => {
+    if (isLoading) return
+    setIsLoading(true)
+    await use(cropAttachment(entityManager, owner, attachmentId, getSignal()))
+    setIsLoading(false)
+  }
+  const remove = () => {
+    onRemove()
+    onClose()
+  }
+  return (
+    <>
+      <View style={[styles.sources, { maxHeight: height / 2 }]}>
+        <DialogContent isPadded={false}>
+          <SourceRow
+            icon="image"
+            label={galleryLabel}
+            onPress={() => void use(pickFromGallery())}
+          />
+          <SourceRow
+            icon="camera"
+            label={t('Take a photo...')}
+            onPress={() => void use(takeWithCamera())}
+          />
+          {children}
+          {owner
+            .getImageAttachments()
+            .map((attachment) =>
+              renderAttachment(
+                attachment,
+                thumbnails[attachment._id]?.signedThumbnailUrl,
+                () => void cropFrom(attachment._id),
+              ),
+            )}
+        </DialogContent>
+        {isLoading && (
+          <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
+            <ActivityIndicator size="small" color={colors.primary} />
+          </View>
+        )}
+      </View>
+      <DialogActions
+        hasDivider
+        actions={[
+          ...(owner.hasCoverImage()
+            ? [
+                {
+                  id: 'remove',
+                  label: t('REMOVE COVER IMAGE'),
+                  labelColor: colors.problem,
+                  align: 'left',
+                  onPress: remove,
+                } as const,
+              ]
+            : []),
+          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
+        ]}
+      />
+    </>
+  )
+}
+
+/** Gives a signal that the closing dialog aborts, for what comes late. */
+function useClosing(): () => AbortSignal {
+  const closing = useRef(new AbortController())
+  useEffect(() => {
+    const current = new AbortController()
+    closing.current = current
+    return () => current.abort()
+  }, [])
+  return () => closing.current.signal
+}
+
+const styles = StyleSheet.create({
+  sources: { flexShrink: 1 },
+  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+})
