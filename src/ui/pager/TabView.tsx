@@ -2,6 +2,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -47,7 +48,11 @@ export function TabView<Key extends string>({
   const pager = useRef<PagerHandle>(null)
   const made = useMadeTabs(tabs, active)
   const { isMoving, noteMove } = useIsMoving()
-  useEffect(() => pager.current?.setPage(active), [active])
+  useEffect(() => {
+    // A browser that brings something into view meanwhile would leave the tabs half-way.
+    if (Platform.OS === 'web') pager.current?.setPageWithoutAnimation(active)
+    else pager.current?.setPage(active)
+  }, [active])
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     noteMove()
     onScroll?.(nativeEvent.contentOffset)
