@@ -71,6 +71,8 @@ test('notes that are left open come back to others', async () => {
     },
   }
   for (const end of Object.values(endings)) {
+    // A press that waits for the sheet to go would scroll the tabs.
+    await ellen.locator('iframe[title="Edit notes"]').waitFor({ state: 'detached' })
     await editButton(ellen).click()
     await notes(ellen).waitFor()
     await priya.getByText('Ellen Marsh is editing').waitFor()
