@@ -185,6 +185,7 @@ test('a sentence that was deleted comes back', async () => {
   await page.keyboard.insertText(' for the year')
   await page.keyboard.press('Control+a')
   await page.keyboard.press('Control+b')
+  await expectStored('Plan for the year | BOLD 0+17')
   await page.keyboard.press('Backspace')
   await page.keyboard.insertText('No')
   await expectStored('No')
