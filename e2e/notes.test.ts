@@ -73,6 +73,7 @@ test('notes that are left open come back to others', async () => {
   for (const end of Object.values(endings)) {
     // A press that waits for the sheet to go would scroll the tabs.
     await ellen.locator('iframe[title="Edit notes"]').waitFor({ state: 'detached' })
+    await ellen.waitForTimeout(1000)
     await editButton(ellen).click()
     await notes(ellen).waitFor()
     await priya.getByText('Ellen Marsh is editing').waitFor()

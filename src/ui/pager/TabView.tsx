@@ -12,6 +12,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { Inert } from '../kit/Inert'
 import { Page } from './Page'
 import { Pager, type PagerHandle } from './Pager'
+import { useSwipeWatch } from './useSwipeWatch'
 
 interface ShownTab<Key extends string> {
   key: Key
@@ -48,17 +49,24 @@ export function TabView<Key extends string>({
   const pager = useRef<PagerHandle>(null)
   const made = useMadeTabs(tabs, active)
   const { isMoving, noteMove } = useIsMoving()
+  const area = useRef<View>(null)
+  const isSwiped = useSwipeWatch(area)
   useEffect(() => {
     // A browser that brings something into view meanwhile would leave the tabs half-way.
     if (Platform.OS === 'web') pager.current?.setPageWithoutAnimation(active)
     else pager.current?.setPage(active)
   }, [active])
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!isSwiped()) pager.current?.setPageWithoutAnimation(active)
     noteMove()
     onScroll?.(nativeEvent.contentOffset)
   }
   return (
-    <View style={styles.tabs} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View
+      ref={area}
+      style={styles.tabs}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
       <Pager
         ref={pager}
         width={width}

@@ -1,0 +1,33 @@
+import { type RefObject, useCallback, useEffect, useRef } from 'react'
+import type { View } from 'react-native'
+
+/** Pages go on for so long after the last move of a finger, and after each step of their own. */
+const MOMENTUM = 400
+
+/**
+ * Tells whether somebody swipes the pages. A browser also scrolls them to bring something into view, as
+ * for the focus or a search, and would leave them half-way.
+ */
+export function useSwipeWatch(area: RefObject<View | null>): () => boolean {
+  const until = useRef(0)
+  useEffect(() => {
+    const view = area.current as unknown as HTMLElement
+    const end = new AbortController()
+    const goOn = () => {
+      until.current = performance.now() + MOMENTUM
+    }
+    const drag = ({ buttons }: PointerEvent) => {
+      if (buttons > 0) goOn()
+    }
+    const options = { signal: end.signal, passive: true, capture: true }
+    view.addEventListener('touchmove', goOn, options)
+    view.addEventListener('wheel', goOn, options)
+    view.addEventListener('pointermove', drag, options)
+    return () => end.abort()
+  }, [area])
+  return useCallback(() => {
+    const isSwiped = performance.now() < until.current
+    if (isSwiped) until.current = performance.now() + MOMENTUM
+    return isSwiped
+  }, [])
+}
