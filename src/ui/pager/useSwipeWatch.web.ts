@@ -2,7 +2,7 @@ import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 
 /** Pages go on for so long after the last move of a finger, and after each step of their own. */
-const MOMENTUM = 400
+const MOMENTUM = 1500
 
 /**
  * Tells whether somebody swipes the pages. A browser also scrolls them to bring something into view, as
