@@ -136,6 +136,8 @@ test('people are assigned while others join the board and the task', async () =>
   await setPriyasRole(owner, 'PROJECT', 'autumn', 'READ_ONLY')
   await priya.getByRole('dialog').waitFor({ state: 'detached' })
   assert.equal(await findRemoval(priya, 'Carys Llewelyn').count(), 0)
+  // Sooner it would count as a double press.
+  await priya.waitForTimeout(1000)
   await press(priya, 'Add assignees')
   await priya.getByRole('alertdialog', { name: 'Sorry' }).waitFor()
 })
