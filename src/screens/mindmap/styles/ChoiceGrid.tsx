@@ -14,11 +14,10 @@ interface ChoiceGridProps<Option> {
   /** Not called for what is chosen already. */
   onChoose: (option: Option) => void
   disabled?: boolean
+  inRow?: 3 | 6
 }
 
-const IN_ROW = 3
-
-/** Pictures to choose from, three in a row. */
+/** Pictures to choose from. */
 export function ChoiceGrid<Option>({
   label,
   options,
@@ -27,6 +26,7 @@ export function ChoiceGrid<Option>({
   draw,
   onChoose,
   disabled = false,
+  inRow = 3,
 }: ChoiceGridProps<Option>) {
   return (
     <View
@@ -35,12 +35,13 @@ export function ChoiceGrid<Option>({
       style={[styles.grid, disabled && rowStyles.disabled]}
     >
       {options.map((option, index) => (
-        <View key={getLabel(index + 1)} style={styles.cell}>
+        <View key={getLabel(index + 1)} style={inRow === 3 ? styles.cell : styles.smallCell}>
           <Touchable
             role="radio"
             aria-checked={index === chosen}
             label={getLabel(index + 1)}
             disabled={disabled}
+            hitSlop={inRow === 3 ? undefined : 4}
             onPress={() => index !== chosen && onChoose(option)}
           >
             {draw(option, index === chosen)}
@@ -60,5 +61,11 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     padding: 8,
   },
-  cell: { width: `${100 / IN_ROW}%`, padding: 8 },
+  cell: { width: `${100 / 3}%`, padding: 8 },
+  smallCell: {
+    width: `${100 / 6}%`,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })

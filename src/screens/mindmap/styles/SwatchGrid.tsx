@@ -4,8 +4,7 @@ import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
 import { elevation } from '../../../ui/kit/elevation'
-import { rowStyles } from '../../../ui/kit/rowStyles'
-import { Touchable } from '../../../ui/kit/Touchable'
+import { ChoiceGrid } from './ChoiceGrid'
 import { Definitions } from './Definitions'
 
 interface Colours {
@@ -27,40 +26,19 @@ interface SwatchGridProps<Style extends Colours> {
 }
 
 /** Pairs of colours to choose from, six in a row. */
-export function SwatchGrid<Style extends Colours>({
-  label,
-  options,
-  chosen,
-  from,
-  onChoose,
-  disabled = false,
-}: SwatchGridProps<Style>) {
+export function SwatchGrid<Style extends Colours>({ from, ...choice }: SwatchGridProps<Style>) {
   const { t } = useTranslation()
   return (
-    <View
-      role="radiogroup"
-      aria-label={label}
-      style={[styles.grid, disabled && rowStyles.disabled]}
-    >
-      {options.map((style, index) => {
-        const isChosen = index === chosen
-        return (
-          <View key={`${style.start}${style.end}${style.stroke}`} style={styles.cell}>
-            <Touchable
-              role="radio"
-              aria-checked={isChosen}
-              label={t('Colour {{number}}', { number: index + 1 })}
-              disabled={disabled}
-              hitSlop={4}
-              onPress={() => !isChosen && onChoose(style)}
-              style={[styles.frame, isChosen && styles.chosen]}
-            >
-              <Swatch colours={style} from={from} />
-            </Touchable>
-          </View>
-        )
-      })}
-    </View>
+    <ChoiceGrid
+      {...choice}
+      inRow={6}
+      getLabel={(number) => t('Colour {{number}}', { number })}
+      draw={(style, isChosen) => (
+        <View style={[styles.frame, isChosen && styles.chosen]}>
+          <Swatch colours={style} from={from} />
+        </View>
+      )}
+    />
   )
 }
 
@@ -89,15 +67,6 @@ function Swatch({ colours: { start, end, stroke }, from }: { colours: Colours; f
 }
 
 const styles = StyleSheet.create({
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    width: '100%',
-    maxWidth: 440,
-    alignSelf: 'center',
-    padding: 8,
-  },
-  cell: { width: `${100 / 6}%`, height: 48, alignItems: 'center', justifyContent: 'center' },
   frame: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 12 },
   chosen: { borderColor: '#169AFF' },
   tile: {
