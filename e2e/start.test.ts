@@ -65,6 +65,9 @@ test('the third start asks for a rating, though it is due before the screens are
   const checkbox = page.getByRole('checkbox', { name: 'Call the dentist' })
   for (let start = 1; start < 3; start += 1) {
     await checkbox.waitFor()
+    // Nobody ends the app before it has noted that it was started.
+    const note = `launchesSinceLastImpression","value":${start}`
+    while (!(await page.evaluate(readFiles)).includes(note)) await page.waitForTimeout(50)
     await page.reload()
   }
   await page.getByText('Rate Tovra?').waitFor()
