@@ -1,0 +1,42 @@
+import { PixelRatio } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import type { Point, Size } from '../../../layout/engine/types'
+
+/** A map point p is shown at the middle of the view plus zoom * (p + (x, y)). */
+export type Camera = {
+  x: SharedValue<number>
+  y: SharedValue<number>
+  zoom: SharedValue<number>
+}
+
+/** A part of the map, and the zoom that it is drawn for. */
+export type Frame = Point & Size & { zoom: number }
+
+/** Larger drawings fail on some phones. */
+const MAX_PIXELS = 4096
+const MARGIN = 1.5
+
+/** With something around the view, where that isn't too much. */
+const widen = (length: number): number =>
+  Math.max(length, Math.min(length * MARGIN, MAX_PIXELS / PixelRatio.get()))
+
+/** What a sheet has to hold for the place where the camera is. */
+export function frameView({ x, y, zoom }: Camera, view: Size): Frame {
+  const [width, height] = [widen(view.width) / zoom.value, widen(view.height) / zoom.value]
+  return { x: -x.value - width / 2, y: -y.value - height / 2, width, height, zoom: zoom.value }
+}
+
+/** What the finger holds is drawn anew at every step, so it is drawn small and only where it is seen. */
+export function frameHeld({ x, y, zoom }: Camera, view: Size): Frame {
+  const [width, height] = [view.width / zoom.value, view.height / zoom.value]
+  return { x: -x.value - width / 2, y: -y.value - height / 2, width, height, zoom: zoom.value / 2 }
+}
+
+/** The point of the map that is shown at a place in the view. */
+export function toMapPoint(at: Point, { x, y, zoom }: Camera, view: Size): Point {
+  'worklet'
+  return {
+    x: (at.x - view.width / 2) / zoom.value - x.value,
+    y: (at.y - view.height / 2) / zoom.value - y.value,
+  }
+}
