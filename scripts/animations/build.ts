@@ -5,6 +5,7 @@ import { dirname } from 'node:path'
 import { writeScene } from './lottie'
 import { archiveScenes } from './scenes/archive'
 import { helpScenes } from './scenes/help'
+import { mindMapGuideScenes } from './scenes/mindMapGuide'
 import { mindMapScenes } from './scenes/mindMaps'
 import { peopleScenes } from './scenes/people'
 import { plannerScenes } from './scenes/planner'
@@ -14,6 +15,7 @@ import { workflowScenes } from './scenes/workflow'
 const scenes = {
   ...archiveScenes,
   ...helpScenes,
+  ...mindMapGuideScenes,
   ...mindMapScenes,
   ...peopleScenes,
   ...plannerScenes,

@@ -88,7 +88,7 @@ export const accountRoutes = [
     '/api/v2/update-user-fullname',
     signedIn((call, context, { _id }) => {
       const fullname = call.text('fullname').trim()
-      if (!fullname) throw new Refusal(400, 'FULLNAME_MISSING')
+      if (!fullname) throw new Refusal(403, 'FULLNAME_MISSING')
       amend(context, 'USER', _id, { fullname })
       return done
     }),

@@ -32,8 +32,10 @@ import { ideaBankTexts } from './texts/ideaBank'
 import { kitTexts } from './texts/kit'
 import { mapListTexts } from './texts/mapLists'
 import { mapSettingsTexts } from './texts/mapSettings'
+import { mapToolTexts } from './texts/mapTools'
 import { markupTexts } from './texts/markup'
 import { memberTexts } from './texts/members'
+import { mindMapGuideTexts } from './texts/mindMapGuide'
 import { mindMapTexts } from './texts/mindMaps'
 import { newMapTexts } from './texts/newMap'
 import { newTaskBoardTexts } from './texts/newTaskBoard'
@@ -108,9 +110,11 @@ export const textAreas = [
   ideaBankTexts,
   kitTexts,
   mapSettingsTexts,
+  mapToolTexts,
   mapListTexts,
   markupTexts,
   memberTexts,
+  mindMapGuideTexts,
   mindMapTexts,
   newMapTexts,
   newTaskBoardTexts,

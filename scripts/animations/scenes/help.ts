@@ -1,6 +1,7 @@
+import { join } from '../join'
 import type { Part, Point, Scene } from '../lottie'
-import { growAt, popAt } from '../moves'
-import { box, bubble, line, PALETTE, person, task, tick } from '../shapes'
+import { popAt } from '../moves'
+import { box, bubble, PALETTE, person, task, tick } from '../shapes'
 
 const SIZE = { width: 400, height: 170, seconds: 3 }
 
@@ -23,21 +24,8 @@ const drawIdea = ({ at, second }: Branch): Part => ({
   size: popAt(second + 0.25),
 })
 
-function drawConnection({ at: [x, y], colour, second }: Branch): Part {
-  const way: Point = [x - CENTRE[0], y - CENTRE[1]]
-  const bend: Point = [way[0] * 0.55, 0]
-  const connection = line([[0, 0], way], {
-    width: 5,
-    colour,
-    leave: [bend, [0, 0]],
-    enter: [
-      [0, 0],
-      [-bend[0], 0],
-    ],
-    drawn: growAt(second),
-  })
-  return { shapes: [connection], at: CENTRE }
-}
+const drawConnection = ({ at, colour, second }: Branch): Part =>
+  join({ from: CENTRE, to: at, width: 5, colour, second })
 
 const mindMap: Scene = {
   ...SIZE,

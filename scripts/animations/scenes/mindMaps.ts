@@ -1,6 +1,7 @@
+import { join } from '../join'
 import type { Moving, Part, Point, Scene } from '../lottie'
-import { growAt, popAt } from '../moves'
-import { box, disc, line, PALETTE } from '../shapes'
+import { popAt } from '../moves'
+import { box, disc, PALETTE } from '../shapes'
 
 const SIZE = { width: 326, height: 197 }
 
@@ -12,22 +13,9 @@ interface Branch {
   second: number
 }
 
-/** A curve from the central idea to a branch; organic ones swing more. */
-function drawConnection({ at: [x, y], colour, second }: Branch, swing: number): Part {
-  const way: Point = [x - CENTRE[0], y - CENTRE[1]]
-  const leave: Point = [way[0] * 0.55, -way[1] * swing]
-  const connection = line([[0, 0], way], {
-    width: 4,
-    colour,
-    leave: [leave, [0, 0]],
-    enter: [
-      [0, 0],
-      [-way[0] * 0.55, way[1] * swing],
-    ],
-    drawn: growAt(second),
-  })
-  return { shapes: [connection], at: CENTRE }
-}
+/** From the central idea; organic ones swing more. */
+const drawConnection = ({ at, colour, second }: Branch, swing: number): Part =>
+  join({ from: CENTRE, to: at, width: 4, colour, second, swing })
 
 const drawBox = ({ at, colour, second }: Branch): Part => ({
   shapes: [box(36, 5, 2.5, PALETTE.white), box(66, 24, 6, colour)],

@@ -12,6 +12,7 @@ import type { AnimationSource } from '../animation/types'
 import { VectorAnimation } from '../animation/VectorAnimation'
 import { Button, type ButtonProps } from '../kit/Button'
 import { scale } from '../kit/scale'
+import { width } from '../kit/tokens'
 import { Text } from '../widgets/Text'
 import { askToQuit } from './askToQuit'
 
@@ -123,6 +124,11 @@ const styles = StyleSheet.create({
   },
   animation: { alignSelf: 'stretch', height: scale(170) },
   title: { fontSize: scale(24), textAlign: 'center' },
-  text: { fontSize: scale(15), lineHeight: scale(22), textAlign: 'center' },
+  text: {
+    maxWidth: width.text,
+    fontSize: scale(15),
+    lineHeight: scale(22),
+    textAlign: 'center',
+  },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(12) },
 })

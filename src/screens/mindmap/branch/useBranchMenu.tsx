@@ -4,12 +4,12 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { showSnackbar } from '../../../ui/kit/snackbar'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { BKTopBarProps } from '../../../ui/topbar/BKTopBar'
 import { type MenuEntry, toMenuAction } from '../../../ui/topbar/menuEntry'
-import { createTaskForBranch, type NewTaskChoices } from '../createTaskForBranch'
+import { createTasksForBranches } from '../tasks/createTasksForBranches'
 import { MultiSelectCreateTasksDialog } from '../tasks/MultiSelectCreateTasksDialog'
+import type { TaskChoices } from '../tasks/taskChoices'
 import { deleteBranch, mayDelete } from './deleteBranch'
 import type { BranchPlace } from './useBranch'
 
@@ -39,15 +39,9 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isCategory = item.getType() === 'category'
 
-  const createTasks = (choices?: Omit<NewTaskChoices, 'name'>) => {
+  const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)
-    if (!choices) return
-    for (const member of members) {
-      const name = member.getText().trim() || t('New Node')
-      createTaskForBranch(entityManager, member, { ...choices, name })
-    }
-    const count = members.length
-    showSnackbar({ text: t('{{count}} task created', { count }), duration: 1000 })
+    if (choices) createTasksForBranches(members, choices, { entityManager, t })
   }
   const entries: (MenuEntry | false)[] = [
     !isVisitor && {

@@ -16,34 +16,40 @@ export interface StyledPlace {
   entityManager: EntityManager
 }
 
+type Patches = PatchBuilder<PaperItemAttributes>
+
 /** Sends all of a choice at once. */
-function write(
-  { item, paper, entityManager }: StyledPlace,
-  patches: PatchBuilder<PaperItemAttributes>,
-): void {
+function write({ item, paper, entityManager }: StyledPlace, patches: Patches): void {
   entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
   paper.updateLocalLastUpdatedValues(entityManager)
 }
 
 /** It stands in the place of the box and of the picture. */
-export function changeSticker(place: StyledPlace, sticker: string): void {
-  const patches = place.item.beginEdit().update('coverImage', null).update('boxShape', null)
-  patches.update('sticker', sticker)
-  write(place, patches.update('nodeHeight', 'medium-h').update('nodeWidth', 'medium-w'))
-}
+export const patchSticker = (patches: Patches, sticker: string): Patches =>
+  patches
+    .update('coverImage', null)
+    .update('boxShape', null)
+    .update('sticker', sticker)
+    .update('nodeHeight', 'medium-h')
+    .update('nodeWidth', 'medium-w')
+
+export const changeSticker = (place: StyledPlace, sticker: string): void =>
+  write(place, patchSticker(place.item.beginEdit(), sticker))
 
 /** Null leaves the shape to the style of the map. */
-export function changeShape(place: StyledPlace, chosen: BoxShape | null): void {
+export function patchShape(patches: Patches, place: StyledPlace, chosen: BoxShape | null): Patches {
   const { item, entityManager } = place
   const shape = chosen === 'none' ? null : chosen
-  const patches = item.beginEdit()
   if (item.isNode() && item.isBoxBranch() !== (shape !== null)) {
     const position = { x: getMovedX(place), y: item.getY() }
     item.setPosition(entityManager, position, patches)
   }
   item.setBoxShape(entityManager, shape, patches)
-  write(place, patches)
+  return patches
 }
+
+export const changeShape = (place: StyledPlace, chosen: BoxShape | null): void =>
+  write(place, patchShape(place.item.beginEdit(), place, chosen))
 
 /** A branch without a box is as long as its line; the place of a box is where its line ends. */
 function getMovedX({ item, paper }: StyledPlace): number {

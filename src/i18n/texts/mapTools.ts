@@ -1,0 +1,137 @@
+import type { Texts } from '../textRow'
+
+/** What stands around a drawn mind map. */
+export const mapToolTexts = {
+  'Full screen': { fr: 'Plein écran', ja: '全画面表示', ko: '전체 화면', zh_CN: '全屏', pt_BR: 'Tela cheia', it: 'Schermo intero', cy: 'Sgrin lawn' },
+  'Leave full screen': {
+    fr: 'Quitter le plein écran',
+    ja: '全画面表示を終了',
+    ko: '전체 화면 종료',
+    zh_CN: '退出全屏',
+    pt_BR: 'Sair da tela cheia',
+    it: 'Esci da schermo intero',
+    cy: 'Gadael y sgrin lawn',
+  },
+
+  // Categories
+  'CATEGORIES ({{categoriesCount}})': {
+    fr: 'CATÉGORIES ({{categoriesCount}})',
+    ja: 'カテゴリー（{{categoriesCount}}）',
+    ko: '카테고리({{categoriesCount}})',
+    zh_CN: '类别（{{categoriesCount}}）',
+    pt_BR: 'CATEGORIAS ({{categoriesCount}})',
+    it: 'CATEGORIE ({{categoriesCount}})',
+    cy: 'CATEGORÏAU ({{categoriesCount}})',
+  },
+  Categories: { fr: 'Catégories', ja: 'カテゴリー', ko: '카테고리', zh_CN: '类别', pt_BR: 'Categorias', it: 'Categorie', cy: 'Categorïau' },
+  'This map has no categories': {
+    fr: 'Cette carte n’a pas de catégorie',
+    ja: 'このマップにはカテゴリーがありません',
+    ko: '이 맵에는 카테고리가 없습니다',
+    zh_CN: '此导图没有类别',
+    pt_BR: 'Este mapa não tem categorias',
+    it: 'Questa mappa non ha categorie',
+    cy: 'Nid oes categorïau ar y map hwn',
+  },
+  'To add a new category, tap the <2></2> button to enter multi-select mode. Choose two or more branches, then tap the <5></5> button in the toolbar.': {
+    fr: 'Pour ajouter une catégorie, appuyez sur <2></2> afin de sélectionner plusieurs branches. Choisissez-en au moins deux, puis appuyez sur <5></5> dans la barre d’outils.',
+    ja: 'カテゴリーを追加するには、<2></2> ボタンをタップして複数選択を始めます。ブランチを2つ以上選んでから、ツールバーの <5></5> ボタンをタップしてください。',
+    ko: '새 카테고리를 추가하려면 <2></2> 버튼을 탭해 다중 선택을 시작하세요. 가지를 두 개 이상 선택한 다음 도구 모음의 <5></5> 버튼을 탭하세요.',
+    zh_CN: '要添加新类别，请点按 <2></2> 按钮进入多选模式。选择两个或更多分支，然后点按工具栏中的 <5></5> 按钮。',
+    pt_BR: 'Para adicionar uma categoria, toque no botão <2></2> e ative a seleção múltipla. Escolha dois ou mais ramos e toque no botão <5></5> na barra de ferramentas.',
+    it: 'Per aggiungere una categoria, tocca il pulsante <2></2> e attiva la selezione multipla. Scegli almeno due rami, poi tocca il pulsante <5></5> nella barra degli strumenti.',
+    cy: 'I ychwanegu categori newydd, tapiwch y botwm <2></2> i ddewis sawl un. Dewiswch ddwy gangen neu fwy, yna tapiwch y botwm <5></5> yn y bar offer.',
+  },
+
+  // Several branches at once
+  'Create category': { fr: 'Créer une catégorie', ja: 'カテゴリーを作成', ko: '카테고리 만들기', zh_CN: '创建类别', pt_BR: 'Criar categoria', it: 'Crea categoria', cy: 'Creu categori' },
+  'Connect branches': { fr: 'Relier les branches', ja: 'ブランチをつなぐ', ko: '가지 연결', zh_CN: '连接分支', pt_BR: 'Conectar ramos', it: 'Collega i rami', cy: 'Cysylltu canghennau' },
+  'Delete Branches?': {
+    fr: 'Supprimer les branches ?',
+    ja: 'ブランチを削除しますか？',
+    ko: '가지를 삭제하시겠습니까?',
+    zh_CN: '删除分支？',
+    pt_BR: 'Excluir ramos?',
+    it: 'Eliminare i rami?',
+    cy: 'Dileu canghennau?',
+  },
+
+  // One branch
+  Vote: { fr: 'Voter', ja: '投票', ko: '투표', zh_CN: '投票', pt_BR: 'Votar', it: 'Vota', cy: 'Pleidleisio' },
+  'Add a child branch': {
+    fr: 'Ajouter une sous-branche',
+    ja: '子ブランチを追加',
+    ko: '하위 가지 추가',
+    zh_CN: '添加子分支',
+    pt_BR: 'Adicionar um sub-ramo',
+    it: 'Aggiungi un sottoramo',
+    cy: 'Ychwanegu is-gangen',
+  },
+  'Add a sibling branch': {
+    fr: 'Ajouter une branche au même niveau',
+    ja: '同じ階層にブランチを追加',
+    ko: '같은 단계에 가지 추가',
+    zh_CN: '添加同级分支',
+    pt_BR: 'Adicionar um ramo no mesmo nível',
+    it: 'Aggiungi un ramo allo stesso livello',
+    cy: 'Ychwanegu cangen ar yr un lefel',
+  },
+  'Add a child branch with a box': {
+    fr: 'Ajouter une sous-branche avec cadre',
+    ja: '枠付きの子ブランチを追加',
+    ko: '상자가 있는 하위 가지 추가',
+    zh_CN: '添加带边框的子分支',
+    pt_BR: 'Adicionar um sub-ramo com caixa',
+    it: 'Aggiungi un sottoramo con riquadro',
+    cy: 'Ychwanegu is-gangen â blwch',
+  },
+  'Branch name': { fr: 'Nom de la branche', ja: 'ブランチ名', ko: '가지 이름', zh_CN: '分支名称', pt_BR: 'Nome do ramo', it: 'Nome del ramo', cy: 'Enw’r gangen' },
+  'Add Branch': { fr: 'Ajouter', ja: 'ブランチを追加', ko: '가지 추가', zh_CN: '添加分支', pt_BR: 'Adicionar ramo', it: 'Aggiungi ramo', cy: 'Ychwanegu cangen' },
+
+  // Visitors of public maps
+  'Your name (optional)': {
+    fr: 'Votre nom (facultatif)',
+    ja: 'お名前（任意）',
+    ko: '이름(선택 사항)',
+    zh_CN: '您的姓名（可选）',
+    pt_BR: 'Seu nome (opcional)',
+    it: 'Il tuo nome (facoltativo)',
+    cy: 'Eich enw (dewisol)',
+  },
+  'Continue as visitor': {
+    fr: 'Continuer en visite',
+    ja: 'ゲストとして続ける',
+    ko: '방문자로 계속',
+    zh_CN: '以访客身份继续',
+    pt_BR: 'Continuar como visitante',
+    it: 'Continua come ospite',
+    cy: 'Parhau fel ymwelydd',
+  },
+  'Incorrect password': {
+    fr: 'Mot de passe incorrect',
+    ja: 'パスワードが正しくありません',
+    ko: '비밀번호가 올바르지 않습니다',
+    zh_CN: '密码不正确',
+    pt_BR: 'Senha incorreta',
+    it: 'Password non corretta',
+    cy: 'Cyfrinair anghywir',
+  },
+  'Internet connection is required': {
+    fr: 'Une connexion Internet est nécessaire',
+    ja: 'インターネット接続が必要です',
+    ko: '인터넷 연결이 필요합니다',
+    zh_CN: '需要连接互联网',
+    pt_BR: 'É necessária uma conexão com a internet',
+    it: 'È necessaria una connessione a Internet',
+    cy: 'Mae angen cysylltiad rhyngrwyd',
+  },
+  'An unknown error has occurred': {
+    fr: 'Une erreur inconnue s’est produite',
+    ja: '不明なエラーが発生しました',
+    ko: '알 수 없는 오류가 발생했습니다',
+    zh_CN: '发生未知错误',
+    pt_BR: 'Ocorreu um erro desconhecido',
+    it: 'Si è verificato un errore sconosciuto',
+    cy: 'Bu gwall anhysbys',
+  },
+} satisfies Texts

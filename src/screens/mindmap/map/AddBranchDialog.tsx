@@ -1,0 +1,50 @@
+import { useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { Dialog } from '../../../ui/kit/Dialog'
+import { DialogActions } from '../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../ui/kit/DialogContent'
+import { TextField } from '../../../ui/kit/TextField'
+
+interface AddBranchDialogProps {
+  isVisible: boolean
+  /** Without a result the user has changed their mind. */
+  onClose: (result?: { text: string }) => void
+}
+
+/** Asks for the name of a new branch. */
+export function AddBranchDialog({ isVisible, onClose }: AddBranchDialogProps) {
+  const { t } = useTranslation()
+  return (
+    <Dialog isVisible={isVisible} onClose={() => onClose()} label={t('Add Branch')}>
+      <Form onClose={onClose} />
+    </Dialog>
+  )
+}
+
+/** Each opening begins anew. */
+function Form({ onClose }: Pick<AddBranchDialogProps, 'onClose'>) {
+  const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const add = () => onClose({ text })
+  return (
+    <>
+      <DialogContent>
+        <TextField
+          autoFocus
+          kind="outlined"
+          label={t('Branch name')}
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={add}
+        />
+      </DialogContent>
+      <DialogActions
+        hasDivider
+        actions={[
+          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: () => onClose() },
+          { id: 'add', label: t('Add Branch'), onPress: add },
+        ]}
+      />
+    </>
+  )
+}

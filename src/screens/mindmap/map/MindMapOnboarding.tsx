@@ -1,0 +1,140 @@
+import { type ComponentProps, useEffect } from 'react'
+import { type GestureResponderEvent, Text } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import branchesAnimation from '../../../../assets/animations/mindMaps/branches.json'
+import centralIdeaAnimation from '../../../../assets/animations/mindMaps/centralIdea.json'
+import growAnimation from '../../../../assets/animations/mindMaps/grow.json'
+import selectAnimation from '../../../../assets/animations/mindMaps/select.json'
+import shareAnimation from '../../../../assets/animations/mindMaps/share.json'
+import introAnimation from '../../../../assets/animations/mindMaps/speed.json'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { Tracking } from '../../../entities/Tracking'
+import { Trans } from '../../../i18n/Trans'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { FontIcon } from '../../../ui/icons/FontIcon'
+import { getNavigation } from '../../../ui/kit/navigation'
+import { GuidePages } from '../../../ui/onboarding/GuidePages'
+
+interface MindMapOnboardingProps {
+  /** Covers the whole screen; otherwise only the view that it is drawn in. */
+  fullScreen?: boolean
+  /** The guide can only be read to its end. */
+  noSkip?: boolean
+  /** The map that it was opened on, to which others can then be invited. */
+  paperId?: string
+  /** The second argument tells that the user left the guide before its end. */
+  onDismiss?: (event?: GestureResponderEvent, hasQuit?: true) => void
+}
+
+/** How each page is counted. */
+const EVENTS = [
+  'OB view [mindmap intro]',
+  'OB view [mindmap central idea]',
+  'OB view [mindmap add branches]',
+  'OB view [mindmap grow map]',
+  'OB view [mindmap bulk edit]',
+  'OB view [mindmap finished]',
+]
+
+const track = (index: number) => Tracking.track(EVENTS[index] ?? '')
+
+/** The bars above the view that it covers have made room for the system's signs already. */
+const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
+
+/** The guide to mind maps. */
+export function MindMapOnboarding({ fullScreen = false, ...options }: MindMapOnboardingProps) {
+  const pages = usePages(options)
+  // A guide that goes at once hasn't been seen.
+  useEffect(() => {
+    const timer = setTimeout(track, 0, 0)
+    return () => clearTimeout(timer)
+  }, [])
+  const guide = (
+    <GuidePages
+      fullScreen={fullScreen}
+      barsHeight={0}
+      hidesLastDots
+      onPageShown={track}
+      pages={pages}
+    />
+  )
+  if (fullScreen) return guide
+  return <SafeAreaInsetsContext value={NO_INSETS}>{guide}</SafeAreaInsetsContext>
+}
+
+function usePages({
+  noSkip = false,
+  paperId,
+  onDismiss,
+}: MindMapOnboardingProps): ComponentProps<typeof GuidePages>['pages'] {
+  const { t } = useTranslation()
+  const finish = () => onDismiss?.()
+  const invite = () => {
+    if (paperId) getNavigation()?.navigate(getEntityRoute('PaperSettings', paperId))
+    finish()
+  }
+  return [
+    {
+      dotColour: '#d0d0d0',
+      animationSource: introAnimation,
+      title: t("Let's Make a Mind Map"),
+      text: t(
+        'Bring your ideas to life, collaborate with\nothers and develop thoughts into tasks.',
+      ),
+      swipeText: t('Swipe left to start guide.'),
+      showDismissButton: !noSkip,
+      onPressDismissButton: onDismiss,
+    },
+    {
+      dotColour: '#4892ff',
+      animationSource: centralIdeaAnimation,
+      title: t('Start with a Central Idea'),
+      text: t("Firstly, create a central idea that's the\nfocus or theme of your Mind Map."),
+    },
+    {
+      dotColour: '#6fbf41',
+      animationSource: branchesAnimation,
+      title: t('Add to your Central Idea'),
+      text: t(
+        'Then simply tap your central idea to begin\nadding your branches and details such as\ntasks, comments, styles, files and more.',
+      ),
+    },
+    {
+      dotColour: '#feb748',
+      animationSource: growAnimation,
+      title: t('Grow your Map'),
+      text: t('Return to your Mind Map and tap a\nbranch to add child branches or details.'),
+    },
+    {
+      dotColour: '#f55865',
+      animationSource: selectAnimation,
+      title: t('Bulk edit your branches'),
+      text: <BulkEditing />,
+    },
+    {
+      dotColour: '#ba98f4',
+      animationSource: shareAnimation,
+      title: t("That's Mind Maps"),
+      text: t(
+        'Why not collaborate with friends, family or\nco-workers in real-time to share your ideas\nand get organized. Simply tap  ⋮  and\n"Invite" to share anytime.',
+      ),
+      showInviteButton: paperId !== undefined,
+      onPressInviteButton: invite,
+      onPressLaterButton: finish,
+      showOkButton: paperId === undefined,
+      onPressOkButton: finish,
+    },
+  ]
+}
+
+const BulkEditing = () => (
+  <Text>
+    <Trans>
+      {'Save time and effort by editing branches\ntogether. Simply press '}
+      <FontIcon name="checkbox_ticked" size={16} />
+      {
+        ' Multi-Select\nthen tap branches to include them.\nChoose from options such as; Add Tasks,\nCategorize, Edit Style and more.'
+      }
+    </Trans>
+  </Text>
+)

@@ -1,0 +1,100 @@
+import { useCallback } from 'react'
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
+import type { EntityManager } from '../../../../entities/EntityManager'
+import { Trans } from '../../../../i18n/Trans'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { useLiveList } from '../../../../ui/base/useLiveList'
+import { FontIcon } from '../../../../ui/icons/FontIcon'
+import { Dialog } from '../../../../ui/kit/Dialog'
+import { DialogActions } from '../../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../../ui/kit/DialogContent'
+import { Divider } from '../../../../ui/kit/Divider'
+import { MaterialIcon } from '../../../../ui/kit/MaterialIcon'
+import { space } from '../../../../ui/kit/tokens'
+import { typography } from '../../../../ui/kit/typography'
+import { useTheme } from '../../../../ui/kit/useTheme'
+import { PaperItemCategoryListItem } from './PaperItemCategoryListItem'
+import { listCategories } from './selectionTools'
+
+export interface PaperItemCategoriesDialogProps {
+  paper: PaperModel
+  isVisible: boolean
+  onClose: () => void
+  onPressCategory: (event: GestureResponderEvent, categoryId: string) => void
+}
+
+/** The categories of a map, each of which can be opened. */
+export function PaperItemCategoriesDialog({
+  paper,
+  isVisible,
+  onClose,
+  onPressCategory,
+}: PaperItemCategoriesDialogProps) {
+  const { t } = useTranslation()
+  return (
+    <Dialog isVisible={isVisible} onClose={onClose} title={t('Categories')}>
+      <Divider />
+      <DialogContent style={styles.list}>
+        <Categories paper={paper} onPressCategory={onPressCategory} />
+      </DialogContent>
+      <DialogActions hasDivider actions={[{ id: 'close', label: t('Close'), onPress: onClose }]} />
+    </Dialog>
+  )
+}
+
+const TYPES = ['PAPER_ITEM'] as const
+
+/** Capitals come before small letters, and of equal names the older one. */
+const sortByText = (paper: PaperModel, entityManager: EntityManager) =>
+  listCategories(paper, entityManager).toSorted((a, b) => {
+    const [one, other] = [a.getText(), b.getText()]
+    return one === other ? 0 : one < other ? -1 : 1
+  })
+
+function Categories({
+  paper,
+  onPressCategory,
+}: Pick<PaperItemCategoriesDialogProps, 'paper' | 'onPressCategory'>) {
+  const read = useCallback(
+    (entityManager: EntityManager) => [{ id: 'all', data: sortByText(paper, entityManager) }],
+    [paper],
+  )
+  const [categories] = useLiveList(TYPES, read)
+  if (!categories?.data.length) return <NoCategories />
+  return categories.data.map((category) => (
+    <PaperItemCategoryListItem
+      key={category.id}
+      category={category}
+      onPressCategory={onPressCategory}
+    />
+  ))
+}
+
+function NoCategories() {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const text = [typography.body1, styles.text, { color: colors.onSurface }]
+  return (
+    <View style={styles.empty}>
+      <Text style={text}>{t('This map has no categories')}</Text>
+      <Text style={text}>
+        <Trans>
+          {'To add a new category, '}
+          {'tap the '}
+          <MaterialIcon name="checkbox-multiple-marked-outline" size={20} color={colors.primary} />
+          {' button to enter multi-select mode. '}
+          {'Choose two or more branches, then tap the '}
+          <FontIcon name="visual_view" size={20} color={colors.primary} />
+          {' button in the toolbar.'}
+        </Trans>
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { gap: space.part },
+  empty: { gap: space.edge, paddingVertical: space.part },
+  text: { textAlign: 'center' },
+})

@@ -1,0 +1,114 @@
+import { use, useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { getEntityRoute } from '../../../../app/routes/entityRoutes'
+import type { EntityManager } from '../../../../entities/EntityManager'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { useLiveList } from '../../../../ui/base/useLiveList'
+import type { IconName } from '../../../../ui/icons/BKIcons'
+import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
+import { IconButton } from '../../../../ui/kit/IconButton'
+import { getNavigation } from '../../../../ui/kit/navigation'
+import { column } from '../../../../ui/kit/tokens'
+import { useTheme } from '../../../../ui/kit/useTheme'
+import { PaperActionsContext } from '../../PaperActionsContext'
+import { createTasksForBranches } from '../../tasks/createTasksForBranches'
+import { MultiSelectCreateTasksDialog } from '../../tasks/MultiSelectCreateTasksDialog'
+import type { TaskChoices } from '../../tasks/taskChoices'
+import { applyBatchStyles, type BatchStyles } from './batchStyles'
+import { createCategory } from './createCategory'
+import { createConnection } from './createConnection'
+import { deleteSelection } from './deleteSelection'
+import { MultiSelectStyleDialog } from './MultiSelectStyleDialog'
+import type { PaperToolbarProps } from './PaperToolbar'
+import { findSelected, listSelectionTools, type SelectionTool } from './selectionTools'
+
+const TYPES = ['PAPER_ITEM', 'PAPER'] as const
+
+/** Clear of the map's own buttons. */
+const MESSAGE_OFFSET = 68
+
+type SelectionToolsProps = Pick<PaperToolbarProps, 'paper' | 'selectedItemIds'>
+
+/** What can be done with the selected branches at once. Each of them ends the selection. */
+export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const actions = use(PaperActionsContext)
+  const [open, setOpen] = useState<'style' | 'tasks' | null>(null)
+  const read = useCallback(
+    (store: EntityManager) => [
+      { id: 'all', data: listSelectionTools(selectedItemIds, paper, store) },
+    ],
+    [paper, selectedItemIds],
+  )
+  const [tools] = useLiveList(TYPES, read)
+  const findItems = () => findSelected(selectedItemIds, paper, entityManager)
+
+  const leave = () => {
+    actions?.selectionHandler.deselectAllModels()
+    actions?.toggleMultiSelect(false)
+  }
+  const categorise = () => {
+    const category = createCategory(selectedItemIds, paper, entityManager)
+    if (!category) return
+    leave()
+    getNavigation()?.navigate(getEntityRoute('PaperItem', category.id))
+  }
+  const connect = () => {
+    if (createConnection(selectedItemIds, paper, entityManager)) leave()
+  }
+  const restyle = (styles?: BatchStyles) => {
+    setOpen(null)
+    if (styles && applyBatchStyles(selectedItemIds, styles, { paper, entityManager })) leave()
+  }
+  const createTasks = (choices?: TaskChoices) => {
+    setOpen(null)
+    if (!choices) return
+    createTasksForBranches(findItems(), choices, { entityManager, t, offset: MESSAGE_OFFSET })
+    leave()
+  }
+  const remove = () =>
+    deleteSelection(selectedItemIds, { paper, entityManager, t, onDelete: leave })
+
+  const draw = (tool: SelectionTool, icon: IconName, label: string, onPress: () => void) => (
+    <IconButton
+      icon={<WrapperIcon name={icon} size={24} color={colors.primary} />}
+      label={label}
+      disabled={!tools?.data.includes(tool)}
+      onPress={onPress}
+    />
+  )
+  return (
+    <View role="toolbar" aria-label={t('Multi-Select')} style={styles.row}>
+      {draw('style', 'editor_style_tab', t('Styles'), () => setOpen('style'))}
+      {draw('category', 'visual_view', t('Create category'), categorise)}
+      {draw('connection', 'editor_connection_start_end', t('Connect branches'), connect)}
+      {draw('tasks', 'sidebar_task_board', t('Create tasks'), () => setOpen('tasks'))}
+      {draw('delete', 'delete', t('Delete'), remove)}
+      <MultiSelectStyleDialog
+        paper={paper}
+        isVisible={open === 'style'}
+        selectedTypes={open === 'style' ? findItems().map((item) => item.getType()) : []}
+        onClose={restyle}
+      />
+      <MultiSelectCreateTasksDialog
+        paper={paper}
+        type="selection"
+        isVisible={open === 'tasks'}
+        onClose={createTasks}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...column.text,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    minHeight: 48,
+  },
+})

@@ -1,0 +1,32 @@
+import type { EntityManager } from '../../../../entities/EntityManager'
+import type { Translate } from '../../../../i18n/lookup'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { showAlert } from '../../../../platform/alerts'
+import { findSelected } from './selectionTools'
+
+interface Surroundings {
+  paper: PaperModel
+  entityManager: EntityManager
+  t: Translate
+  onDelete: () => void
+}
+
+/** Asks first. Only branches go; the service takes along what hangs on them. */
+export function deleteSelection(ids: readonly string[], surroundings: Surroundings): void {
+  const { paper, entityManager, t, onDelete } = surroundings
+  const remove = () => {
+    const branches = findSelected(ids, paper, entityManager).filter((item) => item.isNode())
+    for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)
+    if (branches.length > 0) paper.updateLocalLastUpdatedValues(entityManager)
+    onDelete()
+  }
+  showAlert({
+    title: t('Delete Branches?'),
+    message: t('Are you sure you want to delete this branch?', { count: ids.length }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Yes'), onPress: remove },
+    ],
+    dismissable: true,
+  })
+}

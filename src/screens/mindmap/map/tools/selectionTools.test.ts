@@ -1,0 +1,158 @@
+import type { PermissionMap } from '../../../../entities/Permissions'
+import { TaskClient } from '../../../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../../../platform/alerts/index.node'
+import { categoryStyles } from '../../branch/category/categoryStyles'
+import { applyBatchStyles, type BatchStyles } from './batchStyles'
+import { createCategory } from './createCategory'
+import { createConnection } from './createConnection'
+import { deleteSelection } from './deleteSelection'
+import { listSelectionTools } from './selectionTools'
+
+const everything: PermissionMap = { paper: { value: 'YES' } }
+
+function open({ paper = {}, items = {}, user = {} } = {}) {
+  const own = (attributes: object) => ({ paperId: 'map', createdBy: 'me', ...attributes })
+  const client = new TaskClient({
+    USER: { me: user },
+    PAPER: { map: { themeId: 'organic', permissions: everything, ...paper } },
+    PAPER_ITEM: Object.fromEntries(
+      Object.entries({
+        idea: { type: 'mainidea' },
+        a: { type: 'node', parentId: 'idea', relative: { x: -150, y: 7 } },
+        b: { type: 'node', parentId: 'idea', relative: { x: 300, y: 0 } },
+        c: { type: 'node', parentId: 'b', relative: { x: 200, y: 0 }, createdBy: 'ann' },
+        ...items,
+      }).map(([id, item]) => [id, own(item)]),
+    ),
+  })
+  client.takeSent()
+  const { em } = client
+  const map = client.get('PAPER', 'map')
+  const restyle = (ids: string[], styles: BatchStyles) =>
+    applyBatchStyles(ids, styles, { paper: map, entityManager: em })
+  const listTools = (...ids: string[]) => listSelectionTools(ids, map, em).join(' ')
+  return { client, em, map, restyle, listTools }
+}
+
+describe('several branches at once', () => {
+  test.each([
+    ['a box', 'cloud', { relative: { x: -150, y: 7 } }, [-375, 'cloud']],
+    ['a box on a narrow level', 'cloud', { relative: { x: 150, y: 7 } }, [280, 'cloud']],
+    ['no box', 'none', { relative: { x: 300, y: 7 }, boxShape: 'box', width: 180 }, [120, null]],
+    ['another box', 'cloud', { relative: { x: 300, y: 7 }, boxShape: 'box' }, [300, 'cloud']],
+    [
+      'no box, but stand for a map',
+      'none',
+      { relative: { x: 300, y: 7 }, referencedEntity: { type: 'PAPER', _id: 'other' } },
+      [300, null],
+    ],
+  ] as const)('that get %s keep their lines', (_, boxShape, it, expected) => {
+    const { client, restyle } = open({
+      items: { it: { type: 'node', ...it } },
+      paper: { levelWidths: { 1: 'SMALL' } },
+    })
+    const item = client.get('PAPER_ITEM', 'it')
+    item.depth = it.relative.x > 0 ? 1 : -1
+    restyle(['it'], { boxShape })
+    expect([item.getX(), item.get('boxShape')]).toEqual(expected)
+    expect(item.getY()).toBe(7)
+  })
+
+  test('get what was chosen together, in the order that others rely on', () => {
+    const { client, restyle } = open()
+    const look = { edgeShape: 'wave', textColour: null, fillStartColour: '#7AB4FF' }
+    restyle(['b', 'idea'], { sticker: 'sticker_12', boxShape: 'cloud', ...look })
+    const shape = [
+      ['/boxShape', 'cloud'],
+      ['/sticker', null],
+      ['/fillStartColour', '#7AB4FF'],
+      ['/edgeShape', 'wave'],
+    ]
+    expect(client.takeSent()).toEqual([
+      ['b', ['/relative', { x: 525, y: 0 }], ...shape],
+      [
+        'idea',
+        ['/coverImage', null],
+        ['/boxShape', null],
+        ['/sticker', 'sticker_12'],
+        ['/nodeHeight', 'medium-h'],
+        ['/nodeWidth', 'medium-w'],
+        ...shape,
+      ],
+    ])
+    expect(restyle(['b'], {})).toBe(true)
+    expect(client.takeSent()).toEqual([])
+  })
+
+  test('all stay as they are when one of them cannot be changed', () => {
+    const { client, em, restyle } = open()
+    jest.spyOn(console, 'error').mockReturnValue()
+    em.getCollection('PAPER_ITEM').on('change:strokeColour', ({ id }: { id: string }) => {
+      if (id === 'b') throw new Error('No')
+    })
+    expect(restyle(['a', 'b', 'c'], { strokeColour: '#123456' })).toBe(false)
+    expect(client.takeSent()).toEqual([])
+    const colours = ['a', 'b', 'c'].map((id) => client.get('PAPER_ITEM', id).get('strokeColour'))
+    expect(colours).toEqual([null, null, null])
+  })
+})
+
+test('the selection and the rights decide what can be done', () => {
+  const group = { type: 'category', categoryMembers: ['c'] }
+  const line = { type: 'relationship', sourceId: 'a', targetId: 'b' }
+  const member = open({ items: { group, line } })
+  expect(member.listTools()).toBe('')
+  expect(member.listTools('gone')).toBe('')
+  expect(member.listTools('a')).toBe('style tasks delete')
+  expect(member.listTools('a', 'b')).toBe('style category tasks delete')
+  expect(member.listTools('b', 'a')).toBe('style category connection tasks delete')
+  expect(member.listTools('b', 'c')).toBe('style connection tasks delete')
+  expect(member.listTools('idea', 'a')).toBe('style category connection tasks')
+  const visitor = open({ user: { status: 'ANON' } })
+  expect(visitor.listTools('a', 'b')).toBe('style delete')
+  const own: PermissionMap = { paper: { value: 'NO' }, 'paper/paperItem': { value: 'CREATED_BY' } }
+  const guest = open({ paper: { permissions: own } })
+  expect([guest.listTools('a', 'b'), guest.listTools('b', 'c')]).toEqual(['style delete', ''])
+})
+
+test('a connection leads from the first to the second, once either way', () => {
+  const { map, em } = open()
+  const connect = (...ids: string[]) => {
+    const line = createConnection(ids, map, em)
+    return line && [line.get('sourceId'), line.get('targetId'), line.getPaperId()]
+  }
+  expect(connect('b', 'a')).toEqual(['b', 'a', 'map'])
+  expect(connect('b', 'a')).toBeUndefined()
+  expect(connect('a', 'b')).toEqual(['a', 'b', 'map'])
+  expect(connect('a', 'gone')).toBeUndefined()
+  expect(connect('a', 'b', 'c')).toBeUndefined()
+})
+
+test('new categories take the looks in turn', () => {
+  const items = Object.fromEntries(
+    Array.from(categoryStyles.slice(1), (_, index) => [`g${index}`, { type: 'category' }]),
+  )
+  const { map, em } = open({ items })
+  const create = () => {
+    const category = createCategory(['b', 'a'], map, em)
+    expect(category?.attributes).toMatchObject({
+      text: 'New Category',
+      categoryMembers: ['b', 'a'],
+    })
+    return [category?.get('strokeColour'), category?.get('fillEndColour')]
+  }
+  expect(create()).toEqual(['#383838', '#afafaf'])
+  expect(create()).toEqual(['#169AFF', 'transparent'])
+})
+
+test('only branches are deleted, and only after a yes', () => {
+  const { client, map, em } = open({ items: { line: { type: 'relationship' } } })
+  const onDelete = jest.fn()
+  const t = (text: string) => text
+  alerts.length = 0
+  deleteSelection(['a', 'line', 'idea'], { paper: map, entityManager: em, t, onDelete } as never)
+  expect(client.takeSent()).toEqual([])
+  pressAlertButton('Yes')
+  expect(client.takeSent()).toEqual([['a', ['/deleted', true]]])
+  expect(onDelete).toHaveBeenCalled()
+})

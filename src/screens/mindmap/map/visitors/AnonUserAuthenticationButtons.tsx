@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { EventBus } from '../../../../app/eventBus'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import { Button } from '../../../../ui/kit/Button'
+import { elevation } from '../../../../ui/kit/elevation'
+import { getNavigation } from '../../../../ui/kit/navigation'
+import { space } from '../../../../ui/kit/tokens'
+import { useTheme } from '../../../../ui/kit/useTheme'
+
+/** The visitor's own sign-in ends first: until then the app would lead back to the map. */
+const leaveFor = (routeName: 'Login' | 'Register') => () => {
+  const open = () => getNavigation()?.navigate({ routeName, params: { fromPublicBoard: true } })
+  EventBus.trigger('auth/logout', true, true, open)
+}
+
+/** Lets visitors of a public map sign in, at the foot of it. */
+export function AnonUserAuthenticationButtons() {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <View
+      style={[
+        styles.bar,
+        { backgroundColor: colors.surface, paddingBottom: space.part + bottom },
+        elevation(4),
+      ]}
+    >
+      <Button label={t('Log In')} onPress={leaveFor('Login')} />
+      <Button kind="contained" label={t('Sign up')} onPress={leaveFor('Register')} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: space.part,
+    paddingTop: space.part,
+    paddingHorizontal: space.edge,
+  },
+})

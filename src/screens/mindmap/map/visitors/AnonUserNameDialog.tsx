@@ -1,0 +1,62 @@
+import { useTranslation } from '../../../../i18n/useTranslation'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { Dialog } from '../../../../ui/kit/Dialog'
+import { DialogActions } from '../../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../../ui/kit/DialogContent'
+import { TextField } from '../../../../ui/kit/TextField'
+import { useCheckedField } from './useCheckedField'
+
+interface AnonUserNameDialogProps {
+  isVisible: boolean
+  onClose: () => void
+}
+
+/** What the service calls visitors who haven't said their name. */
+const NAMELESS = 'Public User'
+
+/** Lets a visitor of a public map say their name, which the others then see. */
+export function AnonUserNameDialog({ isVisible, onClose }: AnonUserNameDialogProps) {
+  return isVisible ? <Form onClose={onClose} /> : null
+}
+
+/** Each opening begins anew. */
+function Form({ onClose }: Pick<AnonUserNameDialogProps, 'onClose'>) {
+  const { t } = useTranslation()
+  const { service, user } = useEntityManager()
+  const fullname = user?.get('fullname') ?? ''
+  const field = useCheckedField({
+    initialText: fullname === NAMELESS ? '' : fullname,
+    send: (name, done) => service.api().updateUserName(name, done),
+    onAccept: onClose,
+  })
+  const submit = () => (field.text.trim() ? field.check() : onClose())
+  return (
+    <Dialog isVisible onClose={() => field.isBusy || onClose()} label={t('Continue as visitor')}>
+      <DialogContent>
+        <TextField
+          autoFocus
+          kind="outlined"
+          label={t('Your name (optional)')}
+          value={field.text}
+          onChangeText={field.setText}
+          errorText={field.errorText}
+          autoComplete="name"
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
+        />
+      </DialogContent>
+      <DialogActions
+        hasDivider
+        actions={[
+          {
+            id: 'continue',
+            label: t('Continue as visitor'),
+            isBusy: field.isBusy,
+            onPress: submit,
+          },
+        ]}
+      />
+    </Dialog>
+  )
+}

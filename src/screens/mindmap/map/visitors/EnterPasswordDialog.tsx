@@ -1,0 +1,66 @@
+import { useTranslation } from '../../../../i18n/useTranslation'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { Dialog } from '../../../../ui/kit/Dialog'
+import { DialogActions } from '../../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../../ui/kit/DialogContent'
+import { TextField } from '../../../../ui/kit/TextField'
+import { useCheckedField } from './useCheckedField'
+
+interface EnterPasswordDialogProps {
+  isVisible: boolean
+  paperId: string
+  /** True when the service has taken the password. */
+  onClose: (ok?: boolean) => void
+}
+
+/** Asks a visitor for the password of a public map. */
+export function EnterPasswordDialog({ isVisible, ...form }: EnterPasswordDialogProps) {
+  return isVisible ? <Form {...form} /> : null
+}
+
+/** Each opening begins anew. */
+function Form({ paperId, onClose }: Omit<EnterPasswordDialogProps, 'isVisible'>) {
+  const { t } = useTranslation()
+  const { service } = useEntityManager()
+  const field = useCheckedField({
+    send: (password, done) =>
+      service.api().authenticatePublicBoard('PAPER', paperId, password, done),
+    onAccept: () => onClose(true),
+    describe: (code) => (code === 'AUTHENTICATION_FAILED' ? t('Incorrect password') : undefined),
+  })
+  const submit = () => {
+    if (field.text) field.check()
+    else field.setErrorText(t('Incorrect password'))
+  }
+  // The answer that is on its way may let them in.
+  const cancel = () => {
+    if (!field.isBusy) onClose()
+  }
+  return (
+    <Dialog isVisible onClose={cancel} label={t('Password')}>
+      <DialogContent>
+        <TextField
+          autoFocus
+          kind="outlined"
+          label={t('Enter password')}
+          value={field.text}
+          onChangeText={field.setText}
+          errorText={field.errorText}
+          secureTextEntry
+          autoCapitalize="none"
+          autoComplete="off"
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          onSubmitEditing={submit}
+        />
+      </DialogContent>
+      <DialogActions
+        hasDivider
+        actions={[
+          { id: 'cancel', label: t('Cancel'), align: 'left', onPress: cancel },
+          { id: 'continue', label: t('Continue'), isBusy: field.isBusy, onPress: submit },
+        ]}
+      />
+    </Dialog>
+  )
+}

@@ -1,0 +1,96 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../../../app/appInstance'
+import { EventBus } from '../../../../app/eventBus'
+import { TaskClient } from '../../../../models/testing/TaskClient'
+import { KitProvider } from '../../../../ui/kit/KitProvider'
+import { type Navigation, setNavigation } from '../../../../ui/kit/navigation'
+import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
+import { AnonUserNameDialog } from './AnonUserNameDialog'
+import { EnterPasswordDialog } from './EnterPasswordDialog'
+
+type Done = (answer: { status: number; body: unknown }) => void
+
+const onClose = jest.fn()
+let sent: string[]
+let answer: (status: number, code?: string) => void
+
+function open(dialog: React.ReactElement, user = {}) {
+  const client = new TaskClient({ USER: { me: user } })
+  appInstance.controller = { entityManager: client.em } as never
+  const api = client.em.service.api()
+  sent = []
+  const record = (text: string, done: Done) => {
+    sent.push(text)
+    answer = (status, code) => act(() => done({ status, body: code ? { error: { code } } : null }))
+    return { abort: () => {} }
+  }
+  jest
+    .spyOn(api, 'authenticatePublicBoard')
+    .mockImplementation((type, id, password, done) => record(`${type} ${id} ${password}`, done))
+  jest.spyOn(api, 'updateUserName').mockImplementation(record)
+  jest.spyOn(client.em.service, 'api').mockReturnValue(api)
+  onClose.mockClear()
+  render(<KitProvider>{dialog}</KitProvider>)
+}
+
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text)
+const submit = (label: string) => fireEvent(screen.getByLabelText(label), 'submitEditing')
+const press = (text: string) => fireEvent.press(screen.getByText(text))
+
+test('a map opens once the service has taken its password', () => {
+  open(<EnterPasswordDialog isVisible paperId="map" onClose={onClose} />)
+  press('Continue')
+  screen.getByText('Incorrect password')
+  type('Enter password', 'oak')
+  press('Continue')
+  submit('Enter password')
+  press('Cancel')
+  expect([sent, onClose.mock.calls]).toEqual([['PAPER map oak'], []])
+  expect(screen.queryByText('Incorrect password')).toBeNull()
+  answer(403, 'AUTHENTICATION_FAILED')
+  screen.getByText('Incorrect password')
+  for (const [status, text] of [
+    [0, 'Internet connection is required'],
+    [500, 'An unknown error has occurred'],
+  ] as const) {
+    submit('Enter password')
+    answer(status)
+    screen.getByText(text)
+  }
+  expect(screen.getByLabelText('Enter password').props.value).toBe('oak')
+  submit('Enter password')
+  answer(204)
+  expect([sent.length, onClose.mock.calls]).toEqual([4, [[true]]])
+})
+
+test('a visitor may say their name, or not', () => {
+  const field = 'Your name (optional)'
+  open(<AnonUserNameDialog isVisible onClose={onClose} />, { fullname: 'Public User' })
+  expect(screen.getByLabelText(field).props.value).toBe('')
+  type(field, '  ')
+  press('Continue as visitor')
+  expect([sent, onClose.mock.calls]).toEqual([[], [[]]])
+  type(field, 'Ann')
+  press('Continue as visitor')
+  answer(0)
+  screen.getByText('Internet connection is required')
+  submit(field)
+  answer(204)
+  expect([sent, onClose.mock.calls.length]).toEqual([['Ann', 'Ann'], 2])
+})
+
+test('a visitor is signed out before the sign-in screens open', () => {
+  const navigate = jest.fn()
+  setNavigation({ navigate } as unknown as Navigation)
+  const onLogout = jest.fn()
+  EventBus.on('auth/logout', onLogout)
+  open(<AnonUserAuthenticationButtons />)
+  press('Log In')
+  expect(onLogout).toHaveBeenCalledWith(true, true, expect.any(Function))
+  expect(navigate).not.toHaveBeenCalled()
+  onLogout.mock.calls[0][2]()
+  expect(navigate).toHaveBeenCalledWith({ routeName: 'Login', params: { fromPublicBoard: true } })
+  EventBus.off('auth/logout', onLogout)
+  setNavigation(null)
+})
