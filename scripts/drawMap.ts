@@ -1,31 +1,16 @@
 // npm run maps [STYLE …]: draws the mind maps of the demo data, joined into one, in each style, on a
 // light and on a dark ground.
 import { mkdirSync, writeFileSync } from 'node:fs'
+import { MapLooks } from '../src/layout/drawing/MapLooks'
 import type { LayoutManager } from '../src/layout/engine/LayoutManager'
-import type { LayoutNode } from '../src/layout/engine/types'
 import { StyleManager } from '../src/layout/styles/StyleManager'
-import { ThemeColorStyle } from '../src/layout/text/branchColours'
-import { drawBox, type MapLook } from './maps/drawBox'
-import { drawLabel, drawLine } from './maps/drawLine'
+import { drawLooks } from './maps/drawLook'
 import { layOutMap } from './maps/layOutMap'
 import { loadDemoMap } from './maps/loadDemoMap'
 
 const FOLDER = 'pictures/maps'
 /** Pictures may stand beyond the outermost branches. */
 const MARGIN = 150
-
-function getLook({ entityManager, mindMap: paper }: LayoutManager, isDark: boolean): MapLook {
-  const light = paper.getThemeId() === 'dsa' ? ThemeColorStyle.DSA : ThemeColorStyle.LIGHT
-  return { entityManager, paper, ground: isDark ? ThemeColorStyle.DARK : light }
-}
-
-/** All lines first, so that none runs through a text; then deeper boxes below those they hang on. */
-function drawNodes(look: MapLook, nodes: LayoutNode[]): string {
-  const lines = nodes.flatMap((node) => (node.parent ? drawLine(look, node, node.parent) : []))
-  const boxes = nodes.filter((node) => !node.parent || node.model.isBoxBranch())
-  const labels = nodes.flatMap((node) => (node.parent ? drawLabel(look, node, node.parent) : []))
-  return [...lines, ...boxes.map((node) => drawBox(look, node)).reverse(), ...labels].join('\n')
-}
 
 /** The fonts of the app, as seen from the pictures. */
 const FONTS = Object.entries({
@@ -38,16 +23,20 @@ const FONTS = Object.entries({
   return `@font-face { font-family: "Open Sans"; src: url(${file}); ${look} }`
 })
 
-function drawMap(engine: LayoutManager, isDark: boolean): string {
-  const { mapBounds, mindMap, node } = engine
+function drawMap(engine: LayoutManager, looks: MapLooks): string {
+  const { mapBounds, node } = engine
   if (!node || !mapBounds) throw new Error('There is no map')
   const [x, y] = [mapBounds.x - MARGIN, mapBounds.y - MARGIN]
   const [width, height] = [mapBounds.width + 2 * MARGIN, mapBounds.height + 2 * MARGIN]
-  const ground = isDark ? StyleManager.DARK_BACKGROUND_COLOUR : mindMap.get('backgroundColor')
+  const nodes = engine.flattenTree(node)
+  const pills = nodes.flatMap((each) => looks.getPills(each, false))
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" font-family="Open Sans">
 <style>${FONTS.join('\n')}</style>
-<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${ground}"/>
-${drawNodes(getLook(engine, isDark), engine.flattenTree(node))}</svg>`
+<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${looks.ground.colour}"/>
+${drawLooks(
+  nodes.map((each) => looks.get(each)),
+  pills,
+)}</svg>`
 }
 
 async function drawMaps(styleIds: string[]): Promise<void> {
@@ -58,12 +47,16 @@ async function drawMaps(styleIds: string[]): Promise<void> {
   const paper = entityManager.getCollection('PAPER').get(paperId)
   if (!paper) throw new Error('The demo data have no mind map')
   mkdirSync(FOLDER, { recursive: true })
+  // Pictures stand as wide as high.
+  const getPictureSize = () => ({ width: 100, height: 100 })
+  const looks = new MapLooks({ entityManager, paper, getPictureSize })
   for (const styleId of styleIds) {
-    const engine = layOutMap(entityManager, paper, styleId)
+    const engine = layOutMap(entityManager, paper, styleId, looks)
     for (const ground of ['light', 'dark'] as const) {
       if (!engine) continue
       const file = `${FOLDER}/${styleId}-${ground}.svg`
-      writeFileSync(file, drawMap(engine, ground === 'dark'))
+      paper.set('dark', ground === 'dark')
+      writeFileSync(file, drawMap(engine, looks))
       process.stdout.write(`${file}\n`)
     }
   }

@@ -2,6 +2,15 @@ import type { Texts } from '../textRow'
 
 export const mindMapTexts = {
   'New Node': { fr: 'Nouvelle branche', ja: '新しいブランチ', ko: '새 가지', zh_CN: '新分支', pt_BR: 'Novo ramo', it: 'Nuovo ramo', cy: 'Cangen newydd' },
+  'Open {{entityTypeLabel}}': {
+    fr: 'Ouvrir la {{entityTypeLabel}}',
+    ja: '{{entityTypeLabel}}を開く',
+    ko: '{{entityTypeLabel}} 열기',
+    zh_CN: '打开{{entityTypeLabel}}',
+    pt_BR: 'Abrir {{entityTypeLabel}}',
+    it: 'Apri la {{entityTypeLabel}}',
+    cy: 'Agor {{entityTypeLabel}}',
+  },
   // Styles
   'Radial Map': { fr: 'Carte radiale', ja: '放射状マップ', ko: '방사형 맵', zh_CN: '放射状导图', pt_BR: 'Mapa radial', it: 'Mappa radiale', cy: 'Map rheiddiol' },
   'Capture Map': { fr: 'Carte de collecte', ja: '収集マップ', ko: '수집 맵', zh_CN: '收集导图', pt_BR: 'Mapa de captura', it: 'Mappa di raccolta', cy: 'Map casglu' },

@@ -1,5 +1,4 @@
 import type { Point, Size } from '../engine/types'
-import type { BranchShape } from '../geometry/BranchShape'
 import type { GradientStop } from '../styles/gradientStops'
 
 /** A part of the map, in its own units. */
@@ -10,14 +9,16 @@ export type Piece = {
   text: string
   colour: string
   size: number
-  family?: string
-  isBold?: boolean
-  isItalic?: boolean
-  isUnderlined?: boolean
+  isBold: boolean
+  isItalic: boolean
+  isUnderlined: boolean
 }
 
 /** One line of a box: `y` is what its letters stand on, `x` its start, middle or end. */
 export type TextRow = Point & { anchor: 'start' | 'middle' | 'end'; width: number; pieces: Piece[] }
+
+/** A line below words. Phones draw none of their own. */
+export type Underline = { path: string; colour: string; width: number }
 
 /** How a picture fills its place, in the words of SVG. */
 export type PictureAspect = 'none' | 'xMidYMid meet' | 'xMidYMid slice'
@@ -27,42 +28,90 @@ export type PictureLook = Area & { url: string; aspect: PictureAspect }
 /** A single colour where both ends are alike: gradients take longer to draw. */
 export type Paint = string | GradientStop[]
 
-export type LineEnd = 'arrow' | 'dot'
+/** What a line begins or ends with, drawn in its place. */
+export type LineEnd = { path: string; colour: string }
 
 /** The line from the parent to a branch, with what stands on it. */
 export type LineLook = {
-  shape: BranchShape
   path: string
   paint: Paint
+  /** Its colours change around this point, up to so far from it. */
+  start: Point
+  reach: number
   /** The points run all around the line, which is filled. */
   isBand: boolean
   width: number
   dashes?: string
-  startEnd?: LineEnd
-  endEnd?: LineEnd
-  /** Written along a path, so much above it. */
-  label?: { path: string; rise: number; pieces: Piece[] }
-  picture?: PictureLook
+  ends: LineEnd[]
+}
+
+/** The text that an organic branch carries along its line, from left to right. */
+export type LabelLook = { path: string; width: number; pieces: Piece[]; underlines: Underline[] }
+
+/** The mind map that a branch stands for. */
+export type CardLook = {
+  type: string
+  label: string
+  name: string
+  /** Null where the user doesn't hold the map. */
+  paperId: string | null
 }
 
 /** The box of a branch or of the central idea. All that is in it is seen from its top left corner. */
 export type BoxLook = Area & {
-  /** None where a sticker stands in its place. */
-  outline: string | null
+  outline: string
   paint: Paint
   stroke: string
-  sticker?: string
+  /** Stands in the place of the outline. */
+  sticker?: { name: string; hasText: boolean }
   picture?: PictureLook
+  /** The picture fills the box, and the text stands on it. */
+  hasVeil: boolean
   rows: TextRow[]
-  /** The map that the branch stands for; without an id the user doesn't hold it. */
-  card?: { type: string; text: string; paperId: string | null }
+  underlines: Underline[]
+  card?: CardLook
 }
 
-/** All that is drawn of a branch, worked out once. It stays the same object until it looks different. */
-export type BranchLook = { id: string; line?: LineLook; box?: BoxLook }
+/** Who has made the branch, in the middle of a circle at the end of its line. */
+export type CreatorLook = Point & {
+  url: string | null
+  initials: string
+  background: string
+  foreground: string
+}
+
+/** All that is drawn of a branch. Each part stays the same object until it looks different. */
+export type BranchLook = {
+  id: string
+  line: LineLook | null
+  label: LabelLook | null
+  /** Beside the line. */
+  picture: PictureLook | null
+  box: BoxLook | null
+  creator: CreatorLook | null
+}
 
 export type PillKind =
   'collapse' | 'expand' | 'votes' | 'notes' | 'attachments' | 'tasks' | 'comments'
 
 /** A sign below a branch: what it holds, how many, and where. */
-export type PillLook = Area & { kind: PillKind; icon: string; count: number; colour: string }
+export type PillLook = Area & {
+  kind: PillKind
+  icon: PillIcon
+  count: number
+  colour: string
+  /** Of the icon and the number. */
+  ink: string
+}
+
+export type PillIcon =
+  | 'collapse'
+  | 'expand'
+  | 'like'
+  | 'editor_notes_tab'
+  | 'attachments'
+  | 'task'
+  | 'editor_comment_tab'
+
+/** What bends the line of an organic branch, or moves the branch, which has no index. */
+export type HandleLook = Point & { index: number | null; radius: number; colour: string }

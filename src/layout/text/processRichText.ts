@@ -25,6 +25,12 @@ export type BoxText = {
   textLinesMaxFontSizes: number[]
 }
 
+type MeasuredText = BoxText & {
+  boxHeight?: number
+  /** The lines after which a word that was too long goes on. */
+  cutLines: ReadonlySet<number>
+}
+
 const LINE_FACTOR = device.systemName === 'ios' ? 1.2 : 1.4
 
 const USUAL_FONT_SIZE = 16
@@ -88,13 +94,14 @@ export function measureBoxText(
   paper: PaperModel,
   { model, depth }: Pick<LayoutNode, 'model' | 'depth'>,
   picture: Picture,
-): BoxText & { boxHeight?: number } {
+): MeasuredText {
   const fontSize = model.getFontSize() || USUAL_FONT_SIZE
   const isBeside = picture.align === 'left' || picture.align === 'right'
   const width = getBoxWidth(model, paper, depth) - (isBeside ? picture.width : 0)
   if (width < 2 * fontSize) {
     const textLines = [[{ text: model.getText(), textProps: {} }]]
-    return { textHeight: fontSize, textLines, textLinesMaxFontSizes: [fontSize] }
+    const textLinesMaxFontSizes = [fontSize]
+    return { textHeight: fontSize, textLines, textLinesMaxFontSizes, cutLines: new Set() }
   }
   const lines = getLines(entityManager, paper, model, width - (picture.align ? 16 : 64))
   const pictureHeight = model.isCoverImageAligned() ? picture.height + PICTURE_MARGIN : 0
@@ -110,6 +117,7 @@ export function measureBoxText(
     textLines: cutLines(lines, Math.max(count, fitLines(lines, room).count)),
     textLinesMaxFontSizes: lines.map(({ maxFontSize }) => maxFontSize),
     boxHeight,
+    cutLines: new Set(lines.flatMap(({ endsInWord }, i) => (endsInWord ? i : []))),
   }
 }
 
@@ -126,7 +134,7 @@ export function processRichText(
   imageHeight: number,
 ): BoxText {
   const picture = { align: imageAlign, width: imageWidth, height: imageHeight }
-  const { boxHeight, ...boxText } = measureBoxText(entityManager, paper, node, picture)
+  const { boxHeight, cutLines: _, ...boxText } = measureBoxText(entityManager, paper, node, picture)
   if (boxHeight !== undefined && node.model.getHeight() !== boxHeight) {
     node.model.setHeight(entityManager, boxHeight)
   }

@@ -3,7 +3,12 @@ import { getAdvance, getStringWidth, toPixels } from './getStringWidth'
 import { splitGraphemes } from './splitGraphemes'
 import { getTextStyle, type TextSpan } from './textProperties'
 
-export type TextLine = { spans: TextSpan[]; maxFontSize: number }
+export type TextLine = {
+  spans: TextSpan[]
+  maxFontSize: number
+  /** The next line goes on with the same word. */
+  endsInWord?: boolean
+}
 
 type Font = { size: number; style: TextStyle }
 
@@ -60,12 +65,13 @@ class LineFiller {
     this.raise(font.size)
     let pending = ''
     let wordsWidth = 0
-    for (const word of text.split(' ').flatMap((each) => cutWord(each, font, this.width))) {
+    for (const [word, isRest] of this.getWords(text, font)) {
       const longer = pending ? `${pending} ${word}` : word
       if (this.fits(longer, font) || (!pending && !this.taken)) {
         pending = longer || ' '
       } else {
         this.line.spans.push({ text: pending.trim(), textProps })
+        if (isRest) this.line.endsInWord = true
         this.startLine(font.size)
         pending = word
         wordsWidth = 0
@@ -74,6 +80,11 @@ class LineFiller {
     }
     this.line.spans.push({ text: pending, textProps })
     this.taken += wordsWidth
+  }
+
+  private getWords(text: string, font: Font): [word: string, isRest: boolean][] {
+    const parts = text.split(' ').map((word) => cutWord(word, font, this.width))
+    return parts.flatMap((words) => words.map((word, i): [string, boolean] => [word, i > 0]))
   }
 
   private fits(text: string, { size, style }: Font): boolean {

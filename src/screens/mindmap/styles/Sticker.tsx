@@ -21,12 +21,14 @@ interface StickerProps {
   hasText?: boolean
 }
 
-/** A picture that stands in the place of the central idea's box. Unknown names show nothing. */
-export const Sticker = memo(({ name, hasText = false }: StickerProps) => {
+export const stickerSize = { width: 167, height: 97 }
+
+/** The drawing alone, to stand in another one. */
+export function StickerDrawing({ name, hasText = false }: StickerProps) {
   if (!Object.hasOwn(stickerDrawings, name)) return null
   const layers: readonly Layer[] = stickerDrawings[name as StickerName]
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 167 97">
+    <>
       <Path d={oval(83.5, 48.5, 80, 46)} fill={GROUNDS[names.indexOf(name) % GROUNDS.length]} />
       {DOTS.slice(0, hasText ? 2 : 4).map(([colour, path]) => (
         <Path key={colour} d={path} fill={colour} />
@@ -44,6 +46,13 @@ export const Sticker = memo(({ name, hasText = false }: StickerProps) => {
           />
         ))}
       </G>
-    </Svg>
+    </>
   )
-})
+}
+
+/** A picture that stands in the place of the central idea's box. Unknown names show nothing. */
+export const Sticker = memo((props: StickerProps) => (
+  <Svg width="100%" height="100%" viewBox={`0 0 ${stickerSize.width} ${stickerSize.height}`}>
+    <StickerDrawing {...props} />
+  </Svg>
+))

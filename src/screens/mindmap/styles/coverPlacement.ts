@@ -1,3 +1,5 @@
+import { getPictureAspect } from '../../../layout/drawing/placePicture'
+import type { PictureAspect } from '../../../layout/drawing/types'
 import type { PaperItemCoverImage } from '../../../models/maps/branchAttributes'
 import { isPictureAligned } from '../../../models/maps/branchPictures'
 
@@ -9,17 +11,11 @@ export interface Size {
 export interface PicturePlace extends Size {
   x: number
   y: number
-  /** How it fills its place, in the words of SVG. */
-  aspect: 'none' | 'xMidYMid meet' | 'xMidYMid slice'
+  aspect: PictureAspect
 }
 
 /** Between an aligned picture and the edge of its box. */
 const GAP = 2.5
-
-function getAspect(style: string | undefined): PicturePlace['aspect'] {
-  if (style === 'stretch') return 'none'
-  return style === 'fit' ? 'xMidYMid meet' : 'xMidYMid slice'
-}
 
 /** The longer side of an aligned picture. */
 function getSide(imageSize: string | undefined, width: number): number {
@@ -38,7 +34,7 @@ export function placePicture(
   natural: Size | null,
   box: Size,
 ): PicturePlace | null {
-  const aspect = getAspect(cover.imageStyle)
+  const aspect = getPictureAspect(cover.imageStyle)
   if (!isPictureAligned(cover)) return { x: 0, y: 0, ...box, aspect }
   if (!natural?.width || !natural.height) return null
   const side = getSide(cover.imageSize, box.width) - 2 * GAP

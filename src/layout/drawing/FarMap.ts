@@ -1,0 +1,149 @@
+import type { LayoutNode, Point } from '../engine/types'
+import type { MapLooks } from './MapLooks'
+import { CLEAR, getMainColour } from './paint'
+import { raise, thin, toPath } from './paths'
+import type { BoxLook, LineLook, TextRow } from './types'
+
+/** Much that looks alike, drawn at once. */
+export type FarPath = {
+  path: string
+  fill: string
+  stroke: string
+  width: number
+  opacity: number
+}
+
+/** Some branches: first the lines of all portions are drawn, then their contents. */
+export type FarPortion = { lines: FarPath[]; contents: FarPath[] }
+
+type Portion = FarPortion & { key: string }
+
+/** Branches a portion. */
+const PORTION = 200
+
+/** Of the points of a line, one in so many is enough. */
+const STEP = 5
+
+const RADIUS = 10
+const TEXT_OPACITY = 0.3
+/** The height of small letters, as a part of the font size. */
+const LETTER_HEIGHT = 0.5
+
+/** Puts paths with the same look together. */
+class Merger {
+  private readonly paths = new Map<string, FarPath>()
+
+  add(path: string, { fill = 'none', stroke = 'none', width = 0, opacity = 1 }: Partial<FarPath>) {
+    const key = [fill, stroke, width, opacity].join()
+    const known = this.paths.get(key)
+    if (known) known.path += path
+    else this.paths.set(key, { path, fill, stroke, width, opacity })
+  }
+
+  get(): FarPath[] {
+    return [...this.paths.values()]
+  }
+}
+
+function addLine(lines: Merger, { path, paint, isBand, width }: LineLook): void {
+  const [colour, points] = [getMainColour(paint), path.split('L')]
+  const kept = points.filter((_, i) => i % STEP === 0 || i === points.length - 1)
+  if (colour === CLEAR) return
+  lines.add(kept.join('L'), { fill: isBand ? colour : 'none', stroke: colour, width })
+}
+
+const drawRect = (x: number, y: number, width: number, height: number): string =>
+  `M${Math.round(x)},${Math.round(y)}h${Math.round(width)}v${Math.round(height)}h${-Math.round(width)}z`
+
+function drawRounded({ x, y, width, height }: BoxLook): string {
+  const r = Math.min(RADIUS, height / 2, width / 2)
+  const arc = (dx: number, dy: number) => `a${r},${r} 0 0 1 ${dx},${dy}`
+  const [w, h] = [Math.round(width - 2 * r), Math.round(height - 2 * r)]
+  return `M${Math.round(x) + r},${Math.round(y)}h${w}${arc(r, r)}v${h}${arc(-r, r)}h${-w}${arc(-r, -r)}v${-h}${arc(r, -r)}z`
+}
+
+const SHIFTS = { start: 0, middle: 0.5, end: 1 }
+
+function addRow(contents: Merger, box: BoxLook, { x, y, anchor, width, pieces }: TextRow): void {
+  const [piece] = pieces
+  if (!piece || width === 0) return
+  const height = piece.size * LETTER_HEIGHT
+  const left = box.x + x - width * SHIFTS[anchor]
+  const bar = drawRect(left, box.y + y - height, width, height)
+  contents.add(bar, { fill: piece.colour, opacity: TEXT_OPACITY })
+}
+
+function addLabel(contents: Merger, points: readonly Point[], size: number, colour: string): void {
+  const bar = raise(thin(points, STEP), size / 2)
+  const width = Math.round(size * LETTER_HEIGHT)
+  contents.add(toPath(bar), { stroke: colour, width, opacity: TEXT_OPACITY })
+}
+
+function addBox(contents: Merger, box: BoxLook): void {
+  const [fill, stroke] = [getMainColour(box.paint), box.stroke]
+  const isSeen = fill !== CLEAR || stroke !== CLEAR
+  if (isSeen) contents.add(drawRounded(box), { fill, stroke, width: 1 })
+  for (const row of box.rows) addRow(contents, box, row)
+}
+
+/** Those around the central idea are large enough to be read from far away, and are drawn as ever. */
+export const isReadFromFar = ({ depth }: LayoutNode): boolean => Math.abs(depth) <= 1
+
+/** A whole map as it is seen from far away: few paths, in which every text is a bar. */
+export class FarMap {
+  private portions: Portion[] = []
+  private shown: readonly FarPortion[] = []
+  private readonly listeners = new Set<() => void>()
+
+  constructor(private readonly looks: MapLooks) {}
+
+  /** What was complete last. */
+  readonly get = (): readonly FarPortion[] => this.shown
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener)
+    return () => this.listeners.delete(listener)
+  }
+
+  /** Draws one more portion that is out of date. Tells whether there may be others. */
+  drawNext(nodes: readonly LayoutNode[]): boolean {
+    const count = Math.ceil(nodes.length / PORTION)
+    for (let i = 0; i < count; i++) {
+      const part = nodes.slice(i * PORTION, (i + 1) * PORTION)
+      const key = this.getKey(part)
+      if (this.portions[i]?.key === key) continue
+      this.portions[i] = { key, ...this.drawPortion(part) }
+      return true
+    }
+    this.portions.length = count
+    this.publish()
+    return false
+  }
+
+  private publish(): void {
+    const { portions, shown } = this
+    const isSame =
+      portions.length === shown.length && portions.every((each, i) => each === shown[i])
+    if (isSame) return
+    this.shown = [...portions]
+    for (const listener of this.listeners) listener()
+  }
+
+  private getKey(nodes: readonly LayoutNode[]): string {
+    return [this.looks.ground.colour, ...nodes.map(({ look }) => look)].join()
+  }
+
+  private drawPortion(nodes: readonly LayoutNode[]): FarPortion {
+    const [lines, contents] = [new Merger(), new Merger()]
+    for (const node of nodes) {
+      const { line, label, box } = this.looks.get(node)
+      if (line) addLine(lines, line)
+      if (isReadFromFar(node)) continue
+      if (box) addBox(contents, box)
+      const piece = label?.pieces[0]
+      const points = this.looks.getShape(node)?.labelPath
+      if (piece && points) addLabel(contents, points, piece.size, piece.colour)
+    }
+    return { lines: lines.get(), contents: contents.get() }
+  }
+}

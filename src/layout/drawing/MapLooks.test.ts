@@ -1,0 +1,173 @@
+import { createBlock, createContent } from '../../text/richText/draftContent'
+import type { Point, Size } from '../engine/types'
+import { StyleManager } from '../styles/StyleManager'
+import { type Items, startEngine } from '../testing/startEngine'
+import { getContrast } from './contrast'
+import { findPill } from './drawPills'
+import { MapLooks } from './MapLooks'
+import { getSeenColours } from './paint'
+import type { BranchLook, PillLook } from './types'
+
+const write = (text: string) => ({ text, richText: createContent([createBlock(text, [])]) })
+
+const idea = { type: 'mainidea', relative: { x: 500, y: 500 }, ...write('Wood') } as const
+
+const branch = (parentId: string, x = 300, y = 0) => ({
+  parentId,
+  relative: { x, y },
+  ...write('Oak'),
+})
+
+/** A map that has been laid out in its style. */
+async function draw(items: Items, { themeId = 'box', ...paper }: { themeId?: string } = {}) {
+  const { client, engine } = await startEngine({ idea, ...items }, { themeId, ...paper })
+  const { entityManager, mindMap } = engine
+  const sizes = new Map<string, Size>()
+  const getPictureSize = (url: string) => sizes.get(url) ?? null
+  const looks = new MapLooks({ entityManager, paper: mindMap, getPictureSize })
+  const find = (id: string) => {
+    const node = engine.lookupNode(null, id)
+    if (!node) throw new Error(`${id} is not on the map`)
+    return node
+  }
+  const layOut = () => {
+    new StyleManager(entityManager).styleChanged('map', themeId, false)
+    const hasChanged = looks.measure(engine.node ? engine.flattenTree(engine.node) : [])
+    engine.performLayout()
+    return hasChanged
+  }
+  layOut()
+  await client.written()
+  return { client, engine, looks, sizes, find, layOut, get: (id: string) => looks.get(find(id)) }
+}
+
+test('a changed text gives only its own branch another look', async () => {
+  const { client, get, layOut } = await draw({
+    oak: branch('idea'),
+    ash: branch('idea', 300, 200),
+    elm: branch('oak'),
+  })
+  layOut()
+  const ids = ['idea', 'oak', 'ash', 'elm']
+  const before = ids.map(get)
+  client.get('ash').set(write('Ash'))
+  expect(layOut()).toBe(false)
+  const changed = ids.filter((id, i) => get(id) !== before[i])
+  expect(changed).toEqual(['ash'])
+  expect(get('ash').line).toBe(before[2]?.line)
+})
+
+test('a picture takes its place in the box once its size is known', async () => {
+  const coverImage = { largeUrl: 'lamp.png', imageAlign: 'left', imageSize: 'large' } as const
+  const { get, find, layOut, sizes } = await draw({ oak: { ...branch('idea'), coverImage } })
+  expect(get('oak').box?.picture).toBeUndefined()
+  sizes.set('lamp.png', { width: 200, height: 400 })
+  expect(layOut()).toBe(true)
+  expect(layOut()).toBe(false)
+  const { box } = get('oak')
+  const { height } = find('oak')
+  expect(box?.picture).toMatchObject({
+    x: 4,
+    y: (height - 104.5) / 2,
+    width: 52.25,
+    height: 104.5,
+  })
+  // The text begins 4 after the picture and ends 8 before the edge.
+  expect(box?.rows[0]?.x).toBe((4 + 52.25 + 4 + 225 - 8) / 2)
+})
+
+test('branches that taper are drawn as bands where they do, and as thick lines elsewhere', async () => {
+  const { get } = await draw(
+    {
+      oak: branch('idea'),
+      leaf: branch('idea', -300),
+      second: branch('oak'),
+      secondLeaf: branch('oak', 300, 80),
+      thirdLeaf: branch('second'),
+      dashed: { ...branch('idea', -300, 90), edgeStyle: 'dashed' },
+    },
+    { themeId: 'organic' },
+  )
+  const getLine = (id: string) => [get(id).line?.isBand, get(id).line?.width]
+  expect(
+    Object.fromEntries(
+      ['oak', 'leaf', 'second', 'secondLeaf', 'thirdLeaf', 'dashed'].map((id) => [id, getLine(id)]),
+    ),
+  ).toEqual({
+    oak: [true, 2],
+    leaf: [true, 2],
+    second: [false, 8],
+    secondLeaf: [true, 2],
+    thirdLeaf: [true, 3],
+    dashed: [false, 8],
+  })
+})
+
+describe('the signs of a branch', () => {
+  const contents = {
+    comments: [{ _id: 'a' }, { _id: 'b' }] as never[],
+    linkedEntities: [{ entityId: 'task', entityType: 'TASK' }] as const,
+    description: '<p>Notes</p>',
+  }
+  const items = (): Items => ({
+    right: { ...branch('idea', 300), ...contents, linkedEntities: [...contents.linkedEntities] },
+    left: { ...branch('idea', -300), ...contents, linkedEntities: [...contents.linkedEntities] },
+  })
+
+  const getKinds = (pills: PillLook[]) =>
+    [...pills].sort((a, b) => a.x - b.x).map(({ kind }) => kind)
+
+  test.each(['organic', 'box'])('read the same on both sides of a map: %s', async (themeId) => {
+    const { client, looks, find, layOut } = await draw(items(), { themeId })
+    client.hold('TASK', { _id: 'task' })
+    layOut()
+    for (const id of ['left', 'right']) {
+      const pills = looks.getPills(find(id), false)
+      expect(getKinds(pills)).toEqual(['notes', 'tasks', 'comments'])
+      expect(looks.getPills(find(id), false)).toBe(pills)
+    }
+  })
+
+  test('begin at the outer end of a line, and give way to the bar of an active branch', async () => {
+    const { looks, find } = await draw(items(), { themeId: 'organic' })
+    const node = find('right')
+    const pills = looks.getPills(node, false)
+    const last = pills.find(({ kind }) => kind === 'comments') as PillLook
+    const end = looks.getShape(node)?.getPointAtLength(16) as Point
+    expect(last.x + last.width).toBeCloseTo(end.x)
+    expect(looks.getPills(node, true)).toEqual([])
+    expect(findPill(pills, { x: last.x + 5, y: last.y + 30 }, 16)).toBe(last)
+    expect(findPill(pills, { x: last.x + 5, y: last.y + 40 }, 16)).toBeNull()
+  })
+})
+
+function getTextContrasts({ box, label }: BranchLook, ground: string): number[] {
+  const pieces = box?.rows.flatMap((row) => row.pieces) ?? label?.pieces ?? []
+  const colours = box ? getSeenColours(box.paint, ground) : [ground]
+  return pieces.flatMap(({ colour }) => colours.map((each) => getContrast(colour, each)))
+}
+
+test.each(Object.keys(StyleManager.Styles))(
+  'texts can be read in the style %s',
+  async (themeId) => {
+    const main = Array.from({ length: 8 }, (_, i) => [`main${i}`, branch('idea', 300, i * 80)])
+    const others = main.flatMap(([id]) => [
+      [`${id}-a`, branch(String(id))],
+      [`${id}-b`, branch(`${id}-a`)],
+    ])
+    const items: Items = Object.fromEntries([...main, ...others])
+    const { engine, looks, layOut } = await draw(items, { themeId })
+    const background = new StyleManager(engine.entityManager).getBackgroundColourForStyle(themeId)
+    engine.mindMap.set('backgroundColor', background)
+    for (const dark of [false, true]) {
+      engine.mindMap.set('dark', dark)
+      layOut()
+      const nodes = engine.node ? engine.flattenTree(engine.node) : []
+      const contrasts = nodes.flatMap((node) =>
+        getTextContrasts(looks.get(node), looks.ground.colour),
+      )
+      expect(contrasts.length).toBeGreaterThanOrEqual(25)
+      expect(Math.min(...contrasts)).toBeGreaterThanOrEqual(3)
+    }
+  },
+)

@@ -1,0 +1,186 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { isPictureAligned } from '../../models/maps/branchPictures'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
+import { getLeft } from '../engine/nodeAreas'
+import type { LayoutNode, Size } from '../engine/types'
+import { getBoxPath } from '../geometry/boxPaths'
+import { getBranchBoxTrickyBackground } from '../text/branchColours'
+import { formatBranchText } from '../text/formatBranchText'
+import { measureBoxText } from '../text/processRichText'
+import { drawCard } from './drawCard'
+import { UNDERLINE_DROP, UNDERLINE_WIDTH } from './drawLabel'
+import { drawPieces, measurePiece, measurePieces, type TextGround } from './drawPieces'
+import type { MapGround } from './mapGround'
+import { CLEAR, getPaint, getSeenColours } from './paint'
+import { getPictureAspect, PICTURE_PADDING, placePicture } from './placePicture'
+import type { Area, BoxLook, Paint, Piece, TextRow, Underline } from './types'
+
+export type MapContents = {
+  entityManager: EntityManager
+  paper: PaperModel
+  ground: MapGround
+  /** Null until the picture is known. */
+  getPictureSize: (url: string) => Size | null
+}
+
+const LINE_HEIGHT = 1.4
+
+/** From the top of a line to what its letters stand on: then the small ones are in its middle. */
+const BASELINE = 1.03
+
+/** Beside a text that doesn't stand in the middle. */
+const MARGIN = 10
+
+/** What a picture under a text is darkened with, as it is seen where the picture is white. */
+const VEIL = '#7f7f7f'
+
+/** The part of a sticker, from its top, that its drawing takes when words stand below. */
+const STICKER_DRAWING = 0.56
+
+/** Only the central idea has one. */
+const getSticker = (item: PaperItemModel): string | null =>
+  (item.isMainIdea() && item.get('sticker')) || null
+
+const isFilledByPicture = (item: PaperItemModel): boolean =>
+  item.hasCoverImage() && !isPictureAligned(item.get('coverImage')) && !getSticker(item)
+
+function getTextGround(item: PaperItemModel, paint: Paint, ground: MapGround): TextGround {
+  if (isFilledByPicture(item)) {
+    const flags = { isBlackBackground: true, isWhiteBackground: false, isDsaBackground: false }
+    return { ...flags, colours: [VEIL] }
+  }
+  const flags = getBranchBoxTrickyBackground(item, ground.style)
+  return { ...flags, colours: getSeenColours(paint, ground.colour) }
+}
+
+/** What the picture or the sticker leaves to the text. */
+function getTextArea(item: PaperItemModel, { width, height }: Size, picture: Area | null): Area {
+  if (getSticker(item)) {
+    const top = height * STICKER_DRAWING
+    return { x: 0, y: top, width, height: height * 0.94 - top }
+  }
+  const align = picture && item.get('coverImage')?.imageAlign
+  const beside = picture ? width - picture.width - 2 * PICTURE_PADDING : width
+  const below = picture ? height - picture.height - PICTURE_PADDING : height
+  const places: Partial<Record<string, Area>> = {
+    left: { x: width - beside - PICTURE_PADDING, y: 0, width: beside, height },
+    right: { x: PICTURE_PADDING, y: 0, width: beside, height },
+    top: { x: 0, y: height - below, width, height: below },
+    bottom: { x: 0, y: 0, width, height: below },
+  }
+  return places[align ?? ''] ?? { x: 0, y: 0, width, height }
+}
+
+type Line = { pieces: Piece[]; height: number }
+
+/** The lines one below the other, in the middle of their area. */
+function placeRows(lines: readonly Line[], area: Area, align: string | undefined): TextRow[] {
+  const height = lines.reduce((sum, line) => sum + line.height, 0)
+  const margin = area.x === 0 ? MARGIN : 0
+  const places = {
+    left: ['start', area.x + margin],
+    right: ['end', area.x + area.width - margin],
+    center: ['middle', area.x + area.width / 2],
+  } as const
+  const [anchor, x] = places[align as keyof typeof places] ?? places.center
+  let top = area.y + (area.height - height) / 2
+  return lines.map((line) => {
+    const y = top + (line.height * BASELINE) / LINE_HEIGHT
+    top += line.height
+    return { x, y, anchor, width: measurePieces(line.pieces), pieces: line.pieces }
+  })
+}
+
+/** Puts words together again that were cut although the box has room for them. */
+function mendWords(rows: Piece[][], cutLines: ReadonlySet<number>, room: number): Piece[][] {
+  for (const index of cutLines) {
+    const [row, next] = [rows[index], rows[index + 1]]
+    const [last, first] = [row?.at(-1), next?.[0]]
+    if (!last || !first) continue
+    const rest = first.text.split(' ', 1)[0]
+    const whole = { ...last, text: last.text + rest }
+    if (measurePieces([...row.slice(0, -1), whole]) > room) continue
+    last.text = whole.text
+    first.text = first.text.slice(rest.length).trimStart()
+  }
+  return rows
+}
+
+const SHIFTS = { start: 0, middle: 0.5, end: 1 }
+
+/** The lines below the words of a row that want one. */
+function underline({ x, y, anchor, width, pieces }: TextRow): Underline[] {
+  const lines: Underline[] = []
+  let start = x - width * SHIFTS[anchor]
+  for (const piece of pieces) {
+    const length = measurePiece(piece)
+    const { size, colour } = piece
+    if (piece.isUnderlined) {
+      const path = `M${start.toFixed(1)},${(y + UNDERLINE_DROP * size).toFixed(1)}h${length.toFixed(1)}`
+      lines.push({ path, colour, width: UNDERLINE_WIDTH * size })
+    }
+    start += length
+  }
+  return lines
+}
+
+function drawRows(
+  { entityManager, paper }: MapContents,
+  node: LayoutNode,
+  picture: Area | null,
+  ground: TextGround,
+): TextRow[] {
+  const { model } = node
+  const isAligned = model.isCoverImageAligned()
+  const { textLines, textLinesMaxFontSizes, cutLines } = measureBoxText(
+    entityManager,
+    paper,
+    node,
+    {
+      align: (isAligned && picture && model.get('coverImage')?.imageAlign) || '',
+      width: picture && isAligned ? picture.width : 0,
+      height: picture && isAligned ? picture.height : 0,
+    },
+  )
+  const area = getTextArea(model, node, isAligned ? picture : null)
+  const rows = textLines.map((spans) => drawPieces(formatBranchText(spans), model, ground))
+  const lines = mendWords(rows, cutLines, area.width - MARGIN).map((pieces, i) => ({
+    pieces,
+    height: (textLinesMaxFontSizes[i] ?? 0) * LINE_HEIGHT,
+  }))
+  const shown = lines.filter(
+    ({ pieces }, i) => !cutLines.has(i - 1) || pieces.some(({ text }) => text),
+  )
+  return placeRows(shown, area, model.getFontAlign())
+}
+
+/** The box of a branch or of the central idea, with all that is in it. */
+export function drawBox(contents: MapContents, node: LayoutNode): BoxLook {
+  const { model, width, height } = node
+  const paint = getPaint(model.getFillStartColour(), model.getFillEndColour())
+  const [cover, url] = [model.get('coverImage'), model.getCoverImageLargeUrl()]
+  const sticker = getSticker(model)
+  const card = model.hasReferencedEntity() ? drawCard(contents.entityManager, model, width) : null
+  const hasPicture = cover && url && !sticker && !card
+  const place = hasPicture ? placePicture(cover, contents.getPictureSize(url), node) : null
+  const hasText = !model.isNameHidden() && !card
+  const ground = getTextGround(model, paint, contents.ground)
+  const rows = hasText ? drawRows(contents, node, place, ground) : []
+  return {
+    x: getLeft(node),
+    y: node.y - height / 2,
+    width,
+    height,
+    outline: getBoxPath(model.getBoxShape() ?? 'box', width, height, model.seed),
+    paint: card ? '#FFFFFF' : paint,
+    stroke: model.getStrokeColour() || CLEAR,
+    rows,
+    underlines: rows.flatMap(underline),
+    hasVeil: rows.length > 0 && isFilledByPicture(model),
+    ...(sticker && { sticker: { name: sticker, hasText } }),
+    ...(place &&
+      url && { picture: { ...place, url, aspect: getPictureAspect(cover?.imageStyle) } }),
+    ...(card && { card }),
+  }
+}

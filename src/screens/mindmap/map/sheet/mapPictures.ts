@@ -1,0 +1,29 @@
+import { Image } from 'react-native'
+import type { Size } from '../../../../layout/engine/types'
+
+/** The sizes of pictures by address, once they have been loaded. */
+const sizes = new Map<string, Size>()
+const pending = new Map<string, Promise<void>>()
+
+function load(url: string): Promise<void> {
+  const loading = new Promise<void>((resolve) => {
+    const take = (width: number, height: number) => {
+      sizes.set(url, { width, height })
+      resolve()
+    }
+    Image.getSize(url, take, () => resolve())
+  })
+  pending.set(url, loading)
+  // What couldn't be loaded is tried again when it is asked for again.
+  return loading.finally(() => pending.delete(url))
+}
+
+/** The pictures that maps show. Each is loaded once. */
+export const mapPictures = {
+  getSize: (url: string): Size | null => sizes.get(url) ?? null,
+  /** Done when all have come, or can't. */
+  async load(urls: Iterable<string>): Promise<void> {
+    const missing = [...new Set(urls)].filter((url) => !sizes.has(url))
+    await Promise.all(missing.map((url) => pending.get(url) ?? load(url)))
+  },
+}

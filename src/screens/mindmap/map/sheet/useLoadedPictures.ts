@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react'
+import { mapPictures } from './mapPictures'
+
+/** What has come by then is shown without the rest. */
+const PATIENCE = 2500
+
+/**
+ * Tells which pictures can be shown. Those of a sheet are shown together, since each redraws all of it
+ * on some phones.
+ */
+export function useLoadedPictures(urls: readonly string[]): (url: string) => boolean {
+  const list = urls.join('\n')
+  const [shown, setShown] = useState<ReadonlySet<string>>(new Set())
+  useEffect(() => {
+    const wanted = list.split('\n').filter(Boolean)
+    const show = () =>
+      setShown((before) => {
+        const loaded = wanted.filter((url) => mapPictures.getSize(url))
+        return loaded.every((url) => before.has(url)) ? before : new Set([...before, ...loaded])
+      })
+    let isOver = false
+    const timer = setTimeout(show, PATIENCE)
+    void mapPictures.load(wanted).then(() => {
+      clearTimeout(timer)
+      if (!isOver) show()
+    })
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+    }
+  }, [list])
+  return (url) => shown.has(url)
+}
