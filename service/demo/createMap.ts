@@ -25,6 +25,8 @@ type Parent = { _id: string; depth: number }
 
 const ROW_HEIGHT = 76
 const COLUMN_WIDTH = 300
+/** Some branches of these maps are boxes, which need more room beside the central idea. */
+const BOX_COLUMN_WIDTH = 500
 const STEP = 1024
 
 const split = (row: BranchRow): [string, BranchRow[], Extras] =>
@@ -85,15 +87,17 @@ export function addMap(demo: Demo, map: MapRow): void {
       const listPosition = (first + at + 1) * STEP
       const place = { parentId: parent._id, relative, listPosition, creationIndex: first + at }
       y += height
-      addColumn(children, { _id: add(text, depth, place, extras)._id, depth }, x, 0)
+      const side = Math.sign(x) * COLUMN_WIDTH
+      addColumn(children, { _id: add(text, depth, place, extras)._id, depth }, side, 0)
     })
   }
 
   const centre = { type: 'mainidea', relative: { x: 0, y: 0 }, nodeHeight: 'medium-h' }
   const main = { _id: add(map.name, 0, centre, map.main)._id, depth: 0 }
   const half = Math.ceil(branches.length / 2)
-  addColumn(branches.slice(0, half), main, COLUMN_WIDTH, 0)
-  addColumn(branches.slice(half), main, -COLUMN_WIDTH, half)
+  const reach = themeId === 'organic_v2' ? BOX_COLUMN_WIDTH : COLUMN_WIDTH
+  addColumn(branches.slice(0, half), main, reach, 0)
+  addColumn(branches.slice(half), main, -reach, half)
   ideas.forEach((text, at) => {
     add(text, 1, { parentId: null, relative: { x: 0, y: 0 }, listPosition: (at + 1) * STEP })
   })

@@ -31,6 +31,7 @@ import { homeTexts } from './texts/home'
 import { ideaBankTexts } from './texts/ideaBank'
 import { kitTexts } from './texts/kit'
 import { mapListTexts } from './texts/mapLists'
+import { mapScreenTexts } from './texts/mapScreen'
 import { mapSettingsTexts } from './texts/mapSettings'
 import { mapToolTexts } from './texts/mapTools'
 import { markupTexts } from './texts/markup'
@@ -109,6 +110,7 @@ export const textAreas = [
   homeTexts,
   ideaBankTexts,
   kitTexts,
+  mapScreenTexts,
   mapSettingsTexts,
   mapToolTexts,
   mapListTexts,

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import type { LayoutNode, Point } from '../engine/types'
+import type { LayoutNode } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { BranchShapeCalculator } from '../geometry/BranchShapeCalculator'
 import { processRichTextOrganic } from '../text/processRichTextOrganic'
@@ -74,10 +74,9 @@ export class MapLooks {
     return node.branchShape
   }
 
-  /** The line to a branch that is held somewhere else. */
-  getMovedLine(node: LayoutNode, { x, y }: Point): LineLook | null {
-    const moved = { ...node, x, y }
-    return node.parent ? drawLine(moved, this.calculateShape(moved, node.parent, [])) : null
+  /** The line to a branch that is held, as it would stand there. */
+  getMovedLine(moved: LayoutNode): LineLook | null {
+    return moved.parent ? drawLine(moved, this.calculateShape(moved, moved.parent, [])) : null
   }
 
   /** The signs below a branch; the bar of an active one shows some of them in its own way. */

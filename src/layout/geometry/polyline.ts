@@ -32,3 +32,17 @@ export function findStretch(points: readonly XY[], distance: number): [XY, XY, n
 /** The point at a distance from the start of a line, or its end when it is shorter. */
 export const getPointAlong = (points: readonly XY[], distance: number): Point =>
   goTowards(...findStretch(points, distance))
+
+/** How far a place is from the nearest point of a line. */
+export function getDistanceToLine(points: readonly XY[], { x, y }: XY): number {
+  let nearest = Number.POSITIVE_INFINITY
+  for (let i = 1; i < points.length; i++) {
+    const [from, to] = [points[i - 1], points[i]]
+    const [dx, dy] = [to.x - from.x, to.y - from.y]
+    const square = dx * dx + dy * dy
+    const along = square === 0 ? 0 : ((x - from.x) * dx + (y - from.y) * dy) / square
+    const share = Math.min(1, Math.max(0, along))
+    nearest = Math.min(nearest, Math.hypot(from.x + share * dx - x, from.y + share * dy - y))
+  }
+  return nearest
+}

@@ -47,15 +47,17 @@ export function placeBelow(parent: PaperItemModel, placement: Placement): Point 
     : { x: -distance, y: getLowest(left) }
 }
 
-const getRelativeY = (item: PaperItemModel) => item.get('relative')?.y ?? 0
-const isOnRight = (item: PaperItemModel) => (item.get('relative')?.x ?? 0) > 0
-
 /** The list position of an item among its siblings, which are ordered by how high they stand. */
 export function getInsertListPosition(
   siblings: readonly PaperItemModel[],
   item: PaperItemModel,
   parent: PaperItemModel,
+  /** Where it is to stand; where it stands, unless another place is given. */
+  at: Point | null = item.get('relative'),
 ): number {
+  const getPlace = (each: PaperItemModel) => (each.id === item.id ? at : each.get('relative'))
+  const getRelativeY = (each: PaperItemModel) => getPlace(each)?.y ?? 0
+  const isOnRight = (each: PaperItemModel) => (getPlace(each)?.x ?? 0) > 0
   const others = siblings.filter((each) => each.id !== item.id)
   const counted =
     parent.get('type') === 'mainidea'

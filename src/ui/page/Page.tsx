@@ -13,6 +13,8 @@ export interface PageProps {
   onClose?: () => void
   /** What else the top bar has, such as its actions, or a menu in place of the arrow. */
   bar?: Omit<BKTopBarProps, 'label'>
+  /** Leaves its place to the content. */
+  isBarHidden?: boolean
   /** The bar throws no shadow on the content. */
   isFlat?: boolean
   /** Stays under the bar while the content scrolls: tabs, a banner, a progress bar. */
@@ -34,6 +36,7 @@ export function Page({
   title,
   onClose,
   bar,
+  isBarHidden = false,
   isFlat = false,
   top,
   foot,
@@ -55,7 +58,7 @@ export function Page({
       ]}
     >
       <TopBarWrapper elevation={!isFlat}>
-        <BKTopBar {...back} {...bar} label={title} />
+        {!isBarHidden && <BKTopBar {...back} {...bar} label={title} />}
         {top}
       </TopBarWrapper>
       {width === 'window' ? (

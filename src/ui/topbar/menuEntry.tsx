@@ -6,7 +6,7 @@ import type { TopBarAction } from '../kit/TopBar'
 export interface MenuEntry {
   key: string
   label: string
-  icon: IconName
+  icon?: IconName
   color?: string
   /** Not now. */
   isLocked?: boolean
@@ -30,7 +30,7 @@ export const toMenuAction = ({
 }: MenuEntry): TopBarAction => ({
   key,
   label,
-  leadingIcon: <WrapperIcon name={icon} size={20} color={color} />,
+  leadingIcon: icon && <WrapperIcon name={icon} size={20} color={color} />,
   trailingIcon: isRefused ? <WrapperIcon name="locked" size={20} color="#e0e0e0" /> : undefined,
   disabled: isLocked || (isRefused && !isExplained),
   show: 'never',

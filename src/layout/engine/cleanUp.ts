@@ -1,0 +1,36 @@
+import { createSyncPatch } from '../../models/maps/branchLayoutRecord'
+import { sendLayout, storePlaces } from '../../models/maps/branchMoves'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import { LayoutTypes } from '../../models/maps/paperLayout'
+import type { LayoutManager } from './LayoutManager'
+
+const SILENT = { silent: true }
+const AT_ONCE = { animate: true, persist: false }
+
+/** Only organic maps whose branches people move can get untidy. */
+export const canCleanUp = ({ mindMap }: LayoutManager): boolean =>
+  mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL
+
+/** Lines run by themselves again, and pictures stand beside them. */
+function forgetShape(branch: PaperItemModel): void {
+  const { position, rotation, ...picture } = branch.get('coverImage') ?? {}
+  branch.set('controlPoints', null, SILENT)
+  if (branch.hasCoverImage()) branch.set('coverImage', picture, SILENT)
+}
+
+/** Lays the whole map out for everybody. It stays a map whose branches people move. */
+export function cleanUp(engine: LayoutManager): void {
+  const { mindMap, entityManager } = engine
+  const layoutType = mindMap.get('layoutType')
+  if (!canCleanUp(engine) || layoutType === null) return
+  const branches = entityManager.getCollection('PAPER_ITEM')
+  const nodes = branches.filterByPaperIdAndType(mindMap.id, 'node').models
+  for (const branch of nodes) forgetShape(branch)
+  mindMap.setLayoutType(entityManager, LayoutTypes.FULL)
+  engine.performLayout(AT_ONCE)
+  mindMap.setLayoutType(entityManager, layoutType)
+  engine.performLayout({ animate: true, persist: true })
+  const records = nodes.flatMap((branch) => createSyncPatch(branch) ?? [])
+  sendLayout(entityManager, 'UPDATE_LAYOUT', mindMap.id, records)
+  storePlaces(entityManager, nodes)
+}

@@ -1,0 +1,226 @@
+import { type RefObject, useEffect, useMemo, useRef, useState } from 'react'
+import { StatusBar, StyleSheet, Text, View } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { PaperActions } from '../../../layout/engine/PaperActions'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
+import { typography } from '../../../ui/kit/typography'
+import { useBackButton } from '../../../ui/kit/useBackButton'
+import { Page } from '../../../ui/page/Page'
+import { BLUE_TAG, getDocumentTag } from '../../../ui/topbar/getDocumentTag'
+import { changeLanguage } from '../../auth/changeLanguage'
+import { LanguagePicker } from '../../auth/LanguagePicker'
+import { SelectionPill } from '../branch/SelectionPill'
+import { useSelection } from '../branch/useSelection'
+import { PaperActionsContext } from '../PaperActionsContext'
+import { deleteMap } from '../settings/mapActions'
+import { PaperInitialStyleDialog } from '../styles/PaperInitialStyleDialog'
+import { AddBranchDialog } from './AddBranchDialog'
+import { getMapMenu } from './getMapMenu'
+import { MapGuide, useHasSeenGuide } from './MapGuide'
+import { noteOpening } from './noteOpening'
+import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
+import { PaperToolbar } from './tools/PaperToolbar'
+import { useAddBranch } from './useAddBranch'
+import { useFullscreen } from './useFullscreen'
+import { useNewIdea } from './useNewIdea'
+import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
+import { PaperNotice } from './visitors/PaperNotice'
+import { VisitorName } from './visitors/VisitorName'
+
+interface OpenMapProps extends ScreenProps<'Paper'> {
+  paper: PaperModel
+  /** The central one. */
+  idea: PaperItemModel
+  isDeleting: RefObject<boolean>
+}
+
+/** What the screen shows of the map itself. */
+const SHOWN =
+  'change:name change:themeId change:permissions change:members change:type change:archived change:visibility'
+
+/** A map that the device holds, with all that stands around the drawing. */
+export function OpenMap({
+  navigation,
+  params,
+  screenProps,
+  paper,
+  idea,
+  isDeleting,
+}: OpenMapProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { user } = entityManager
+  const surroundings = { entityManager, navigation, t }
+  const actions = useMemo(
+    () => new PaperActions({ entityManager, paperId: paper.id }),
+    [entityManager, paper.id],
+  )
+  const map = useRef<MiniMapHandle>(null)
+  const { ids, isMultiSelect, clear } = useSelection(actions)
+  const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, params)
+  const adding = useAddBranch({ paper, entityManager, onAdd: show })
+  const [isFull, toggleFull] = useFullscreen(navigation)
+  const hasSeenGuide = useHasSeenGuide()
+  const newIdea = useNewIdea(paper, idea)
+  const [isChoosingLanguage, setIsChoosingLanguage] = useState(false)
+  useForceRender(paper, SHOWN)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => noteOpening(entityManager, paper), [])
+  useBackButton(isMultiSelect || activeId !== null, () =>
+    isMultiSelect ? clear() : setActiveId(null),
+  )
+
+  const isAnonymous = user?.isAnonUser() === true
+  const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
+  const isReadOnly = paper.getUserPermission(user?.id ?? '') === 'READ_ONLY'
+  const tag = getDocumentTag(paper, t) ?? (paper.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
+  const rightActions = getMapMenu(paper, surroundings, {
+    cleanUp: () => map.current?.runLocalCleanup(),
+    deleteMap: () => deleteMap(paper, surroundings, isDeleting),
+    chooseLanguage: () => setIsChoosingLanguage(true),
+  })
+  return (
+    <PaperActionsContext value={actions}>
+      {isFull && <StatusBar hidden />}
+      <Page
+        title={paper.getName()}
+        width="window"
+        isBarHidden={isFull}
+        bar={{ leftAction: isAnonymous ? null : 'BACK', tag: tag || null, rightActions }}
+        top={
+          <>
+            <PaperToolbar
+              showMapShortcut={false}
+              paper={paper}
+              enableMultiSelect={isMultiSelect}
+              selectedItemIds={ids}
+              onPressMultiSelect={() => actions.toggleMultiSelect(true)}
+              fullscreen={isFull}
+              onPressToggleFullscreen={toggleFull}
+            />
+            {isReadOnly && <BoardReadOnlyMessage entityType="PAPER" />}
+            {paper.isRadialTheme() && (
+              <PaperNotice message={t('Radial View is not supported on Mobile')} />
+            )}
+          </>
+        }
+      >
+        <PaperMiniMap
+          ref={map}
+          paper={paper}
+          actions={actions}
+          navigation={navigation}
+          activeItemId={activeId}
+          selectedItemIds={isMultiSelect ? ids : null}
+          editable={!isVisitor && !isReadOnly}
+          target={target}
+          onPressAdd={(...place) => {
+            setActiveId(place[0])
+            adding.ask(...place)
+          }}
+          onPressGoTo={(paperItemId, tab) =>
+            navigation.navigate({
+              routeName: 'PaperItem',
+              key: `PaperItem-${paperItemId}`,
+              params: { paperItemId, tab },
+            })
+          }
+          onPressPaperItem={setActiveId}
+          onLongPressPaperItem={(id) => toggleSelected(id, actions)}
+          onOpenMap={(id) => navigation.navigate(getEntityRoute('Paper', id))}
+        />
+        <FirstSteps idea={idea} paper={paper} />
+        {isMultiSelect && (
+          <SelectionPill
+            text={t('{{count}} ITEM SELECTED', { count: ids.length })}
+            onClear={clear}
+          />
+        )}
+        {!hasSeenGuide && !isAnonymous && <MapGuide paperId={paper.id} />}
+      </Page>
+      {isAnonymous && !isFull && <AnonUserAuthenticationButtons />}
+      {isAnonymous && <VisitorName paper={paper} />}
+      <PaperInitialStyleDialog
+        isVisible={newIdea.isAsking && (hasSeenGuide || isAnonymous)}
+        onClose={newIdea.close}
+        paper={paper}
+        paperItem={idea}
+        uploadManager={screenProps.uploadManager}
+      />
+      <AddBranchDialog isVisible={adding.isAsking} onClose={adding.add} />
+      <LanguagePicker
+        visible={isChoosingLanguage}
+        onSelect={(language) => {
+          setIsChoosingLanguage(false)
+          void changeLanguage(language)
+        }}
+        onPressClose={() => setIsChoosingLanguage(false)}
+      />
+    </PaperActionsContext>
+  )
+}
+
+/** Each way to the map may lead to a branch, also while it is open. */
+function useActiveBranch(id: string | undefined, way: object) {
+  const [activeId, setActiveId] = useState<string | null>(id ?? null)
+  const [target, setTarget] = useState(id ? { id } : null)
+  const followed = useRef(way)
+  const show = (next: string): void => {
+    setActiveId(next)
+    setTarget({ id: next })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each way
+  useEffect(() => {
+    if (followed.current !== way && id) show(id)
+    followed.current = way
+  }, [way])
+  return { activeId, setActiveId, target, show }
+}
+
+/** A first long press begins a selection. */
+function toggleSelected(id: string, actions: PaperActions): void {
+  const { selectionHandler, entityManager } = actions
+  const item = entityManager.getCollection('PAPER_ITEM').get(id)
+  if (actions.getState('multiSelectEnabled') !== true) actions.toggleMultiSelect(true)
+  if (!item) return
+  const still = { centre: false, pan: false, animated: false }
+  if (selectionHandler.isModelSelected(id)) selectionHandler.deselectModel(item, still)
+  else selectionHandler.selectModel(item, { multi: true, ...still })
+}
+
+/** Tells what to do with a map that is still empty. */
+function FirstSteps({ idea, paper }: { idea: PaperItemModel; paper: PaperModel }) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const isEmpty = useEntityValue(items, 'add remove', () => items.getChildren(idea.id).length === 0)
+  const isDark = useEntityValue(paper, 'change:dark', () => paper.getDarkMode())
+  if (!isEmpty) return null
+  return (
+    <View style={styles.hint}>
+      <Text style={[typography.body1, styles.words, isDark && styles.onDark]}>
+        {t('Tap the central idea to edit / add branches')}
+      </Text>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    position: 'absolute',
+    left: 32,
+    right: 32,
+    bottom: 90,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  words: { textAlign: 'center', color: '#3c3f43' },
+  onDark: { color: '#fff' },
+})

@@ -1,0 +1,76 @@
+import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStore } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { PaperActions } from '../../../layout/engine/PaperActions'
+import type { PaperModel } from '../../../models/maps/PaperModel'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { Loader } from '../../../ui/widgets/Loader'
+import type { BranchTabKey } from '../branch/branchTabs'
+import { MapCamera } from './canvas/MapCamera'
+import { MapSurface } from './canvas/MapSurface'
+import { useArrival } from './canvas/useArrival'
+import { useMapLayout } from './canvas/useMapLayout'
+
+/** Where a new branch goes, as seen from the one whose button was pressed. */
+export type AddSide = 'left' | 'right' | 'sibling' | 'auto'
+
+export interface MiniMapHandle {
+  runLocalCleanup: () => void
+}
+
+export interface PaperMiniMapProps {
+  paper: PaperModel
+  actions: PaperActions
+  /** Whose bar is shown. */
+  activeItemId: string | null
+  /** Null while branches aren't chosen together. */
+  selectedItemIds: readonly string[] | null
+  editable: boolean
+  /** A branch to lead to, once it is on the map. Another object leads there again. */
+  target: { id: string } | null
+  onPressAdd: (itemId: string, side?: AddSide, isBox?: boolean) => void
+  onPressGoTo: (itemId: string, tab: BranchTabKey) => void
+  onPressPaperItem: (itemId: string | null) => void
+  onLongPressPaperItem: (itemId: string) => void
+  /** For a branch that stands for another map. */
+  onOpenMap: (paperId: string) => void
+  navigation: Navigation
+  ref?: Ref<MiniMapHandle>
+}
+
+/** A mind map as a drawing that one moves over. */
+export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
+  const { paper, actions, target } = props
+  const [map] = useState(() => new MapCamera())
+  const layout = useMapLayout(paper, actions)
+  const [isMeasured, setIsMeasured] = useState(false)
+  const frame = useSyncExternalStore(
+    (redraw) => {
+      map.on('frame', redraw)
+      return () => map.off('frame', redraw)
+    },
+    () => map.frame,
+  )
+  useImperativeHandle(ref, () => ({ runLocalCleanup: () => layout?.cleanUp() }), [layout])
+  useEffect(() => {
+    // Whoever chooses a branch elsewhere leads the map there.
+    if (layout) layout.engine.scroller = map
+  }, [layout, map])
+  useArrival(isMeasured ? layout : null, map, target)
+  return (
+    <View
+      style={styles.map}
+      onLayout={({ nativeEvent: { layout: size } }) => {
+        map.resize({ width: size.width, height: size.height })
+        setIsMeasured(size.width > 0 && size.height > 0)
+      }}
+    >
+      {layout && frame ? (
+        <MapSurface {...props} layout={layout} map={map} frame={frame} />
+      ) : (
+        <Loader size="small" color="#3c3f43" />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ map: { flex: 1, overflow: 'hidden' } })

@@ -1,0 +1,66 @@
+import { useEffect } from 'react'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { PaperMiniMapProps } from '../PaperMiniMap'
+import { ActionBar } from '../tools/ActionBar'
+import { AddButtons } from '../tools/AddButtons'
+import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
+import type { MapCamera } from './MapCamera'
+import type { MapLayout } from './MapLayout'
+import { MapPlace } from './MapPlace'
+import { vote } from './pressPill'
+
+interface ActionLayerProps extends PaperMiniMapProps {
+  layout: MapLayout
+  map: MapCamera
+}
+
+/** What the bar and the buttons of a branch take at a zoom, in units of the map. */
+function getReach(node: LayoutNode, zoom: number) {
+  const { x } = findBarAnchor(node)
+  const half = getBarWidth(7) / 2 / zoom
+  const ends = listAddPlaces(node).map((place) =>
+    place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
+  )
+  const [left, right] = [Math.min(x - half, ...ends), Math.max(x + half, ...ends)]
+  const top = node.y - node.height / 2 - (BAR.height + BAR.pointer + BAR.rise) / zoom
+  const bottom = node.y + Math.max(node.height / 2, BUTTON / zoom)
+  return { x: left, y: top, width: right - left, height: bottom - top }
+}
+
+/** Of the add buttons, in pixels. */
+const BUTTON = 50
+
+/** What can be done with the active branch, beside it. It follows the map and keeps its size. */
+export function ActionLayer({ layout, map, paper, activeItemId, ...actions }: ActionLayerProps) {
+  const entityManager = useEntityManager()
+  const node = layout.getNode(activeItemId)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch that becomes active
+  useEffect(() => {
+    if (node) map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
+  }, [map, activeItemId, node === null])
+  if (!node) return null
+  const { id, model } = node
+  return (
+    <>
+      {listAddPlaces(node).map((place) => (
+        <MapPlace key={place.side} map={map} at={place}>
+          <AddButtons
+            node={node}
+            paper={paper}
+            side={place.side}
+            onAdd={(side, shape) => actions.onPressAdd(id, side, shape === 'box')}
+          />
+        </MapPlace>
+      ))}
+      <MapPlace map={map} at={findBarAnchor(node)}>
+        <ActionBar
+          node={node}
+          paper={paper}
+          onGoTo={(tab) => actions.onPressGoTo(id, tab)}
+          onVote={() => vote(model, entityManager)}
+        />
+      </MapPlace>
+    </>
+  )
+}

@@ -1,0 +1,73 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import type { MapLooks } from '../../../../layout/drawing/MapLooks'
+import type { Area } from '../../../../layout/drawing/types'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import { activateByKeys } from './activateByKeys'
+
+interface BranchNamesProps {
+  looks: MapLooks
+  nodes: readonly LayoutNode[]
+  activeId: string | null
+  onPress: (id: string) => void
+  onFocus: (id: string) => void
+}
+
+/** Nobody listens to more, and each takes time to draw. */
+const MOST = 200
+
+const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
+  nodes.length <= MOST
+    ? nodes
+    : [...nodes].sort((one, other) => Math.abs(one.depth) - Math.abs(other.depth)).slice(0, MOST)
+
+/** Lies over the drawing, for those who use the map by ear or by keyboard. */
+export const BranchNames = memo(({ looks, nodes, activeId, onPress, onFocus }: BranchNamesProps) =>
+  ofUpperLevels(nodes).map((node) => (
+    <BranchName
+      key={node.id}
+      id={node.id}
+      text={node.text}
+      {...getArea(looks, node)}
+      isActive={node.id === activeId}
+      onPress={onPress}
+      onFocus={onFocus}
+    />
+  )),
+)
+
+function getArea(looks: MapLooks, node: LayoutNode): Area {
+  const { box } = looks.get(node)
+  const area = box ?? looks.getShape(node)?.getLabelBounds() ?? { ...node, ...ATOM }
+  const { x, y, width, height } = area
+  return { x, y, width, height }
+}
+
+const ATOM = { width: 24, height: 24 }
+
+interface BranchNameProps extends Area {
+  id: string
+  text: string
+  isActive: boolean
+  onPress: (id: string) => void
+  onFocus: (id: string) => void
+}
+
+const BranchName = memo((props: BranchNameProps) => {
+  const { id, text, x, y, width, height, isActive, onPress, onFocus } = props
+  const { t } = useTranslation()
+  return (
+    <View
+      accessible
+      role="button"
+      aria-label={text || t('New Node')}
+      aria-selected={isActive}
+      style={[styles.name, { left: x, top: y, width, height }]}
+      onFocus={() => onFocus(id)}
+      {...activateByKeys(() => onPress(id))}
+    />
+  )
+})
+
+const styles = StyleSheet.create({ name: { position: 'absolute' } })

@@ -1,0 +1,147 @@
+import { cancelAnimation, Easing, makeMutable, withTiming } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { Events } from '../../../../app/events'
+import type { MapScroller, Point, Size } from '../../../../layout/engine/types'
+import { type Camera, type Frame, frameView, getUsed, type Place } from './camera'
+
+export const MIN_ZOOM = 0.05
+export const MAX_ZOOM = 1.5
+
+/** What the map takes, in its own units. */
+export type MapBounds = { minX: number; maxX: number; minY: number; maxY: number }
+
+type ScrollTarget = Point & Size & { cx?: number; cy?: number }
+
+const GLIDE = { duration: 300, easing: Easing.inOut(Easing.cubic) }
+
+/** Kept free around a branch that is brought into view, in pixels. */
+const EDGE = 48
+
+/** How much of what the sheet holds around the view may be used up before another one is drawn. */
+const MOST_USED = 0.6
+
+/**
+ * Where one stands over a map. It moves on the animation thread; React hears of it when it rests, and
+ * then draws the part of the map that is seen ("frame").
+ */
+export class MapCamera extends Events implements MapScroller {
+  readonly camera: Camera = { x: makeMutable(0), y: makeMutable(0), zoom: makeMutable(0.5) }
+  readonly size = makeMutable<Size>({ width: 0, height: 0 })
+  readonly bounds = makeMutable<MapBounds | null>(null)
+  /** What is drawn, for the animation thread. */
+  readonly drawn = makeMutable<Frame | null>(null)
+  frame: Frame | null = null
+
+  // Its methods are handed to animations.
+  readonly rest = (): void => {
+    if (this.isDrawn()) return
+    this.frame = frameView(this.camera, this.size.value)
+    this.drawn.value = this.frame
+    this.trigger('frame')
+  }
+
+  resize(size: Size): void {
+    this.size.value = size
+    // Until it has been taken somewhere, there is nothing to be seen.
+    if (this.frame) this.rest()
+  }
+
+  setContentDimensions({ minX, maxX, minY, maxY }: MapBounds & Partial<Size>): void {
+    this.bounds.value = { minX, maxX, minY, maxY }
+  }
+
+  /** Brings a point of the map into the middle of the view. */
+  scrollTo(x: number, y: number, isAnimated = true, zoom = this.camera.zoom.value): void {
+    this.go({ x: -x, y: -y, zoom }, isAnimated)
+  }
+
+  go(place: Place, isAnimated: boolean): void {
+    const { x, y, zoom } = this.camera
+    if (!isAnimated) {
+      x.value = place.x
+      y.value = place.y
+      zoom.value = place.zoom
+      this.rest()
+      return
+    }
+    const { rest } = this
+    x.value = withTiming(place.x, GLIDE)
+    y.value = withTiming(place.y, GLIDE)
+    zoom.value = withTiming(place.zoom, GLIDE, (isAtEnd) => {
+      'worklet'
+      if (isAtEnd) scheduleOnRN(rest)
+    })
+  }
+
+  /** Nearer or farther, around a point of the view. */
+  zoomBy(factor: number, at: Point = this.getMiddle()): void {
+    const { x, y, zoom } = this.camera
+    const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * factor))
+    const { width, height } = this.size.value
+    const change = 1 / next - 1 / zoom.value
+    x.value += (at.x - width / 2) * change
+    y.value += (at.y - height / 2) * change
+    zoom.value = next
+  }
+
+  stopScrolling(): void {
+    const { x, y, zoom } = this.camera
+    for (const value of [x, y, zoom]) cancelAnimation(value)
+  }
+
+  centreOnRect(rect: ScrollTarget, isAnimated = true): void {
+    const { x, y } = getMiddle(rect)
+    this.scrollTo(x, y, isAnimated)
+  }
+
+  /** No farther than needed. */
+  bringIntoView(rect: ScrollTarget, isAnimated = true, { edge = EDGE } = {}): void {
+    const { x, y, zoom } = this.camera
+    const { width, height } = this.size.value
+    const middle = getMiddle(rect)
+    const getShift = (offset: number, extent: number, view: number): number => {
+      const room = Math.max(0, (view / 2 - edge) / zoom.value - extent / 2)
+      return offset - Math.min(room, Math.max(-room, offset))
+    }
+    const shift = {
+      x: getShift(middle.x + x.value, rect.width, width),
+      y: getShift(middle.y + y.value, rect.height, height),
+    }
+    if (shift.x === 0 && shift.y === 0) return
+    this.go({ x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }, isAnimated)
+  }
+
+  getScrollerValues(): { zoom: number } {
+    return { zoom: this.camera.zoom.value }
+  }
+
+  getScroller() {
+    return {
+      scrollBy: (dx: number, dy: number, isAnimated = true): void => {
+        const { x, y, zoom } = this.camera
+        const by = { x: dx / zoom.value, y: dy / zoom.value }
+        this.go({ x: x.value - by.x, y: y.value - by.y, zoom: zoom.value }, isAnimated)
+      },
+    }
+  }
+
+  private getMiddle(): Point {
+    const { width, height } = this.size.value
+    return { x: width / 2, y: height / 2 }
+  }
+
+  /** Whether the sheet is as sharp as it has to be, and reaches far enough beyond the view. */
+  private isDrawn(): boolean {
+    const { frame } = this
+    const next = frameView(this.camera, this.size.value)
+    const isAlike =
+      frame?.zoom === next.zoom && frame.width === next.width && frame.height === next.height
+    return isAlike && getUsed(this.camera, this.size.value, frame) <= MOST_USED
+  }
+}
+
+/** Nodes tell their middle beside the point that they hang on. */
+const getMiddle = ({ x, y, width, height, cx, cy }: ScrollTarget): Point => ({
+  x: cx ?? x + width / 2,
+  y: cy ?? y + height / 2,
+})

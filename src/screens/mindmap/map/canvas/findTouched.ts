@@ -1,0 +1,71 @@
+import { getCardButton } from '../../../../layout/drawing/drawCard'
+import { findPill } from '../../../../layout/drawing/drawPills'
+import type { MapLooks } from '../../../../layout/drawing/MapLooks'
+import type { Area, PillKind } from '../../../../layout/drawing/types'
+import { getShownNodes } from '../../../../layout/engine/layoutTree'
+import type { LayoutNode, Point } from '../../../../layout/engine/types'
+import { getDistanceToLine } from '../../../../layout/geometry/polyline'
+import { findInFrame } from './findInFrame'
+import { findGrip, type Grip } from './grips'
+import type { MapLayout } from './MapLayout'
+
+/** What lies under a finger: a branch, or something that belongs to one. */
+export type Touched =
+  | { on: 'branch' | 'card' | 'handle'; node: LayoutNode }
+  | { on: 'pill'; node: LayoutNode; pill: PillKind }
+
+const isInside = ({ x, y, width, height }: Area, at: Point, margin = 0): boolean =>
+  at.x >= x - margin &&
+  at.x <= x + width + margin &&
+  at.y >= y - margin &&
+  at.y <= y + height + margin
+
+/** Beside a line, on either side. */
+const LINE_MARGIN = 8
+const PILL_MARGIN = 6
+
+function isOnLine(looks: MapLooks, node: LayoutNode, at: Point): boolean {
+  const { line, picture } = looks.get(node)
+  const shape = looks.getShape(node)
+  if (!line || !shape) return false
+  const label = node.organic && shape.getLabelBounds()
+  if ((label && isInside(label, at)) || (picture && isInside(picture, at))) return true
+  return getDistanceToLine(shape.getBranchPath(), at) <= line.width / 2 + LINE_MARGIN
+}
+
+interface Look {
+  activeId: string | null
+  /** Far away only branches are drawn, without their signs. */
+  isFar: boolean
+}
+
+/** What was touched, the upper things first. */
+export function findTouched(
+  { engine, looks }: Pick<MapLayout, 'engine' | 'looks'>,
+  at: Point,
+  handles: readonly Grip[],
+  { activeId, isFar }: Look,
+): Touched | null {
+  const handle = findGrip(handles, at)
+  const held = engine.lookupNode(null, handle?.id)
+  if (held) return { on: 'handle', node: held }
+  // Those that hang on others lie below them.
+  const near = findInFrame(getShownNodes(engine), { ...at, width: 0, height: 0 }).reverse()
+  for (const node of isFar ? [] : near) {
+    const pills = looks.getPills(node, node.id === activeId)
+    const pill = findPill(pills, at, PILL_MARGIN)
+    if (pill) return { on: 'pill', node, pill: pill.kind }
+  }
+  const box = near.find((node) => {
+    const area = looks.get(node).box
+    return area && isInside(area, at)
+  })
+  if (box) {
+    const look = looks.get(box).box
+    const button = look && box.id === activeId ? getCardButton(look, look) : null
+    const place = look && { x: at.x - look.x, y: at.y - look.y }
+    return { on: button && place && isInside(button, place) ? 'card' : 'branch', node: box }
+  }
+  const line = near.find((node) => isOnLine(looks, node, at))
+  return line ? { on: 'branch', node: line } : null
+}

@@ -1,0 +1,35 @@
+import type { MapLooks } from '../../../../layout/drawing/MapLooks'
+import type { LayoutNode, Point } from '../../../../layout/engine/types'
+import type { Grip } from './grips'
+
+/** In units of the map, at least. */
+const FINGER = 16
+
+const around = ({ x, y }: Point, radius: number) => ({
+  left: x - radius,
+  top: y - radius,
+  right: x + radius,
+  bottom: y + radius,
+})
+
+/** The handles of an active branch on an organic map: they bend its line, or move it. */
+export const listHandles = (looks: MapLooks, node: LayoutNode): Grip[] =>
+  looks.getHandles(node).map(({ x, y, radius, index }) => ({
+    id: node.id,
+    bend: index ?? undefined,
+    ...around({ x, y }, Math.max(radius, FINGER)),
+  }))
+
+/** The boxes that can be moved: not that of the central idea, nor that of the active branch. */
+export function listBoxes(
+  looks: MapLooks,
+  nodes: readonly LayoutNode[],
+  activeId: string | null,
+): Grip[] {
+  return nodes.flatMap((node) => {
+    const { box } = looks.get(node)
+    if (!box || !node.parent || node.id === activeId) return []
+    const { x, y, width, height } = box
+    return { id: node.id, left: x, top: y, right: x + width, bottom: y + height }
+  })
+}

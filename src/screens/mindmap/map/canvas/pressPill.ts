@@ -1,0 +1,33 @@
+import type { EntityManager } from '../../../../entities/EntityManager'
+import type { PillKind } from '../../../../layout/drawing/types'
+import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
+import { hasBranchRight } from '../../../../ui/base/branchRights'
+import type { BranchTabKey } from '../../branch/branchTabs'
+
+const TABS = {
+  notes: 'NOTES',
+  attachments: 'ATTACHMENTS',
+  tasks: 'TASKS',
+  comments: 'COMMENTS',
+} as const satisfies Partial<Record<PillKind, BranchTabKey>>
+
+/** The tab of the branch's page that a sign stands for. */
+export const getPillTab = (pill: PillKind): BranchTabKey | null =>
+  (TABS as Partial<Record<PillKind, BranchTabKey>>)[pill] ?? null
+
+/** Votes for a branch, or takes the vote back, where people vote. */
+export function vote(item: PaperItemModel, entityManager: EntityManager): void {
+  const paper = item.getPaper(entityManager)
+  const mayVote = paper?.checkPermission('paper/paperItem/update/reactions')
+  if (paper?.isVotingEnabled() && mayVote) item.toggleVote(entityManager)
+}
+
+/** For everybody, or just here for those who may only look. */
+export function fold(item: PaperItemModel, isFolded: boolean, entityManager: EntityManager): void {
+  if (hasBranchRight(item, 'update/collapsed', { entityManager })) {
+    item.setCollapsed(entityManager, isFolded)
+    return
+  }
+  const folded = item.isMainIdea() ? item.getChildModels(entityManager).models : [item]
+  for (const each of folded) each.updateLocal(entityManager, 'collapsed', isFolded)
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import type { MapCamera } from './MapCamera'
+import type { MapLayout } from './MapLayout'
+
+/** From here on the whole of a small map is in view. */
+const OVERVIEW = 0.5
+
+/** Leads to the central idea when the map opens, and to each branch that is asked for later. */
+export function useArrival(
+  layout: MapLayout | null,
+  map: MapCamera,
+  target: { id: string } | null,
+): void {
+  const reached = useRef<object | null>(null)
+  const version = layout?.version
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the branch may come with another layout
+  useEffect(() => {
+    const root = layout?.engine.node
+    if (!layout || !root) return
+    const { x, y, width, height } = layout.engine.mapBounds ?? { ...root }
+    map.setContentDimensions({ minX: x, maxX: x + width, minY: y, maxY: y + height })
+    const node = target && target !== reached.current ? layout.getNode(target.id) : null
+    const isFirst = map.frame === null
+    if (node) reached.current = target
+    if (node?.parent) goTo(map, node, !isFirst)
+    else if (node || isFirst) map.scrollTo(root.x, root.y, !isFirst, OVERVIEW)
+  }, [layout, version, map, target])
+}
+
+function goTo(map: MapCamera, { x, y, width, right }: LayoutNode, isAnimated: boolean): void {
+  map.scrollTo(right ? x - width / 2 : x + width / 2, y, isAnimated)
+}

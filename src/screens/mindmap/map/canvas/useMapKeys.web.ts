@@ -1,0 +1,66 @@
+import { type RefObject, useEffect } from 'react'
+import type { View } from 'react-native'
+import type { MapCamera } from './MapCamera'
+
+/** In pixels a press. */
+const STEP = 80
+const ZOOM_STEP = 1.25
+
+const MOVES: Partial<Record<string, [number, number]>> = {
+  ArrowLeft: [-STEP, 0],
+  ArrowRight: [STEP, 0],
+  ArrowUp: [0, -STEP],
+  ArrowDown: [0, STEP],
+}
+
+const ZOOMS: Partial<Record<string, number>> = {
+  '+': ZOOM_STEP,
+  '=': ZOOM_STEP,
+  '-': 1 / ZOOM_STEP,
+}
+
+/** How much nearer one comes for each pixel that a wheel says. Two fingers on a trackpad say little. */
+const getZoom = ({ deltaY, deltaMode, ctrlKey }: WheelEvent): number => {
+  const pixels = deltaMode === 0 ? deltaY : deltaY * 30
+  return Math.exp(-pixels * (ctrlKey ? 0.01 : 0.002))
+}
+
+/** The sheet is drawn anew when the wheel has rested for so long. */
+const REST = 150
+
+/** The wheel brings the map nearer where the pointer is; arrows, plus and minus move it too. */
+export function useMapKeys(view: RefObject<View | null>, camera: MapCamera): void {
+  useEffect(() => {
+    const element = view.current as unknown as HTMLElement | null
+    if (!element) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    const restSoon = () => {
+      clearTimeout(timer)
+      timer = setTimeout(camera.rest, REST)
+    }
+    const turn = (event: WheelEvent) => {
+      // The browser would enlarge the page, or leave it.
+      event.preventDefault()
+      const { left, top } = element.getBoundingClientRect()
+      camera.stopScrolling()
+      camera.zoomBy(getZoom(event), { x: event.clientX - left, y: event.clientY - top })
+      restSoon()
+    }
+    const press = (event: KeyboardEvent) => {
+      if (event.ctrlKey || event.metaKey || event.altKey) return
+      const [move, zoom] = [MOVES[event.key], ZOOMS[event.key]]
+      if (move) camera.getScroller().scrollBy(move[0], move[1], false)
+      else if (zoom) camera.zoomBy(zoom)
+      else return
+      event.preventDefault()
+      restSoon()
+    }
+    element.addEventListener('wheel', turn, { passive: false })
+    element.addEventListener('keydown', press)
+    return () => {
+      clearTimeout(timer)
+      element.removeEventListener('wheel', turn)
+      element.removeEventListener('keydown', press)
+    }
+  }, [view, camera])
+}

@@ -1,0 +1,38 @@
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import type { PaperActions } from '../../../../layout/engine/PaperActions'
+import type { Size } from '../../../../layout/engine/types'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { mapPictures } from '../sheet/mapPictures'
+import { MapLayout } from './MapLayout'
+
+/** Lays the map out while it is shown. Null until that has been done for the first time. */
+export function useMapLayout(paper: PaperModel, actions: PaperActions): MapLayout | null {
+  const entityManager = useEntityManager()
+  const [layout, setLayout] = useState<MapLayout | null>(null)
+  // Not while drawing: the sizes that it writes make other screens draw too.
+  useEffect(() => {
+    const asked = new Set<string>()
+    const getPictureSize = (url: string): Size | null => {
+      const size = mapPictures.getSize(url)
+      // Branches get room for a picture when it comes.
+      if (!size && !asked.has(url)) void mapPictures.load([url]).then(() => opened.plan())
+      asked.add(url)
+      return size
+    }
+    const opened = new MapLayout({ entityManager, paper, actions, getPictureSize })
+    setLayout(opened)
+    return () => {
+      opened.close()
+      setLayout(null)
+    }
+  }, [entityManager, paper, actions])
+  useSyncExternalStore(
+    (redraw) => {
+      layout?.on('drawn', redraw)
+      return () => layout?.off('drawn', redraw)
+    },
+    () => layout?.version,
+  )
+  return layout
+}

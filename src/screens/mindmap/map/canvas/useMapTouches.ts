@@ -1,0 +1,80 @@
+import { useEffect, useMemo, useRef } from 'react'
+import type { EntityManager } from '../../../../entities/EntityManager'
+import type { Point } from '../../../../layout/engine/types'
+import { doubleTap } from '../../../../ui/doubleTap'
+import type { PaperMiniMapProps } from '../PaperMiniMap'
+import { findTouched, type Touched } from './findTouched'
+import type { Grip } from './grips'
+import type { MapLayout } from './MapLayout'
+import { fold, getPillTab, vote } from './pressPill'
+import type { MapTouches } from './useMapGestures'
+
+export interface TouchOptions extends PaperMiniMapProps {
+  entityManager: EntityManager
+  layout: MapLayout
+  /** Of the active branch. */
+  handles: readonly Grip[]
+  isFar: boolean
+}
+
+/** What taps and long presses on the map do. */
+export function useMapTouches(options: TouchOptions): MapTouches {
+  const latest = useRef(options)
+  useEffect(() => {
+    latest.current = options
+  })
+  return useMemo(() => {
+    const find = (at: Point): Touched | null => {
+      const { layout, handles, activeItemId: activeId, isFar } = latest.current
+      return findTouched(layout, at, handles, { activeId, isFar })
+    }
+    return {
+      onTap: (at) => tap(find(at), latest.current),
+      onLongPress: (at) => {
+        const touched = find(at)
+        if (touched?.on === 'branch') latest.current.onLongPressPaperItem(touched.node.id)
+      },
+      onBusy: (isBusy) => {
+        const { layout } = latest.current
+        if (isBusy) layout.hold()
+        else layout.release()
+      },
+    }
+  }, [])
+}
+
+function tap(touched: Touched | null, options: TouchOptions): void {
+  const { onPressPaperItem } = options
+  if (!touched) onPressPaperItem(null)
+  else if (touched.on === 'pill') tapPill(touched, options)
+  else if (touched.on === 'card')
+    options.onOpenMap(touched.node.model.get('referencedEntity')?._id ?? '')
+  else tapBranch(touched, options)
+}
+
+function tapPill({ node, pill }: Touched & { on: 'pill' }, options: TouchOptions): void {
+  const { entityManager, onPressGoTo } = options
+  const { model } = node
+  const tab = getPillTab(pill)
+  if (tab) onPressGoTo(model.id, tab)
+  // The bar of the central idea has a button for it.
+  else if (pill === 'votes') model.isMainIdea() || vote(model, entityManager)
+  else fold(model, pill === 'collapse', entityManager)
+}
+
+const tapBranch = doubleTapOn((touched, isDouble, options) => {
+  const { id } = touched.node
+  const { selectedItemIds, onLongPressPaperItem, onPressGoTo, onPressPaperItem } = options
+  if (touched.on === 'branch' && selectedItemIds) onLongPressPaperItem(id)
+  else if (isDouble) onPressGoTo(id, 'STYLE')
+  else if (touched.on === 'branch') onPressPaperItem(id)
+})
+
+function doubleTapOn(
+  handle: (touched: Touched, isDouble: boolean, options: TouchOptions) => void,
+): (touched: Touched, options: TouchOptions) => void {
+  const onTap = doubleTap<[Touched, TouchOptions]>(([touched, options], kind) =>
+    handle(touched, kind === 'DOUBLE_TAP', options),
+  )
+  return (touched, options) => onTap([touched, options])
+}

@@ -1,0 +1,34 @@
+import { View } from 'react-native'
+import { EventBus } from '../../../../app/eventBus'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { ScreenNavigation } from '../../../../ui/kit/navigation'
+import { Page } from '../../../../ui/page/Page'
+import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
+import { EnterPasswordDialog } from './EnterPasswordDialog'
+
+interface LockedMapProps {
+  paperId: string
+  navigation: ScreenNavigation
+  /** The service gives the map now. */
+  onOpen: () => void
+}
+
+/** In the place of a public map that has a password. */
+export function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
+  const isAnonymous = useEntityManager().user?.isAnonUser() === true
+  const leave = () =>
+    isAnonymous ? EventBus.trigger('auth/logout', true) : navigation.reset([{ routeName: 'Home' }])
+  return (
+    <>
+      <Page title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
+        <View />
+      </Page>
+      {isAnonymous && <AnonUserAuthenticationButtons />}
+      <EnterPasswordDialog
+        isVisible
+        paperId={paperId}
+        onClose={(isOpen) => (isOpen ? onOpen() : leave())}
+      />
+    </>
+  )
+}
