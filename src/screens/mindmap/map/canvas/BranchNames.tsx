@@ -11,7 +11,7 @@ interface BranchNamesProps {
   nodes: readonly LayoutNode[]
   activeId: string | null
   onPress: (id: string) => void
-  onFocus: (id: string) => void
+  onReach: (id: string) => void
 }
 
 /** Nobody listens to more, and each takes time to draw. */
@@ -23,7 +23,7 @@ const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
     : [...nodes].sort((one, other) => Math.abs(one.depth) - Math.abs(other.depth)).slice(0, MOST)
 
 /** Lies over the drawing, for those who use the map by ear or by keyboard. */
-export const BranchNames = memo(({ looks, nodes, activeId, onPress, onFocus }: BranchNamesProps) =>
+export const BranchNames = memo(({ looks, nodes, activeId, onPress, onReach }: BranchNamesProps) =>
   ofUpperLevels(nodes).map((node) => (
     <BranchName
       key={node.id}
@@ -32,7 +32,7 @@ export const BranchNames = memo(({ looks, nodes, activeId, onPress, onFocus }: B
       {...getArea(looks, node)}
       isActive={node.id === activeId}
       onPress={onPress}
-      onFocus={onFocus}
+      onReach={onReach}
     />
   )),
 )
@@ -51,11 +51,11 @@ interface BranchNameProps extends Area {
   text: string
   isActive: boolean
   onPress: (id: string) => void
-  onFocus: (id: string) => void
+  onReach: (id: string) => void
 }
 
 const BranchName = memo((props: BranchNameProps) => {
-  const { id, text, x, y, width, height, isActive, onPress, onFocus } = props
+  const { id, text, x, y, width, height, isActive, onPress, onReach } = props
   const { t } = useTranslation()
   return (
     <View
@@ -64,8 +64,10 @@ const BranchName = memo((props: BranchNameProps) => {
       aria-label={text || t('New Node')}
       aria-selected={isActive}
       style={[styles.name, { left: x, top: y, width, height }]}
-      onFocus={() => onFocus(id)}
-      {...activateByKeys(() => onPress(id))}
+      {...activateByKeys(
+        () => onPress(id),
+        () => onReach(id),
+      )}
     />
   )
 })

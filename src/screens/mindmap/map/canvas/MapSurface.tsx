@@ -113,7 +113,7 @@ export function MapSurface(props: MapSurfaceProps) {
             nodes={nodes}
             activeId={activeItemId}
             onPress={onPressPaperItem}
-            onFocus={showBranch}
+            onReach={showBranch}
           />
           {held && <HeldBranch drag={drag} held={held} looks={looks} map={map} />}
         </Animated.View>
