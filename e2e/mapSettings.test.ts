@@ -30,9 +30,9 @@ const findSwitch = (page: Page, name: string, checked?: boolean) =>
   page.getByRole('switch', { name, checked })
 
 test('a password is set, changed and removed, and what was refused is never shown as done', async () => {
-  const path = `/mindmaps/${documentId('year')}/share`
-  const ellen = await app.openSignedIn({ path, ...TABLET })
-  const priya = await app.openSignedIn({ path, login: secondLogin })
+  const map = `/mindmaps/${documentId('year')}`
+  const ellen = await app.openSignedIn({ path: map, ...TABLET })
+  const priya = await app.openSignedIn({ path: `${map}/share`, login: secondLogin })
   const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
   const visitor = await TestClient.visit(service)
   const url = `/api/v2/papers/${documentId('year')}`
@@ -45,6 +45,8 @@ test('a password is set, changed and removed, and what was refused is never show
     await press(ellen, 'Save password')
   }
 
+  await press(ellen, 'More options')
+  await ellen.getByRole('menuitem', { name: 'Public Sharing' }).click()
   await findSwitch(ellen, 'Enable public sharing').click()
   // Who may change nothing here sees it happen.
   await priya.getByText('Copy link').waitFor()

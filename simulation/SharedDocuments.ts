@@ -1,3 +1,4 @@
+import type { EntityManager } from '../src/entities/EntityManager'
 import type { SimulatedClient } from './SimulatedClient'
 
 export type DocumentType = 'PROJECT' | 'PAPER' | 'PROJECT_BOARD'
@@ -56,11 +57,45 @@ export class SharedDocuments {
       entityType: type,
       attributes: { ...attributes, permissions },
     })
-    if (type === 'PAPER') {
-      const idea = { type: 'mainidea', paperId: id, createdBy: userId, text: 'Shared' }
-      entityManager.addEntity({ entityType: 'PAPER_ITEM', attributes: idea })
-    }
+    fill[type](entityManager, id)
     this.invite(owner, type, id, 'DEFAULT')
     return id
   }
+}
+
+type Fill = (entityManager: EntityManager, id: string) => void
+
+/** A central idea with three branches, and a category around them. */
+const fillMap: Fill = (entityManager, paperId) => {
+  const add = (type: string, values: object) => {
+    const attributes = { type, paperId, createdBy: entityManager.user?.id, text: 'Shared' }
+    return entityManager.addEntity({
+      entityType: 'PAPER_ITEM',
+      attributes: { ...attributes, ...values },
+    }).id
+  }
+  const parentId = add('mainidea', {})
+  const branches = [1, 2, 3].map((place) => add('node', { parentId, listPosition: 1024 * place }))
+  add('category', { categoryMembers: branches })
+}
+
+const fillBoard: Fill = (entityManager, projectId) => {
+  for (const name of ['Ideas', 'Doing', 'Done']) {
+    const attributes = { name, projectId, createdBy: entityManager.user?.id }
+    entityManager.addEntity({ entityType: 'GROUP', attributes })
+  }
+}
+
+const fillWhiteboard: Fill = (entityManager, projectBoardId) => {
+  for (const x of [0, 300]) {
+    const note = { type: 'note', parentId: null, position: { x, y: 0 }, reactions: [] }
+    const attributes = { ...note, projectBoardId, createdBy: entityManager.user?.id }
+    entityManager.addEntity({ entityType: 'PROJECT_BOARD_ITEM', attributes })
+  }
+}
+
+const fill: Record<DocumentType, Fill> = {
+  PROJECT: fillBoard,
+  PAPER: fillMap,
+  PROJECT_BOARD: fillWhiteboard,
 }

@@ -22,8 +22,9 @@ const COMPARED: Partial<Record<EntityType, string>> = {
   TASK_FEED_ITEM: 'taskFeedItems',
 }
 
-/** Of each chat the service gives its newest messages only. */
+/** Of each chat the service gives its newest messages only, and of the notifications the newest. */
 const MESSAGES_PER_CHAT = 20
+const NOTIFICATIONS = 50
 
 /** Clients keep these for themselves as well, and may be ahead until they load anew. */
 const ESTIMATED = new Set([
@@ -44,7 +45,7 @@ const isFull = ({ discussionMessages = [] }: Data, chatId: unknown) =>
 
 /** What a new start wouldn't bring: part of something that isn't open, or of what is over. */
 function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, opened: string[]) {
-  const { parentId, discussionId, paperId, projectId } = attributes
+  const { parentId, discussionId, paperId, projectId, dismissed } = attributes
   switch (type) {
     // The chat of a map outlives the map.
     case 'DISCUSSION':
@@ -56,8 +57,10 @@ function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, ope
     case 'TASK':
     case 'GROUP':
       return !opened.includes(projectId as string)
+    case 'NOTIFICATION':
+      return dismissed === true || data.notifications?.length === NOTIFICATIONS
     default:
-      return type === 'TASK_FEED_ITEM' || attributes.dismissed === true
+      return type === 'TASK_FEED_ITEM'
   }
 }
 
@@ -75,7 +78,13 @@ export async function compareCopies(
   projectIds: string[],
   paperIds: string[] = [],
 ): Promise<string[]> {
-  const data = await client.getServerData(projectIds, paperIds)
+  // Whoever names a public document is given it as a visitor.
+  const isHeld = (type: EntityType) => (id: string) =>
+    client.entityManager?.getCollection(type).get(id) !== undefined
+  const data = await client.getServerData(
+    projectIds.filter(isHeld('PROJECT')),
+    paperIds.filter(isHeld('PAPER')),
+  )
   const opened = [...projectIds, ...paperIds]
   return Object.entries(COMPARED).flatMap(([name, key]) => {
     const type = name as EntityType
@@ -130,7 +139,8 @@ export async function compareTraces(
     const { id, ownerId, messageId } = trace
     const count = counts.get(id) ?? 0
     if (count > 1) return [`${id} is there ${count} times`]
-    const isExcused = removedIds.has(ownerId) || lostIds.has(ownerId) || isLost(trace)
+    const isRemoved = removedIds.has(id) || removedIds.has(ownerId)
+    const isExcused = isRemoved || lostIds.has(ownerId) || isLost(trace)
     return count === 0 && !isExcused ? [`${id} is lost, message ${messageId}`] : []
   })
 }

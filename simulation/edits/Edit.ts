@@ -38,8 +38,9 @@ export function pickDocument(
   type: DocumentType,
 ): string | undefined {
   const id = chance.happens(0.8) ? documents.lasting[type] : documents.passing[type]
-  const group = store.getCollection(type).get(id)?.getUserPermission(userId)
-  return group && EDITORS.includes(group) ? id : undefined
+  const document = store.getCollection(type).get(id)
+  const group = document?.getUserPermission(userId)
+  return group && EDITORS.includes(group) && !document?.isArchived() ? id : undefined
 }
 
 /** One of the entities of a type that have these values. */

@@ -1,4 +1,5 @@
 import type { BaseModel } from '../../src/entities/BaseModel'
+import type { PaperItemModel } from '../../src/models/maps/PaperItemModel'
 import {
   add,
   type Edit,
@@ -21,7 +22,9 @@ export const createBranch: Edit = (moment) => {
   if (!parent) return
   const place = { relative: { x: chance.below(500), y: 0 }, listPosition: chance.below(10_000) }
   const paperId = parent.get('paperId')
-  const branch = { type: 'node', paperId, parentId: parent.id, text: pickName(moment), ...place }
+  // Some are ideas without a place yet.
+  const parentId = chance.happens(0.2) ? null : parent.id
+  const branch = { type: 'node', paperId, parentId, text: pickName(moment), ...place }
   const entity = add(moment, 'PAPER_ITEM', branch, paperId)
   // It may go with the one above it.
   if (parent.get('type') !== 'mainidea') moment.history.removedIds.add(entity.id)
@@ -36,6 +39,21 @@ export const changeBranch: Edit = (moment) => {
     else if (what === 2) patches.update('listPosition', chance.below(10_000))
     else patches.add('reactions', { addedBy, emoji: '\u{1F44D}' }, { addedBy })
   })
+}
+
+/** Below another one, unless that hangs on it. */
+export const hangBranch: Edit = (moment) => {
+  const { store, chance, history } = moment
+  const branch = pickBranch(moment) as PaperItemModel | undefined
+  const paperId = branch?.get('paperId')
+  const type = chance.pick(['mainidea', 'node'])
+  const parent = pickEntity(moment, 'PAPER_ITEM', { paperId, type }) as PaperItemModel | undefined
+  if (!branch || !parent) return
+  const moved = [branch, ...branch.getDescendantModels(store)]
+  if (moved.includes(parent)) return
+  // They may go with the one above them.
+  for (const { id } of moved) history.removedIds.add(id)
+  patch(moment, branch, (patches) => patches.update('parentId', parent.id))
 }
 
 export const removeBranch: Edit = (moment) => remove(moment, pickBranch(moment))

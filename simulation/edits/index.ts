@@ -1,6 +1,7 @@
 import type { Chance } from '../Chance'
 import type { SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
+import * as branchComments from './branchComments'
 import * as branches from './branches'
 import * as categories from './categories'
 import * as chats from './chats'
@@ -8,6 +9,7 @@ import * as contacts from './contacts'
 import * as drags from './drags'
 import type { Edit, History } from './Edit'
 import * as layouts from './layouts'
+import * as mapCategories from './mapCategories'
 import * as notifications from './notifications'
 import * as rights from './rights'
 import * as tasks from './tasks'
@@ -39,7 +41,13 @@ const EDITS: [Edit, frequency: number][] = [
   [categories.removeCategory, 0.3],
   [branches.createBranch, 2],
   [branches.changeBranch, 3],
+  [branches.hangBranch, 2],
   [branches.removeBranch, 0.5],
+  [branchComments.commentOnBranch, 4],
+  [branchComments.changeBranchComment, 2],
+  [mapCategories.groupBranch, 1],
+  [mapCategories.changeMapCategory, 2],
+  [mapCategories.removeMapCategory, 0.3],
   [layouts.moveBranch, 1],
   [layouts.layOutMap, 1],
   [whiteboards.createItem, 1],
@@ -52,6 +60,7 @@ const EDITS: [Edit, frequency: number][] = [
   [contacts.invitePerson, 0.3],
   [contacts.changeContact, 1],
   [rights.changeMember, 2],
+  [rights.changeRights, 2],
   [rights.replaceDocument, 0.3],
   [notifications.dismissNotification, 1],
   [notifications.dismissAll, 1],

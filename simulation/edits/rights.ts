@@ -29,6 +29,28 @@ export const changeMember: Edit = (moment) => {
   })
 }
 
+/** Says what members may do, and on a map those who have only its link. */
+export const changeRights: Edit = (moment) => {
+  const { store, chance } = moment
+  const owned = pickOwned(moment)
+  if (!owned) return
+  const { type, document } = owned
+  const what = chance.below(type === 'PAPER' ? 6 : 3)
+  if (what === 0) return document.updateArchived(store, !document.isArchived())
+  patch(moment, document, (patches) => {
+    if (what === 1) {
+      patches.update('defaultPermissionGroupDeleteEntities', chance.pick(['YES', 'CREATED_BY']))
+    } else if (what === 2) {
+      patches.update('defaultPermissionGroupAddMembers', chance.pick(['YES', 'NO']))
+    } else if (what === 3) {
+      patches.update('visibility', chance.pick(['PUBLIC', 'PRIVATE']))
+    } else {
+      const name = chance.pick(['addBranch', 'comment', 'vote'])
+      patches.updateObject('publicPermissions', name, chance.happens(0.5))
+    }
+  })
+}
+
 /** Deletes a document with all that it holds. Another one takes its place. */
 export const replaceDocument: Edit = (moment) => {
   const owned = pickOwned(moment)

@@ -13,6 +13,7 @@ import {
   POLLING_PERIOD,
   remove,
   rename,
+  restart,
   settle,
   startTeam,
 } from './team'
@@ -32,6 +33,15 @@ const changesOfPriya: Change[] = [
   [(priya) => moveToTop(priya, 'Pine'), ['Pine', 'Elm', 'Smoked oak', 'Copper beech']],
   [(priya) => remove(priya, 'Elm'), ['Pine', 'Smoked oak', 'Copper beech']],
 ]
+
+/** Changes a category in the way of its settings. */
+function changeCategory(client: SimulatedClient, id: string, attribute: string, value: string) {
+  const { entityManager } = client
+  const entity = entityManager?.getCollection('GROUP').get(id)
+  assert.ok(entityManager && entity, `${client.name} has no category "${id}"`)
+  const patches = entityManager.createPatchBuilder().update(attribute, value).getPatches()
+  entityManager.updateEntity({ entity, patches })
+}
 
 export const together: Scenarios = {
   'a reminder is on all devices of its user at its time': async (world) => {
@@ -88,6 +98,25 @@ export const together: Scenarios = {
     assert.deepEqual(getTasks(priya), ['Elm', 'Smoked oak', 'Beech'])
     await settle(world)
     await expectEverywhere(world, ['Elm', 'Smoked oak', 'Beech'])
+  },
+
+  'two categories that two people put into each other stay on the board': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    for (const _id of ['walnut', 'cherry']) {
+      const place = { projectId: getBoardId(ellen), createdBy: getUserId(ellen) }
+      const attributes = { _id, name: _id, style: 'STYLE_1', ...place }
+      ellen.entityManager?.addEntity({ entityType: 'GROUP', attributes })
+    }
+    await settle(world)
+    priya.setNetwork(false)
+    changeCategory(ellen, 'walnut', 'parentId', 'cherry')
+    await settle(world)
+    changeCategory(priya, 'cherry', 'parentId', 'walnut')
+    changeCategory(priya, 'walnut', 'style', 'STYLE_2')
+    priya.setNetwork(true)
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+    await restart(world, priya)
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
   },
 
   'what others change while a board is being fetched is on the screen in the end': async (

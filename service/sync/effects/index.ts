@@ -23,6 +23,7 @@ import { keepTaskPlaces } from './taskPlaces'
 import { repeatTask } from './taskRepeats'
 import { keepTaskStamps } from './taskStamps'
 import { addThumbnails } from './thumbnails'
+import { keepTrees } from './trees'
 
 /**
  * What the service does of its own accord after a change: each sees to one thing, compares the
@@ -37,6 +38,7 @@ const effects: Effect[] = [
   keepTaskPeople,
   keepBoardPeople,
   keepTaskPlaces,
+  keepTrees,
   keepGroups,
   keepBranches,
   showNewLinks,

@@ -41,3 +41,22 @@ test('branches that come from a template are by who took them', async () => {
   const creators = branches.map((branch) => (branch.createdByObject as EntityRecord).fullname)
   expect(new Set(creators)).toEqual(new Set(['Ellen Marsh']))
 })
+
+test('a branch that somebody hangs on a deleted one, or on what hangs on it, stays in sight', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const branch = { type: 'node', paperId: 'tree' }
+  const hang = (id: string, parentId: string) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('parentId', parentId))
+  await ellen.send(
+    create('PAPER', { _id: 'tree', name: 'Tree', ownerUserId: ellen.userId }),
+    create('PAPER_ITEM', { _id: 'idea', type: 'mainidea', paperId: 'tree' }),
+    ...['a', 'b', 'c'].map((_id) => create('PAPER_ITEM', { _id, ...branch, parentId: 'idea' })),
+    hang('a', 'b'),
+    hang('b', 'a'),
+    update('PAPER_ITEM', 'c', (patches) => patches.update('deleted', true)),
+    hang('a', 'c'),
+    create('PAPER_ITEM', { _id: 'late', ...branch, parentId: 'c' }),
+  )
+  const parents = (await getBranches(ellen, 'tree')).map(({ _id, parentId }) => [_id, parentId])
+  expect(Object.fromEntries(parents)).toEqual({ idea: null, a: 'b', b: 'idea', late: null })
+})

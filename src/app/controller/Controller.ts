@@ -96,6 +96,8 @@ export class Controller {
   isDelivering = false
   /** An entity is being fetched to settle it. */
   isSettling = false
+  /** A copy takes on what the server has, which is no change by anybody. */
+  isCorrecting = false
   /** Completions of the reloads that are asked for and not yet under way. */
   waitingReloads: Callback[] = []
   /** Who waits for the new registration that is under way. */

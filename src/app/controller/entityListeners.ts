@@ -42,6 +42,7 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
     'change:startAt': taskDates.onChangeTaskStartAt,
     'change:dueAt': taskDates.onChangeTaskDueAt,
     'change:importantDates': taskDates.onChangeTaskImportantDates,
+    remove: processTaskOrGroupParentChanged,
   },
   GROUP: {
     'change:style': subCategories.onChangeGroupStyle,

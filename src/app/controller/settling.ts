@@ -106,6 +106,12 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
     .filter(([name, value]) => !isEqual(entity.get(name), value))
     .map(([name, value]) => ({ op: 'UPDATE', path: `/${name}`, value }))
   log('CTRL: settled', entityType, id, patches.length)
-  if (patches.length > 0) entityManager.updateEntity({ entity, patches, sendToServer: false })
+  if (patches.length === 0) return true
+  controller.isCorrecting = true
+  try {
+    entityManager.updateEntity({ entity, patches, sendToServer: false })
+  } finally {
+    controller.isCorrecting = false
+  }
   return true
 }

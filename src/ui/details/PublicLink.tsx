@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { log } from '../../app/log'
 import { useTranslation } from '../../i18n/useTranslation'
 import { copyText } from '../../platform/clipboard'
 import { Button } from '../kit/Button'
@@ -19,9 +20,11 @@ interface PublicLinkProps {
 export function PublicLink({ link, text }: PublicLinkProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const copy = async () => {
-    await copyText(link)
-    Toast.show(t('Link copied to clipboard!'))
+  const copy = () => {
+    copyText(link).then(
+      () => Toast.show(t('Link copied to clipboard!')),
+      (error) => log('Public link: Failed to copy it', error),
+    )
   }
   return (
     <>

@@ -40,14 +40,14 @@ function removeOtherGroups(
 /** The boards that are due for it, so that a move of many tasks costs one run. */
 const waiting = new WeakSet<ProjectModel>()
 
-/** Runs when the whole change has been made: another part of it may bring the task to the user. */
-export function processTaskOrGroupParentChanged(
+export const processTaskOrGroupParentChanged = (
   controller: Controller,
   model: TaskModel | GroupModel,
-): void {
-  const project = controller.entityManager
-    ?.getCollection('PROJECT')
-    ?.get(model.attributes.projectId)
+): void => processContentChanged(controller, model.attributes.projectId)
+
+/** Runs when the whole change has been made: another part of it may bring the task to the user. */
+export function processContentChanged(controller: Controller, projectId: string | null): void {
+  const project = controller.entityManager?.getCollection('PROJECT')?.get(projectId)
   if (!project || waiting.has(project) || !seesOnlyAssignedTasks(controller, project)) return
   waiting.add(project)
   nextTurn(() => {

@@ -145,6 +145,22 @@ test('a task that moves to where the user sees only their own leaves the screen'
   expect([client.heldIds('TASK'), await client.storedIds('TASK')]).toEqual([['b'], ['b']])
 })
 
+test.each([
+  ['moves to another board', { projectId: 'open', groupId: null }],
+  ['is deleted', { deleted: true }],
+])('a category goes when the last task that showed it %s', async (_, changes) => {
+  await client.load({
+    USER: { me: {} },
+    ...board(member('me', 'ASSIGNED_TASKS')),
+    GROUP: CATEGORIES,
+    TASK: { a: task('c1', ['me']), b: task('c4', ['me']) },
+  })
+  client.change(client.get('TASK', 'a'), changes)
+  await client.written()
+  expect(client.heldIds('GROUP')).not.toContain('c1')
+  expect(client.heldIds('GROUP')).toContain('c4')
+})
+
 test('a board that cannot be fetched again leads to a reload of everything', async () => {
   await client.load({ USER: { me: {} }, ...board(member('me', 'ASSIGNED_TASKS')) })
   const reInit = jest.spyOn(client.controller, 'reInit').mockReturnValue()

@@ -17,6 +17,8 @@ function passOn(
   group: GroupModel,
   attributes: (keyof GroupAttributes)[],
 ): void {
+  // Nobody has changed the category: it only shows again what the server has, as the others do.
+  if (controller.isCorrecting) return
   const groups = controller.entityManager?.getCollection('GROUP')
   groups?.filterByParentId(group.id).each((subCategory) => {
     const builder = new PatchBuilder<GroupAttributes>()

@@ -6,6 +6,7 @@ import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttri
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
 import {
+  processContentChanged,
   processTaskOrGroupParentChanged,
   removeUnassignedTasksAndGroupsWithNoAssignedTasks,
   seesOnlyAssignedTasks,
@@ -47,6 +48,8 @@ export function removeFollowingUserFromTask(
 
 /** On another board the task keeps only those people who are there too, and may be hidden there. */
 export function onChangeTaskProjectId(controller: Controller, task: TaskModel): void {
+  // Its category there may lead to no other task of the user.
+  processContentChanged(controller, task.previous('projectId'))
   const project = getProject(controller, task)
   if (!project) return
   processTaskOrGroupParentChanged(controller, task)

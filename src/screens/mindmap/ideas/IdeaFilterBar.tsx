@@ -18,11 +18,10 @@ export function IdeaFilterBar({ paper, filter, onChange }: IdeaFilterBarProps) {
   const { t } = useTranslation()
   const users = useEntityManager().getCollection('USER')
   useForceRender(users, 'add remove change:fullname')
-  const members = paper
-    .getMemberUserIds()
-    .flatMap((id) => users.get(id) ?? [])
-    .map((user) => ({ value: user.id, label: user.get('fullname') ?? '' }))
-    .sort((one, other) => (one.label.toLowerCase() < other.label.toLowerCase() ? -1 : 1))
+  const members = users
+    .getByIds(paper.getMemberUserIds().filter((id) => id !== null))
+    .orderByFullname()
+    .models.map((user) => ({ value: user.id, label: user.get('fullname') }))
   return (
     <SearchField
       value={filter.searchTerm}

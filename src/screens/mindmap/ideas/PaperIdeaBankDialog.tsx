@@ -13,8 +13,7 @@ import { useLiveList } from '../../../ui/base/useLiveList'
 import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { BranchRow } from '../../../ui/branches/BranchRow'
-import { EmptyState } from '../../../ui/kit/EmptyState'
-import type { TopBarAction } from '../../../ui/kit/TopBar'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { column, space } from '../../../ui/kit/tokens'
 import { Page } from '../../../ui/page/Page'
 import { PageProgress } from '../../../ui/page/PageProgress'
@@ -22,28 +21,29 @@ import { SelectionPill } from '../branch/SelectionPill'
 import { IdeaFilterBar } from './IdeaFilterBar'
 import { deleteIdeas, type IdeaFilter, listIdeas, renameIdea } from './ideaBank'
 import { NewIdeaListItem } from './NewIdeaListItem'
+import { NoIdeas } from './NoIdeas'
 import { PaperMoveIdeasDialog } from './PaperMoveIdeasDialog'
+import { useIdeaActions } from './useIdeaActions'
+import { useIdeaSelection } from './useIdeaSelection'
 
 const TYPES = ['PAPER_ITEM'] as const
 const ALL: IdeaFilter = { searchTerm: '', userId: '' }
 
 interface PaperIdeaBankDialogProps {
   paper: PaperModel
+  navigation: ScreenNavigation
   isLoading: boolean
 }
 
 /** Ideas are written down here, and go onto the map one by one or together. */
-export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogProps) {
+export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaBankDialogProps) {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const entityManager = useEntityManager()
   const list = useRef<FlatList<PaperItemModel>>(null)
   useForceRender(paper, 'change:permissions change:members')
   const [filter, setFilter] = useState(ALL)
-  const [isMultiSelect, setIsMultiSelect] = useState(false)
-  const [selectedIds, setSelectedIds] = useState<readonly string[]>([])
   const [edit, setEdit] = useState<{ id: string; text: string } | null>(null)
-  const [isMoving, setIsMoving] = useState(false)
   const read = useCallback(
     (store: EntityManager) => [{ id: 'all', data: listIdeas(paper.id, store, filter) }],
     [paper, filter],
@@ -52,9 +52,8 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
   const press = useSteadyPress(ideas)
   // An idea that somebody else deletes or moves takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null
-  const isFiltered = filter.userId !== '' || filter.searchTerm.trim() !== ''
   const mayMove = paper.checkPermission('paper/paperItem/update/parentId')
-  const mayDelete = paper.checkPermission('paper/paperItem/update/deleted')
+  const selection = useIdeaSelection(mayMove)
   const canWrite =
     paper.checkPermission('paper/paperItem/create') &&
     filter.userId === '' &&
@@ -67,57 +66,16 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
       nextTurn(() => list.current?.scrollToOffset({ offset: 0 }))
     }
   }
-  const endSelection = () => {
-    setIsMultiSelect(false)
-    setSelectedIds([])
-  }
   const remove = (ids: readonly string[]) =>
-    deleteIdeas(ids, { paper, entityManager, t, onDelete: () => setSelectedIds([]) })
+    deleteIdeas(ids, { paper, entityManager, t, onDelete: selection.clear })
   const choose = (idea: PaperItemModel) => {
-    const { id } = idea
-    if (isMultiSelect) {
-      setSelectedIds((ids) => (ids.includes(id) ? ids.filter((each) => each !== id) : [...ids, id]))
-    } else if (mayMove) {
-      setSelectedIds([id])
-      setIsMoving(true)
-    } else {
-      // Visitors may change what they have written themselves, but not place it.
-      setEdit({ id, text: idea.getText() })
-    }
+    // A tick in the wrong place is soon taken back.
+    if (selection.isMultiSelect) selection.toggle(idea.id)
+    else if (mayMove) press(idea, () => selection.moveOne(idea.id))
+    // Visitors may change what they have written themselves, but not place it.
+    else press(idea, () => setEdit({ id: idea.id, text: idea.getText() }))
   }
-  const closeMove = (isCancelled: boolean) => {
-    if (!isCancelled || !isMultiSelect) endSelection()
-    setIsMoving(false)
-  }
-  const hasSelected = selectedIds.length > 0
-  const actions: TopBarAction[] = isMultiSelect
-    ? [
-        {
-          key: 'move',
-          label: t('Move Ideas'),
-          show: 'always',
-          disabled: !mayMove || !hasSelected,
-          onPress: () => setIsMoving(true),
-        },
-        {
-          key: 'delete',
-          label: t('Delete'),
-          leadingIcon: 'trash-can-outline',
-          show: 'always',
-          disabled: !mayDelete || !hasSelected,
-          onPress: () => remove(selectedIds),
-        },
-      ]
-    : [
-        {
-          key: 'multi',
-          label: t('Multi-Select'),
-          leadingIcon: 'checkbox-multiple-marked-outline',
-          show: 'always',
-          disabled: edited !== null,
-          onPress: () => setIsMultiSelect(true),
-        },
-      ]
+  const actions = useIdeaActions({ paper, selection, isEditing: edited !== null, onDelete: remove })
   return (
     <Page
       title={t('Idea Bank')}
@@ -137,25 +95,17 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
         <FlatList
           ref={list}
           data={ideas}
-          extraData={[edited, isMultiSelect, selectedIds, paper.get('permissions')]}
+          extraData={[edited, selection.isMultiSelect, selection.ids, paper.get('permissions')]}
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={[column.text, styles.list]}
           ItemSeparatorComponent={Gap}
           ListEmptyComponent={
-            isFiltered ? (
-              <EmptyState
-                drawing="search"
-                text="No results for the selected filters"
-                action={{ label: t('Clear Filters'), kind: 'text', onPress: () => search(ALL) }}
-              />
-            ) : (
-              <EmptyState
-                drawing="mindMaps"
-                text={t('Store unorganized ideas here before \n moving them on to your map')}
-              />
-            )
+            <NoIdeas
+              isFiltered={filter.userId !== '' || filter.searchTerm.trim() !== ''}
+              onClearFilters={() => search(ALL)}
+            />
           }
           renderItem={({ item }) => (
             <BranchRow
@@ -163,20 +113,16 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
               isIdea
               typedText={edited?.id === item.id ? edited.text : undefined}
               editingItemId={edited?.id ?? null}
-              enableMultiSelect={isMultiSelect}
-              selectedItemIds={selectedIds}
+              enableMultiSelect={selection.isMultiSelect}
+              selectedItemIds={selection.ids}
               disabled={!hasBranchRight(item, 'update/parentId', { entityManager })}
-              onPress={() => {
-                // A tick in the wrong place is soon taken back.
-                if (isMultiSelect) choose(item)
-                else press(item, () => choose(item))
-              }}
-              onLongPress={() => setIsMultiSelect(true)}
+              onPress={() => choose(item)}
+              onLongPress={selection.start}
               onPressEdit={(_event, id, text) => setEdit({ id, text })}
               onChangeText={(id, text) => setEdit((now) => (now?.id === id ? { id, text } : now))}
               onPressSave={(_event, id, text) => {
                 setEdit(null)
-                renameIdea(id, paper, entityManager, text)
+                renameIdea(id, paper, text, { entityManager, navigation, t })
               }}
               onPressCancel={() => {
                 setEdit(null)
@@ -200,19 +146,19 @@ export function PaperIdeaBankDialog({ paper, isLoading }: PaperIdeaBankDialogPro
             ) : null
           }
         />
-        {isMultiSelect && (
+        {selection.isMultiSelect && (
           <SelectionPill
-            text={t('{{count}} IDEA SELECTED', { count: selectedIds.length })}
-            onClear={endSelection}
+            text={t('{{count}} IDEA SELECTED', { count: selection.ids.length })}
+            onClear={selection.end}
           />
         )}
       </View>
       <PaperMoveIdeasDialog
         paper={paper}
-        selectedItemIds={selectedIds}
-        isVisible={isMoving && mayMove}
+        selectedItemIds={selection.ids}
+        isVisible={selection.isMoving}
         isLoading={isLoading}
-        onClose={closeMove}
+        onClose={selection.closeMove}
       />
     </Page>
   )

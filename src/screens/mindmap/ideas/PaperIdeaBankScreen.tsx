@@ -22,5 +22,5 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
     return () => request.abort()
   }, [paperId, entityManager, isLoading])
   if (!paper) return <MissingPlace isLoading={isLoading} onRetry={() => setIsLoading(true)} />
-  return <PaperIdeaBankDialog paper={paper} isLoading={isLoading} />
+  return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={isLoading} />
 }

@@ -4,7 +4,8 @@ import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { showAlert } from '../../../platform/alerts'
-import { hasBranchRight } from '../../../ui/base/branchRights'
+import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
+import type { Surroundings } from '../../../ui/base/taskRights'
 
 export interface IdeaFilter {
   searchTerm: string
@@ -58,12 +59,14 @@ export function addIdea(paper: PaperModel, entityManager: EntityManager, text: s
 export function renameIdea(
   id: string,
   paper: PaperModel,
-  entityManager: EntityManager,
   typed: string,
+  surroundings: Surroundings,
 ): void {
+  const { entityManager } = surroundings
   const text = typed.trim()
   const [idea] = findIdeas([id], paper, entityManager)
-  if (!text || !idea) return
+  // Somebody may have put the map away meanwhile.
+  if (!text || !idea || !mayEditBranch(idea, 'update/text', surroundings)) return
   idea.updateProperty(entityManager, 'text', text)
   paper.updateLocalLastUpdatedValues(entityManager)
 }

@@ -1,5 +1,7 @@
+import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { listIdeas } from './ideaBank'
+import { alerts } from '../../../platform/alerts/index.node'
+import { listIdeas, renameIdea } from './ideaBank'
 import { listParents, moveIdeas } from './moveIdeas'
 
 const node = (text: string, parentId: string | null, x = 0, y = 0) => ({
@@ -20,6 +22,7 @@ function openMap(map: object) {
       leaf: node('leaf', 'right', 200, 100),
       idea: { ...node('An Idea', null), createdBy: 'ann' },
       other: { ...node('other', null), createdBy: 'bob' },
+      below: node('below an idea', 'other'),
       elsewhere: { ...node('elsewhere', null), paperId: 'another' },
     },
   })
@@ -47,6 +50,17 @@ test.each<[string, string, object, object]>([
   expect(find('idea').attributes).toMatchObject({ parentId, relative })
   expect(find('leaf').getParentId()).toBe('right')
   expect(listIdeas('map', entityManager).map(({ id }) => id)).toEqual(['other'])
+})
+
+test('an idea keeps its words when the map was put away while somebody typed', () => {
+  const permissions = { paper: { value: 'NO', reason: 'PAPER_ARCHIVED' } }
+  const { entityManager, paper, find } = openMap({ permissions })
+  const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t } as never
+  renameIdea('idea', paper, 'Too late', surroundings)
+  expect([find('idea').getText(), alerts.at(-1)?.title]).toEqual(['An Idea', 'Archived Mind Map'])
+  paper.set('permissions', { paper: { value: 'YES' } })
+  renameIdea('idea', paper, ' In time ', surroundings)
+  expect(find('idea').getText()).toBe('In time')
 })
 
 test('ideas and what they can hang on are found by their words', () => {

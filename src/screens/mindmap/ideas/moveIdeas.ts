@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../../entities/EntityManager'
+import { getTopmostParent } from '../../../models/ancestry'
 import { placeBelow } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
@@ -17,10 +18,12 @@ export function listParents(
   searchTerm: string,
 ): readonly PaperItemModel[] {
   const term = searchTerm.trim().toLowerCase()
-  return entityManager
-    .getCollection('PAPER_ITEM')
+  const items = entityManager.getCollection('PAPER_ITEM')
+  // What hangs on an idea has no place either, and can't hold that idea.
+  const isOnMap = (item: PaperItemModel) => getTopmostParent(items, item).isMainIdea()
+  return items
     .filterOutOrphansForPaperId(paperId)
-    .models.filter((item) => item.getText().toLowerCase().includes(term))
+    .models.filter((item) => item.getText().toLowerCase().includes(term) && isOnMap(item))
     .sort(compareTexts)
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { StyleManager } from '../../../layout/styles/StyleManager'
 import { showAlert } from '../../../platform/alerts'
+import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsRow } from '../../../ui/details/DetailsRow'
 import { DetailsSection } from '../../../ui/details/DetailsSection'
@@ -14,12 +15,16 @@ import type { SectionProps } from './sectionProps'
 const { Styles } = StyleManager
 
 /** Whether the map is drawn freely or in boxes, and in the second case how the boxes look. */
-export function PaperStyles({ paper }: Pick<SectionProps, 'paper'>) {
+export function PaperStyles({ paper, navigation }: SectionProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const style = paper.getThemeId() ?? Styles.speed
   const isOrganic = StyleManager.isOrganic(style)
-  const changeStyle = (id: string) => new StyleManager(entityManager).setStyle(paper.id, id)
+  const changeStyle = (id: string) => {
+    // The right may be gone by the time that a question is answered.
+    if (!mayEditMap(paper, 'update/themeId', { entityManager, navigation, t })) return
+    new StyleManager(entityManager).setStyle(paper.id, id)
+  }
   const askForSpeed = () =>
     showAlert({
       title: t('Are you sure you want to change views?'),

@@ -1,0 +1,44 @@
+import type { Context } from '../../context'
+import type { BranchRecord, GroupRecord } from '../../entities/records'
+import { indexes } from '../../store/indexes'
+import type { Store } from '../../store/Store'
+import { amend } from '../amend'
+import type { Change } from '../changes'
+
+type TreeType = 'GROUP' | 'PAPER_ITEM'
+type Member = GroupRecord | BranchRecord
+
+/** Nothing shows what lies in something deleted, or in itself. */
+function isLost(store: Store, type: TreeType, { _id, parentId }: Member): boolean {
+  const path = new Set([_id])
+  for (let id = parentId; id; ) {
+    const parent = store.get(type, id)
+    if (path.has(id) || parent?.deleted) return true
+    path.add(id)
+    id = parent?.parentId ?? null
+  }
+  return false
+}
+
+/**
+ * Whoever moves a category or a branch may not know yet what somebody else deletes or moves. Then it
+ * goes back to where it was, or else to the top: for a branch that is the idea bank.
+ */
+function bringBack(context: Context, type: TreeType, before: Member | null, after: Member): void {
+  const { store } = context
+  if (before?.parentId === after.parentId || !isLost(store, type, after)) return
+  const parentId = before && !isLost(store, type, before) ? before.parentId : null
+  amend(context, type, after._id, { parentId })
+}
+
+/** Everything has its place in the tree. Categories outlive the one around them; branches don't. */
+export function keepTrees(context: Context, { type, before, after }: Change): void {
+  if (type !== 'GROUP' && type !== 'PAPER_ITEM') return
+  if (!after.deleted) {
+    bringBack(context, type, before as Member | null, after as Member)
+  } else if (type === 'GROUP') {
+    for (const child of context.store.find(indexes.groupsOfGroup, after._id)) {
+      if (!child.deleted) amend(context, type, child._id, { parentId: null })
+    }
+  }
+}
