@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
@@ -28,7 +29,25 @@ test('the look and the words that two people give a central idea are there for b
   await title.blur()
   await second.getByText('Opening Day at last').first().waitFor()
 
+  // A mouse selects the text, and doesn't turn the page.
+  const written = second.getByRole('textbox', { name: 'Text' })
+  await written.scrollIntoViewIfNeeded()
+  const box = await written.boundingBox()
+  assert.ok(box)
+  await second.mouse.move(box.x + box.width - 5, box.y + box.height / 2)
+  await second.mouse.down()
+  await second.mouse.move(box.x + 5, box.y + box.height / 2, { steps: 5 })
+  await second.mouse.up()
+  await second.keyboard.type('Party')
+  await written.blur()
+  await first.getByText('Party', { exact: true }).first().waitFor()
+
   await first.getByRole('button', { name: 'Add a cover image...' }).click()
   await first.getByRole('button', { name: 'Search Unsplash...' }).click()
-  await first.getByRole('textbox').last().waitFor()
+  const search = first.getByRole('searchbox')
+  await search.and(first.locator(':focus')).fill('chair')
+  await first.getByRole('button', { name: 'chair', exact: true }).click()
+  for (const page of [first, second]) {
+    await page.getByRole('button', { name: 'Remove Cover' }).waitFor()
+  }
 })

@@ -376,6 +376,11 @@ const branches: Screen[] = [
   { name: 'branch', path: branch('Guests') },
   { name: 'branch-style', path: `${branch('Guests')}?tab=STYLE` },
   { name: 'central-idea-style', path: `${branch('Opening Day')}?tab=STYLE` },
+  {
+    name: 'branch-cover-image',
+    path: `${branch('Guests')}?tab=STYLE`,
+    steps: (page) => press(page, 'Add a cover image...'),
+  },
   { name: 'branch-children', path: branch('Guests'), steps: showChildren },
   { name: 'branch-childless', path: branch('The mayor?'), steps: showChildren },
   {

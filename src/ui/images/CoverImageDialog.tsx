@@ -11,6 +11,8 @@ import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
 import { Dialog } from '../kit/Dialog'
 import { DialogActions } from '../kit/DialogActions'
 import { DialogContent } from '../kit/DialogContent'
+import { Divider } from '../kit/Divider'
+import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import type { UploadManager } from '../upload/UploadManager'
 import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
@@ -77,6 +79,9 @@ function Sources({
   }
   return (
     <>
+      <View style={styles.line}>
+        <Divider />
+      </View>
       <View style={[styles.sources, { maxHeight: height / 2 }]}>
         <DialogContent isPadded={false}>
           <SourceRow
@@ -139,6 +144,7 @@ function useClosing(): () => AbortSignal {
 }
 
 const styles = StyleSheet.create({
+  line: { paddingTop: space.part },
   sources: { flexShrink: 1 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

@@ -59,6 +59,7 @@ class PhotoDialog extends PureComponent<UnsplashDialogProps & Translation, Photo
       <TopBarWrapper>
         <BKTopBar label={TITLE} leftIcon="arrow-left" onPressLeftIcon={this.close} />
         <SearchField
+          autoFocus
           value={this.state.searchTerm}
           placeholder={t('Search for images on unsplash.com')}
           onChangeText={(text) => this.search.changeTerm(text)}

@@ -23,8 +23,10 @@ export function useMouseSwipe(
   useEffect(() => {
     const view = scroller.current?.getScrollableNode() as HTMLElement | undefined
     if (!view) return
-    const press = ({ pointerType, button, clientX }: PointerEvent) => {
+    const press = ({ pointerType, button, clientX, target }: PointerEvent) => {
       if (pointerType !== 'mouse' || button !== 0) return
+      // There a mouse selects text.
+      if ((target as Element).closest('input, textarea, [contenteditable]')) return
       const turnPage = (swipe: MouseSwipe) =>
         scroller.current?.scrollTo({ x: findPage(swipe, view.clientWidth), animated: true })
       followMouse(view, clientX, onRelease ?? turnPage)

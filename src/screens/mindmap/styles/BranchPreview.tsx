@@ -1,8 +1,9 @@
 import { useId, useRef, useState } from 'react'
-import { Pressable, StyleSheet, View } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { ClipPath, Image, LinearGradient, Path, Stop } from 'react-native-svg'
 import { getBoxPath } from '../../../layout/geometry/boxPaths'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
+import type { Navigation } from '../../../ui/kit/navigation'
 import { space } from '../../../ui/kit/tokens'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { BranchTitle } from './BranchTitle'
@@ -15,10 +16,11 @@ import { usePictureSize } from './usePictureSize'
 interface BranchPreviewProps {
   place: StyledPlace
   mayEditText: boolean
+  navigation: Navigation
 }
 
 /** The branch as it looks on its map, with its text to be written in place. */
-export function BranchPreview({ place, mayEditText }: BranchPreviewProps) {
+export function BranchPreview({ place, mayEditText, navigation }: BranchPreviewProps) {
   const { item } = place
   const title = useRef<RichTextInput>(null)
   const [width, setWidth] = useState(0)
@@ -38,19 +40,22 @@ export function BranchPreview({ place, mayEditText }: BranchPreviewProps) {
       ) : (
         width > 0 && <Box place={place} box={box} picture={picture} url={url} />
       )}
-      <Pressable
-        // The field inside is what is reached by keys.
-        focusable={false}
-        accessible={false}
-        onPress={() => title.current?.focus()}
-        style={[
-          styles.title,
-          placeText(cover?.imageAlign, picture, box),
-          sticker ? styles.titleBelow : null,
-        ]}
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        style={[styles.title, placeText(cover?.imageAlign, picture, box)]}
+        contentContainerStyle={styles.grown}
       >
-        <BranchTitle ref={title} place={place} mayEdit={mayEditText} />
-      </Pressable>
+        <Pressable
+          // The field inside is what is reached by keys.
+          focusable={false}
+          accessible={false}
+          onPress={() => title.current?.focus()}
+          style={[styles.grown, styles.middle, sticker ? styles.below : null]}
+        >
+          <BranchTitle ref={title} place={place} mayEdit={mayEditText} navigation={navigation} />
+        </Pressable>
+      </ScrollView>
     </View>
   )
 }
@@ -64,14 +69,17 @@ interface BoxProps {
 
 const MARGIN = 2
 
+/** So far the tail of a speech bubble hangs below its box. */
+const TAIL = 8
+
 function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps) {
   const id = useId()
   const outline = getBoxPath(item.getBoxShape(), width, height, item.seed)
   const [start, end] = [item.getFillStartColour(), item.getFillEndColour()]
   const stops = start && end ? getGradientStops(start, end) : getGradientStops('#f8faff', '#f5fcff')
-  const view = [-MARGIN, -MARGIN, width + 2 * MARGIN, height + 2 * MARGIN].join(' ')
+  const view = [-MARGIN, -MARGIN, width + 2 * MARGIN, height + TAIL + 2 * MARGIN].join(' ')
   return (
-    <Svg width={width} height={height} viewBox={view} preserveAspectRatio="none">
+    <Svg width={width} height={height + TAIL} viewBox={view} preserveAspectRatio="none">
       <Definitions>
         <LinearGradient id={`${id}fill`} x1="0" y1="1" x2="0" y2="0">
           {stops.map(({ offset, colour, opacity }) => (
@@ -109,6 +117,8 @@ function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps
 const styles = StyleSheet.create({
   preview: { marginHorizontal: space.edge, marginVertical: space.edge },
   sticker: { aspectRatio: 167 / 97, maxHeight: 256, alignSelf: 'center', width: '90%' },
-  title: { position: 'absolute', justifyContent: 'center', overflow: 'hidden' },
-  titleBelow: { justifyContent: 'flex-end', paddingBottom: space.group },
+  title: { position: 'absolute' },
+  grown: { flexGrow: 1 },
+  middle: { justifyContent: 'center' },
+  below: { justifyContent: 'flex-end', paddingBottom: space.group },
 })

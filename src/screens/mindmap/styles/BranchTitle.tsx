@@ -1,9 +1,13 @@
 import { type Ref, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { getBranchBoxTrickyBackground } from '../../../layout/text/branchColours'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { getFontSizeBasedOnDepth } from '../../../layout/styles/DepthRichText'
+import { getBranchBoxTrickyBackground, ThemeColorStyle } from '../../../layout/text/branchColours'
 import { draftToRte } from '../../../text/richText/draftToRte'
 import type { RteItem } from '../../../text/richText/types'
+import { mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
+import type { Navigation } from '../../../ui/kit/navigation'
 import { FormattedItem } from '../../../ui/richtext/FormattedItem'
 import { RichTextEditor } from '../../../ui/richtext/RichTextEditor'
 import { RichTextInput } from '../../../ui/richtext/RichTextInput'
@@ -13,29 +17,38 @@ import { changeTitle, type StyledPlace } from './branchStyleChanges'
 interface BranchTitleProps {
   place: StyledPlace
   mayEdit: boolean
+  navigation: Navigation
   ref?: Ref<RichTextInput>
 }
 
 const getAlignment = ({ item }: StyledPlace) => (item.getFontAlign() ?? 'center') as TextAlignment
 
 /** The text of a branch with its styles, written where it stands. */
-export function BranchTitle({ place, mayEdit, ref }: BranchTitleProps) {
-  const { item, entityManager } = place
+export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProps) {
+  const { item, paper, entityManager } = place
+  const { t } = useTranslation()
   const [runs, setRuns] = useState(() =>
     draftToRte(item.getRichText(), item.getText(), getAlignment(place)),
   )
   /** What has been typed and isn't stored yet. */
   const typed = useRef<RteItem[][]>([])
-  useEntityListener(item, 'change:text change:richText', () =>
-    setRuns(draftToRte(item.getRichText(), item.getText())),
-  )
+  const showStored = () => setRuns(draftToRte(item.getRichText(), item.getText()))
+  useEntityListener(item, 'change:text change:richText', showStored)
   const store = () => {
     const lines = typed.current
     typed.current = []
-    if (lines.length > 0) changeTitle(place, lines)
+    // Editing also ends when the branch goes, or its map, or the right to change it.
+    const isHeld = entityManager.getCollection('PAPER_ITEM').get(item.id) === item
+    if (lines.length === 0 || !isHeld || !item.getPaper(entityManager)) return
+    const surroundings = { entityManager, navigation, t }
+    if (mayEditBranch(item, 'update/text', surroundings)) changeTitle(place, lines)
+    else showStored()
   }
-  const ground = getBranchBoxTrickyBackground(item)
+  // Whatever its map is drawn on, this page is white.
+  const ground = getBranchBoxTrickyBackground(item, ThemeColorStyle.LIGHT)
   const color = item.getTextColour()
+  const depth = item.calculateDepth(entityManager)
+  const fontSize = getFontSizeBasedOnDepth(paper.getDepthSettings(entityManager), depth)
   return (
     <RichTextEditor>
       <RichTextInput
@@ -44,7 +57,7 @@ export function BranchTitle({ place, mayEdit, ref }: BranchTitleProps) {
         disabled={!mayEdit}
         horizontallyScrolling={false}
         autoCorrect={false}
-        style={[styles.text, color ? { color } : null]}
+        style={[styles.text, { fontSize }, color ? { color } : null]}
         renderItem={(run) => (
           <FormattedItem key={run.key} text={run.text} styles={run.styles} {...ground} />
         )}

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Path } from 'react-native-svg'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -27,8 +28,13 @@ function End({ kind, at, colour }: { kind: string; at: keyof typeof ENDS; colour
   return <Path d={`M${x + 5 * side} ${y}L${back} ${y - 5.5}V${y + 5.5}Z`} fill={colour} />
 }
 
+interface ConnectorPictureProps {
+  line: Connector
+  isChosen: boolean
+}
+
 /** A small line with its ends, as it will be drawn on the map. */
-export function ConnectorPicture({ line, isChosen }: { line: Connector; isChosen: boolean }) {
+export const ConnectorPicture = memo(({ line, isChosen }: ConnectorPictureProps) => {
   const { colors } = useTheme()
   const colour = isChosen ? colors.primaryVariant : colors.quiet
   const isArea = line.shape === 'tapered'
@@ -51,7 +57,7 @@ export function ConnectorPicture({ line, isChosen }: { line: Connector; isChosen
       </Svg>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   frame: {

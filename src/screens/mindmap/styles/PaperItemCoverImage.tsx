@@ -57,13 +57,11 @@ export function PaperItemCoverImage({
           disabled={disabled}
           onPress={onRemoveCover}
         />
-        {largeUrl && (
-          <Button
-            label={t('View Image')}
-            disabled={disabled}
-            onPress={() => External.openBrowser({ path: largeUrl, type: 'AMAZON_S3' })}
-          />
-        )}
+        <Button
+          label={t('View Image')}
+          disabled={disabled || !largeUrl}
+          onPress={() => External.openBrowser({ path: largeUrl ?? '', type: 'AMAZON_S3' })}
+        />
       </View>
     </>
   )

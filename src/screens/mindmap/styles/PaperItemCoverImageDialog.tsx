@@ -4,8 +4,8 @@ import { SourceRow } from '../../../ui/files/SourceRow'
 import { CoverImageDialog } from '../../../ui/images/CoverImageDialog'
 import { UnsplashDialog } from '../../../ui/images/UnsplashDialog'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
+import { PaperItemAttachmentListItem } from '../files/PaperItemAttachmentListItem'
 import { removeCoverImage, type StyledPlace, setWebPicture } from './branchStyleChanges'
-import { PictureRow } from './PictureRow'
 
 interface PaperItemCoverImageDialogProps {
   place: StyledPlace
@@ -33,7 +33,14 @@ export function PaperItemCoverImageDialog({
         onClose={onClose}
         onRemove={() => removeCoverImage(place)}
         renderAttachment={(attachment, url, crop) => (
-          <PictureRow key={attachment._id} attachment={attachment} url={url} onPress={crop} />
+          <PaperItemAttachmentListItem
+            key={attachment._id}
+            item={place.item}
+            attachment={attachment}
+            signedThumbnailUrl={url}
+            showMenu={false}
+            onPress={crop}
+          />
         )}
       >
         <SourceRow

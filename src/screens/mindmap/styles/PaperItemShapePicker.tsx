@@ -1,15 +1,13 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { getBoxPath } from '../../../layout/geometry/boxPaths'
 import type { BoxShape } from '../../../models/maps/branchAttributes'
 import { Button } from '../../../ui/kit/Button'
 import { ChoiceGrid } from './ChoiceGrid'
+import { type OfferedShape, shapeOutlines } from './shapeOutlines'
 
-const SHAPES: readonly BoxShape[] = [
-  ...(['box', 'rounded', 'speech', 'oval', 'cloud', 'stadium'] as const),
-  ...(['bulge', 'disc', 'tilted', 'brackets', 'curlyBrackets', 'mathBrackets'] as const),
-]
+const SHAPES = Object.keys(shapeOutlines) as OfferedShape[]
 
 const QUIET = 'rgb(190, 213, 229)'
 const CHOSEN = 'rgb(0, 144, 255)'
@@ -49,7 +47,7 @@ export function PaperItemShapePicker({
       <ChoiceGrid
         label={t('Shape')}
         options={SHAPES}
-        chosen={paperItemShape ? SHAPES.indexOf(paperItemShape) : -1}
+        chosen={SHAPES.indexOf(paperItemShape as OfferedShape)}
         getLabel={(number) => t('Shape {{number}}', { number })}
         draw={(shape, isChosen) => <ShapePicture shape={shape} isChosen={isChosen} />}
         onChoose={onChangeShape}
@@ -59,13 +57,18 @@ export function PaperItemShapePicker({
   )
 }
 
-/** The outline as maps draw it, only smaller. */
-function ShapePicture({ shape, isChosen }: { shape: BoxShape; isChosen: boolean }) {
+interface ShapePictureProps {
+  shape: OfferedShape
+  isChosen: boolean
+}
+
+const ShapePicture = memo(({ shape, isChosen }: ShapePictureProps) => {
+  const { width, path } = shapeOutlines[shape]
   return (
     <View style={styles.shape}>
-      <Svg width="100%" height="100%" viewBox="-5 -3 120 76">
+      <Svg width="100%" height="100%" viewBox={`0 0 ${width} 47`}>
         <Path
-          d={getBoxPath(shape, 110, 64, 123456)}
+          d={path}
           fill="#ffffff"
           stroke={isChosen ? CHOSEN : QUIET}
           strokeWidth={isChosen ? 2 : 1}
@@ -75,9 +78,9 @@ function ShapePicture({ shape, isChosen }: { shape: BoxShape; isChosen: boolean 
       </Svg>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   none: { alignItems: 'center', paddingTop: 8 },
-  shape: { width: '100%', aspectRatio: 120 / 76 },
+  shape: { width: '100%', aspectRatio: 74 / 47 },
 })

@@ -18,7 +18,7 @@ import { PaperItemWidthPicker } from './PaperItemWidthPicker'
 import { Section } from './Section'
 
 /** How a branch, the central idea or a relationship looks on its map. */
-export function PaperItemStyle({ item, paper, screenProps }: BranchTabProps) {
+export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchTabProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(item, 'change styleChanged')
@@ -34,7 +34,7 @@ export function PaperItemStyle({ item, paper, screenProps }: BranchTabProps) {
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.content}
     >
-      <BranchPreview place={place} mayEditText={!lacks('update/text')} />
+      <BranchPreview place={place} mayEditText={!lacks('update/text')} navigation={navigation} />
       {isMainIdea && (
         <Section title={t('Sticker')}>
           <PaperItemStickerPicker

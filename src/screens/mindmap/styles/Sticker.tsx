@@ -36,7 +36,7 @@ export function StickerDrawing({ name, hasText = false }: StickerProps) {
       <G transform={hasText ? 'translate(59.5 6) scale(2)' : 'translate(47.5 12.5) scale(3)'}>
         {layers.map(([colour, path, width]) => (
           <Path
-            key={path}
+            key={`${colour} ${path}`}
             d={path}
             fill={width ? 'none' : paint[colour]}
             stroke={width ? paint[colour] : 'none'}

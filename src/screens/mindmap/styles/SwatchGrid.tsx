@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { memo, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -44,7 +44,12 @@ export function SwatchGrid<Style extends Colours>({ from, ...choice }: SwatchGri
 
 const FAINT = 'rgba(0,0,0,0.1)'
 
-function Swatch({ colours: { start, end, stroke }, from }: { colours: Colours; from: string }) {
+interface SwatchProps {
+  colours: Colours
+  from: 'bottom' | 'left'
+}
+
+const Swatch = memo(({ colours: { start, end, stroke }, from }: SwatchProps) => {
   const id = useId()
   const isFaint = stroke === '#FFFFFF' || stroke === 'transparent'
   const direction =
@@ -64,7 +69,7 @@ function Swatch({ colours: { start, end, stroke }, from }: { colours: Colours; f
       </Svg>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   frame: { padding: 2, borderWidth: 2, borderColor: 'transparent', borderRadius: 12 },

@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
+import { alerts } from '../../../platform/alerts/index.node'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { openTab } from '../testing/openTab'
+import { PaperItemShapePicker } from './PaperItemShapePicker'
+import { PaperItemStyle } from './PaperItemStyle'
+
+// The icon font loads at its own pace.
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+const TITLES = ['Sticker', 'Shape', 'Cover Image', 'Connector', 'Height', 'Width', 'Size']
+
+const LINE = ['Connector', 'Size']
+
+test.each<[string, Partial<PaperItemAttributes>, string[]]>([
+  ['a branch', {}, ['Shape', 'Cover Image', ...LINE]],
+  ['a branch that stands for a map', { referencedEntity: { type: 'PAPER', _id: 'b' } }, LINE],
+  ['a central idea', { type: 'mainidea' }, ['Sticker', 'Shape', 'Cover Image', 'Height', 'Width']],
+  [
+    'a central idea with a sticker',
+    { type: 'mainidea', sticker: 'sticker_10' },
+    ['Sticker', 'Shape', 'Cover Image', 'Size'],
+  ],
+])('%s offers what it can have', (_, branch, expected) => {
+  openTab(PaperItemStyle, { branch })
+  const isOffered = (title: string) => screen.queryByRole('button', { name: title }) !== null
+  expect(TITLES.filter(isOffered)).toEqual(expected)
+})
+
+test.each(['nothing happens', 'the right goes', 'the branch goes', 'the map goes'])(
+  'a title is stored at the end of editing, if %s',
+  (event) => {
+    alerts.length = 0
+    const { client, paper } = openTab(PaperItemStyle, { branch: { text: 'Oak' } })
+    const field = screen.getByLabelText('Text')
+    fireEvent(field, 'focus')
+    fireEvent.changeText(field, 'Oaks')
+    expect(client.takeSent()).toEqual([])
+    act(() => {
+      if (event === 'the right goes') paper.set('permissions', { paper: { value: 'NO' } })
+      if (event === 'the branch goes') client.em.getCollection('PAPER_ITEM').remove('branch')
+      if (event === 'the map goes') client.em.getCollection('PAPER').remove('map')
+    })
+    if (event !== 'the right goes') fireEvent(field, 'endEditing')
+    const isStored = event === 'nothing happens'
+    expect(client.takeSent()).toHaveLength(isStored ? 1 : 0)
+    expect(alerts).toHaveLength(event === 'the right goes' ? 1 : 0)
+  },
+)
+
+test('no box is a choice of its own where several branches are styled at once', () => {
+  const onChangeShape = jest.fn()
+  const draw = (multi: boolean) => (
+    <KitProvider>
+      <PaperItemShapePicker
+        paperItemShape="oval"
+        onChangeShape={onChangeShape}
+        multi={multi}
+        allowNone
+      />
+    </KitProvider>
+  )
+  const { rerender } = render(draw(false))
+  const pressAll = () => {
+    for (const name of ['Shape 4', 'Shape 5']) fireEvent.press(screen.getByLabelText(name))
+    fireEvent.press(screen.getByRole('button', { name: 'NO BOX' }))
+  }
+  pressAll()
+  rerender(draw(true))
+  pressAll()
+  expect(onChangeShape.mock.calls).toEqual([['cloud'], [null], ['cloud'], ['none']])
+})
