@@ -55,10 +55,14 @@ export function useMapKeys(view: RefObject<View | null>, camera: MapCamera): voi
       event.preventDefault()
       restSoon()
     }
+    // Else the browser also clicks on what a tap has brought up under the finger.
+    const endTouch = (event: TouchEvent) => event.cancelable && event.preventDefault()
+    element.addEventListener('touchend', endTouch, { passive: false })
     element.addEventListener('wheel', turn, { passive: false })
     element.addEventListener('keydown', press)
     return () => {
       clearTimeout(timer)
+      element.removeEventListener('touchend', endTouch)
       element.removeEventListener('wheel', turn)
       element.removeEventListener('keydown', press)
     }
