@@ -121,15 +121,21 @@ test('a branch goes with all that hangs on it, and main branches stand on their 
   await speech.getByText('Not Found').first().waitFor()
 })
 
-test('a category gets a name, colours and members', async () => {
+test('a category gets a name, colours and members, and tasks for them', async () => {
   const path = getPath('Ask this week')
   const first = await app.openSignedIn({ path })
   const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  // Who only looks into the field doesn't undo what others write.
+  await second.getByRole('button', { name: 'Ask this week' }).click()
   await first.getByRole('button', { name: 'Ask this week' }).click()
   await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
   await first.getByRole('button', { name: 'Save' }).click()
   await first.getByRole('radio', { name: 'Solid' }).click()
   await first.getByRole('radio', { name: 'Colour 4', exact: true }).click()
+  await second.waitForFunction(
+    () => document.querySelector<HTMLInputElement>('input:focus')?.value === 'Ask today',
+  )
+  await second.keyboard.press('Enter')
   await second.getByRole('button', { name: 'Ask today', exact: true }).waitFor()
   await second.getByRole('radio', { name: 'Solid', checked: true }).waitFor()
   await second.getByRole('radio', { name: 'Colour 4', exact: true, checked: true }).waitFor()
@@ -142,4 +148,27 @@ test('a category gets a name, colours and members', async () => {
   await first.getByRole('button', { name: 'Save' }).click()
   await findRow(second, 'Cider').waitFor()
   await findRow(second, 'Soup, if it’s cold').waitFor()
+
+  await second.getByRole('button', { name: 'More options' }).last().click()
+  await second.getByRole('menuitem', { name: 'Create tasks' }).click()
+  const create = second.getByRole('button', { name: 'CREATE TASKS' })
+  await create.click()
+  await create.waitFor({ state: 'detached' })
+  await findRow(second, 'Cider').click()
+  await second.getByRole('tab', { name: 'Tasks' }).click()
+  await second.getByRole('checkbox', { name: 'Cider', exact: true }).waitFor()
+})
+
+test('a notification leads to the comments of a branch that is open with other things', async () => {
+  const page = await app.openSignedIn({ path: `${getPath('Cinnamon buns')}?tab=TASKS` })
+  await page.getByRole('tab', { name: 'Tasks', selected: true }).waitFor()
+  for (let visit = 1; visit <= 2; visit += 1) {
+    await page
+      .getByRole('button', { name: /^Notifications/ })
+      .last()
+      .click()
+    await page.getByRole('button', { name: 'View comments' }).first().click()
+    await page.getByRole('tab', { name: 'Comments', selected: true }).waitFor()
+    await page.getByRole('tab', { name: 'Notes', exact: true }).click()
+  }
 })

@@ -29,7 +29,7 @@ export const mapScreenTexts = {
     it: 'La vista radiale non è disponibile su dispositivi mobili',
     cy: 'Nid yw’r olwg reiddiol ar gael ar ddyfeisiau symudol',
   },
-  'Are you sure you want to delete \'{{name}}?\'': {
+  "Are you sure you want to delete '{{name}}?'": {
     fr: 'Voulez-vous vraiment supprimer « {{name}} » ?',
     ja: '「{{name}}」を削除してもよろしいですか？',
     ko: '‘{{name}}’을(를) 삭제하시겠습니까?',

@@ -28,7 +28,7 @@ test('a new branch stands clear of the others, where there is more room', async 
   })
   expect(place('idea')).toEqual({ x: -500, y: 0 })
   expect(place('idea', { side: 'right' })).toEqual({ x: 500, y: 110 })
-  expect(place('idea', { side: 'left', isBox: true })).toEqual({ x: -700, y: 0 })
+  expect(place('idea', { side: 'left', isBox: true })).toEqual({ x: -700, y: -20 })
   expect([place('one'), place('one', { isBox: true })]).toEqual([
     { x: 200, y: 0 },
     { x: 350, y: 0 },

@@ -21,30 +21,34 @@ const getPoint = (item: PaperItemModel): Point => ({
   y: item.getAbsoluteY() ?? 0,
 })
 
+/** Between a new branch and the one above it. */
+export const getGap = (paper: PaperModel): number => (paper.getLayoutType() === 'NONE' ? 50 : 20)
+
 /** Where a new branch goes that hangs on this item, as seen from it: beside it, below its other ones. */
 export function placeBelow(parent: PaperItemModel, placement: Placement): Point {
   const { paper, entityManager, isBox = false } = placement
   const children = placement.children ?? parent.getChildModels(entityManager).models
-  const gap = paper.getLayoutType() === 'NONE' ? 50 : 20
+  const gap = getGap(paper)
   const from = getPoint(parent)
-  const getLowest = (items: readonly PaperItemModel[]) =>
-    Math.max(0, ...items.map((each) => getPoint(each).y + gap - from.y))
+  const getEnds = (items: readonly PaperItemModel[]) =>
+    items.map((each) => getPoint(each).y + gap - from.y)
 
   if (parent.get('type') === 'node') {
     const grandparent = parent.getParentModel(entityManager)
     const isRight = grandparent !== undefined && from.x > getPoint(grandparent).x
     const distance = isBox ? 350 : 200
-    return { x: isRight ? distance : -distance, y: getLowest(children) }
+    return { x: isRight ? distance : -distance, y: Math.max(0, ...getEnds(children)) }
   }
   const [right, left] = [true, false].map((isRight) =>
     children.filter((each) => getPoint(each).x > from.x === isRight),
   ) as [PaperItemModel[], PaperItemModel[]]
-  const freeSide = right.length > left.length ? 'left' : 'right'
-  const side = placement.side === 'auto' || !placement.side ? freeSide : placement.side
+  const chosen = placement.side === 'auto' ? undefined : placement.side
+  const side = chosen ?? (right.length > left.length ? 'left' : 'right')
+  const ends = getEnds(side === 'right' ? right : left)
+  // On a chosen side it follows the last branch, also above the central idea.
+  if (!chosen || ends.length === 0) ends.push(0)
   const distance = (paper.isOrganicTheme() ? 300 : 500) + (isBox ? 200 : 0)
-  return side === 'right'
-    ? { x: distance, y: getLowest(right) }
-    : { x: -distance, y: getLowest(left) }
+  return { x: side === 'right' ? distance : -distance, y: Math.max(...ends) }
 }
 
 /** The list position of an item among its siblings, which are ordered by how high they stand. */
@@ -70,4 +74,14 @@ export function getInsertListPosition(
   )
   if (before === undefined) return after === undefined ? 1024 : after - 1024
   return after === undefined ? before + 1024 : (before + after) / 2
+}
+
+/** The list position between an item and the sibling that follows it. */
+export function getPositionAfter(
+  siblings: readonly PaperItemModel[],
+  item: PaperItemModel,
+): number {
+  const own = item.getListPosition() ?? 0
+  const later = siblings.map((each) => each.getListPosition() ?? 0).filter((each) => each > own)
+  return later.length > 0 ? (own + Math.min(...later)) / 2 : own + 1024
 }

@@ -1,7 +1,13 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../layout/styles/DepthRichText'
-import { getInsertListPosition, type MapSide, placeBelow } from '../../models/maps/branchPlacement'
+import {
+  getGap,
+  getInsertListPosition,
+  getPositionAfter,
+  type MapSide,
+  placeBelow,
+} from '../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { newId } from '../../platform/random'
 
@@ -10,6 +16,8 @@ interface NewBranch {
   text: string
   /** Only counts beside the central idea. */
   side?: MapSide | 'auto'
+  /** A sibling that it follows. */
+  after?: PaperItemModel
   /** On organic maps branches with and without a box stand side by side. */
   isBox?: boolean
   /** Called with the id before the branch is there, for views that show it at once. */
@@ -20,7 +28,7 @@ interface NewBranch {
 export function addBranch(
   entityManager: EntityManager,
   parent: PaperItemModel,
-  { text, side, isBox = false, onId }: NewBranch,
+  { text, side, after, isBox = false, onId }: NewBranch,
 ): PaperItemModel | undefined {
   const paper = parent.getPaper(entityManager)
   if (!paper) return undefined
@@ -33,7 +41,9 @@ export function addBranch(
     paperId: paper.id,
     createdBy: entityManager.user?.id,
     parentId: parent.id,
-    relative: placeBelow(parent, { paper, entityManager, side, isBox }),
+    relative: after
+      ? { x: after.getX(), y: after.getY() + getGap(paper) }
+      : placeBelow(parent, { paper, entityManager, side, isBox }),
     text: text.trim() || i18n.t('New Node'),
     ...(isBox && paper.isOrganicTheme() && { boxShape: 'rounded' }),
     ...(isFirstLevel && { creationIndex: children.length }),
@@ -45,7 +55,9 @@ export function addBranch(
     paper,
     depth: parent.calculateDepth(entityManager) + 1,
   })
-  attributes.listPosition = getInsertListPosition(children, draft, parent)
+  attributes.listPosition = after
+    ? getPositionAfter(children, after)
+    : getInsertListPosition(children, draft, parent)
   onId?.(draft.id)
   return entityManager.addEntity({
     entityType: 'PAPER_ITEM',

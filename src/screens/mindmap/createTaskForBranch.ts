@@ -1,5 +1,6 @@
 import { ServerTime } from '../../api/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
+import { i18n } from '../../i18n/i18n'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { createTask } from '../../models/tasks/createTask'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -7,7 +8,7 @@ import type { TaskZone } from '../../models/tasks/taskAttributes'
 
 /** What a task gets that is made of a branch. */
 export interface NewTaskChoices {
-  /** The branch's text, unless another one is given. */
+  /** The branch's text in one line, unless another one is given. */
   name?: string
   assignmentUserId?: string | null
   /** Counts only where the user does the task. */
@@ -15,6 +16,10 @@ export interface NewTaskChoices {
   projectId?: string | null
   groupId?: string | null
 }
+
+/** Branches that are only a picture have no words. */
+const getTaskName = (branch: PaperItemModel): string =>
+  branch.getText().replaceAll('\n', ' ').trim() || i18n.t('New Node')
 
 /** Makes a task that the branch then links to. */
 export function createTaskForBranch(
@@ -29,7 +34,7 @@ export function createTaskForBranch(
   const task = createTask(
     entityManager,
     {
-      taskName: name ?? branch.getText(),
+      taskName: name ?? getTaskName(branch),
       projectId,
       groupId,
       assignments: assigned,

@@ -7,6 +7,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { Page } from '../../../ui/page/Page'
 import { TabView } from '../../../ui/pager/TabView'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
@@ -43,7 +44,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
   const title = useEntityValue(item, 'change:text', () => item.getText().replaceAll('\n', ' '))
   const children = useChildren(place)
   const menu = useBranchMenu({ ...place, navigation, members: children.all })
-  const shown = useShownPage(params)
+  const shown = useShownPage(params, navigation)
   const header = useRef<PagerTabsHandle>(null)
   const isReadOnly = paper.getUserPermission(userId) === 'READ_ONLY'
   const count = children.all.length
@@ -118,18 +119,18 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
 }
 
 /** Each way to the page may ask for a tab, also while it is open. */
-function useShownPage(params: BranchPageProps['params']) {
+function useShownPage(params: BranchPageProps['params'], navigation: ScreenNavigation) {
   const [page, setPage] = useState<PageKey>('DETAILS')
   const [tab, setTab] = useState<BranchTabKey>(() => readTab(params) ?? 'NOTES')
-  const followed = useRef(params)
   useEffect(() => {
-    if (followed.current === params) return
-    followed.current = params
+    if (params.tab === undefined && params.showComments === undefined) return
+    // The next way only adds to what stands there.
+    navigation.setParams({ tab: undefined, showComments: undefined })
     const wanted = readTab(params)
     if (!wanted) return
     setPage('DETAILS')
     setTab(wanted)
-  }, [params])
+  }, [params, navigation])
   const turn =
     <Key,>(set: (key: Key) => void) =>
     (key: Key) => {

@@ -26,6 +26,8 @@ import { useStoredOrder } from './useStoredOrder'
 interface ChildBranchListProps extends BranchPlace {
   children: BranchChildren
   navigation: Navigation
+  /** There may be more of them than the device knows of. */
+  isLoading: boolean
   selectedIds: readonly string[]
   mayCreate: boolean
   /** The side of the child that is being typed. */
@@ -39,6 +41,7 @@ export function ChildBranchList({
   paper,
   children: { all, rightCount },
   navigation,
+  isLoading,
   selectedIds,
   mayCreate,
   newSide,
@@ -96,7 +99,9 @@ export function ChildBranchList({
         renderItem={drawRow}
         ListHeaderComponent={all.length > 0 ? <Between trailingItem={all[0]} /> : null}
         ItemSeparatorComponent={Between}
-        ListEmptyComponent={newSide ? null : <NoChildren item={item} mayCreate={mayCreate} />}
+        ListEmptyComponent={
+          newSide || isLoading ? null : <NoChildren item={item} mayCreate={mayCreate} />
+        }
         ListFooterComponent={
           <View style={[column.text, (newSide || all.length > 0) && styles.foot]}>
             {newSide && <TrunkBand trunks={trunks} row={all.length} />}

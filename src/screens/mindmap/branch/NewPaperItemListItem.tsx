@@ -1,16 +1,15 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BranchLines } from '../../../ui/branches/BranchLines'
-import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { radius } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { addBranch } from '../addBranch'
-import { BarField } from './BarField'
+import { NewItemField } from './NewItemField'
 
 interface NewPaperItemListItemProps {
   parent: PaperItemModel
@@ -30,26 +29,19 @@ export function NewPaperItemListItem({
   const { colors } = useTheme()
   const entityManager = useEntityManager()
   const field = useRef<TextInput>(null)
-  const [text, setText] = useState('')
-  const isBlank = text.trim() === ''
   // The button that chooses the side takes the focus.
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each choice
   useEffect(() => field.current?.focus(), [side])
 
-  const add = (): boolean => {
-    const paper = parent.getPaper(entityManager)
+  const add = (text: string): boolean => {
+    const held = entityManager.getCollection('PAPER_ITEM').get(parent.id)
+    const paper = held?.getPaper(entityManager)
     if (!paper?.checkPermission('paper/paperItem/create')) return false
     // Where things stand on the map is only known while it is drawn.
     parent.relativeToAbsolute(entityManager)
     addBranch(entityManager, parent, { text, side })
     paper.updateLocalLastUpdatedValues(entityManager)
-    setText('')
     return true
-  }
-  const addNext = () => {
-    if (!add()) return
-    field.current?.focus()
-    onFocus()
   }
   return (
     <View style={styles.row}>
@@ -62,28 +54,14 @@ export function NewPaperItemListItem({
         ]}
       >
         <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onClose} />
-        <BarField
+        <NewItemField
           ref={field}
           id="new-branch"
-          aria-label={t('Type to add a branch')}
-          placeholder={t('Type to add a branch')}
-          value={text}
-          onChangeText={setText}
+          label={t('Type to add a branch')}
+          saveLabel={t('SAVE')}
+          onAdd={add}
           onFocus={onFocus}
-          onSubmitEditing={addNext}
-          submitBehavior="submit"
-          blurOnSubmit={false}
-          onCancel={onClose}
-          actions={
-            <>
-              <Button
-                label={t('Save & Close')}
-                disabled={isBlank}
-                onPress={() => add() && onClose()}
-              />
-              <Button label={t('SAVE')} disabled={isBlank} onPress={addNext} />
-            </>
-          }
+          onClose={onClose}
         />
       </View>
     </View>

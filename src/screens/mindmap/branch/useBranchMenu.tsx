@@ -96,8 +96,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
         label: t('Back to Map View'),
         leadingIcon: 'map-outline',
         show: 'never',
-        onPress: () =>
-          navigation.navigate({ routeName: 'AllPapers', params: { paperType: 'ACTIVE' } }),
+        onPress: () => navigation.navigate(getEntityRoute('Paper', paper.id)),
       },
       ...entries.filter((entry) => !!entry).map(toMenuAction),
     ],

@@ -1,13 +1,12 @@
-import { useRef, useState } from 'react'
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native'
+import { useRef } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { Button } from '../../../ui/kit/Button'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { BarField } from '../branch/BarField'
+import { NewItemField } from '../branch/NewItemField'
 import { addIdea } from './ideaBank'
 
 interface NewIdeaListItemProps {
@@ -22,50 +21,22 @@ export function NewIdeaListItem({ paper, onFocus }: NewIdeaListItemProps) {
   const { colors } = useTheme()
   const entityManager = useEntityManager()
   const field = useRef<TextInput>(null)
-  const [text, setText] = useState('')
 
-  const add = () => {
-    setText('')
-    if (text) addIdea(paper, entityManager, text)
-  }
-  const addNext = () => {
-    add()
-    field.current?.focus()
-    onFocus()
-  }
-  const close = () => {
-    setText('')
-    Keyboard.dismiss()
+  const add = (text: string): boolean => {
+    if (text.trim()) addIdea(paper, entityManager, text)
+    return true
   }
   return (
     <View style={[styles.box, { backgroundColor: colors.surface, borderColor: colors.edge }]}>
       <MaterialIcon name="plus" color={colors.quiet} />
-      <BarField
+      <NewItemField
         ref={field}
         id="new-item-input"
         autoFocus={false}
-        aria-label={t('New idea...')}
-        placeholder={t('New idea...')}
-        value={text}
-        onChangeText={setText}
+        label={t('New idea...')}
+        saveLabel={t('Save')}
+        onAdd={add}
         onFocus={onFocus}
-        onSubmitEditing={addNext}
-        submitBehavior="submit"
-        blurOnSubmit={false}
-        onCancel={close}
-        actions={
-          <>
-            <Button
-              label={t('Save & Close')}
-              disabled={!text}
-              onPress={() => {
-                add()
-                close()
-              }}
-            />
-            <Button label={t('Save')} disabled={!text} onPress={addNext} />
-          </>
-        }
       />
     </View>
   )

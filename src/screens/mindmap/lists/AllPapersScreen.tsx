@@ -23,8 +23,12 @@ function getPapers(entityManager: EntityManager, user: UserModel, view: Document
   return papers.getActivePapers(user)
 }
 
-/** The user's mind maps, in an order of their own if they like. */
-export function AllPapersScreen({ navigation, params }: ScreenProps<'AllPapers'>) {
+/** The user's mind maps, in an order of their own if they like. Another parameter begins another list. */
+export const AllPapersScreen = (screen: ScreenProps<'AllPapers'>) => (
+  <Papers key={screen.params.paperType} {...screen} />
+)
+
+function Papers({ navigation, params }: ScreenProps<'AllPapers'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const choices = useMapChoices(params.paperType)

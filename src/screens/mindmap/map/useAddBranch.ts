@@ -28,7 +28,8 @@ export function useAddBranch({ paper, entityManager, onAdd }: Options) {
     const parent = isSibling ? item?.getParentModel(entityManager) : item
     if (!result || !parent || !paper.checkPermission('paper/paperItem/create')) return
     const side = place?.side === 'sibling' ? undefined : place?.side
-    addBranch(entityManager, parent, { ...result, side, isBox: place?.isBox, onId: onAdd })
+    const after = isSibling ? item : undefined
+    addBranch(entityManager, parent, { ...result, side, after, isBox: place?.isBox, onId: onAdd })
   }
   return {
     isAsking: place !== null,

@@ -17,7 +17,7 @@ import { NewMembers } from '../../../ui/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/newDocument/newPeople'
 import { useNewDocument } from '../../../ui/newDocument/useNewDocument'
 import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
-import { createPaper, type MapStyle } from './createPaper'
+import { createPaper, type MapStyle, mapStyles } from './createPaper'
 import { NewPaperTemplateDialog } from './NewPaperTemplateDialog'
 import { NewPaperTypeDialog } from './NewPaperTypeDialog'
 import { useMapSource } from './useMapSource'
@@ -50,8 +50,8 @@ function NewPaperForm({ navigation, params }: ScreenProps<'NewPaper'>) {
     })
   const onPressCreate = () => {
     keyboard.dismiss()
-    // A template that is held brings its own style.
-    const style = source?.paper ? 'box' : params.type
+    // A template that is held brings its own style. An address may ask for one that there isn't.
+    const style = source?.paper ? 'box' : mapStyles.find((each) => each === params.type)
     if (style) create(style)
     else setDialog('type')
   }

@@ -18,7 +18,9 @@ const SEEN = {
 }
 
 /** A map that lays itself out, or one whose branches can be bent. */
-export type MapStyle = 'box' | 'organic'
+export const mapStyles = ['box', 'organic'] as const
+
+export type MapStyle = (typeof mapStyles)[number]
 
 export interface NewPaper {
   name: string

@@ -12,7 +12,10 @@ export interface MapSource {
   paper: PaperModel | undefined
 }
 
-/** What a new mind map is filled from. It is given up when it is deleted meanwhile. */
+/**
+ * What a new mind map is filled from. It is given up when it is deleted meanwhile. Only what the form
+ * begins with may be unknown here.
+ */
 export function useMapSource(firstId: string | undefined) {
   const { t } = useTranslation()
   const papers = useEntityManager().getCollection('PAPER')
@@ -23,7 +26,7 @@ export function useMapSource(firstId: string | undefined) {
   useForceRender(papers, 'add remove change')
   const paper = papers.get(id)
   if (paper && heldId !== id) setHeldId(id)
-  const isGone = !paper && heldId === id
+  const isGone = !paper && (heldId === id || id !== firstId)
   const source: MapSource | undefined =
     id && !isGone ? { id, paper, name: paper?.get('name') ?? t('Unknown') } : undefined
   return { source, setSourceId: setId }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { type BranchRight, hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
@@ -83,7 +84,10 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(item, 'change styleChanged')
+  useForceRender(paper, 'change:permissions')
   const place = { item, paper, entityManager }
+  const lacks = (...rights: BranchRight[]) =>
+    !rights.every((right) => hasBranchRight(item, right, { entityManager }))
   const sticker = item.get('sticker') ?? null
   if (tab === 'STICKERS') {
     return (
@@ -91,6 +95,7 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
         <PaperItemStickerPicker
           paperItemSticker={sticker}
           onChangeSticker={(name) => changes.changeSticker(place, name)}
+          disabled={lacks('update/sticker')}
         />
       </ScrollView>
     )
@@ -100,6 +105,7 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
       <PaperItemShapePicker
         paperItemShape={sticker ? null : item.getBoxShape()}
         onChangeShape={(shape) => changes.changeShape(place, shape)}
+        disabled={lacks('update/boxShape')}
       />
       {!sticker && (
         <>
@@ -109,15 +115,26 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
               paperItemFillEnd={item.getFillEndColour()}
               paperItemStroke={item.getStrokeColour()}
               onChangeBoxStyles={(style) => changes.changeBoxColours(place, style)}
+              disabled={lacks(
+                'update/fillStartColour',
+                'update/fillEndColour',
+                'update/textColour',
+                'update/strokeColour',
+              )}
             />
           </Section>
           <Section title={t('Cover Image')}>
-            <CoverImageSection place={place} uploadManager={uploadManager} />
+            <CoverImageSection
+              place={place}
+              uploadManager={uploadManager}
+              disabled={lacks('update/coverImage')}
+            />
           </Section>
           <Section title={t('Height')}>
             <PaperItemHeightPicker
               paperItemNodeHeight={item.getNodeHeight()}
               onChangeHeight={(height) => changes.changeHeight(place, height)}
+              disabled={lacks('update/nodeHeight')}
             />
           </Section>
         </>

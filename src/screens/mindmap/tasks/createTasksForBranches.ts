@@ -18,10 +18,7 @@ export function createTasksForBranches(
   choices: TaskChoices,
   { entityManager, t, offset }: Surroundings,
 ): void {
-  for (const branch of branches) {
-    const name = branch.getText().trim() || t('New Node')
-    createTaskForBranch(entityManager, branch, { ...choices, name })
-  }
+  for (const branch of branches) createTaskForBranch(entityManager, branch, choices)
   const text = t('{{count}} task created', { count: branches.length })
   showSnackbar({ text, duration: 1000, offset })
 }

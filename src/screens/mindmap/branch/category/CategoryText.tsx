@@ -4,6 +4,7 @@ import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../../ui/base/useEntityValue'
+import { useFocusOfKeys } from '../../../../ui/fields/useFocusOfKeys'
 import { Button } from '../../../../ui/kit/Button'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { radius, space } from '../../../../ui/kit/tokens'
@@ -22,9 +23,13 @@ export function CategoryText({ category, mayEdit }: CategoryTextProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const [isEditing, setIsEditing] = useState(false)
+  // Given back later, the right alone doesn't open the field again.
+  if (!mayEdit && isEditing) setIsEditing(false)
+  const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = useEntityValue(category, 'change:text', () => category.getText())
-  if (isEditing && mayEdit) {
-    return <TextField category={category} onEnd={() => setIsEditing(false)} />
+  if (isEditing) {
+    const end = () => setIsEditing(false)
+    return <TextField category={category} text={text} onEnd={end} onKey={keepFocus} />
   }
   const words = (
     <Text selectable={!mayEdit} style={[typography.body1, { color: colors.onSurface }]}>
@@ -34,6 +39,7 @@ export function CategoryText({ category, mayEdit }: CategoryTextProps) {
   if (!mayEdit) return <View style={styles.line}>{words}</View>
   return (
     <Touchable
+      ref={button}
       label={text || t('Text')}
       onPress={() => setIsEditing(true)}
       style={[styles.line, { backgroundColor: colors.tint }]}
@@ -43,38 +49,41 @@ export function CategoryText({ category, mayEdit }: CategoryTextProps) {
   )
 }
 
+interface TextFieldProps {
+  category: PaperItemModel
+  text: string
+  onEnd: () => void
+  /** A key may end the editing, not a press elsewhere. */
+  onKey: () => void
+}
+
 /** Keeps what has been typed however it is left, but not when it is cancelled. */
-function TextField({ category, onEnd }: { category: PaperItemModel; onEnd: () => void }) {
+function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const [typed, setTyped] = useState(category.getText())
+  // Until something is typed, the field follows what others call the category.
+  const [typed, setTyped] = useState<string | null>(null)
   const save = useRef<(() => void) | null>(null)
-  save.current = () => {
-    if (entityManager.getCollection('PAPER_ITEM').get(category.id)) {
-      renameCategory(category, typed, entityManager)
-    }
-  }
-  const isCancelled = useRef(false)
-  useEffect(
-    () => () => {
-      if (!isCancelled.current) save.current?.()
-    },
-    [],
-  )
-  const cancel = () => {
-    isCancelled.current = true
+  save.current = typed === null ? null : () => renameCategory(category, typed, entityManager)
+  useEffect(() => () => save.current?.(), [])
+  const endByKey = () => {
+    onKey()
     onEnd()
+  }
+  const cancel = () => {
+    save.current = null
+    endByKey()
   }
   return (
     <View style={[styles.line, { backgroundColor: colors.tint }]}>
       <BarField
         id="category-text"
         aria-label={t('Text')}
-        value={typed}
+        value={typed ?? text}
         onChangeText={setTyped}
         onBlur={onEnd}
-        onSubmitEditing={onEnd}
+        onSubmitEditing={endByKey}
         returnKeyType="done"
         onCancel={cancel}
         actions={<Button label={t('Save')} onPress={onEnd} />}

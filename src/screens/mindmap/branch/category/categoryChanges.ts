@@ -2,16 +2,20 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import { PatchBuilder } from '../../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
+import { hasBranchRight } from '../../../../ui/base/branchRights'
 import type { CategoryStyle } from './categoryStyles'
 
 const noteChange = (category: PaperItemModel, entityManager: EntityManager) =>
   category.getPaper(entityManager)?.updateLocalLastUpdatedValues(entityManager)
 
+/** Somebody may have deleted the category, or taken the right away, while the user was typing. */
 export function renameCategory(
   category: PaperItemModel,
   text: string,
   entityManager: EntityManager,
 ): void {
+  if (!entityManager.getCollection('PAPER_ITEM').get(category.id)) return
+  if (!hasBranchRight(category, 'update/text', { entityManager })) return
   category.setText(entityManager, text.trim())
   noteChange(category, entityManager)
 }

@@ -1,0 +1,71 @@
+import { type RefObject, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { Button } from '../../../ui/kit/Button'
+import { BarField } from './BarField'
+
+interface NewItemFieldProps {
+  /** Names its bar. */
+  id: string
+  label: string
+  saveLabel: string
+  autoFocus?: boolean
+  /** Makes an item of a text. With false, the text stays. */
+  onAdd: (text: string) => boolean
+  /** The field has to be seen: it has the focus, or an item has come above it. */
+  onFocus: () => void
+  onClose?: () => void
+  ref: RefObject<TextInput | null>
+}
+
+/** A field for the texts of new items, which are typed one after the other. */
+export function NewItemField({
+  label,
+  saveLabel,
+  onAdd,
+  onFocus,
+  onClose,
+  ref,
+  ...field
+}: NewItemFieldProps) {
+  const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const isBlank = text.trim() === ''
+
+  const add = (): boolean => {
+    const isAdded = onAdd(text)
+    if (isAdded) setText('')
+    return isAdded
+  }
+  const addNext = () => {
+    if (!add()) return
+    ref.current?.focus()
+    onFocus()
+  }
+  const close = () => {
+    setText('')
+    ref.current?.blur()
+    onClose?.()
+  }
+  return (
+    <BarField
+      {...field}
+      ref={ref}
+      aria-label={label}
+      placeholder={label}
+      value={text}
+      onChangeText={setText}
+      onFocus={onFocus}
+      onSubmitEditing={addNext}
+      submitBehavior="submit"
+      blurOnSubmit={false}
+      onCancel={close}
+      actions={
+        <>
+          <Button label={t('Save & Close')} disabled={isBlank} onPress={() => add() && close()} />
+          <Button label={saveLabel} disabled={isBlank} onPress={addNext} />
+        </>
+      }
+    />
+  )
+}
