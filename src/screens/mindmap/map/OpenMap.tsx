@@ -6,12 +6,12 @@ import { PaperActions } from '../../../layout/engine/PaperActions'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useScreenBackButton } from '../../../shell/navigation/useScreenBackButton'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { typography } from '../../../ui/kit/typography'
-import { useBackButton } from '../../../ui/kit/useBackButton'
 import { Page } from '../../../ui/page/Page'
 import { BLUE_TAG, getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { changeLanguage } from '../../auth/changeLanguage'
@@ -73,7 +73,7 @@ export function OpenMap({
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, paper), [])
-  useBackButton(isMultiSelect || activeId !== null, () =>
+  useScreenBackButton(navigation, isMultiSelect || activeId !== null, () =>
     isMultiSelect ? clear() : setActiveId(null),
   )
 

@@ -72,4 +72,5 @@ const BranchName = memo((props: BranchNameProps) => {
   )
 })
 
-const styles = StyleSheet.create({ name: { position: 'absolute' } })
+// Touches are for the map, which knows more of what lies there.
+const styles = StyleSheet.create({ name: { position: 'absolute', pointerEvents: 'none' } })
