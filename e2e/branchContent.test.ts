@@ -34,12 +34,16 @@ test('a comment on a branch reaches a colleague, who reacts, until it is deleted
   await ellen.getByRole('button', { name: '👍 1' }).click()
   await priya.getByRole('button', { name: '👍 2' }).waitFor()
 
-  const comment = ellen.getByText('Fresh 👋')
-  await comment.click({ delay: 900, position: { x: 5, y: 5 } })
+  for (const page of [priya, ellen]) {
+    await page.getByText('Fresh 👋').click({ delay: 900, position: { x: 5, y: 5 } })
+    await page.getByText('Copy Message Text').waitFor()
+  }
   await press(ellen, 'Delete Message')
   await press(ellen, 'Yes')
-  await priya.getByText('Fresh 👋').waitFor({ state: 'detached' })
-  await ellen.getByText('Copy Message Text').waitFor({ state: 'detached' })
+  await priya.getByText('Fresh 👋').first().waitFor({ state: 'detached' })
+  for (const page of [priya, ellen]) {
+    await page.getByText('Copy Message Text').waitFor({ state: 'detached' })
+  }
 })
 
 test('who edits the notes of a branch keeps others off them', async () => {

@@ -48,6 +48,7 @@ test('a branch becomes a task that others complete, and links to tasks and other
   await addTasks(ellen, 'New Task')
   const field = ellen.getByRole('textbox', { name: 'Type to add a task' })
   assert.equal(await field.inputValue(), 'The mayor?')
+  await ellen.locator(':focus').and(field).waitFor()
   await field.fill('Invite the mayor ')
   await press(ellen, 'Task options')
   await pick(ellen, 'Task Board', 'New Shop on Harbour Street')
@@ -59,13 +60,20 @@ test('a branch becomes a task that others complete, and links to tasks and other
     .getByRole('checkbox', { name: 'Invite the mayor', exact: true, checked: true })
     .waitFor()
 
+  await addTasks(ellen, 'New Task')
+  await field.fill('Half typed')
+  // At once, it would be half of a double press.
+  await ellen.waitForTimeout(600)
   await addTasks(ellen, 'Find Task')
   await ellen.getByRole('searchbox', { name: 'Search tasks...' }).fill('opening party')
   await findTask(ellen, 'Opening party').click()
   await press(ellen, 'Add 1 Task')
   await findTask(priya, 'Opening party').waitFor()
+  assert.equal(await field.inputValue(), 'Half typed')
+  await press(ellen, 'Close')
   await ellen.getByRole('checkbox', { name: 'Select Invite the mayor' }).click()
-  await press(ellen, 'Remove Selected Tasks')
+  // The other task moves up under the second press.
+  await ellen.getByRole('button', { name: 'Remove Selected Tasks' }).dblclick()
   await findTask(priya, 'Invite the mayor').waitFor({ state: 'detached' })
 
   await openTab(ellen, 'More', 'Branch links')

@@ -396,6 +396,10 @@ const branches: Screen[] = [
       await press(page, 'Add a branch on the right')
     },
   },
+  { name: 'branch-files', path: `${branch('The shop itself')}?tab=ATTACHMENTS` },
+  { name: 'branch-no-files', path: `${branch('The mayor?')}?tab=ATTACHMENTS` },
+  { name: 'branch-comments', path: `${branch('Cinnamon buns')}?tab=COMMENTS` },
+  { name: 'branch-no-comments', path: `${branch('Opening Day')}?tab=COMMENTS` },
   { name: 'branch-tasks', path: branch('17:00 Doors open'), steps: openTab('Tasks') },
   { name: 'branch-no-tasks', path: branch('The mayor?'), steps: openTab('Tasks') },
   {

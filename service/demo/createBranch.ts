@@ -3,7 +3,7 @@ import { createBlock, createContent, styleBlock } from '../../src/text/richText/
 import type { BranchRecord } from '../entities/records'
 import { getPictureUrl } from '../pictures/getPicture'
 import { type CommentRow, createComments, createReactions } from './comments'
-import { type Demo, demoId } from './Demo'
+import { type Demo, demoId, userId } from './Demo'
 import { createFile } from './files'
 import type { PersonKey } from './team'
 
@@ -58,6 +58,7 @@ export function createExtras(demo: Demo, name: string, extras: Extras) {
         type: 'LINK',
         filename,
         url,
+        addedBy: userId('ellen'),
         addedAt: demo.ago(6),
       })),
     ],

@@ -7,7 +7,7 @@ import { typography } from './typography'
 import { useTheme } from './useTheme'
 
 export interface ListItemProps
-  extends Pick<TouchableProps, 'role' | 'aria-checked' | 'aria-expanded'> {
+  extends Pick<TouchableProps, 'role' | 'aria-checked' | 'aria-expanded' | 'onPress'> {
   title: string
   /** How many lines a name may take; 0 lets words of ours have as many as they need. */
   titleLines?: number
@@ -20,7 +20,6 @@ export interface ListItemProps
   /** Takes the place of the icon. */
   left?: ReactNode
   right?: ReactNode
-  onPress?: () => void
   onLongPress?: () => void
   color?: string
   isBusy?: boolean

@@ -20,9 +20,9 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
     element.addEventListener('keydown', onKeyDown)
     return () => {
       element.removeEventListener('keydown', onKeyDown)
-      // What opened while this one was still closing keeps it.
+      // Another layer, or a field that has just come, may have taken it meanwhile.
       const now = document.activeElement
-      if (!element.contains(now) && now?.closest('[aria-modal="true"]')) return
+      if (now && now !== document.body && !element.contains(now)) return
       if (origin instanceof HTMLElement && !element.contains(origin)) {
         origin.focus({ preventScroll: true })
       }

@@ -23,7 +23,7 @@ export function BranchDetails({ isShown, active, onChange, ...props }: BranchDet
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const bar = useRef<PagerTabsHandle>(null)
-  const isTyping = useKeyboard().isOpen
+  const isTyping = useKeyboard().height > 0
   return (
     <View style={styles.page}>
       <TabView

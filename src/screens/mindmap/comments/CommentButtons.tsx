@@ -27,6 +27,8 @@ export function CommentButtons({ item, paper, comment, onAddReactionPress }: Com
   const entityManager = useEntityManager()
   useForceRender(paper, 'change:permissions')
   const mayReact = hasBranchRight(item, 'update/comments/update/reactions', { entityManager })
+  const mayDelete = mayDeleteComment(paper, comment, entityManager)
+  if (!mayReact && !mayDelete && !comment.reactions?.length) return null
   return (
     <View style={styles.line}>
       <Reactions
@@ -41,7 +43,7 @@ export function CommentButtons({ item, paper, comment, onAddReactionPress }: Com
         }
       />
       {mayReact && <AddReactionButton onButtonPress={() => onAddReactionPress(comment)} />}
-      {mayDeleteComment(paper, comment, entityManager) && (
+      {mayDelete && (
         <DeleteCommentButton
           onPress={() => deleteBranchComment(item, comment, { entityManager, t })}
         />

@@ -8,6 +8,7 @@ import { getFirstName } from '../../../models/people/userNames'
 import { getTextFromBriskoXML } from '../../../text/briskoXML'
 import { replaceEmojiStringsWithEmoji } from '../../../text/replaceEmojiStringsWithEmoji'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { AuthorText } from '../../../ui/feed/AuthorLine'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { BottomSheet, type BottomSheetHandle } from '../../../ui/kit/BottomSheet'
@@ -33,9 +34,16 @@ interface PaperItemCommentSheetProps {
 /** What can be done with a comment on a branch. */
 export function PaperItemCommentSheet({ comment, onClose, ...place }: PaperItemCommentSheetProps) {
   const sheet = useRef<BottomSheetHandle>(null)
+  const { item } = place
+  const isHeld = useEntityValue(item, 'change:comments', () =>
+    item.get('comments')?.some(({ _id }) => _id === comment?._id),
+  )
   useEffect(() => {
-    if (comment) sheet.current?.open()
-  }, [comment])
+    if (!comment) return
+    if (isHeld) sheet.current?.open()
+    // Somebody has deleted it meanwhile.
+    else sheet.current?.close()
+  }, [comment, isHeld])
   return (
     <BottomSheet ref={sheet} onRest={(stop) => stop < 0 && onClose()}>
       {comment && <Content {...place} comment={comment} close={() => sheet.current?.close()} />}

@@ -85,7 +85,7 @@ test('a file outlives its comment; one that is deleted leaves nothing behind', (
   press('Delete comment')
   act(() => pressAlertButton('Yes'))
   expect(client.takeSent()).toEqual([['branch', ['/comments/_p0', undefined]]])
-  expect(screen.queryByText('Look')).toBeNull()
+  expect(screen.queryByText(/Look/)).toBeNull()
   expect(screen.getByText('plan.pdf')).toBeTruthy()
   expect(screen.getByText('Ann')).toBeTruthy()
   expect(screen.queryByRole('button', { name: 'Add reaction' })).toBeNull()

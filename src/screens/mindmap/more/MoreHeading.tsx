@@ -6,7 +6,7 @@ import { useTheme } from '../../../ui/kit/useTheme'
 export function MoreHeading({ text }: { text: string }) {
   const { colors } = useTheme()
   return (
-    <Text role="heading" style={[typography.subtitle1, styles.text, { color: colors.primary }]}>
+    <Text role="heading" style={[typography.subtitle1, styles.text, { color: colors.secondary }]}>
       {text}
     </Text>
   )

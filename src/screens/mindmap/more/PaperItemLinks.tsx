@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppConfig } from '../../../app/appConfig'
+import { log } from '../../../app/log'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { copyText } from '../../../platform/clipboard'
-import { hasBranchRight } from '../../../ui/base/branchRights'
+import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useSteadyPress } from '../../../ui/base/useSteadyPress'
@@ -32,20 +33,27 @@ export function PaperItemLinks({
   const ids = [...new Set(item.getLinkedPaperItemIds())]
   const press = useSteadyPress(ids)
   const mayEdit = hasBranchRight(item, 'update/linkedEntities', { entityManager })
-  const copy = async () => {
-    await copyText(`${AppConfig.services.webapp.url}/branches/${item.id}`)
-    Toast.show(t('Link copied to clipboard!'))
+  const copy = () => {
+    copyText(`${AppConfig.services.webapp.url}/branches/${item.id}`).then(
+      () => Toast.show(t('Link copied to clipboard!')),
+      (error) => log('Branch links: Failed to copy a link', error),
+    )
   }
   const add = (id?: string) => {
     setIsAdding(false)
-    if (id) item.addLinkedPaperItem(entityManager, id)
+    // The map may have been archived meanwhile.
+    if (id && mayEditBranch(item, 'update/linkedEntities', { entityManager, navigation, t })) {
+      item.addLinkedPaperItem(entityManager, id)
+    }
   }
   return (
     <View>
       <View style={styles.head}>
         <MoreHeading text={t('Branch links')} />
-        <Button label={t('Copy')} onPress={() => void copy()} />
-        <Button label={t('Add Link')} disabled={!mayEdit} onPress={() => setIsAdding(true)} />
+        <View style={styles.buttons}>
+          <Button label={t('Copy')} onPress={copy} />
+          <Button label={t('Add Link')} disabled={!mayEdit} onPress={() => setIsAdding(true)} />
+        </View>
       </View>
       {ids.map((id) => (
         <PaperItemLinksItem
@@ -68,5 +76,7 @@ export function PaperItemLinks({
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', paddingEnd: space.part },
+  // Where they don't fit beside the heading, they stand together below it.
+  buttons: { flexDirection: 'row', marginStart: 'auto' },
   none: { paddingHorizontal: space.edge, paddingVertical: space.part },
 })

@@ -4,6 +4,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { Divider } from '../../../ui/kit/Divider'
@@ -27,11 +28,14 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
     first?.cut === true &&
     [first, ...first.getDescendantModels(entityManager)].some(({ id }) => id === item.id)
   const mayCreate = paper.checkPermission('paper/paperItem/create')
+  // Without it, the clipboard takes nothing from the map and puts nothing there.
+  const mayRearrange = paper.checkPermission('paper/paperItem/update')
   // The central idea stays where it is.
   const isMovable = !item.isMainIdea()
   const mayDelete = hasBranchRight(item, 'update/deleted', { entityManager })
   const draw = (name: IconName) => <WrapperIcon name={name} size={24} color={colors.primary} />
   const target: PaperItemModel[] = [item]
+  const paste = useSinglePress(() => engine?.paste(target))
   return (
     <ScrollView contentContainerStyle={[column.text, styles.page]}>
       <PaperItemLinks item={item} paper={paper} navigation={navigation} />
@@ -46,15 +50,15 @@ export function PaperItemMore({ item, paper, navigation }: BranchTabProps) {
       <ListItem
         title={t('Cut branch')}
         icon={draw('editor_options_cut')}
-        disabled={!mayDelete || isCut || !isMovable}
+        disabled={!mayRearrange || !mayDelete || isCut || !isMovable}
         onPress={() => engine?.cut(target)}
       />
       <Divider />
       <ListItem
         title={t('Paste (clipboard as children)')}
         icon={draw('editor_options_paste')}
-        disabled={!mayCreate || isCut || models.length === 0}
-        onPress={() => engine?.paste(target)}
+        disabled={!mayRearrange || !mayCreate || isCut || models.length === 0}
+        onPress={paste}
       />
     </ScrollView>
   )

@@ -9,6 +9,6 @@ export function getLinkLabel(
 ): string {
   if (!branch) return t('Link unavailable')
   const map = branch.getPaper(entityManager)?.get('name') || t('Unnamed map')
-  const text = branch.getText()
+  const text = branch.getText().replaceAll('\n', ' ')
   return text === map ? map : `${map} > ${text || t('Unnamed branch')}`
 }

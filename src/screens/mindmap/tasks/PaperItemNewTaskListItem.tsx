@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type Ref, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { Button } from '../../../ui/kit/Button'
@@ -18,6 +18,8 @@ interface PaperItemNewTaskListItemProps {
   onSubmit: (choices: NewTaskChoices) => void
   onPressClose: () => void
   onFocus: () => void
+  /** The field of the name. */
+  ref?: Ref<TextInput>
 }
 
 /** The row in which a new task is typed. It unfolds who gets the task, and where it goes. */
@@ -27,6 +29,7 @@ export function PaperItemNewTaskListItem({
   onSubmit,
   onPressClose,
   onFocus,
+  ref,
 }: PaperItemNewTaskListItemProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
@@ -43,6 +46,7 @@ export function PaperItemNewTaskListItem({
       <View style={styles.line}>
         <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onPressClose} />
         <BarField
+          ref={ref}
           id="new-branch-task"
           aria-label={t('Type to add a task')}
           placeholder={t('Type to add a task')}

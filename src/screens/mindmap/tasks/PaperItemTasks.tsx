@@ -1,5 +1,5 @@
 import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -40,25 +40,34 @@ export function PaperItemTasks({
   const { ticked, toggle, clear } = useTicked()
   // What somebody else has unlinked is no longer selected.
   const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
-  const [open, setOpen] = useState<'row' | 'search' | null>(null)
-  const close = () => setOpen(null)
+  const [isAdding, setIsAdding] = useState(false)
+  const [isSearching, setIsSearching] = useState(false)
+  const newTask = useRef<TextInput>(null)
   const mayLink = () =>
     mayEditBranch(item, 'update/linkedEntities', { entityManager, navigation, t })
-  const openIfAllowed = (part: 'row' | 'search') => () => {
-    if (mayLink()) setOpen(part)
-  }
   useImperativeHandle(ref, () => ({
-    onPressAddTask: openIfAllowed('row'),
-    onPressFindTasks: openIfAllowed('search'),
+    onPressAddTask() {
+      if (!mayLink()) return
+      setIsAdding(true)
+      newTask.current?.focus()
+    },
+    onPressFindTasks() {
+      if (mayLink()) setIsSearching(true)
+    },
   }))
 
+  const showNewTask = () => {
+    // The list's own way to the end leaves out the room below its rows.
+    const scroller = list.current?.getScrollResponder() as unknown as ScrollView | undefined
+    if (newTask.current?.isFocused()) scroller?.scrollToEnd()
+  }
   const create = (choices: NewTaskChoices) => {
     if (!mayLink()) return
-    close()
+    setIsAdding(false)
     createTaskForBranch(entityManager, item, choices)
   }
   const link = (ids?: readonly string[]) => {
-    close()
+    setIsSearching(false)
     if (ids?.length && mayLink()) item.addTasks(entityManager, ids)
   }
   const unlinkSelected = () => {
@@ -81,15 +90,16 @@ export function PaperItemTasks({
         ref={list}
         data={tasks}
         extraData={selectedIds}
+        // The keyboard takes room from it, and the new task needs more when it is unfolded.
+        onLayout={showNewTask}
+        onContentSizeChange={showNewTask}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={[column.text, styles.list]}
         ItemSeparatorComponent={TaskListItemSeparator}
         ListEmptyComponent={
-          open === 'row' ? null : (
-            <EmptyState drawing="tasks" text={t('Add tasks to your branch here')} />
-          )
+          isAdding ? null : <EmptyState drawing="tasks" text={t('Add tasks to your branch here')} />
         }
         renderItem={({ item: task }) => (
           <TaskRow
@@ -105,17 +115,18 @@ export function PaperItemTasks({
           />
         )}
         ListFooterComponent={
-          open === 'row' ? (
+          isAdding ? (
             <View style={tasks.length > 0 && styles.newRow}>
               <PaperItemNewTaskListItem
+                ref={newTask}
                 paper={paper}
                 defaultTaskName={
                   item.getLinkedTaskIds().length > 0 ? '' : item.getText().replaceAll('\n', ' ')
                 }
                 onSubmit={create}
-                onPressClose={close}
+                onPressClose={() => setIsAdding(false)}
                 // Only then has the list got its new height.
-                onFocus={() => nextTurn(() => list.current?.scrollToEnd())}
+                onFocus={() => nextTurn(showNewTask)}
               />
             </View>
           ) : null
@@ -129,7 +140,7 @@ export function PaperItemTasks({
       )}
       <FindTasksDialog
         linkedTaskIds={item.getLinkedTaskIds()}
-        isVisible={open === 'search'}
+        isVisible={isSearching}
         onClose={link}
       />
     </View>

@@ -37,7 +37,9 @@ export function listTaskChoices(
   return {
     users: people
       .orderByFullname()
-      .models.filter(({ id }) => !board || board.getMemberUserIds().includes(id)),
+      .models.filter(
+        ({ id }) => !board || board.get('ownerUserId') === id || board.isUserMember(id),
+      ),
     projects,
     groups: board
       ? entityManager

@@ -15,7 +15,10 @@ interface Given {
 
 const member = (userId: string) => ({ _id: userId, userId, permissionGroup: 'DEFAULT' })
 
-/** Draws a tab of the branch "branch", on a map whose members are "me", "ann" and "bo". */
+/**
+ * Draws a tab of the branch "branch", on a map whose members are "me", "ann" and "bo". Its central idea
+ * is "idea".
+ */
 export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: Given) {
   const permissions = { 'paper/paperItem': { value: 'YES' } }
   const client = new TaskClient({
@@ -25,7 +28,10 @@ export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: G
       bo: { fullname: 'Bo Berg' },
     },
     PAPER: { map: { members: ['me', 'ann', 'bo'].map(member), permissions, ...paper } },
-    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', createdBy: 'ann', ...branch } },
+    PAPER_ITEM: {
+      idea: { type: 'mainidea', paperId: 'map' },
+      branch: { type: 'node', paperId: 'map', createdBy: 'ann', ...branch },
+    },
   })
   appInstance.controller = { entityManager: client.em } as never
   client.em.service.isAuthenticated = () => true

@@ -1,0 +1,63 @@
+import { fireEvent, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import type { PermissionMap } from '../../../entities/Permissions'
+import { PaperActions } from '../../../layout/engine/PaperActions'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { BranchTabProps } from '../branch/branchTabs'
+import { PaperActionsContext } from '../PaperActionsContext'
+import { openTab } from '../testing/openTab'
+import { PaperItemMore } from './PaperItemMore'
+
+function MoreTab(props: BranchTabProps) {
+  const entityManager = useEntityManager()
+  const [actions] = useState(() => new PaperActions({ entityManager, paperId: props.paper.id }))
+  return (
+    <PaperActionsContext value={actions}>
+      <PaperItemMore {...props} />
+    </PaperActionsContext>
+  )
+}
+
+// Maps are known by their ids, also from one test to the next.
+afterEach(() => PaperActions.reset())
+
+const ENTRIES = ['Copy branch', 'Cut branch', 'Paste (clipboard as children)']
+const findEntry = (name: string) => screen.getByRole('button', { name })
+const press = (name: string) => fireEvent.press(findEntry(name))
+
+const all = { 'paper/paperItem': { value: 'YES' } } as const
+
+test.each<[who: string, createdBy: string, PermissionMap, offered: string]>([
+  ['a member', 'ann', all, 'Copy, Cut, Paste'],
+  [
+    'who may delete only their own',
+    'ann',
+    { ...all, 'paper/paperItem/update/deleted': { value: 'CREATED_BY' } },
+    'Copy, Paste',
+  ],
+  [
+    'a visitor who may add branches',
+    'me',
+    {
+      'paper/paperItem/create': { value: 'YES' },
+      'paper/paperItem/update': { value: 'CREATED_BY' },
+    },
+    'Copy',
+  ],
+  ['a reader', 'me', { paper: { value: 'NO' } }, ''],
+])('%s is offered what the clipboard will do', (_who, createdBy, permissions, offered) => {
+  openTab(MoreTab, { branch: { createdBy, parentId: 'idea' }, paper: { permissions } })
+  press('Copy branch')
+  const isOn = (name: string) => !findEntry(name).props.accessibilityState?.disabled
+  const words = ENTRIES.filter(isOn).map((name) => name.split(' ')[0])
+  expect(words.join(', ')).toBe(offered)
+})
+
+test('a double press pastes once', () => {
+  const { client } = openTab(MoreTab, { branch: { parentId: 'idea' } })
+  press('Copy branch')
+  press('Paste (clipboard as children)')
+  press('Paste (clipboard as children)')
+  const children = client.em.getCollection('PAPER_ITEM').getChildren('branch')
+  expect(children).toHaveLength(1)
+})
