@@ -76,6 +76,7 @@ import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
 import { weekTexts } from './texts/weeks'
+import { whiteboardItemTexts } from './texts/whiteboardItems'
 import { whiteboardTexts } from './texts/whiteboards'
 import { workflowGuideTexts } from './texts/workflowGuide'
 
@@ -156,6 +157,7 @@ export const textAreas = [
   topBarTexts,
   updatesTexts,
   weekTexts,
+  whiteboardItemTexts,
   whiteboardTexts,
   workflowGuideTexts,
 ] as const

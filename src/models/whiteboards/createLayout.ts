@@ -1,0 +1,75 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { Bounds } from '../attributeTypes'
+import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+
+/** One item as it is drawn, in units of the canvas. Children of children lie as seen from their parent. */
+export interface CanvasNode extends Bounds {
+  id: string
+  model: ProjectBoardItemModel
+  children: CanvasNode[]
+}
+
+/** Around the entries of a list, and around the rows of pictures of a collection. */
+const FRAME = 100
+const PICTURE_ROW = 60
+const PICTURES_A_ROW = 4
+
+/** Lists and collections of pictures grow with what they hold. */
+function recalculateSize(node: CanvasNode): void {
+  const { model, children, height } = node
+  if (model.getType() === 'list') {
+    const content = children.reduce((sum, child) => sum + child.height, 0)
+    node.height = Math.max(content + FRAME, height)
+  } else if (model.getType() === 'image' && model.isGroup()) {
+    const rows = Math.floor(children.length / PICTURES_A_ROW)
+    node.height = Math.max(PICTURE_ROW * rows + FRAME, height)
+  }
+}
+
+/** The items without a parent, with what they hold. An item whose parent is missing isn't drawn. */
+function convertToTree(
+  items: readonly ProjectBoardItemModel[],
+  entityManager: EntityManager,
+): CanvasNode[] {
+  const childrenOf = new Map<string, CanvasNode[]>()
+  const getChildren = (id: string): CanvasNode[] => {
+    const children = childrenOf.get(id) ?? []
+    childrenOf.set(id, children)
+    return children
+  }
+  const top: CanvasNode[] = []
+  for (const model of items) {
+    const { id } = model
+    const node = { model, id, children: getChildren(id), ...model.getBounds(entityManager) }
+    const parentId = model.getParentId()
+    if (parentId) getChildren(parentId).push(node)
+    else top.push(node)
+  }
+  return top
+}
+
+/** Where everything on a whiteboard is drawn, in the order of drawing: arrows lie over all else. */
+export function createLayout(
+  items: readonly ProjectBoardItemModel[],
+  entityManager: EntityManager,
+): CanvasNode[] {
+  const top = convertToTree(items, entityManager)
+  for (const node of top) {
+    recalculateSize(node)
+    for (const child of node.children) {
+      recalculateSize(child)
+      child.x += node.x
+      child.y += node.y
+    }
+  }
+  const isArrow = ({ model }: CanvasNode) => model.getType() === 'arrow'
+  return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
+}
+
+/** Whether both look alike from outside: what stands in an item follows the item itself. */
+export const isNodeEqual = (a: CanvasNode, b: CanvasNode): boolean =>
+  a.x === b.x &&
+  a.y === b.y &&
+  a.width === b.width &&
+  a.height === b.height &&
+  a.children.length === b.children.length

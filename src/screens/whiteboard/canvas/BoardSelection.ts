@@ -1,0 +1,14 @@
+import { Events } from '../../../app/events'
+
+/** The one item of a whiteboard that is selected ("change"). */
+export class BoardSelection extends Events {
+  id: string | null = null
+
+  /** Selects it, or with `toggle` takes the selection away where it was selected. */
+  select(id: string | null, toggle = true): void {
+    const next = toggle && id === this.id ? null : id
+    if (next === this.id) return
+    this.id = next
+    this.trigger('change')
+  }
+}

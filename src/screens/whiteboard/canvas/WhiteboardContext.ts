@@ -1,0 +1,71 @@
+import { createContext, useContext, useSyncExternalStore } from 'react'
+import type { Events } from '../../../app/events'
+import type { Bounds, Point } from '../../../models/attributeTypes'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { carryIntoOverlays } from '../../../ui/kit/carriedContexts'
+import type { BoardSelection } from './BoardSelection'
+import type { DropTargets } from './DropTargets'
+
+/** What can be done with the selected item of a whiteboard. */
+export type ActionType =
+  | 'LIKE'
+  | 'STYLE'
+  | 'EDIT'
+  | 'DELETE'
+  | 'PIN'
+  | 'LOCK'
+  | 'DOWNLOAD'
+  | 'OPEN'
+  | 'LINKED'
+  | 'CLOSE'
+  | 'CHAT'
+  | 'NOTES'
+
+/** What the items, panels and buttons of a whiteboard share. It stays the same while it is shown. */
+export interface WhiteboardValue {
+  board: ProjectBoardModel
+  selection: BoardSelection
+  drops: DropTargets
+  /** As it is laid out now. */
+  getNode: (id: string | null) => CanvasNode | null
+  /** The point of the canvas in the middle of the view. */
+  getCenterOfViewport: () => Point
+  /** Brings a part of the canvas into view, above the panels. */
+  scrollTo: (part: Bounds) => void
+  /** Opens the editor or the panel of the selected item. */
+  open: (action: ActionType) => void
+}
+
+export const WhiteboardContext = createContext<WhiteboardValue | null>(null)
+carryIntoOverlays(WhiteboardContext)
+
+export function useWhiteboardContext(): WhiteboardValue {
+  const value = useContext(WhiteboardContext)
+  if (!value) throw new Error('Only on a whiteboard')
+  return value
+}
+
+function useFollowed<Value>(source: Events, getValue: () => Value): Value {
+  return useSyncExternalStore((update) => {
+    source.on('change', update)
+    return () => source.off('change', update)
+  }, getValue)
+}
+
+/** The selected item, if there is one. */
+export function useSelectedId(): string | null {
+  const { selection } = useWhiteboardContext()
+  return useFollowed(selection, () => selection.id)
+}
+
+export function useIsSelected(id: string): boolean {
+  const { selection } = useWhiteboardContext()
+  return useFollowed(selection, () => selection.id === id)
+}
+
+/** Whether something is held over the item that could be dropped there. */
+export function useDrop(id: string): { isOver: boolean } {
+  const { drops } = useWhiteboardContext()
+  return { isOver: useFollowed(drops, () => drops.overId === id) }
+}
