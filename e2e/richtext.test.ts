@@ -181,10 +181,13 @@ test('who comes back to a text or drops a word there loses nothing', async () =>
 })
 
 test('a sentence that was deleted comes back', async () => {
-  const { page, expectStored } = await openNote(false)
+  const { page, field, expectStored } = await openNote(false)
   await page.keyboard.insertText(' for the year')
-  await page.keyboard.press('Control+a')
-  await page.keyboard.press('Control+b')
+  // So quickly that the browser hasn't told of the selection yet.
+  await field.evaluate((element) => {
+    document.getSelection()?.selectAllChildren(element)
+    element.dispatchEvent(new KeyboardEvent('keydown', { key: 'b', ctrlKey: true, bubbles: true }))
+  })
   await expectStored('Plan for the year | BOLD 0+17')
   await page.keyboard.press('Backspace')
   await page.keyboard.insertText('No')

@@ -51,9 +51,6 @@ test('a task is moved from both sides, but not to a board that can only be read'
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const { body } = await client.call('GET', `/api/v2/tasks/${id}`)
   const oldCategory = body.tasks[0].groupId
-  // The rows take no presses for a moment after they have come.
-  await findPicker(priya, 'Category').waitFor()
-  await priya.waitForTimeout(1000)
 
   await findPicker(priya, 'Category').click()
   await findOption(priya, 'Sketches').waitFor()

@@ -22,9 +22,6 @@ const waitForLevel = (page: Page, name: string) =>
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** A tab that has just opened takes none yet. */
-const waitForPresses = (page: Page) => findSlider(page).click({ trial: true })
-
 /** Where the knob lies at a percentage; it is 24 wide. */
 async function findSpot(page: Page, percent: number): Promise<Spot> {
   const { x, y, width, height } = (await findSlider(page).boundingBox()) ?? assert.fail()
@@ -51,7 +48,6 @@ test('a finger, a mouse and keys move the progress, and the tabs stay where they
   const place = await findSpot(first, 0)
 
   const finger = await putFinger(first)
-  await waitForPresses(first)
   await finger.press(await findSpot(first, 60))
   await finger.move(await findSpot(first, 20))
   // What somebody else sets meanwhile comes second to the finger.
@@ -150,7 +146,6 @@ test('who loses the right while they hold the slider changes nothing, and learns
   await second.getByRole('menuitem', { name: 'Task Board details' }).click()
   const before = await findSlider(first).getAttribute('aria-valuenow')
   const finger = await putFinger(first)
-  await waitForPresses(first)
   await finger.press(await findSpot(first, Number(before)))
   await finger.move(await findSpot(first, 95))
   await second.getByRole('switch', { name: 'Archive Task Board' }).click()

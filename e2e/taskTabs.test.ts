@@ -31,6 +31,8 @@ test('a finger turns the tabs, also from a field and over notes; a template has 
   await swipe(340, 40)
   await isShown('Notes')
   await page.frameLocator('iframe[title="Notes"]').getByText('No visible screws').waitFor()
+  // By itself, not in the wake of the other swipe.
+  await page.waitForTimeout(2000)
   await swipe(340, 40)
   await isShown('Comment')
 

@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { expectAgreement, findCard } from './boardCards'
+import { expectAgreement, findCard, lookAtCards } from './boardCards'
 import { putMouse } from './finger'
 import { PHONE, type RunningApp, startApp, testApp } from './harness'
 
@@ -32,6 +32,21 @@ async function carry(page: Page, name: string, to: string) {
   const { x, y } = await findCard(page, to)
   await mouse.move({ x, y: y - 12 })
   return mouse
+}
+
+/** Calls still reach the service, but neither an answer nor an error comes back until it is restored. */
+async function silenceService(pages: readonly Page[]): Promise<() => Promise<void>> {
+  const isServiceCall = (url: URL) => url.origin === running.serviceUrl
+  const held: Route[] = []
+  const hold = async (route: Route) => {
+    held.push(route)
+    await route.fetch().catch(() => {})
+  }
+  for (const page of pages) await page.context().route(isServiceCall, hold)
+  return async () => {
+    for (const page of pages) await page.context().unroute(isServiceCall, hold)
+    for (const route of held) await route.abort().catch(() => {})
+  }
 }
 
 test('two people drag cards of a board while both change it otherwise', async () => {
@@ -70,6 +85,26 @@ test('two people drag cards of a board while both change it otherwise', async ()
   assert.ok(cards.Photography?.includes('Write the manual'))
   assert.ok(cards.Production?.includes('Sketch the reading chair'))
   assert.equal(Object.values(cards).flat().length, 12)
+
+  // Both go on while no call is answered, with the same card too.
+  const restore = await silenceService(pages)
+  const move = async (page: Page, name: string, to: string) => {
+    await (await carry(page, name, to)).lift()
+    await page.waitForTimeout(500)
+  }
+  await move(first, 'Sketch the reading chair', 'Book the photographer')
+  await move(second, 'Sketch the reading chair', 'Build the first prototype of the sideboard')
+  await move(first, 'Write the manual', 'Order ash')
+  await move(second, 'Order ash', 'Book the photographer')
+  assert.ok((await lookAtCards(first)).Production?.includes('Write the manual'))
+  await restore()
+  const moved = await expectAgreement(pages, ellen, BOARD)
+  assert.ok(moved.Production?.includes('Write the manual'))
+  assert.ok(moved.Photography?.includes('Order ash'))
+  assert.deepEqual(Object.values(moved).flat().sort(), Object.values(cards).flat().sort())
+  await move(first, 'Write the manual', 'Book the photographer')
+  const last = await expectAgreement(pages, ellen, BOARD)
+  assert.ok(last.Photography?.includes('Write the manual'))
 })
 
 test('who may no longer move a card when they let go of it gets it back', async () => {

@@ -67,10 +67,16 @@ export class SimulatedNetwork {
     return ({ subscribeKey }) => {
       const listeners = new Set<RealtimeListener>()
       let channel: string | null = null
+      let last = '0'
+      let connection = {}
       const poll = (from: string, timetoken: string) => {
+        last = timetoken
+        const own = connection
         const url = `http://localhost/v2/subscribe/${subscribeKey}/${from}/0?tt=${timetoken}`
         this.carry({ method: 'GET', url, headers: {}, body: '' }, (answer) => {
-          globals.setTimeout(() => take(from, timetoken, answer), this.delay())
+          globals.setTimeout(() => {
+            if (own === connection) take(from, timetoken, answer)
+          }, this.delay())
         })
       }
       const take = (from: string, timetoken: string, answer: Answer | null) => {
@@ -92,6 +98,10 @@ export class SimulatedNetwork {
         },
         unsubscribe: () => {
           channel = null
+        },
+        reconnect: () => {
+          connection = {}
+          if (channel) poll(channel, last)
         },
         stop: () => {
           channel = null

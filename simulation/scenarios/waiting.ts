@@ -203,4 +203,25 @@ export const waiting: Scenarios = {
     const createdAt = new Date(findTask(priya, 'Beech').get('createdAt') as string).getTime()
     assert.ok(Math.abs(createdAt - world.time.now) < MINUTE)
   },
+
+  'a live connection that has died without a word is made anew with the next answer': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    for (const { network } of world.clients) {
+      for (const name of [SYNC, REAL_TIME]) network.faults.set(name, 'hanging')
+    }
+    // The first change ends the calls that wait for news.
+    rename(ellen, 'Elm', 'Beech')
+    rename(priya, 'Oak', 'Smoked oak')
+    await world.time.pass(10_000)
+    for (const { network } of world.clients) network.faults.clear()
+    await world.time.pass(1.5 * MINUTE)
+    for (const client of world.clients) {
+      assert.deepEqual(getTasks(client), ['Smoked oak', 'Ash', 'Beech'], client.name)
+    }
+    rename(ellen, 'Ash', 'Maple')
+    await world.time.pass(10_000)
+    assert.deepEqual(getTasks(priya), ['Smoked oak', 'Maple', 'Beech'])
+  },
 }

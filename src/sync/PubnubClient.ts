@@ -44,6 +44,11 @@ export class PubnubClient {
     return this
   }
 
+  /** For when the service can be reached again: what was published meanwhile still comes. */
+  reconnect(): void {
+    this.pubnub?.reconnect()
+  }
+
   disconnect(): this {
     this.pubnub?.unsubscribe({ channels: [this.channelId] })
     this.pubnub?.removeListener(this.listener)

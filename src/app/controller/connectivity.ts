@@ -36,6 +36,7 @@ function onContact(controller: Controller): void {
   if (!controller.syncSetup) return
   controller.syncWithServerTime()
   if (!controller.isRegistered) controller.registerAgain()
+  controller.pubnubClient?.reconnect()
 }
 
 export function updateSyncIndicator({ isOnline }: Controller, syncing = false): void {

@@ -60,6 +60,7 @@ export class TestServer {
       unsubscribe: ({ channels: [id] }) => {
         if (id) this.listeners.delete(id)
       },
+      reconnect: () => {},
       stop: () => {},
     }
   }

@@ -391,6 +391,9 @@ export const taskBoardTexts = {
     it: 'Scorri a sinistra o a destra per cambiare categoria',
     cy: 'Swipiwch i’r chwith neu’r dde i newid categori',
   },
+  // Whose list it is, in the sentence below.
+  anybody: { fr: 'tout le monde', ja: '全員', ko: '모든 사람', zh_CN: '所有人', pt_BR: 'qualquer pessoa', it: 'chiunque', cy: 'unrhyw un' },
+  nobody: { fr: 'sans attribution', ja: '担当者なし', ko: '담당자 없음', zh_CN: '未分配', pt_BR: 'sem atribuição', it: 'senza assegnazione', cy: 'heb eu neilltuo' },
   'You are viewing the Urgency List for <1>{{selectedUserName}}</1>. You cannot reorder or create tasks in the All Tasks Urgency List view.': {
     fr: 'Liste d’urgence : <1>{{selectedUserName}}</1>. Vous ne pouvez ni réorganiser ni créer de tâches dans cette vue de toutes les tâches.',
     ja: '緊急度リスト：<1>{{selectedUserName}}</1>。すべてのタスクの緊急度リストでは、タスクの並べ替えや作成はできません。',

@@ -37,6 +37,7 @@ export const createRealtimeClient: CreateRealtimeClient = (settings) => {
     removeListener: (listener) => call((loaded) => loaded.removeListener(listener)),
     subscribe: (to) => call((loaded) => loaded.subscribe(to)),
     unsubscribe: (from) => call((loaded) => loaded.unsubscribe(from)),
+    reconnect: () => call((loaded) => loaded.reconnect()),
     stop() {
       isStopped = true
       call((loaded) => loaded.stop())

@@ -19,6 +19,8 @@ export interface RealtimeClient {
   removeListener(listener: RealtimeListener): void
   subscribe(to: { channels: string[] }): void
   unsubscribe(from: { channels: string[] }): void
+  /** Waits for news on a new connection, from the last message on: nothing tells that one is dead. */
+  reconnect(): void
   /** Ends every connection and timer; the client can't be used again. */
   stop(): void
 }

@@ -1,7 +1,8 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
-import { type ComponentType, Suspense, useMemo } from 'react'
+import { type ComponentType, Suspense, useLayoutEffect, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
 import { Screen } from '../../ui/kit/screen'
+import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
@@ -17,6 +18,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const navigator = useRootNavigator()
     const uploadManager = useUploadManager()
     useFocusMemory(focus)
+    useLayoutEffect(skipDoublePress, [])
     const { key, params = {} } = route
     const navigation = useMemo(
       () => createScreenNavigation(navigator, key, focus),

@@ -177,7 +177,7 @@ function Columns(props: BoardProps) {
             onPress={handlers.press}
             onLongPress={draggable ? lift : undefined}
             onScrolled={onScrolled}
-            emptyComponent={renderEmpty}
+            emptyComponent={props.toggleTaskCreate ? renderEmpty : renderNothing}
             renderWrapperRow={renderRow}
           />
         ))}
@@ -195,6 +195,9 @@ function Columns(props: BoardProps) {
 }
 
 const renderEmpty = () => <Empty />
+
+/** Where tasks can't be added. */
+const renderNothing = () => null
 
 /** The same list until columns come or go. */
 function useColumns(repository: BoardRepository) {

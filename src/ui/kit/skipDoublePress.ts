@@ -7,7 +7,7 @@ const NEARBY = 24
 let uncoveredAt = Number.NEGATIVE_INFINITY
 let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
 
-/** For a layer that goes: what lay under its button misses the second half of a double press there. */
+/** For what comes or goes: whatever is then under the finger misses the second half of a double press. */
 export function skipDoublePress(): void {
   uncoveredAt = performance.now()
 }

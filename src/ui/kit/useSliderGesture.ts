@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
 import { setDragging } from '../sortable/useIsDragging'
 
@@ -14,6 +14,9 @@ interface SliderHandlers {
 /** From here on a finger doesn't press, but goes along the slider, or scrolls what is around it. */
 const SLOP = { along: 4, across: 8 }
 
+/** A press on a slider that came a shorter time ago was meant for what stood there before. */
+const SETTLED = 500
+
 /** Follows a finger or a mouse along a slider. Pages around it rest meanwhile. */
 export function useSliderGesture(handlers: SliderHandlers): PanGesture {
   const latest = useRef(handlers)
@@ -21,6 +24,7 @@ export function useSliderGesture(handlers: SliderHandlers): PanGesture {
     latest.current = handlers
   })
   const hand = useRef({ x: 0 })
+  const [shownAt] = useState(() => performance.now())
   useEffect(() => () => setDragging(hand.current, false), [])
   const { disabled } = handlers
   return useMemo(
@@ -45,10 +49,11 @@ export function useSliderGesture(handlers: SliderHandlers): PanGesture {
           const { onRelease, onCancel } = latest.current
           const isInPlace =
             Math.abs(translationX) <= SLOP.along && Math.abs(translationY) <= SLOP.across
-          const isPress = state === State.FAILED && isInPlace
+          const isSettled = performance.now() - shownAt >= SETTLED
+          const isPress = state === State.FAILED && isInPlace && isSettled
           if (isDragged || isPress) onRelease(hand.current.x)
           else onCancel()
         }),
-    [disabled],
+    [disabled, shownAt],
   )
 }

@@ -4,6 +4,9 @@ import type { View } from 'react-native'
 /** Pages go on for so long after the last move of a finger, and after each step of their own. */
 const MOMENTUM = 1500
 
+/** A page with a frame in it, which keeps to itself what a finger does there. */
+const FRAMED_PAGE = '[role="tabpanel"]:not([inert]) iframe'
+
 /**
  * Tells whether somebody swipes the pages. A browser also scrolls them to bring something into view, as
  * for the focus or a search, and would leave them half-way.
@@ -26,8 +29,9 @@ export function useSwipeWatch(area: RefObject<View | null>): () => boolean {
     return () => end.abort()
   }, [area])
   return useCallback(() => {
-    const isSwiped = performance.now() < until.current
+    const view = area.current as unknown as HTMLElement | null
+    const isSwiped = performance.now() < until.current || !!view?.querySelector(FRAMED_PAGE)
     if (isSwiped) until.current = performance.now() + MOMENTUM
     return isSwiped
-  }, [])
+  }, [area])
 }

@@ -43,8 +43,10 @@ export class EditableElement {
     element.addEventListener('paste', (event) => this.paste(event), { signal })
     element.addEventListener('compositionstart', () => this.beginComposing(), { signal })
     element.addEventListener('compositionend', () => this.compose(false), { signal })
-    document.addEventListener('selectionchange', () => this.reportSelection(), { signal })
-    // Browsers tell of a moved cursor some time later.
+    // Browsers tell of a moved cursor some time later, but whatever is done next starts from it.
+    for (const type of ['selectionchange', 'keydown', 'pointerdown', 'beforeinput', 'paste']) {
+      document.addEventListener(type, () => this.reportSelection(), { signal, capture: true })
+    }
     element.addEventListener('blur', () => this.reportSelection(true), { signal })
     const isPressed = followPresses(element, signal)
     const comeBack = () => !isPressed() && this.showSelection()
@@ -185,7 +187,6 @@ export class EditableElement {
     const lines = given.replaceAll(/\r\n?/g, '\n')
     const text = this.getHandlers().isMultiline ? lines : lines.replaceAll('\n', ' ')
     if (!this.hasFocus || !text) return
-    this.reportSelection()
     const { start, end } = this.selection
     const cursor = start + text.length
     this.changeText(this.text.slice(0, start) + text + this.text.slice(end))

@@ -89,11 +89,12 @@ export function UrgencyList({
 function ReadOnlyNotice({ userId }: { userId: string }) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const isPerson = userId !== 'anybody' && userId !== 'nobody'
-  const getName = () =>
-    entityManager.getCollection('USER').get(userId)?.getDisplayName() ?? t('Unknown')
-  const selectedUserName =
-    userId === entityManager.user?.id ? 'yourself' : isPerson ? getName() : userId
+  const getName = () => {
+    if (userId === 'anybody' || userId === 'nobody') return t(userId)
+    if (userId === entityManager.user?.id) return t('yourself')
+    return entityManager.getCollection('USER').get(userId)?.getDisplayName() ?? t('Unknown')
+  }
+  const selectedUserName = getName()
   return (
     <Banner
       text={

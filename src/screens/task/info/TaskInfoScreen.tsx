@@ -31,7 +31,6 @@ import type { TaskTabProps } from '../taskTabs'
 import type { SectionProps } from './sectionProps'
 import { TaskName } from './TaskName'
 import { TaskReadOnly } from './TaskReadOnly'
-import { useIsSettling } from './useIsSettling'
 
 /** All that a task has, one thing a row. */
 export function TaskInfoScreen(props: TaskTabProps) {
@@ -47,7 +46,6 @@ export function TaskInfoScreen(props: TaskTabProps) {
     breadcrumb.current?.openProjectPicker()
   }, [])
   const stage = useStage(place?.task)
-  const still = useIsSettling(`${stage.isCompleted} ${stage.isArchived}`) && styles.still
   const hasNotebook = useHasNotebook()
   if (!place) return null
 
@@ -65,7 +63,7 @@ export function TaskInfoScreen(props: TaskTabProps) {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={DISMISS_ON_DRAG}
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={[column.text, { paddingBottom: space.group + bottom }, still]}
+        contentContainerStyle={[column.text, { paddingBottom: space.group + bottom }]}
       >
         <TaskReadOnly project={project} themeStyle={themeStyle} />
         <TaskBreadcrumb ref={breadcrumb} {...section} />
@@ -136,4 +134,4 @@ function useHasNotebook(): boolean {
   return status === AUTHORIZED || status === REAUTHENTICATE
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 }, still: { pointerEvents: 'none' } })
+const styles = StyleSheet.create({ tab: { flex: 1 } })

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DateUtils } from '../../../i18n/DateUtils'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -8,6 +8,7 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
@@ -30,6 +31,11 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
   const colors = getStyleColors(section.themeStyle).task
   const name = useFullname(useTaskValue(section.task, `${event}By`))
   const finishedAt = useTaskValue(section.task, `${event}At`)
+  useLayoutEffect(() => {
+    // As it comes and as it goes, the rows below it move under the finger.
+    skipDoublePress()
+    return skipDoublePress
+  }, [])
   const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
   return (
     <View style={[styles.card, { backgroundColor: colors.uiFill }]}>

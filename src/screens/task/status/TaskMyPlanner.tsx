@@ -7,6 +7,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { Divider } from '../../../ui/kit/Divider'
+import { space } from '../../../ui/kit/tokens'
 import { TaskPlannerPicker } from '../../../ui/taskForm/TaskPlannerPicker'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
@@ -40,4 +41,5 @@ export const TaskMyPlanner = memo((section: SectionProps) => {
   )
 })
 
-const styles = StyleSheet.create({ picker: { flex: 1 } })
+// In line with the dates.
+const styles = StyleSheet.create({ picker: { flex: 1, paddingStart: space.part } })
