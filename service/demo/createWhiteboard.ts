@@ -1,4 +1,5 @@
 import type { BoardItemRecord } from '../entities/records'
+import { getPictureUrl } from '../pictures/getPicture'
 import { type CommentRow, createComments, createReactions } from './comments'
 import { type Demo, demoId, userId } from './Demo'
 import { addDocument, type DocumentRow, toPersonKey } from './documents'
@@ -9,6 +10,8 @@ export interface ItemRow {
   key: string
   type: string
   text?: string
+  /** Of the whole text, as clients name them. */
+  styles?: string[]
   x?: number
   y?: number
   width?: number
@@ -18,6 +21,7 @@ export interface ItemRow {
   /** Name of its picture, or of what was drawn there. */
   picture?: string
   file?: string
+  link?: { url: string; title: string; description?: string }
   comments?: CommentRow[]
   votes?: PersonKey[]
   more?: Partial<BoardItemRecord>
@@ -33,12 +37,12 @@ const sizes: Record<string, [width: number, height: number]> = {
   list: [260, 220],
   section: [760, 520],
   image: [320, 180],
-  link: [280, 120],
+  link: [146, 198],
   attachment: [146, 198],
   flowchart: [272, 174],
-  project: [260, 120],
-  paper: [260, 120],
-  project_board: [260, 120],
+  project: [272, 174],
+  paper: [272, 174],
+  project_board: [272, 174],
 }
 
 /** Their picture is what somebody drew with the app. */
@@ -49,7 +53,7 @@ export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
   const board = addDocument(demo, 'PROJECT_BOARD', { ...row, more })
   const writers = row.members.map(toPersonKey)
   row.items.forEach((item, at) => {
-    const { key, type, text = null, x = 0, y = 0, parent, votes = [] } = item
+    const { key, type, text = null, x = 0, y = 0, parent, votes = [], styles = [] } = item
     const [width, height] = sizes[type] ?? [null, null]
     const writer = writers[at % writers.length] ?? 'ellen'
     const _id = itemId(row.key, key)
@@ -64,7 +68,7 @@ export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
       width: item.width ?? width,
       height: item.height ?? height,
       name: text,
-      text: text && type !== 'list_item' ? toContent(text) : null,
+      text: text && type !== 'list_item' ? toContent(text, styles) : null,
       plainText: text,
       group: false,
       boxShape: 'rounded',
@@ -72,7 +76,7 @@ export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
       fill: null,
       locked: false,
       pinned: false,
-      data: null,
+      data: createData(demo, item),
       attachments: getFiles(demo, item, writer),
       comments: createComments(demo, _id, item.comments),
       reactions: createReactions(
@@ -86,21 +90,25 @@ export function addWhiteboard(demo: Demo, row: WhiteboardRow): void {
 
 export const itemId = (board: string, key: string): string => demoId(`item ${board} ${key}`)
 
+/** What is known of the page behind a link, with its picture. */
+const createData = ({ origin }: Demo, { link, picture }: ItemRow) =>
+  link ? { ...link, image: picture ? getPictureUrl(origin, picture) : null } : null
+
 function getFiles(demo: Demo, { type, picture, file }: ItemRow, writer: PersonKey) {
   const name = picture ? `${picture}.png` : file
-  if (!name) return []
+  if (!name || type === 'link') return []
   const record = createFile(demo, name, writer)
   return [drawn.has(type) ? { ...record, type: 'SKETCH' } : record]
 }
 
-/** Plain words in the form of formatted text. */
-const toContent = (text: string) => ({
+/** Words in the form of formatted text. */
+const toContent = (text: string, styles: string[]) => ({
   blocks: text.split('\n').map((line, at) => ({
     key: demoId(`block ${text} ${at}`).slice(0, 5),
     text: line,
     type: 'unstyled',
     depth: 0,
-    inlineStyleRanges: [],
+    inlineStyleRanges: styles.map((style) => ({ offset: 0, length: line.length, style })),
     entityRanges: [],
     data: {},
   })),

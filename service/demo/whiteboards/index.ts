@@ -9,7 +9,7 @@ const arrow = (key: string, start: string, end: string): ItemRow => ({
   key,
   type: 'arrow',
   more: {
-    data: { start: itemId('window', start), end: itemId('window', end), endArrowType: 'arrow' },
+    data: { start: itemId('window', start), end: itemId('window', end), endArrowType: 'standard' },
   },
 })
 
@@ -28,7 +28,8 @@ export const whiteboards: WhiteboardRow[] = [
         text: 'What do people see when they walk past?',
         x: 40,
         y: 20,
-        width: 520,
+        width: 640,
+        styles: ['BOLD', 'fontsize-24'],
       },
       {
         key: 'left',
@@ -50,7 +51,7 @@ export const whiteboards: WhiteboardRow[] = [
         more: { listPosition: at + 1, layer: 1 },
       })),
       note('door', 'Door handle\nmade of oak', 860, 150, BLUE),
-      note('hours', 'Opening hours\nlarge enough to read', 860, 380, BLUE),
+      note('hours', 'Opening hours large enough to read', 860, 380, BLUE),
       arrow('arrow', 'door', 'hours'),
       { key: 'photo', type: 'image', x: 1100, y: 150, picture: 'boathouse' },
       {
@@ -58,17 +59,17 @@ export const whiteboards: WhiteboardRow[] = [
         type: 'link',
         x: 1100,
         y: 380,
-        more: {
-          data: {
-            url: 'https://example.com/windows',
-            title: 'Small shops, big windows',
-            description: 'Twelve shop windows that people remember.',
-          },
+        picture: 'lamp',
+        link: {
+          url: 'https://example.com/windows',
+          title: 'Small shops, big windows',
+          description: 'Twelve shop windows that people remember.',
         },
       },
       {
         key: 'board',
         type: 'project',
+        text: 'New Shop on Harbour Street',
         x: 40,
         y: 680,
         more: { referencedEntityId: documentId('shop') },
@@ -76,6 +77,7 @@ export const whiteboards: WhiteboardRow[] = [
       {
         key: 'map',
         type: 'paper',
+        text: 'What Makes a Good Chair?',
         x: 340,
         y: 680,
         more: { referencedEntityId: documentId('chair') },

@@ -25,9 +25,9 @@ const pages: ItemRow[] = [
     height: 560,
     more: { fill: '#F1FBEA', stroke: '#CAF0B3' },
   },
-  note('cover', 'Cover: the reading chair\nat a window', 30, 80, YELLOW, 'pages'),
+  note('cover', 'Cover: the reading chair at a window', 30, 80, YELLOW, 'pages'),
   {
-    ...note('story', 'Two pages on how\nan ash becomes a chair', 250, 80, YELLOW, 'pages'),
+    ...note('story', 'Two pages on how an ash becomes a chair', 250, 80, YELLOW, 'pages'),
     votes: ['ellen', 'priya', 'tomas'],
     comments: [
       ['tomas', 'I can show the steps in the workshop, @aiko. Bring the camera.', 28],
@@ -71,9 +71,9 @@ const piles: ItemRow[] = [
       type: 'image',
       text: 'Photos so far',
       x: 1000,
-      y: 340,
+      y: 380,
       width: 360,
-      height: 220,
+      height: 180,
     },
     ['sideboard', 'table', 'bench', 'lamp', 'workshop'].map((picture) => ({
       key: `photo ${picture}`,
@@ -89,7 +89,7 @@ const piles: ItemRow[] = [
       {
         key: 'printer',
         type: 'link',
-        more: { data: { url: 'https://example.com/printer', title: 'The printer in Dock Lane' } },
+        link: { url: 'https://example.com/printer', title: 'The printer in Dock Lane' },
       },
     ],
   ),
@@ -114,17 +114,34 @@ const drawings: ItemRow[] = [
 
 const cards: ItemRow[] = (
   [
-    ['project', 'autumn'],
-    ['paper', 'range'],
-    ['project_board', 'window'],
+    ['project', 'autumn', 'Autumn Collection'],
+    ['paper', 'range', 'Everything We Make'],
+    ['project_board', 'window', 'Shop Window'],
   ] as const
-).map(([type, key], at) => ({
+).map(([type, key, text], at) => ({
   key: `card ${key}`,
   type,
+  text,
   x: 40 + at * 300,
   y: 740,
   more: { referencedEntityId: documentId(key) },
 }))
+
+const files: ItemRow[] = [
+  { key: 'paper sizes', type: 'attachment', x: 1420, y: 680, file: 'paper-samples.pdf' },
+  {
+    key: 'catalogues',
+    type: 'link',
+    x: 1600,
+    y: 680,
+    picture: 'bench',
+    link: {
+      url: 'https://example.com/catalogues',
+      title: 'Catalogues worth keeping',
+      description: 'What makes people leave one on the table.',
+    },
+  },
+]
 
 const arrows: ItemRow[] = [
   {
@@ -165,15 +182,17 @@ export const springCatalogue: WhiteboardRow = {
       text: 'Spring catalogue: 24 pages, printed by March',
       x: 60,
       y: 20,
-      width: 620,
+      width: 760,
+      styles: ['BOLD', 'fontsize-24'],
       more: { pinned: true },
     },
     ...pages,
     ...piles,
     ...drawings,
     ...cards,
+    ...files,
     {
-      ...note('deadline', 'Texts have to be there\non the 20th. Don’t move!', 1000, 840, PINK),
+      ...note('deadline', 'Texts have to be there on the 20th. Don’t move!', 1000, 840, PINK),
       more: { stroke: PINK, boxShape: 'speech-rounded', locked: true },
     },
     ...arrows,

@@ -17,4 +17,25 @@ export const whiteboardItemTexts = {
   'New Section': { fr: 'Nouvelle section', ja: '新しいセクション', ko: '새 섹션', zh_CN: '新区域', pt_BR: 'Nova seção', it: 'Nuova sezione', cy: 'Adran newydd' },
   'New Flowchart': { fr: 'Nouveau logigramme', ja: '新しいフローチャート', ko: '새 순서도', zh_CN: '新流程图', pt_BR: 'Novo fluxograma', it: 'Nuovo diagramma di flusso', cy: 'Siart llif newydd' },
   'New Collection': { fr: 'Nouvelle collection', ja: '新しいコレクション', ko: '새 컬렉션', zh_CN: '新合集', pt_BR: 'Nova coleção', it: 'Nuova raccolta', cy: 'Casgliad newydd' },
+  // On the items themselves.
+  'Create a collection': { fr: 'Créer une collection', ja: 'コレクションを作成', ko: '컬렉션 만들기', zh_CN: '创建合集', pt_BR: 'Criar uma coleção', it: 'Crea una raccolta', cy: 'Creu casgliad' },
+  Hyperlink: { fr: 'Lien hypertexte', ja: 'ハイパーリンク', ko: '하이퍼링크', zh_CN: '超链接', pt_BR: 'Hiperlink', it: 'Collegamento ipertestuale', cy: 'Hyperddolen' },
+  'Likes: {{number}}': {
+    fr: 'J’aime : {{number}}',
+    ja: 'いいね：{{number}}件',
+    ko: '좋아요: {{number}}개',
+    zh_CN: '点赞：{{number}}',
+    pt_BR: 'Curtidas: {{number}}',
+    it: 'Mi piace: {{number}}',
+    cy: 'Hoffi: {{number}}',
+  },
+  'Comments: {{number}}': {
+    fr: 'Commentaires : {{number}}',
+    ja: 'コメント：{{number}}件',
+    ko: '댓글: {{number}}개',
+    zh_CN: '评论：{{number}}',
+    pt_BR: 'Comentários: {{number}}',
+    it: 'Commenti: {{number}}',
+    cy: 'Sylwadau: {{number}}',
+  },
 } satisfies Texts

@@ -51,10 +51,14 @@ async function getEntityAttachmentThumbnails(options: ThumbnailOptions): Promise
   })
 }
 
+const getSoon = () => ServerTime.calculateServerTime().valueOf() + SPARE_TIME
+
+/** Whether a signed address still works for a while. */
+export const isLasting = (url: string): boolean => readExpiry(url).valueOf() > getSoon()
+
 function pickLasting(thumbnails: Thumbnails, ids: readonly string[]): Thumbnails | null {
-  const soon = ServerTime.calculateServerTime().valueOf() + SPARE_TIME
-  const isLasting = (id: string) => (thumbnails[id]?.expires.valueOf() ?? 0) > soon
-  if (!ids.every(isLasting)) return null
+  const soon = getSoon()
+  if (!ids.every((id) => (thumbnails[id]?.expires.valueOf() ?? 0) > soon)) return null
   return Object.fromEntries(ids.map((id) => [id, thumbnails[id]]))
 }
 

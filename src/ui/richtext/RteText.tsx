@@ -4,11 +4,15 @@ import { draftToRte } from '../../text/richText/draftToRte'
 import { useForceRender } from '../base/useForceRender'
 import { Text } from '../widgets/Text'
 import { FormattedItem } from './FormattedItem'
+import { fitLines } from './fitLines'
 import { lineDirections } from './lineDirections'
 
 export interface RteTextProps {
   item: ProjectBoardItemModel
   style?: StyleProp<TextStyle>
+  numberOfLines?: number
+  /** Of the box that it stands in, to end with an ellipsis where it would be cut off. */
+  height?: number
 }
 
 const LINES: TextStyle = { textAlignVertical: 'top', ...lineDirections }
@@ -20,11 +24,16 @@ const NO_SHADOW = {
 } as TextStyle
 
 /** The text of a whiteboard item, with its styles. */
-export function RteText({ item, style }: RteTextProps) {
+export function RteText({ item, style, numberOfLines, height }: RteTextProps) {
   useForceRender(item, 'change:text change:plainText change:name')
   const runs = draftToRte(item.get('text'), item.get('plainText') || item.get('name') || '')
+  const fit = height === undefined ? { numberOfLines } : fitLines(runs, height)
   return (
-    <Text style={[LINES, style]} ellipsizeMode="tail">
+    <Text
+      style={[LINES, style, 'style' in fit && fit.style]}
+      numberOfLines={fit.numberOfLines}
+      ellipsizeMode="tail"
+    >
       {runs.map(({ key, text, styles }) => (
         <FormattedItem key={key} text={text} styles={styles} style={NO_SHADOW} />
       ))}

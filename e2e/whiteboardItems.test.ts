@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Locator } from 'playwright-core'
+import { putFinger } from './finger'
+import { testGallery } from './harness'
+
+const gallery = testGallery('whiteboardItems')
+
+async function openCanvas() {
+  const page = await gallery.openPage({ path: '/whiteboardItems/On a canvas', isMobile: true })
+  const finger = await putFinger(page)
+  const getItem = (id: string) => page.getByRole('group', { name: id, exact: true })
+  const getMiddle = async (target: Locator) => {
+    const { x, y, width, height } = (await target.boundingBox()) ?? assert.fail('out of sight')
+    return { x: x + width / 2, y: y + height / 2 }
+  }
+  const press = async (target: Locator, time = 0) => {
+    await finger.press(await getMiddle(target))
+    await page.waitForTimeout(time)
+    await finger.lift()
+    await page.waitForTimeout(50)
+  }
+  const getHeard = () => page.getByTestId('heard').textContent()
+  return { page, finger, getItem, getMiddle, press, getHeard }
+}
+
+test('chips and lists that scroll take their touches; the canvas gets all others', async () => {
+  const { page, finger, getItem, getMiddle, press, getHeard } = await openCanvas()
+  const note = getItem('markedNote')
+  await press(note.getByRole('button', { name: 'Likes: 3' }))
+  await press(note.getByRole('button', { name: 'Likes: 2' }), 400)
+  await note.getByRole('button', { name: 'Likes: 3' }).focus()
+  await page.keyboard.press('Enter')
+  await note.getByRole('button', { name: 'Likes: 2' }).waitFor()
+  assert.equal(await getHeard(), '')
+
+  const files = getItem('manyFiles')
+  await files.scrollIntoViewIfNeeded()
+  const { x, y } = await getMiddle(files)
+  await finger.press({ x, y })
+  await finger.move({ x, y: y - 90 })
+  await finger.lift()
+  await page.waitForTimeout(300)
+  const first = await files.getByText('paper sample 1.docx').boundingBox()
+  assert.ok((first?.y ?? 0) < y - 120, 'the list has scrolled')
+  assert.equal(await getHeard(), '')
+
+  await press(getItem('markedList').getByText('Two plants'))
+  assert.equal(await getHeard(), 'tap')
+  const entry = await getMiddle(getItem('markedList').getByText('Two plants'))
+  await finger.press(entry)
+  await finger.move({ x: entry.x + 5, y: entry.y - 60 })
+  await finger.lift()
+  assert.equal(await getHeard(), 'tap,pan')
+})
+
+test('a list follows its entries, and a collection shows four pictures in a row', async () => {
+  const { page, getItem } = await openCanvas()
+  const list = getItem('markedList')
+  await list.getByText('Dimmer').waitFor()
+  await page.getByRole('button', { name: 'Change entries' }).click()
+  await list.getByText('Table lamp').waitFor()
+  assert.equal(await list.getByText('Dimmer').count(), 0)
+
+  const frame = (await getItem('images').boundingBox()) ?? assert.fail()
+  const pictures = await getItem('images')
+    .locator('img')
+    .evaluateAll((images) =>
+      images.map((image) => {
+        const { left, top, width, height } = image.getBoundingClientRect()
+        return { left, top, size: `${width} ${height}` }
+      }),
+    )
+  // 40, with the line around them.
+  assert.deepEqual(new Set(pictures.map(({ size }) => size)), new Set(['38 38']))
+  const places = pictures.map(({ left, top }) => [
+    Math.round(left - (pictures[0]?.left ?? 0)),
+    Math.round(top - (pictures[0]?.top ?? 0)),
+  ])
+  assert.equal(places.join(' '), '0,0 50,0 100,0 150,0 0,50 50,50')
+  assert.ok((pictures.at(-1)?.top ?? 0) + 40 < frame.y + frame.height)
+})

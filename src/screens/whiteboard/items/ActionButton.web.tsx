@@ -1,0 +1,32 @@
+import { useEffect, useRef } from 'react'
+import type { View } from 'react-native'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { type ActionButtonProps, CHIP_SLOP, chip } from './chipLook'
+
+/** What the gestures of the canvas begin with; keys count as touches there. */
+const BEGINNINGS = ['pointerdown', 'keydown']
+
+const keep = (event: Event) => event.stopPropagation()
+
+/** A press on it is none on the canvas, which never hears of it. */
+export function ActionButton({ label, onPress, style, children }: ActionButtonProps) {
+  const button = useRef<View>(null)
+  useEffect(() => {
+    const element = button.current as unknown as HTMLElement
+    for (const name of BEGINNINGS) element.addEventListener(name, keep)
+    return () => {
+      for (const name of BEGINNINGS) element.removeEventListener(name, keep)
+    }
+  }, [])
+  return (
+    <Touchable
+      ref={button}
+      label={label}
+      onPress={onPress}
+      hitSlop={CHIP_SLOP}
+      style={[chip, style]}
+    >
+      {children}
+    </Touchable>
+  )
+}

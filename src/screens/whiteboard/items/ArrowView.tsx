@@ -1,0 +1,71 @@
+import Svg, { Circle, Line, Polygon, Polyline } from 'react-native-svg'
+import {
+  ArrowLineStyles,
+  ArrowMarkTypes,
+  arrowBarbedMark,
+  arrowStandardMark,
+  getDirection,
+  getLocalCoordinates,
+  getSize,
+  type Vector,
+} from './arrowGeometry'
+
+export interface ArrowStyle {
+  color: string
+  /** What isn't known draws no mark, and a solid line. */
+  startArrow: string
+  endArrow: string
+  lineStyle: string
+}
+
+const dashes = new Map<string, string>([
+  [ArrowLineStyles.Dashed, '5, 5'],
+  [ArrowLineStyles.Dotted, '2, 2'],
+])
+
+/** A line as large as the vector, with what marks its ends. */
+export function ArrowView({ vector, style }: { vector: Vector; style: ArrowStyle }) {
+  const { color, startArrow, endArrow, lineStyle } = style
+  const { width, height } = getSize(vector)
+  const line = getLocalCoordinates({ width, height }, getDirection(vector))
+  const { fromX, fromY, toX, toY } = line
+  const ends = [
+    { type: endArrow, isEnd: true, cx: toX, cy: toY },
+    { type: startArrow, isEnd: false, cx: fromX, cy: fromY },
+  ]
+  const findEnds = (wanted: string) => ends.filter(({ type }) => type === wanted)
+  return (
+    <Svg width={width} height={height} aria-hidden>
+      <Line
+        x1={fromX}
+        y1={fromY}
+        x2={toX}
+        y2={toY}
+        stroke={color}
+        strokeWidth={2}
+        strokeDasharray={dashes.get(lineStyle)}
+      />
+      {findEnds(ArrowMarkTypes.Standard).map(({ isEnd }) => (
+        <Polygon
+          key={`standard ${isEnd}`}
+          points={arrowStandardMark({ vector: line, isEnd })}
+          fill={color}
+          stroke={color}
+          strokeWidth={1}
+        />
+      ))}
+      {findEnds(ArrowMarkTypes.Barbed).map(({ isEnd }) => (
+        <Polyline
+          key={`barbed ${isEnd}`}
+          points={arrowBarbedMark({ vector: line, isEnd })}
+          fill="none"
+          stroke={color}
+          strokeWidth={2}
+        />
+      ))}
+      {findEnds(ArrowMarkTypes.Dot).map(({ isEnd, cx, cy }) => (
+        <Circle key={`dot ${isEnd}`} cx={cx} cy={cy} r={8} fill={color} />
+      ))}
+    </Svg>
+  )
+}

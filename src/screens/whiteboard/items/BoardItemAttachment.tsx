@@ -1,0 +1,96 @@
+import { memo } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { Picture } from '../../../ui/kit/Picture'
+import { space } from '../../../ui/kit/tokens'
+import { cardText } from './cardText'
+import { DropHint } from './DropMessage'
+import { describeFile } from './describeFile'
+import { FilePlaceholder } from './FilePlaceholder'
+import { ItemMeta } from './ItemMeta'
+import { readLink } from './linkData'
+
+export interface BoardItemAttachmentProps {
+  item: ProjectBoardItemModel
+  /** Whether others can be dropped on it. */
+  useDrop?: boolean
+}
+
+/** A file or a link. */
+export const BoardItemAttachment = memo(({ item, useDrop = true }: BoardItemAttachmentProps) => {
+  useForceRender(item, 'change:attachments change:data change:version')
+  const type = item.getType()
+  return (
+    <View style={styles.card}>
+      {type === 'attachment' && <AttachmentFileCard item={item} />}
+      {type === 'link' && <AttachmentLinkCard item={item} />}
+      <ItemMeta item={item} />
+      {useDrop && <DropHint id={item.id} />}
+    </View>
+  )
+})
+
+function AttachmentFileCard({ item }: { item: ProjectBoardItemModel }) {
+  const { t } = useTranslation()
+  const { title, extension, description } = describeFile(item, t)
+  return (
+    <>
+      <FilePlaceholder text={extension} />
+      <AttachmentCardMeta title={title} description={description} />
+    </>
+  )
+}
+
+function AttachmentLinkCard({ item }: { item: ProjectBoardItemModel }) {
+  const { t } = useTranslation()
+  const { url, title, description, image } = readLink(item)
+  return (
+    <>
+      <Picture uri={image} icon="link" resizeMode="cover" style={styles.preview} />
+      <AttachmentCardMeta title={title || url} description={description || t('Hyperlink')} />
+    </>
+  )
+}
+
+const AttachmentCardMeta = ({ title, description }: { title: string; description: string }) => (
+  <View style={styles.meta}>
+    <Text numberOfLines={1} style={cardText.title}>
+      {title}
+    </Text>
+    <Text numberOfLines={1} style={cardText.description}>
+      {description}
+    </Text>
+  </View>
+)
+
+const CORNER = 17
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    height: '100%',
+    borderRadius: CORNER + 1,
+    borderWidth: 1,
+    borderColor: '#d5e2ed',
+    backgroundColor: '#fff',
+  },
+  preview: {
+    flex: 1,
+    borderRadius: 0,
+    borderTopStartRadius: CORNER,
+    borderTopEndRadius: CORNER,
+    backgroundColor: '#fff',
+  },
+  meta: {
+    paddingHorizontal: space.inside,
+    paddingTop: space.part,
+    paddingBottom: 14,
+    borderTopWidth: 1,
+    borderTopColor: '#d5e2ed',
+    borderBottomStartRadius: CORNER,
+    borderBottomEndRadius: CORNER,
+    backgroundColor: '#fff',
+  },
+})

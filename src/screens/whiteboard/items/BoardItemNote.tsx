@@ -1,0 +1,48 @@
+import { memo } from 'react'
+import { type DimensionValue, StyleSheet, View } from 'react-native'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { RteText } from '../../../ui/richtext/RteText'
+import { useDrop } from '../canvas/WhiteboardContext'
+import { getBoxShapeMarginScale } from './BoardItemShapes'
+import { BoxShape } from './BoxShape'
+import { DropMessage } from './DropMessage'
+import { ItemMeta } from './ItemMeta'
+import { itemText } from './itemText'
+import { useItemHeight } from './useItemHeight'
+
+const toShare = (scale: number): DimensionValue => `${scale * 100}%`
+
+export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) => {
+  useForceRender(item, 'change:stroke change:boxShape')
+  const { isOver } = useDrop(item.id)
+  const { height, onLayout } = useItemHeight(item)
+  const shape = item.getBoxShape()
+  const { fill, stroke } = item.getBackgroundStyle()
+  const margin = getBoxShapeMarginScale(shape)
+  const [top, left] = [toShare(margin.v), toShare(margin.h)]
+  const dimmed = isOver && styles.dimmed
+  return (
+    <View onLayout={onLayout} style={styles.note}>
+      <View style={[styles.shape, dimmed]}>
+        <BoxShape shape={shape} fill={fill} stroke={stroke} strokeWidth={2} />
+      </View>
+      <View style={[styles.text, { top, bottom: top, left, right: left }, dimmed]}>
+        {/* A text that is too long is cut at its end, not at both. */}
+        <View style={styles.middle}>
+          <RteText item={item} height={height * (1 - 2 * margin.v)} style={itemText.centred} />
+        </View>
+      </View>
+      <ItemMeta item={item} />
+      {isOver && <DropMessage />}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  note: { width: '100%', height: '100%', minWidth: 140, minHeight: 50, borderRadius: 9 },
+  shape: { position: 'absolute', top: 3, left: 3, right: 0, bottom: 0 },
+  text: { position: 'absolute', overflow: 'hidden' },
+  middle: { minHeight: '100%', flexShrink: 0, justifyContent: 'center' },
+  dimmed: { opacity: 0.7 },
+})

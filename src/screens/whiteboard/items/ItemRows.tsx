@@ -1,0 +1,51 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react'
+import { FlatList, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native'
+import { ScrollView } from 'react-native-gesture-handler'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+
+interface ItemRowsProps {
+  owner: ProjectBoardItemModel
+  items: readonly ProjectBoardItemModel[]
+  renderRow: (item: ProjectBoardItemModel, index: number) => ReactElement
+  columns?: number
+  style?: StyleProp<ViewStyle>
+  contentStyle?: StyleProp<ViewStyle>
+}
+
+/** How far each is scrolled. They outlive their views: the canvas draws only what is in sight. */
+const offsets = new WeakMap<ProjectBoardItemModel, number>()
+
+const renderScroller = (props: ScrollViewProps) => <ScrollView {...props} disallowInterruption />
+
+/** What an item holds. Only when its frame can't show it all does a finger scroll it, not the canvas. */
+export function ItemRows({ owner, items, renderRow, columns, style, contentStyle }: ItemRowsProps) {
+  const list = useRef<FlatList<ProjectBoardItemModel>>(null)
+  const heights = useRef({ frame: 0, content: 0 })
+  const [isScrolling, setScrolling] = useState(false)
+  const measure = (measured: Partial<typeof heights.current>) => {
+    heights.current = { ...heights.current, ...measured }
+    const { frame, content } = heights.current
+    setScrolling(frame > 0 && content > frame + 1)
+  }
+  useEffect(() => {
+    const offset = offsets.get(owner)
+    if (isScrolling && offset) list.current?.scrollToOffset({ offset, animated: false })
+  }, [isScrolling, owner])
+  return (
+    <FlatList
+      ref={list}
+      data={items}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      numColumns={columns}
+      scrollEnabled={isScrolling}
+      renderScrollComponent={isScrolling ? renderScroller : undefined}
+      onLayout={({ nativeEvent }) => measure({ frame: nativeEvent.layout.height })}
+      onContentSizeChange={(_, content) => measure({ content })}
+      onScroll={({ nativeEvent }) => offsets.set(owner, nativeEvent.contentOffset.y)}
+      scrollEventThrottle={100}
+      style={style}
+      contentContainerStyle={contentStyle}
+    />
+  )
+}

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { space } from '../../../ui/kit/tokens'
+import { RteText } from '../../../ui/richtext/RteText'
+import { itemText } from './itemText'
+
+/** What something that holds other items is called. */
+export const ItemTitle = ({ item, lines = 1 }: { item: ProjectBoardItemModel; lines?: number }) => (
+  <View style={styles.title}>
+    <RteText item={item} numberOfLines={lines} style={itemText.title} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: space.inside, paddingTop: space.part, paddingBottom: space.line },
+})

@@ -1,0 +1,52 @@
+import {
+  arrowBarbedMark,
+  arrowStandardMark,
+  getDirection,
+  getLocalCoordinates,
+  getSize,
+  getVector,
+} from './arrowGeometry'
+
+const box = { x: 500, y: 300, width: 100, height: 60 }
+
+test.each([
+  ['right and down', { x: 9, y: 9 }, 'SE', [10, 10, 90, 50]],
+  ['right and up', { x: 9, y: -9 }, 'NE', [10, 50, 90, 10]],
+  ['left and down', { x: -9, y: 9 }, 'SW', [90, 10, 10, 50]],
+  ['left and up', { x: -9, y: -9 }, 'NW', [90, 50, 10, 10]],
+])('a line that leads to the %s', (_, end, direction, [fromX, fromY, toX, toY]) => {
+  const vector = getVector(box, { x: 0, y: 0 }, end)
+  expect(getDirection(vector)).toBe(direction)
+  const line = getLocalCoordinates(getSize(vector), getDirection(vector))
+  expect(line).toEqual({ fromX, fromY, toX, toY })
+})
+
+test('level and upright lines run through the middle', () => {
+  const size = { width: 100, height: 20 }
+  const get = (fromX: number, fromY: number, toX: number, toY: number) =>
+    getDirection({ fromX, fromY, toX, toY })
+  expect([get(0, 0, 0, 9), get(0, 9, 0, 0), get(0, 0, 9, 0), get(9, 0, 0, 0)].join()).toBe(
+    'S,N,E,W',
+  )
+  expect(getLocalCoordinates(size, 'W')).toEqual({ fromX: 90, fromY: 10, toX: 10, toY: 10 })
+  expect(getLocalCoordinates(size, 'S')).toEqual({ fromX: 50, fromY: 10, toX: 50, toY: 10 })
+})
+
+test('marks point away from the line at both ends', () => {
+  const vector = { fromX: 10, fromY: 10, toX: 90, toY: 10 }
+  const read = (points: string) =>
+    points.split(' ').map((point) => point.split(',').map((value) => Math.round(Number(value))))
+  const [back, side] = [18, 8]
+  const end = [
+    [90, 10],
+    [90 - back, 10 + side],
+    [90 - back, 10 - side],
+  ]
+  expect(read(arrowStandardMark({ vector, isEnd: true }))).toEqual(end)
+  expect(read(arrowBarbedMark({ vector, isEnd: true }))).toEqual([end[1], end[0], end[2]])
+  expect(read(arrowStandardMark({ vector, isEnd: false }))).toEqual([
+    [10, 10],
+    [10 + back, 10 - side],
+    [10 + back, 10 + side],
+  ])
+})

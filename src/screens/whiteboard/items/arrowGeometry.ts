@@ -1,0 +1,98 @@
+import type { Bounds, Point } from '../../../models/attributeTypes'
+
+/** A line on the canvas. */
+export interface Vector {
+  fromX: number
+  fromY: number
+  toX: number
+  toY: number
+}
+
+type Size = Pick<Bounds, 'width' | 'height'>
+
+/** Where a line points; y grows downwards. */
+export const ArrowDirections = {
+  N: 'N',
+  NE: 'NE',
+  E: 'E',
+  SE: 'SE',
+  S: 'S',
+  SW: 'SW',
+  W: 'W',
+  NW: 'NW',
+} as const
+
+export type ArrowDirection = keyof typeof ArrowDirections
+
+export const ArrowMarkTypes = { Standard: 'standard', Barbed: 'barbed', Dot: 'dot' } as const
+
+export const ArrowLineStyles = { Solid: 'solid', Dashed: 'dashed', Dotted: 'dotted' } as const
+
+/** Between the line and the edges of its box, which leaves room for the marks. */
+const INSET = 10
+
+const MARK_LENGTH = 20
+const MARK_ANGLE = Math.PI / 8
+
+/** The diagonal of a box that leads from the start towards the end. */
+export function getVector({ x, y, width, height }: Bounds, start: Point, end: Point): Vector {
+  const [left, top, right, bottom] = [x, y, x + width, y + height]
+  const isRightwards = start.x < end.x
+  const isDownwards = start.y < end.y
+  return {
+    fromX: isRightwards ? left : right,
+    fromY: isDownwards ? top : bottom,
+    toX: isRightwards ? right : left,
+    toY: isDownwards ? bottom : top,
+  }
+}
+
+export function getDirection({ fromX, fromY, toX, toY }: Vector): ArrowDirection {
+  const upright = fromY < toY ? 'S' : 'N'
+  if (fromX === toX) return upright
+  const level = fromX < toX ? 'E' : 'W'
+  return fromY === toY ? level : `${upright}${level}`
+}
+
+export const getSize = ({ fromX, fromY, toX, toY }: Vector): Size => ({
+  width: Math.abs(toX - fromX),
+  height: Math.abs(toY - fromY),
+})
+
+/** The line inside a drawing of that size. */
+export function getLocalCoordinates({ width, height }: Size, direction: ArrowDirection): Vector {
+  const place = (length: number, isForwards: boolean, isBackwards: boolean) => {
+    if (!isForwards && !isBackwards) return [length / 2, length / 2] as const
+    const ends = [INSET, length - INSET] as const
+    return isForwards ? ends : ([ends[1], ends[0]] as const)
+  }
+  const points = (letter: string) => direction.includes(letter)
+  const [fromX, toX] = place(width, points('E'), points('W'))
+  const [fromY, toY] = place(height, points('S'), points('N'))
+  return { fromX, fromY, toX, toY }
+}
+
+interface Mark {
+  vector: Vector
+  /** At the end of the line, not at its start. */
+  isEnd: boolean
+}
+
+/** The tip of a mark and the ends of its two barbs, which point back along the line. */
+function getMarkPoints({ vector, isEnd }: Mark): [tip: string, first: string, second: string] {
+  const { fromX, fromY, toX, toY } = vector
+  const angle = Math.atan2(toY - fromY, toX - fromX)
+  const [x, y, length] = isEnd ? [toX, toY, -MARK_LENGTH] : [fromX, fromY, MARK_LENGTH]
+  const getBarb = (turn: number) =>
+    `${x + length * Math.cos(angle + turn)},${y + length * Math.sin(angle + turn)}`
+  return [`${x},${y}`, getBarb(-MARK_ANGLE), getBarb(MARK_ANGLE)]
+}
+
+/** A closed triangle. */
+export const arrowStandardMark = (mark: Mark): string => getMarkPoints(mark).join(' ')
+
+/** An open one. */
+export function arrowBarbedMark(mark: Mark): string {
+  const [tip, first, second] = getMarkPoints(mark)
+  return [first, tip, second].join(' ')
+}

@@ -1,0 +1,9 @@
+import type { Translate } from '../../../i18n/lookup'
+import { getFileExt } from '../../../models/AttachmentFileUtils'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+
+export function describeFile(item: ProjectBoardItemModel, t: Translate) {
+  const filename = item.getCover()?.filename ?? ''
+  const extension = getFileExt(filename).toUpperCase()
+  return { title: filename, extension, description: `${extension} ${t('Document')}` }
+}
