@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
+import { itemId } from '../service/demo/createWhiteboard'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import {
@@ -82,7 +83,7 @@ const home: Screen[] = [
   { name: 'notifications-none', path: '/notifications', login: newcomerLogin },
   { name: 'move-from-inbox', path: '/notifications', steps: (page) => press(page, 'Move Task') },
   { name: 'consent', path: '/', login: consentLogin },
-  { name: 'coming', path: '/whiteboards/new' },
+  { name: 'coming', path: '/chat' },
 ]
 
 const settings: Screen[] = [
@@ -257,6 +258,42 @@ const boards: Screen[] = [
     path: '/whiteboards/all',
     steps: (page) => choose(page, 'Show', i18n.t('Templates')),
   },
+]
+
+const whiteboard = (key: string) => `/whiteboards/${documentId(key)}/settings`
+
+const itemPage = (page: 'notes' | 'comments', item: string) =>
+  `/whiteboard/${page}/${documentId('catalogue')}/${itemId('catalogue', item)}`
+
+const openMember = (name: string) => (page: Page) => page.getByRole('button', { name }).click()
+
+const whiteboardPages: Screen[] = [
+  { name: 'new-whiteboard', path: '/whiteboards/new' },
+  {
+    name: 'new-whiteboard-unnamed',
+    path: '/whiteboards/new',
+    steps: (page) => press(page, 'Create whiteboard'),
+  },
+  { name: 'whiteboard-settings', path: whiteboard('window') },
+  { name: 'whiteboard-settings-archived', path: whiteboard('old shop') },
+  {
+    name: 'whiteboard-delete',
+    path: whiteboard('window'),
+    steps: (page) => press(page, 'Delete whiteboard'),
+  },
+  { name: 'whiteboard-member', path: whiteboard('window'), steps: openMember('Priya Nair') },
+  {
+    name: 'whiteboard-member-group',
+    path: whiteboard('window'),
+    steps: async (page) => {
+      await openMember('Priya Nair')(page)
+      await press(page, 'Default')
+    },
+  },
+  { name: 'whiteboard-notes', path: itemPage('notes', 'story') },
+  { name: 'whiteboard-comments', path: itemPage('comments', 'story') },
+  { name: 'whiteboard-no-comments', path: itemPage('comments', 'cover') },
+  { name: 'whiteboard-missing-item', path: itemPage('comments', 'nothing') },
 ]
 
 const autumn = `/projects/${documentId('autumn')}`
@@ -475,6 +512,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   search,
   boardSettings,
   boards,
+  whiteboardPages,
   openBoard,
   mapSettings,
   maps,

@@ -43,6 +43,7 @@ export function getPermissionMap(
 ): PermissionMap {
   const names = document.archived ? whenArchived(type, role) : byRole[role](type, document)
   if (document.type === 'INBOX' || document.parentBoardId) Object.assign(names, boundToOwner())
+  if (type === 'PROJECT_BOARD' && role !== 'TEMPLATE_READER') Object.assign(names, openToReactions)
   return Object.fromEntries(
     Object.entries(names).map(([name, value]) => [`${prefixes[type]}${name && `/${name}`}`, value]),
   )
@@ -65,6 +66,8 @@ const byRole: Record<Role, (type: DocumentType, document: DocumentRecord) => Nam
       importTemplateIntoProject: YES,
       'group/update/archived': getDeleteRight(document),
     }),
+    // Whoever works on a whiteboard may also say what it is.
+    ...(type === 'PROJECT_BOARD' && { 'update/name': YES, 'update/description': YES }),
     'discussionMessage/create': YES,
     'update/members/add': entry(document.defaultPermissionGroupAddMembers === 'NO' ? 'NO' : 'YES'),
     'update/members/remove': themselves,
@@ -100,6 +103,12 @@ const byRole: Record<Role, (type: DocumentType, document: DocumentRecord) => Nam
     '': { value: 'NO', reason: type === 'PAPER' ? 'PAPER_TYPE' : 'PROJECT_TYPE' },
     ...(type === 'PROJECT' && { importTemplateIntoProject: YES }),
   }),
+}
+
+/** On whiteboards people can react to all that they see. */
+const openToReactions: Names = {
+  'projectBoardItem/update/reactions': YES,
+  'projectBoardItem/update/comments/update/reactions': YES,
 }
 
 const byWriter = entry('ADDED_BY')

@@ -96,6 +96,11 @@ export const Permissions = {
     return getPermissionValue(name, permissions) === Values.YES
   },
 
+  /** Unlike the others, false where the map says nothing. */
+  isRefused(name: string, permissions: MaybeMap): boolean {
+    return findEntry(name, permissions)?.value === Values.NO
+  },
+
   hasTaskPermission(
     name: string,
     task: BaseModel,

@@ -29,9 +29,17 @@ const pages: ItemRow[] = [
   {
     ...note('story', 'Two pages on how an ash becomes a chair', 250, 80, YELLOW, 'pages'),
     votes: ['ellen', 'priya', 'tomas'],
+    more: {
+      stroke: YELLOW,
+      boxShape: 'folded',
+      tinymceNotes:
+        '<p>One ash, felled in <b>November</b>. We follow it until somebody sits on it.</p><ol><li>The tree</li><li>The boards, two years later</li><li>The workshop</li><li>A window in the morning</li></ol>',
+    },
     comments: [
       ['tomas', 'I can show the steps in the workshop, @aiko. Bring the camera.', 28],
       ['aiko', 'Tuesday?', 27, { reactions: [['tomas', '👍']] }],
+      ['aiko', 'I need an hour, and the good lamp.', 26.9],
+      ['ellen', 'The lamp is in the shop until Monday.', 3],
     ],
   },
   {

@@ -26,6 +26,7 @@ const references: Record<string, (value: Value) => Reference[]> = {
   'TASK UPDATE /groupId': byValue('GROUP'),
   'PROJECT ADD /members/_p0': byUserId,
   'PAPER ADD /members/_p0': byUserId,
+  'PROJECT_BOARD ADD /members/_p0': byUserId,
   'USER ADD /contacts/_p0': byUserId,
   'IMPORT_JOB UPDATE /items/_p0/result': byPaperIds,
 }

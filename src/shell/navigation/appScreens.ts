@@ -83,7 +83,13 @@ export const appScreens = {
         (await import('../../screens/projects/details/ProjectDetailsScreen')).ProjectDetailsScreen,
     ),
   ),
-  NewWhiteboard: coming,
+  NewWhiteboard: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboard/newWhiteboard/NewWhiteboardScreen'))
+          .NewWhiteboardScreen,
+    ),
+  ),
   AllWhiteboards: createScreenHost(
     lazyScreen(
       async () =>
@@ -91,10 +97,33 @@ export const appScreens = {
     ),
   ),
   Whiteboard: coming,
-  WhiteboardSettings: coming,
-  WhiteboardMember: coming,
-  WhiteboardComments: coming,
-  WhiteboardNotes: coming,
+  WhiteboardSettings: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboard/settings/WhiteboardSettings')).WhiteboardSettings,
+    ),
+  ),
+  WhiteboardMember: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboard/settings/WhiteboardMemberScreen'))
+          .WhiteboardMemberScreen,
+    ),
+  ),
+  WhiteboardComments: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboard/comments/WhiteboardCommentsScreen'))
+          .WhiteboardCommentsScreen,
+    ),
+  ),
+  WhiteboardNotes: createScreenHost(
+    lazyScreen(
+      async () =>
+        (await import('../../screens/whiteboard/notes/WhiteboardNotesScreen'))
+          .WhiteboardNotesScreen,
+    ),
+  ),
   AllPapers: createScreenHost(
     lazyScreen(
       async () => (await import('../../screens/mindmap/lists/AllPapersScreen')).AllPapersScreen,

@@ -18,6 +18,7 @@ export type DocumentRight =
 
 export interface Refusal {
   /** What an alert says, in place of the usual words. */
+  title?: string
   message?: string
   /** Where the document's map alone doesn't decide. */
   hasPermission?: boolean
@@ -45,7 +46,7 @@ export const mayEdit: MayEdit<DocumentModel, string> = (
   document,
   right,
   { entityManager, navigation, t },
-  { message, hasPermission } = {},
+  { title, message, hasPermission } = {},
 ) => {
   if (!findHeld(document, entityManager)) return false
   return checkPermissions(
@@ -57,6 +58,7 @@ export const mayEdit: MayEdit<DocumentModel, string> = (
       // An alert about an archived document takes the one that is named after its kind.
       projectId: document.id,
       paperId: document.id,
+      title,
       message,
       hasPermission,
     },

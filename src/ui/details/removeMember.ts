@@ -2,7 +2,7 @@ import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { showAlert } from '../../platform/alerts'
 import { clipText } from '../../text/clipText'
-import { mayEditDocument } from '../base/documentRights'
+import { mayEditDocument, type Refusal } from '../base/documentRights'
 import type { Surroundings } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
 
@@ -10,7 +10,7 @@ const MAX_NAME_LENGTH = 160
 
 /** What the user reads, which names the kind of document. */
 export interface RemovalTexts {
-  refusal: string
+  refusal: Pick<Refusal, 'title' | 'message'>
   /** Asked before the user leaves. */
   leaving: { title: string; message: string }
   /** Asked before somebody else is taken out. */
@@ -30,7 +30,7 @@ export function removeMember(
     mayEditDocument(document, 'update/members/update/remove', surroundings, {
       hasPermission:
         !!entityManager.user && document.getMemberDeletePermission(user.id, entityManager.user),
-      message: refusal,
+      ...refusal,
     })
   if (!isAllowed()) return
   const name = clipText(user.get('fullname'), MAX_NAME_LENGTH)

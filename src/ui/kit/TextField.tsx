@@ -15,6 +15,8 @@ import { useTheme } from './useTheme'
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
   label: string
   kind?: 'filled' | 'outlined'
+  /** For a name that all else on the screen belongs to. */
+  isLarge?: boolean
   /** Stands under the field in red, and marks it as wrong. */
   errorText?: ReactNode
   helperText?: ReactNode
@@ -26,6 +28,7 @@ export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
 export function TextField({
   label,
   kind = 'filled',
+  isLarge = false,
   errorText,
   helperText,
   style,
@@ -76,6 +79,7 @@ export function TextField({
           styles.input,
           { color: colors.onSurface, backgroundColor: components.field.background },
           box,
+          isLarge && styles.large,
           input.multiline && styles.multiline,
         ]}
       />
@@ -99,6 +103,7 @@ const styles = StyleSheet.create({
   outlinedLabel: { paddingBottom: space.line },
   line: { paddingTop: space.line },
   input: { fontSize: 16 },
+  large: { fontSize: 20 },
   outlined: { minHeight: 44, paddingVertical: 10, borderWidth: 1, paddingHorizontal: 12 },
   filled: { minHeight: 32, paddingVertical: 4, borderBottomWidth: 1, paddingHorizontal: 0 },
   // Lets it grow with its text in a browser, as it does on phones.

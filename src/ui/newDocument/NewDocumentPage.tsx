@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { Button } from '../kit/Button'
+import { Button, type ButtonProps } from '../kit/Button'
 import { Divider } from '../kit/Divider'
 import { space } from '../kit/tokens'
 import { Page } from '../page/Page'
@@ -10,18 +10,21 @@ import type { NewDocumentForm } from './useNewDocument'
 
 interface NewDocumentPageProps {
   title: string
-  nameLabel: string
-  form: NewDocumentForm
+  /** Without them, the name is among the children. */
+  nameLabel?: string
+  form?: NewDocumentForm
+  createButton?: Pick<ButtonProps, 'label' | 'icon'>
   onPressCreate: () => void
   /** What else can be chosen. */
   children?: ReactNode
 }
 
-/** The form for a new task board, mind map or template. */
+/** The form for a new task board, mind map, whiteboard or template. */
 export function NewDocumentPage({
   title,
   nameLabel,
   form,
+  createButton,
   onPressCreate,
   children,
 }: NewDocumentPageProps) {
@@ -30,11 +33,21 @@ export function NewDocumentPage({
     <Page
       title={title}
       bar={{ leftAction: 'BACK' }}
-      foot={<Button kind="contained" label={t('Create')} onPress={onPressCreate} />}
+      foot={
+        <Button
+          kind="contained"
+          {...(createButton ?? { label: t('Create') })}
+          onPress={onPressCreate}
+        />
+      }
     >
       <View style={styles.form}>
-        <NewNameField label={nameLabel} {...form.nameField} />
-        <Divider />
+        {nameLabel && form && (
+          <>
+            <NewNameField label={nameLabel} {...form.nameField} />
+            <Divider />
+          </>
+        )}
         {children}
       </View>
     </Page>

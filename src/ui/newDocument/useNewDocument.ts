@@ -10,8 +10,11 @@ export interface NewDocumentForm {
   create: (make: (name: string) => RouteTarget) => void
 }
 
-/** What every form for a new document does with its name. */
-export function useNewDocument(navigation: ScreenNavigation): NewDocumentForm {
+/** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
+export function useNewDocument(
+  navigation: ScreenNavigation,
+  onMissing?: () => void,
+): NewDocumentForm {
   const [value, setValue] = useState('')
   const [isMissing, setIsMissing] = useState(false)
   const ref = useRef<TextInput>(null)
@@ -31,7 +34,8 @@ export function useNewDocument(navigation: ScreenNavigation): NewDocumentForm {
       const name = value.trim()
       if (name === '') {
         setIsMissing(true)
-        ref.current?.focus()
+        if (onMissing) onMissing()
+        else ref.current?.focus()
         return
       }
       // The second half of a double press.

@@ -4,16 +4,17 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { HtmlEditor } from './HtmlEditor'
 
 interface EntityNotesProps {
   /** Whoever draws this follows it. */
-  entity: TaskModel | PaperItemModel
+  entity: TaskModel | PaperItemModel | ProjectBoardItemModel
   hasRight: () => boolean
   /** The same, but tells the user when they may not. */
   askForRight: () => boolean
-  /** Marks the board or the mind map as changed. */
+  /** Marks the board, mind map or whiteboard as changed. */
   onWrite: () => void
 }
 
@@ -23,7 +24,7 @@ const { htmlNotesKey, userIdEditingHtmlNotesKey } = HtmlNotesKeys
 export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNotesProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const entityType = entity.entityType === 'PAPER_ITEM' ? entity.entityType : 'TASK'
+  const entityType = entity.entityType as 'TASK' | 'PAPER_ITEM' | 'PROJECT_BOARD_ITEM'
 
   const write = (key: string, value: string | null) => {
     // It may have been deleted while the editor was open.

@@ -1,4 +1,5 @@
 import type { ProjectModel } from '../../models/boards/ProjectModel'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { useEntityManager } from '../base/useEntityManager'
@@ -12,7 +13,10 @@ export interface Membership {
 }
 
 /** What the signed-in user may do to a member, kept up to date. Nobody can do anything to the owner. */
-export function useMemberRights({ document }: Membership, { id }: UserModel) {
+export function useMemberRights(
+  { document }: { document?: DocumentModel | null },
+  { id }: Pick<UserModel, 'id'>,
+) {
   const signedInUser = useEntityManager().user
   useForceRender(document, 'change:permissions change:ownerUserId')
   if (!document) return { mayRemove: true, mayChangeGroup: true }

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
-import { MissingPlace } from '../MissingPlace'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { BranchPage } from './BranchPage'
 import { useBranch } from './useBranch'
 

@@ -1,4 +1,3 @@
-import { DateUtils } from '../../../i18n/DateUtils'
 import type { AttachmentRecord, CommentRecord } from '../../../models/attributeTypes'
 import { toTime } from '../../../models/toTime'
 
@@ -58,7 +57,3 @@ const getTime = ({ addedAt }: Undated): number => toTime(addedAt) || 0
 
 /** On this device's calendar. */
 const getDay = (entry: Undated): string => new Date(getTime(entry)).toDateString()
-
-/** The time of day; the day stands apart. */
-export const formatCommentTime = (addedAt: string | undefined): string =>
-  addedAt ? DateUtils.formatUserDateTime({ date: addedAt, hasTime: true }) : ''

@@ -3,7 +3,7 @@ import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
-import { MissingPlace } from '../MissingPlace'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 
 /** The ideas of a mind map that have no place on it yet. */

@@ -16,7 +16,7 @@ export function PaperMembers({ paper, navigation }: SectionProps) {
         "You don't have permission to change this Mind Map member's permission level.",
       )}
       removal={{
-        refusal: t("You don't have permission to remove this Mind Map member."),
+        refusal: { message: t("You don't have permission to remove this Mind Map member.") },
         leaving: {
           title: t('Leave Mind Map?'),
           message: t('Are you sure you want to leave the Mind Map?'),

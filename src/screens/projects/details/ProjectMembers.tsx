@@ -15,7 +15,7 @@ export function ProjectMembers({ project, navigation }: SectionProps) {
         "You don't have permission to change this Task Board member's permission level.",
       )}
       removal={{
-        refusal: t("You don't have permission to remove this Task Board member."),
+        refusal: { message: t("You don't have permission to remove this Task Board member.") },
         leaving: {
           title: t('Leave Task Board?'),
           message: t('Are you sure you want to leave the Task Board?'),

@@ -81,7 +81,7 @@ test('somebody is taken out only while they are in, and while one may', () => {
     const t = (text: string) => text
     const surroundings = { entityManager: client.em, navigation, t: t as never }
     const leaving = { title: 'Leave Task Board?', message: '' }
-    const texts = { refusal: '', leaving, askAbout: (name: string) => name }
+    const texts = { refusal: {}, leaving, askAbout: (name: string) => name }
     removeMember(getBoard(), client.get('USER', id), surroundings, texts)
     return alerts.at(-1)?.title
   }

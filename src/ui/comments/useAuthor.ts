@@ -1,14 +1,14 @@
 import { useMemo } from 'react'
-import { UserModel } from '../../../models/people/UserModel'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
-import type { BranchEntry } from './branchComments'
+import type { CommentRecord } from '../../models/attributeTypes'
+import { UserModel } from '../../models/people/UserModel'
+import { useEntityManager } from '../base/useEntityManager'
+import { useEntityValue } from '../base/useEntityValue'
 
 /** Who wrote something: as the device knows them, else as the comment remembers them. */
-export function useAuthor({
-  addedBy,
-  comment,
-}: Pick<BranchEntry, 'addedBy' | 'comment'>): UserModel | null {
+export function useAuthor(
+  addedBy: string | undefined,
+  comment: CommentRecord | undefined,
+): UserModel | null {
   const users = useEntityManager().getCollection('USER')
   const held = useEntityValue(users, 'add remove', () => users.get(addedBy))
   const remembered = comment?.addedByObject

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { EmptyState } from '../../ui/kit/EmptyState'
-import { Page } from '../../ui/page/Page'
-import { Loader } from '../../ui/widgets/Loader'
+import { EmptyState } from '../kit/EmptyState'
+import { Loader } from '../widgets/Loader'
+import { Page } from './Page'
 
 interface MissingPlaceProps {
-  isLoading: boolean
-  onRetry: () => void
+  isLoading?: boolean
+  /** Without it, nothing more can be done about it. */
+  onRetry?: () => void
 }
 
-/** In the place of a mind map or a branch that the device doesn't hold, or not yet. */
-export function MissingPlace({ isLoading, onRetry }: MissingPlaceProps) {
+/** In the place of what the device doesn't hold, or not yet. */
+export function MissingPlace({ isLoading = false, onRetry }: MissingPlaceProps) {
   const { t } = useTranslation()
   return (
     <Page title={isLoading ? '' : t('Not Found')} width="window" bar={{ leftAction: 'BACK' }}>
@@ -22,7 +23,7 @@ export function MissingPlace({ isLoading, onRetry }: MissingPlaceProps) {
         <EmptyState
           drawing="search"
           text={t('Not Found')}
-          action={{ label: t('Try again'), kind: 'outlined', onPress: onRetry }}
+          action={onRetry && { label: t('Try again'), kind: 'outlined', onPress: onRetry }}
         />
       )}
     </Page>

@@ -1,0 +1,110 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { itemId } from '../service/demo/createWhiteboard'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import type { DocumentRecord } from '../service/entities/records'
+import { startApp, TABLET, testApp } from './harness'
+
+const WINDOW = documentId('window')
+
+const app = testApp(() =>
+  startApp({
+    addData: ({ store }) => {
+      const board = store.get('PROJECT_BOARD', WINDOW) as DocumentRecord
+      const members = board.members.map((member) =>
+        member.userId === userId('priya')
+          ? { ...member, permissionGroup: 'READ_ONLY' as const }
+          : member,
+      )
+      store.put('PROJECT_BOARD', { ...board, members })
+    },
+  }),
+)
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+
+test('a new whiteboard gets a member, who works on it until she is taken out', async () => {
+  const ellen = await app.openSignedIn({ path: '/whiteboards/new' })
+  const priya = await app.openSignedIn({ path: '/whiteboards/all', login: secondLogin, ...TABLET })
+  await field(ellen, 'Whiteboard name').fill(' Mill ')
+  await press(ellen, 'Create whiteboard')
+  await ellen.waitForURL(/whiteboards\/[\da-f-]{36}$/)
+  const settings = `${ellen.url()}/settings`
+  await ellen.goto(settings)
+  await press(ellen, 'Add Members')
+  await ellen.getByRole('checkbox', { name: /Priya/ }).click()
+  await press(ellen, 'DONE')
+  await ellen.getByRole('button', { name: 'Priya Nair' }).waitFor()
+  await priya.getByText('Mill', { exact: true }).waitFor()
+  await priya.goto(settings)
+
+  // Both write at the same time.
+  await field(ellen, 'Whiteboard name').press('End')
+  await ellen.keyboard.type(' wheel')
+  await field(priya, 'Description').fill('Everything that turns')
+  await field(priya, 'Whiteboard name').fill('Water')
+  await field(priya, 'Description').focus()
+  await ellen.getByText('Everything that turns').waitFor()
+  assert.equal(await field(ellen, 'Whiteboard name').inputValue(), 'Mill wheel')
+  await field(ellen, 'Whiteboard name').blur()
+  await priya.waitForFunction(() => document.querySelector('input')?.value === 'Mill wheel')
+
+  await press(ellen, 'Priya Nair')
+  await press(ellen, 'Default')
+  await ellen.getByRole('radio', { name: 'Read Only' }).click()
+  await priya.getByText('You will not be able to make any changes.').waitFor()
+  await press(priya, 'Archive whiteboard')
+  await priya.getByRole('alertdialog', { name: 'Sorry' }).waitFor()
+
+  await press(ellen, 'Remove member')
+  await press(ellen, 'OK')
+  await priya.getByText('Recently opened').waitFor()
+  await ellen.getByText('Whiteboard options').waitFor()
+  await ellen.getByRole('button', { name: 'Priya Nair' }).waitFor({ state: 'detached' })
+  await press(ellen, 'Delete whiteboard')
+  await press(ellen, 'Yes, delete Whiteboard')
+  await ellen.getByText('Recently opened').waitFor()
+})
+
+test('who may only read sees what is said and noted, and reacts to it', async () => {
+  const open = (page: string) => `/whiteboard/${page}/${WINDOW}/${itemId('window', 'lamp')}`
+  const ellen = await app.openSignedIn({ path: open('comments') })
+  const priya = await app.openSignedIn({ path: '/notifications', login: secondLogin, ...TABLET })
+  await field(ellen, 'Add comment').click()
+  await ellen.keyboard.type('Warm enough? @pri')
+  await press(ellen, 'Priya Nair')
+  await press(ellen, 'Send')
+  await priya
+    .getByText(/mentioned you in/)
+    .first()
+    .waitFor()
+  await priya.goto(new URL(open('comments'), priya.url()).href)
+  await priya.getByText('@Priya Nair').waitFor()
+  await press(priya, 'Add comment')
+  await priya.getByRole('alertdialog', { name: 'Sorry' }).waitFor()
+  await press(priya, 'OK')
+  await press(priya, 'Add reaction')
+  await priya.getByRole('searchbox').fill('thumbs')
+  await priya.getByRole('searchbox').press('Enter')
+  await ellen.getByRole('button', { name: '👍 1' }).waitFor()
+  // It has also been taken by the service.
+  await priya.reload()
+  await priya.getByRole('button', { name: '👍 1' }).waitFor()
+
+  await ellen.goto(new URL(open('notes'), ellen.url()).href)
+  await priya.goto(new URL(open('notes'), priya.url()).href)
+  await press(ellen, 'Edit notes')
+  await priya.getByText('Ellen Marsh is editing').waitFor()
+  const editor = ellen.frameLocator('iframe[title="Edit notes"]')
+  await editor.getByRole('textbox', { name: 'Notes' }).pressSequentially('40 watts')
+  await editor.getByRole('button', { name: 'Done', exact: true }).click()
+  await priya.frameLocator('iframe[title="Notes"]').getByText('40 watts').waitFor()
+  await priya.getByText('Ellen Marsh is editing').waitFor({ state: 'detached' })
+  assert.equal(await priya.getByRole('button', { name: 'Edit notes' }).count(), 0)
+})

@@ -1,0 +1,22 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { Page } from '../../../ui/page/Page'
+import { useBoardItem } from '../useBoardItem'
+import { BoardItemComments } from './BoardItemComments'
+
+/** What is said about something on a whiteboard. Another item begins another screen. */
+export const WhiteboardCommentsScreen = (props: ScreenProps<'WhiteboardComments'>) => (
+  <CommentsPage key={props.params.itemId} {...props} />
+)
+
+function CommentsPage({ navigation, params }: ScreenProps<'WhiteboardComments'>) {
+  const { t } = useTranslation()
+  const { item, board } = useBoardItem(params.itemId, navigation)
+  if (!item || !board) return <MissingPlace />
+  return (
+    <Page title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>
+      <BoardItemComments board={board} boardItem={item} navigation={navigation} />
+    </Page>
+  )
+}

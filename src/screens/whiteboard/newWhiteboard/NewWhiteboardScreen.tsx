@@ -1,0 +1,47 @@
+import { useState } from 'react'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { showAlert } from '../../../platform/alerts'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { NewDocumentPage } from '../../../ui/newDocument/NewDocumentPage'
+import { useNewDocument } from '../../../ui/newDocument/useNewDocument'
+import { WhiteboardFields } from '../WhiteboardFields'
+import { createWhiteboard } from './createWhiteboard'
+
+/** Makes an empty whiteboard, which takes the place of the form. */
+export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [description, setDescription] = useState('')
+  const form = useNewDocument(navigation, () =>
+    showAlert({
+      title: t('Add Whiteboard name!'),
+      buttons: [{ text: t('OK') }],
+      dismissable: true,
+    }),
+  )
+  const { ref, value, onChange } = form.nameField
+  const create = () =>
+    form.create((name) =>
+      getEntityRoute('Whiteboard', createWhiteboard(entityManager, { name, description }).id),
+    )
+  return (
+    <NewDocumentPage
+      title={t('New Whiteboard')}
+      createButton={{ label: t('Create whiteboard'), icon: 'plus' }}
+      onPressCreate={create}
+    >
+      <WhiteboardFields
+        name={{
+          ref,
+          value,
+          onChangeText: onChange,
+          placeholder: t('e.g. My Board'),
+          autoFocus: true,
+        }}
+        description={{ value: description, onChangeText: setDescription }}
+      />
+    </NewDocumentPage>
+  )
+}

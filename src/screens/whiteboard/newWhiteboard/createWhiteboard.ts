@@ -1,0 +1,24 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { getMakerAttributes } from '../../../models/documents/makerAttributes'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+
+/** Makes an empty whiteboard that can be opened at once. */
+export function createWhiteboard(
+  entityManager: EntityManager,
+  { name, description }: { name: string; description: string },
+): ProjectBoardModel {
+  const board = entityManager.addEntity({
+    entityType: 'PROJECT_BOARD',
+    attributes: {
+      name,
+      description: description.trim() || null,
+      ...getMakerAttributes(entityManager.user, 'PROJECT_BOARD'),
+      type: 'NORMAL',
+      backgroundColor: '#ffffff',
+      voting: true,
+    },
+  })
+  board.updateLocalLastUpdatedValues(entityManager)
+  entityManager.setProjectBoardLoaded(board, true)
+  return board
+}

@@ -1,0 +1,34 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { EntityNotes } from '../../../ui/notes/EntityNotes'
+
+interface BoardItemNotesProps {
+  /** The device may lack it. */
+  board: ProjectBoardModel | undefined
+  boardItem: ProjectBoardItemModel
+  navigation: Navigation
+}
+
+const RIGHT = 'update/description'
+
+const SHOWN = 'change:tinymceNotes change:userIdEditingTinymceNotes change:description'
+
+export function BoardItemNotes({ board, boardItem, navigation }: BoardItemNotesProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  useForceRender(boardItem, SHOWN)
+  const surroundings = { entityManager, navigation, t }
+  return (
+    <EntityNotes
+      entity={boardItem}
+      hasRight={() => hasItemRight(boardItem, RIGHT, surroundings)}
+      askForRight={() => mayEditItem(boardItem, RIGHT, surroundings)}
+      onWrite={() => board?.updateLocalLastUpdatedValues(entityManager)}
+    />
+  )
+}

@@ -1,0 +1,22 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { Page } from '../../../ui/page/Page'
+import { useBoardItem } from '../useBoardItem'
+import { BoardItemNotes } from './BoardItemNotes'
+
+/** The notes of something on a whiteboard. Another item begins another screen. */
+export const WhiteboardNotesScreen = (props: ScreenProps<'WhiteboardNotes'>) => (
+  <NotesPage key={props.params.itemId} {...props} />
+)
+
+function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
+  const { t } = useTranslation()
+  const { item, board } = useBoardItem(params.itemId, navigation)
+  if (!item) return <MissingPlace />
+  return (
+    <Page title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
+      <BoardItemNotes board={board} boardItem={item} navigation={navigation} />
+    </Page>
+  )
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DocumentMember } from '../../../models/documents/DocumentModel'
+import { Avatar } from '../../../ui/avatar/Avatar'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { hasWhiteboardRight, mayEditWhiteboard } from '../../../ui/base/whiteboardRights'
+import { CircleButton } from '../../../ui/buttons/CircleButton'
+import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { scale } from '../../../ui/kit/scale'
+import { space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { useContactIds } from '../../../ui/people/useContactIds'
+import type { SectionProps } from './sectionProps'
+import { WhiteboardMembersModal } from './WhiteboardMembersModal'
+
+const DIAMETER = 50
+
+const RIGHT = 'update/members/add'
+
+/** Everybody who has an account; a press tells more of them. The last button adds people. */
+export function MembersAvatars({ board, navigation }: SectionProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const users = entityManager.getCollection('USER')
+  useForceRender(users, 'add remove')
+  const contactIds = useContactIds()
+  const [isAdding, setIsAdding] = useState(false)
+  const mayAdd = hasWhiteboardRight(board, RIGHT)
+  // Given back later, the right alone doesn't open the dialog again.
+  if (!mayAdd && isAdding) setIsAdding(false)
+
+  const title = t("You don't have permission to add members to this Whiteboard.")
+  const add = () => {
+    const surroundings = { entityManager, navigation, t }
+    if (mayEditWhiteboard(board, RIGHT, surroundings, { title, message: '' })) setIsAdding(true)
+  }
+  const open = ({ _id: memberId }: DocumentMember) =>
+    navigation.navigate({
+      routeName: 'WhiteboardMember',
+      key: `WhiteboardMember-${memberId}`,
+      params: { memberId, whiteboardId: board.id },
+    })
+  return (
+    <View style={styles.avatars}>
+      {board.getMembers().map((member) => {
+        const user = users.get(member.userId)
+        return (
+          user && (
+            <CircleButton
+              key={member._id}
+              label={user.getDisplayName()}
+              onPress={() => open(member)}
+              style={styles.circle}
+            >
+              <Avatar user={user} diameter={DIAMETER} />
+            </CircleButton>
+          )
+        )
+      })}
+      <CircleButton
+        label={t('Add Members')}
+        onPress={add}
+        style={[styles.circle, styles.add, { borderColor: colors.primary }]}
+      >
+        <WrapperIcon name="add" size={24} color={colors.primary} />
+      </CircleButton>
+      {mayAdd && (
+        <WhiteboardMembersModal
+          board={board}
+          isVisible={isAdding}
+          onCloseModal={() => setIsAdding(false)}
+          hasContacts={contactIds.length > 0}
+          selectableUserIds={contactIds}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  avatars: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, paddingVertical: space.part },
+  circle: { width: scale(DIAMETER), height: scale(DIAMETER), borderRadius: scale(DIAMETER) / 2 },
+  add: { borderWidth: 2 },
+})

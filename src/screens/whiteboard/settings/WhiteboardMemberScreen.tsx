@@ -1,0 +1,106 @@
+import { useRef } from 'react'
+import { StyleSheet, Text, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { UserModel } from '../../../models/people/UserModel'
+import { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { Avatar } from '../../../ui/avatar/Avatar'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLeaveGone } from '../../../ui/base/useLeaveGone'
+import { mayEditWhiteboard } from '../../../ui/base/whiteboardRights'
+import { removeMember } from '../../../ui/details/removeMember'
+import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { Button } from '../../../ui/kit/Button'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { MissingPlace } from '../../../ui/page/MissingPlace'
+import { Page } from '../../../ui/page/Page'
+import { useMemberRights } from '../../../ui/people/membership'
+import { PermissionGroupSheet, type PermissionGroupSheetHandle } from './PermissionGroupSheet'
+import type { SectionProps } from './sectionProps'
+
+/** What a member may do on a whiteboard, and the way out of it. It closes when they are no member any more. */
+export function WhiteboardMemberScreen({
+  navigation,
+  params: { memberId = '', whiteboardId = '' },
+}: ScreenProps<'WhiteboardMember'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const documents = entityManager.getCollection('PROJECT_BOARD')
+  const board = useOpenDocument({ documents, id: whiteboardId, navigation })
+  const users = entityManager.getCollection('USER')
+  useForceRender(users, 'add remove')
+  const member = board?.findUserMemberByMemberId(memberId)
+  const last = useRef(member)
+  if (member) last.current = member
+  useLeaveGone(!!board && !member && !!last.current, navigation, () => navigation.leave())
+  const user = users.get(last.current?.userId)
+  if (!board || !user) return <MissingPlace />
+  return (
+    <Page title={t('Whiteboard member details')} bar={{ leftAction: 'BACK' }}>
+      <Member key={user.id} board={board} user={user} navigation={navigation} />
+    </Page>
+  )
+}
+
+const GROUPS = Object.values(ProjectBoardModel.PermissionGroups)
+
+function Member({ board, user, navigation }: SectionProps & { user: UserModel }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const surroundings = { entityManager, navigation, t }
+  useForceRender(user, 'change:fullname')
+  const sheet = useRef<PermissionGroupSheetHandle>(null)
+  const { mayChangeGroup } = useMemberRights({ document: board }, user)
+  const group = board.getUserPermission(user.id) ?? 'DEFAULT'
+
+  const changeGroup = (chosen: string) => {
+    if (chosen === group) return
+    if (!mayEditWhiteboard(board, 'update/members/update/permissionGroup', surroundings)) return
+    board.updateMemberPermissionGroup(entityManager, user.id, chosen)
+  }
+  const remove = () =>
+    removeMember(board, user, surroundings, {
+      refusal: {
+        title: t("You don't have permission to remove this Whiteboard member."),
+        message: '',
+      },
+      leaving: {
+        title: t('Leave Whiteboard?'),
+        message: t('Are you sure you want to leave the Whiteboard?'),
+      },
+      askAbout: (name) =>
+        t('Are you sure you want to remove {{name}} from the Whiteboard?', { name }),
+    })
+  return (
+    <View style={styles.member}>
+      <Avatar user={user} diameter={50} />
+      <Text role="heading" style={[typography.subtitle1, styles.name, { color: colors.onSurface }]}>
+        {user.get('fullname')}
+      </Text>
+      <Button
+        kind="outlined"
+        label={ProjectBoardModel.GetPermissionGroupLabel(group, t)}
+        icon={({ size, color }) => <WrapperIcon name="arrow_down" size={size} color={color} />}
+        disabled={!mayChangeGroup}
+        onPress={() => sheet.current?.expand()}
+      />
+      <Button label={t('Remove member')} color={colors.problem} onPress={remove} />
+      <PermissionGroupSheet
+        ref={sheet}
+        permissions={GROUPS}
+        selected={group}
+        onSelect={changeGroup}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  member: { alignItems: 'center', gap: space.edge, padding: space.edge },
+  name: { textAlign: 'center' },
+})

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { hasContentRight, mayEditContent } from '../../../ui/base/whiteboardRights'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { space } from '../../../ui/kit/tokens'
+import { WhiteboardFields } from '../WhiteboardFields'
+import type { SectionProps } from './sectionProps'
+import { useBoardText } from './useBoardText'
+
+export function WhiteboardName({ board, navigation }: SectionProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const surroundings = { entityManager, navigation, t }
+  const mayEdit = hasContentRight(board, surroundings)
+  const name = useBoardText(board, 'name', surroundings)
+  const description = useBoardText(board, 'description', surroundings)
+  return (
+    <View style={styles.section}>
+      <WhiteboardFields
+        name={{ ...name, placeholder: t('e.g. My whiteboard'), editable: mayEdit }}
+        description={{ ...description, editable: mayEdit }}
+      />
+      {!mayEdit && (
+        <Touchable
+          label={t('Whiteboard name')}
+          onPress={() => mayEditContent(board, surroundings)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { paddingHorizontal: space.edge, paddingBottom: space.part },
+})

@@ -1,0 +1,50 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { isReadOnly } from '../../../ui/base/whiteboardRights'
+import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
+import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { Divider } from '../../../ui/kit/Divider'
+import { Page } from '../../../ui/page/Page'
+import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
+import { Loader } from '../../../ui/widgets/Loader'
+import { SettingItem } from './SettingItem'
+import type { SectionProps } from './sectionProps'
+import { WhiteboardMembers } from './WhiteboardMembers'
+import { WhiteboardName } from './WhiteboardName'
+
+/** The settings of a whiteboard. Each change counts, and is sent, at once. */
+export function WhiteboardSettings({
+  navigation,
+  params: { whiteboardId },
+}: ScreenProps<'WhiteboardSettings'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const documents = entityManager.getCollection('PROJECT_BOARD')
+  const board = useOpenDocument({ documents, id: whiteboardId, navigation })
+  return (
+    <Page
+      title={t('Whiteboard options')}
+      bar={{ leftAction: 'BACK', tag: board && getDocumentTag(board, t) }}
+      top={
+        board &&
+        isReadOnly(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+      }
+    >
+      {board ? <Sections board={board} navigation={navigation} /> : <Loader size="small" />}
+    </Page>
+  )
+}
+
+const Sections = (section: SectionProps) => (
+  <>
+    <WhiteboardName {...section} />
+    <Divider />
+    <WhiteboardMembers {...section} />
+    <Divider />
+    <SettingItem {...section} type="archive" />
+    <Divider />
+    <SettingItem {...section} type="delete" />
+    <Divider />
+  </>
+)

@@ -1,0 +1,35 @@
+import { useRef } from 'react'
+import { EventBus } from '../../app/eventBus'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { useLeaveGone } from '../../ui/base/useLeaveGone'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+
+interface OpenItem {
+  /** What was shown stays when it has gone, until the screen is left. */
+  item: ProjectBoardItemModel | undefined
+  board: ProjectBoardModel | undefined
+}
+
+/** Follows an item for a screen of its own, which closes when the item goes. */
+export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem {
+  const store = useEntityManager()
+  // A load of all data tells no listeners.
+  useForceRender(EventBus, 'em:user:set')
+  const [items, boards] = [
+    store.getCollection('PROJECT_BOARD_ITEM'),
+    store.getCollection('PROJECT_BOARD'),
+  ]
+  const held = useEntityValue(items, 'add remove', () => items.get(id))
+  const last = useRef(held)
+  if (held) last.current = held
+  const item = last.current
+  const board = useEntityValue(boards, 'add remove', () => boards.get(item?.getProjectBoardId()))
+  // The rights are read when they are needed.
+  useForceRender(board, 'change:permissions change:members')
+  useLeaveGone(!held && item !== undefined, navigation, () => navigation.leave())
+  return { item, board }
+}

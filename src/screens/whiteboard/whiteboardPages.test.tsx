@@ -1,0 +1,180 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { appInstance } from '../../app/appInstance'
+import type { PermissionMap } from '../../entities/Permissions'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
+import { KitProvider } from '../../ui/kit/KitProvider'
+import { NewWhiteboardScreen } from './newWhiteboard/NewWhiteboardScreen'
+import { WhiteboardMemberScreen } from './settings/WhiteboardMemberScreen'
+import { WhiteboardSettings } from './settings/WhiteboardSettings'
+
+// The icon font loads at its own pace.
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+const everything: PermissionMap = { projectBoard: { value: 'YES' } }
+
+let client: TaskClient
+const navigation = {
+  navigate: jest.fn(),
+  replace: jest.fn(),
+  reset: jest.fn(),
+  leave: jest.fn(),
+  isFocused: () => true,
+  onFocus: () => () => {},
+}
+
+beforeEach(() => {
+  jest.clearAllMocks()
+  alerts.length = 0
+  const members = ['me', 'ann', 'bo'].map((userId) => ({
+    _id: `m-${userId}`,
+    userId,
+    permissionGroup: 'DEFAULT',
+  }))
+  client = new TaskClient({
+    USER: {
+      me: { fullname: 'Mia', defaultPermissions: { normalProjectBoard: everything } },
+      ann: { fullname: 'Ann' },
+      bo: { fullname: 'Bo' },
+    },
+    PROJECT_BOARD: {
+      wall: { name: 'Wall', ownerUserId: 'ann', members, permissions: everything },
+    },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  client.takeSent()
+})
+
+const getBoard = () => client.get('PROJECT_BOARD', 'wall')
+const changeBoard = (changes: object) => act(() => void getBoard().set(changes as never))
+
+const open = (Screen: unknown, params: object = {}) => {
+  const View = Screen as ComponentType<Record<string, unknown>>
+  return render(
+    <KitProvider>
+      <View navigation={navigation} params={params} screenProps={{}} />
+    </KitProvider>,
+  )
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }))
+const field = (name: string) => screen.getByLabelText(name)
+
+test('a new whiteboard needs a name, and belongs to whoever makes it', () => {
+  open(NewWhiteboardScreen)
+  fireEvent.changeText(field('Whiteboard name'), '  ')
+  press('Create whiteboard')
+  expect(alerts.map(({ title }) => title)).toEqual(['Add Whiteboard name!'])
+  expect(client.takeSent()).toEqual([])
+
+  fireEvent.changeText(field('Whiteboard name'), ' Barn ')
+  fireEvent.changeText(field('Description'), ' \n')
+  press('Create whiteboard')
+  const member = { _id: expect.any(String), userId: 'me', permissionGroup: 'ADMIN', addedBy: 'me' }
+  const attributes = {
+    name: 'Barn',
+    description: null,
+    type: 'NORMAL',
+    ownerUserId: 'me',
+    members: [expect.objectContaining(member)],
+    backgroundColor: '#ffffff',
+    voting: true,
+    archived: false,
+    visibility: 'PRIVATE',
+  }
+  const [[, sent], ...others] = client.takeSent() as [string, Record<string, unknown>][]
+  expect([sent, others]).toEqual([expect.objectContaining(attributes), []])
+  expect(sent).not.toHaveProperty('permissions')
+  const itemId = sent?._id as string
+  expect(navigation.replace).toHaveBeenCalledWith(
+    expect.objectContaining({ routeName: 'Whiteboard', params: { itemId } }),
+  )
+  expect(client.get('PROJECT_BOARD', itemId).hasDeletePermission()).toBe(true)
+})
+
+describe('settings', () => {
+  const openSettings = () => open(WhiteboardSettings, { whiteboardId: 'wall' })
+
+  test('what is typed stays while others rename the whiteboard, and is written as it is', () => {
+    openSettings()
+    fireEvent.changeText(field('Whiteboard name'), 'My ')
+    changeBoard({ name: 'Fence', description: 'Old' })
+    expect(field('Whiteboard name').props.value).toBe('My ')
+    expect(field('Description').props.value).toBe('Old')
+    fireEvent(field('Whiteboard name'), 'blur')
+    fireEvent(field('Description'), 'blur')
+    expect(client.takeSent()).toEqual([
+      ['wall', ['/name', 'My ']],
+      ['wall', ['/description', 'Old']],
+    ])
+  })
+
+  test('what was typed is also written when the screen is left with the field', () => {
+    const { unmount } = openSettings()
+    fireEvent.changeText(field('Description'), 'New')
+    unmount()
+    expect(client.takeSent()).toEqual([['wall', ['/description', 'New']]])
+  })
+
+  test('who may only read is told so, whatever they press', () => {
+    changeBoard({
+      permissions: { projectBoard: { value: 'NO' } },
+      members: [{ _id: 'm-me', userId: 'me', permissionGroup: 'READ_ONLY' }],
+    })
+    openSettings()
+    const buttons = ['Whiteboard name', 'Add Members', 'Archive whiteboard', 'Delete whiteboard']
+    for (const name of buttons) press(name)
+    expect(alerts.map(({ title }) => title)).toEqual([
+      'Sorry',
+      "You don't have permission to add members to this Whiteboard.",
+      'Sorry',
+      'Sorry',
+    ])
+    expect(client.takeSent()).toEqual([])
+  })
+
+  test('archiving and deleting ask first', () => {
+    openSettings()
+    press('Archive whiteboard')
+    press('Delete whiteboard')
+    expect(client.takeSent()).toEqual([])
+    act(() => pressAlertButton('Yes, delete Whiteboard'))
+    expect(client.takeSent()).toEqual([['wall', ['/deleted', true]]])
+  })
+})
+
+describe('a member', () => {
+  const openMember = (id: string) =>
+    open(WhiteboardMemberScreen, { memberId: `m-${id}`, whiteboardId: 'wall' })
+
+  test('gets another group, once', async () => {
+    openMember('bo')
+    press('Default')
+    // The sheet rises.
+    await act(async () => {})
+    for (const group of ['Default', 'Read Only']) {
+      fireEvent.press(screen.getByRole('radio', { name: group }))
+    }
+    expect(client.takeSent()).toEqual([['wall', ['/members/_p0/permissionGroup', 'READ_ONLY']]])
+  })
+
+  test('is taken out, which closes the screen; the owner stays as they are', () => {
+    const { unmount } = openMember('ann')
+    press('Default')
+    expect(screen.queryByRole('radio')).toBeNull()
+    press('Remove member')
+    expect(alerts.pop()?.title).toBe("You don't have permission to remove this Whiteboard member.")
+    unmount()
+    openMember('bo')
+    press('Remove member')
+    act(() => pressAlertButton('OK'))
+    expect(client.takeSent()).toEqual([['wall', ['/members/_p0', undefined]]])
+    expect(navigation.leave).toHaveBeenCalledTimes(1)
+  })
+
+  test('who isn’t held leaves a way back', () => {
+    openMember('eve')
+    expect(screen.getAllByText('Not Found')).toBeTruthy()
+  })
+})

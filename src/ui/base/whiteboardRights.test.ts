@@ -1,0 +1,63 @@
+import type { PermissionMap } from '../../entities/Permissions'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts } from '../../platform/alerts/index.node'
+import { hasItemRight, type ItemRight, mayDeleteItemComment, mayEditItem } from './whiteboardRights'
+
+const NO = { value: 'NO', reason: 'PROJECT_ARCHIVED' } as const
+const DESCRIBE = 'projectBoard/projectBoardItem/update/description'
+
+const open = (group: string, permissions?: PermissionMap) => {
+  const members = [{ _id: 'm', userId: 'me', permissionGroup: group }]
+  const client = new TaskClient({
+    PROJECT_BOARD: { board: { members, permissions } },
+    PROJECT_BOARD_ITEM: { note: { type: 'note', projectBoardId: 'board', createdBy: 'me' } },
+  })
+  const surroundings = { entityManager: client.em, t: String as never }
+  return { item: client.get('PROJECT_BOARD_ITEM', 'note'), surroundings }
+}
+
+test.each<[string, string, PermissionMap | undefined, ItemRight[]]>([
+  [
+    'a map that allows all',
+    'DEFAULT',
+    { projectBoard: { value: 'YES' } },
+    ['edit', 'update/description'],
+  ],
+  [
+    'whoever may only read',
+    'READ_ONLY',
+    { projectBoard: { value: 'YES' } },
+    ['update/description'],
+  ],
+  ['an archived whiteboard', 'ADMIN', { projectBoard: NO }, []],
+  ['a map that is silent on items', 'DEFAULT', { 'projectBoard/update': NO }, ['edit']],
+  ['no map', 'DEFAULT', undefined, ['edit']],
+  [
+    'a right of the maker',
+    'DEFAULT',
+    { [DESCRIBE]: { value: 'CREATED_BY' } },
+    ['edit', 'update/description'],
+  ],
+])('what may be done to an item: %s', (_, group, permissions, expected) => {
+  const { item, surroundings } = open(group, permissions)
+  const rights: ItemRight[] = ['edit', 'update/description']
+  expect(rights.filter((right) => hasItemRight(item, right, surroundings))).toEqual(expected)
+  alerts.length = 0
+  expect(rights.filter((right) => mayEditItem(item, right, surroundings))).toEqual(expected)
+  // Never the one about an archived task board.
+  const refusals = alerts.map(({ title }) => title)
+  expect(refusals).toEqual(Array(rights.length - expected.length).fill('Sorry'))
+})
+
+test('a comment is deleted by its writer, or by whoever looks after the whiteboard', () => {
+  const RIGHT = 'projectBoard/projectBoardItem/update/comments/remove'
+  const by = (addedBy: string) => ({ _id: 'c', addedBy, addedAt: '', text: '' })
+  const check = (value: 'YES' | 'ADDED_BY') => {
+    const { item, surroundings } = open('DEFAULT', { [RIGHT]: { value } })
+    return ['me', 'ann'].map((writer) => mayDeleteItemComment(item, by(writer), surroundings))
+  }
+  expect([check('ADDED_BY'), check('YES')]).toEqual([
+    [true, false],
+    [true, true],
+  ])
+})

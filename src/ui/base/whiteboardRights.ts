@@ -1,0 +1,81 @@
+import { Permissions } from '../../entities/Permissions'
+import type { CommentRecord } from '../../models/attributeTypes'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
+import { checkPermissions } from './checkPermissions'
+import {
+  type DocumentRight,
+  type HasRight,
+  hasRight,
+  type MayEdit,
+  mayEdit,
+} from './documentRights'
+import type { Surroundings } from './taskRights'
+
+/** What somebody may do with a whiteboard, as the service names it. Its content has a right of its own. */
+export type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
+
+export const hasWhiteboardRight: HasRight<ProjectBoardModel, WhiteboardRight> = hasRight
+export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = mayEdit
+
+type Store = Pick<Surroundings, 'entityManager'>
+type Asker = Pick<Surroundings, 'entityManager' | 't'>
+
+/** Whoever may only read finds this said at the top of the screen. */
+export const isReadOnly = (board: ProjectBoardModel, { entityManager }: Store): boolean =>
+  board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+
+/**
+ * Whether the user may put things on a whiteboard, and name it. The service has no name for that right:
+ * it goes by the one to describe an item, and where nothing is said of it, nothing is barred.
+ */
+export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean =>
+  !isReadOnly(board, store) &&
+  !Permissions.isRefused(
+    'projectBoard/projectBoardItem/update/description',
+    board.get('permissions'),
+  )
+
+/** Asked before an action: true when the user may do it, else an alert says why not. */
+export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
+  ask(hasContentRight(board, surroundings), surroundings)
+
+/**
+ * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says, where
+ * it is and whether it is there. Everybody may react to it.
+ */
+export type ItemRight = 'edit' | 'update/description' | 'update/comments/add'
+
+/** For controls that aren't shown, or shown as locked, without the right. */
+export function hasItemRight(item: ProjectBoardItemModel, right: ItemRight, store: Store): boolean {
+  const { entityManager } = store
+  const board = item.getProjectBoard(entityManager)
+  if (right === 'edit') return !board || hasContentRight(board, store)
+  const userId = entityManager.user?.id ?? ''
+  return Permissions.hasBoardItemPermission(`projectBoardItem/${right}`, item, board, userId)
+}
+
+/** Asked before an action: true when the user may do it, else an alert says why not. */
+export const mayEditItem = (
+  item: ProjectBoardItemModel,
+  right: ItemRight,
+  surroundings: Asker,
+): boolean => ask(hasItemRight(item, right, surroundings), surroundings)
+
+/** As a rule only the writer, and whoever looks after the whiteboard. */
+export const mayDeleteItemComment = (
+  item: ProjectBoardItemModel,
+  { addedBy }: CommentRecord,
+  { entityManager }: Store,
+): boolean =>
+  Permissions.hasBoardItemCommentPermission(
+    'projectBoardItem/update/comments/remove',
+    item.getProjectBoard(entityManager),
+    addedBy === entityManager.user?.id,
+  )
+
+const ask = (hasPermission: boolean, { entityManager, t }: Asker): boolean =>
+  checkPermissions(
+    { t, type: 'CUSTOM', hasPermission },
+    { userId: entityManager.user?.id ?? '', getNavigation: () => null },
+  )

@@ -1,0 +1,96 @@
+import { type ReactElement, useCallback, useRef, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import type { CommentRecord } from '../../models/attributeTypes'
+import { addCommentReaction } from '../emoji/commentReactions'
+import { useReactionPicker } from '../emoji/useReactionPicker'
+import { EmptyState } from '../kit/EmptyState'
+import { column, space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+import { CommentComposer } from './CommentComposer'
+import { CommentSheet } from './CommentSheet'
+import { type ItemCommentOptions, useItemComment } from './useItemComment'
+
+/** What a comment does when it is touched. They stay the same. */
+export interface CommentPresses {
+  onAddReactionPress: (comment: CommentRecord) => void
+  onLongPress: (comment: CommentRecord) => void
+}
+
+interface CommentThreadProps<Entry> extends ItemCommentOptions {
+  /** Newest first. */
+  entries: readonly Entry[]
+  renderEntry: (entry: Entry, presses: CommentPresses) => ReactElement
+  /** Stands there while nobody has said anything. */
+  emptyText: string
+  mayDelete: (comment: CommentRecord) => boolean
+}
+
+/**
+ * What is said about a branch or a whiteboard's element, newest at the foot, and the field for the next
+ * comment below it.
+ */
+export function CommentThread<Entry extends { key: string }>({
+  entries,
+  renderEntry,
+  emptyText,
+  mayDelete,
+  ...options
+}: CommentThreadProps<Entry>) {
+  const { item, askForRight, onAddComment } = options
+  const { colors } = useTheme()
+  const list = useRef<FlatList<Entry>>(null)
+  const comment = useItemComment({
+    ...options,
+    onAddComment: (added) => {
+      list.current?.scrollToOffset({ offset: 0 })
+      onAddComment?.(added)
+    },
+  })
+  const [touched, setTouched] = useState<CommentRecord | null>(null)
+  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const addReaction = useCallback(
+    ({ _id }: CommentRecord) =>
+      onAddReactionPress({
+        addReaction: (entityManager, emoji) => addCommentReaction(item, entityManager, _id, emoji),
+      }),
+    [item, onAddReactionPress],
+  )
+  return (
+    <View style={styles.thread}>
+      {entries.length > 0 ? (
+        <FlatList
+          ref={list}
+          inverted
+          data={entries}
+          renderItem={(row) =>
+            renderEntry(row.item, { onAddReactionPress: addReaction, onLongPress: setTouched })
+          }
+          keyExtractor={({ key }) => key}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[column.text, styles.list]}
+        />
+      ) : (
+        <EmptyState drawing="chats" text={emptyText} />
+      )}
+      <View style={[styles.foot, { borderTopColor: colors.line }]}>
+        <View style={[column.text, styles.composer]}>
+          <CommentComposer comment={comment} onRefuse={askForRight} />
+        </View>
+      </View>
+      <CommentSheet
+        comment={touched}
+        item={item}
+        mayDelete={mayDelete}
+        onClose={() => setTouched(null)}
+      />
+      {reactionPicker}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  thread: { flex: 1 },
+  list: { paddingVertical: space.part },
+  foot: { borderTopWidth: StyleSheet.hairlineWidth },
+  composer: { paddingVertical: space.part, paddingStart: space.edge, paddingEnd: space.part },
+})
