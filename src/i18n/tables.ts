@@ -77,6 +77,7 @@ import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
 import { weekTexts } from './texts/weeks'
 import { whiteboardItemTexts } from './texts/whiteboardItems'
+import { whiteboardPanelTexts } from './texts/whiteboardPanels'
 import { whiteboardTexts } from './texts/whiteboards'
 import { workflowGuideTexts } from './texts/workflowGuide'
 
@@ -158,6 +159,7 @@ export const textAreas = [
   updatesTexts,
   weekTexts,
   whiteboardItemTexts,
+  whiteboardPanelTexts,
   whiteboardTexts,
   workflowGuideTexts,
 ] as const

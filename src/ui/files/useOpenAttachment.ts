@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
+import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import type { Navigation } from '../kit/navigation'
 import { External } from '../markup/External'
-import { type FileOwner, getOwnerType } from './fileOwner'
+import type { FileOwner } from './fileOwner'
 
 /** What the actions on a file find around it. */
 export interface FileSurroundings {
@@ -14,11 +16,38 @@ export interface FileSurroundings {
   t: Translate
 }
 
-/** Asks the service where a file is to be had right now, and opens it there. */
+/**
+ * Asks the service where a file is to be had right now, and opens it there. Nothing follows from an answer
+ * that nobody wants any more.
+ */
+export function openAttachment(
+  { entityType, id }: Pick<BaseModel, 'entityType' | 'id'>,
+  attachmentId: string,
+  { entityManager, navigation, t }: FileSurroundings,
+  isWanted = () => true,
+): void {
+  entityManager
+    .getAPI()
+    .getDownloadLocation(entityType as EntityType, id, attachmentId, (answer) => {
+      if (!isWanted()) return
+      const url = readAddress(answer)
+      if (url) {
+        External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })
+        return
+      }
+      showAlert({
+        title: t('Could not open attachment'),
+        message: t('Please check your internet connection and try again.'),
+        buttons: [{ text: t('OK') }],
+      })
+    })
+}
+
+/** The same for a view that shows that the answer is on its way. */
 export function useOpenAttachment(
   owner: FileOwner,
   attachmentId: string,
-  { entityManager, navigation, t }: FileSurroundings,
+  surroundings: FileSurroundings,
 ) {
   const [isOpening, setOpening] = useState(false)
   const presses = useRef(0)
@@ -27,23 +56,12 @@ export function useOpenAttachment(
     presses.current += 1
     const press = presses.current
     setOpening(true)
-    entityManager
-      .getAPI()
-      .getDownloadLocation(getOwnerType(owner), owner.id, attachmentId, (answer) => {
-        // Whoever presses again, since nothing has come, wants the file only once.
-        if (press !== presses.current) return
-        setOpening(false)
-        const url = readAddress(answer)
-        if (url) {
-          External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })
-          return
-        }
-        showAlert({
-          title: t('Could not open attachment'),
-          message: t('Please check your internet connection and try again.'),
-          buttons: [{ text: t('OK') }],
-        })
-      })
+    openAttachment(owner, attachmentId, surroundings, () => {
+      // Whoever presses again, since nothing has come, wants the file only once.
+      const isLast = press === presses.current
+      if (isLast) setOpening(false)
+      return isLast
+    })
   }
   return { isOpening, open }
 }

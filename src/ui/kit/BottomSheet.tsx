@@ -28,6 +28,8 @@ export interface BottomSheetProps {
   /** Whether a pull on its content moves it, down to closed. */
   isDraggable?: boolean
   isScrollable?: boolean
+  /** How wide its content gets in a wide window: "window" for what has a ground of its own. */
+  width?: 'text' | 'window'
   /** What covers the screen behind it; null for nothing. The usual one closes it when pressed. */
   backdrop?: FC<BottomSheetBackdropProps> | null
   /**
@@ -56,6 +58,7 @@ export function BottomSheet({
   hasHandle = true,
   isDraggable = true,
   isScrollable = false,
+  width = 'text',
   backdrop = SheetBackdrop,
   isModal = backdrop === SheetBackdrop,
   onRest,
@@ -88,6 +91,7 @@ export function BottomSheet({
   }
   if (!isNeeded) return null
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
+  const place = width === 'text' && column.text
   const drawn = (
     <SheetArea isOpen={stop !== CLOSED} isModal={isInOverlay && isModal}>
       <GorhomSheet
@@ -106,10 +110,10 @@ export function BottomSheet({
         onClose={() => rest(CLOSED)}
       >
         {stops && !isScrollable ? (
-          <View style={[column.text, styles.filling]}>{children}</View>
+          <View style={[place, styles.filling]}>{children}</View>
         ) : (
           <Content>
-            <View style={column.text}>{children}</View>
+            <View style={place}>{children}</View>
           </Content>
         )}
       </GorhomSheet>

@@ -18,6 +18,7 @@ export function SheetArea({ isOpen, isModal, children }: SheetAreaProps) {
   useEffect(() => (isCovering ? hideContentBehind() : undefined), [isCovering])
   return (
     <View
+      {...mark}
       ref={area}
       role={isModal ? 'dialog' : undefined}
       aria-modal={isCovering || undefined}
@@ -30,6 +31,9 @@ export function SheetArea({ isOpen, isModal, children }: SheetAreaProps) {
     </View>
   )
 }
+
+/** A browser's page has a rule for these. */
+const mark = { dataSet: { sheetArea: '' } }
 
 // Unseen views keep the focus in a browser, and without a size the sheet couldn't open again.
 const styles = StyleSheet.create({ closed: { opacity: 0, ...{ visibility: 'hidden' } } })

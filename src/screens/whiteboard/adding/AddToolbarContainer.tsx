@@ -1,4 +1,76 @@
-/** The buttons that put something new on a whiteboard. */
-export function AddToolbarContainer(_props: { projectBoardId: string }) {
-  return null
+import { useState } from 'react'
+import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
+import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
+import type { Photo } from '../../../ui/images/readPhotos'
+import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
+import { useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { useMayEdit } from '../panels/useMayEdit'
+import { AddToolbar } from './AddToolbar'
+import { AttachmentSheet } from './AttachmentSheet'
+import { attachFiles } from './attachFiles'
+import { ImagePickerDialog } from './ImagePickerDialog'
+import { LinkDialog } from './LinkDialog'
+
+type Question = 'image' | 'attachment' | 'link'
+
+/** The buttons that put something new on a whiteboard, in the middle of what is seen. */
+export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string }) {
+  const { getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const entityManager = useEntityManager()
+  const uploadManager = useUploadManager()
+  const mayEdit = useMayEdit()
+  const [question, setQuestion] = useState<Question | null>(null)
+  const close = () => setQuestion(null)
+
+  const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
+    const place = { projectBoardId, position: getCenterOfViewport() }
+    const item = createItem(entityManager, type, { ...values, ...place })
+    scrollTo(item.getBounds(entityManager))
+    return item
+  }
+  const createWithFiles = (
+    type: ProjectBoardItemType,
+    files: readonly (PickedFile | Photo)[],
+    values?: Partial<NewItemValues>,
+  ) => {
+    if (files.length > 0) attachFiles(create(type, values), files, { entityManager, uploadManager })
+  }
+  const choose = (type: ProjectBoardItemType) => {
+    if (!mayEdit()) return
+    if (type === 'image' || type === 'attachment') setQuestion(type)
+    else create(type)
+  }
+  const pickFiles = async () => {
+    close()
+    createWithFiles('attachment', await FilePicker.select('DOCUMENT', { multiple: false }))
+  }
+  return (
+    <>
+      <AddToolbar onActionSelect={choose} />
+      <ImagePickerDialog
+        isVisible={question === 'image'}
+        onClose={close}
+        onSelect={(_source, files) => {
+          const { width, height } = files[0] ?? {}
+          createWithFiles('image', files, { width, height })
+        }}
+      />
+      <AttachmentSheet
+        isVisible={question === 'attachment'}
+        onClose={close}
+        onLink={() => setQuestion('link')}
+        onFiles={() => void pickFiles()}
+      />
+      <LinkDialog
+        isVisible={question === 'link'}
+        onClose={close}
+        onAdd={(url) => {
+          close()
+          create('link', { data: { url } })
+        }}
+      />
+    </>
+  )
 }

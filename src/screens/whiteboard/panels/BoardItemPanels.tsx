@@ -1,11 +1,66 @@
-import type { Ref } from 'react'
-import type { ActionType } from '../canvas/WhiteboardContext'
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { type ActionType, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { BoardItemEditorModal } from '../editors/BoardItemEditorModal'
+import { afterKeyboard } from './afterKeyboard'
+import { followSelection, noPanel, type Panel } from './panelState'
+import { QuickActionsSheet } from './QuickActionsSheet'
+import { StyleEditorSheet } from './StyleEditorSheet'
+import { useMayEdit } from './useMayEdit'
+import { useSelectedItem } from './useSelectedItem'
 
 export interface PanelsHandle {
   open: (action: ActionType) => void
 }
 
 /** What can be done with the selected item of a whiteboard. */
-export function BoardItemPanels(_props: { ref?: Ref<PanelsHandle> }) {
-  return null
+export function BoardItemPanels({ ref }: { ref?: Ref<PanelsHandle> }) {
+  const { selection, getNode, scrollTo } = useWhiteboardContext()
+  const mayEdit = useMayEdit()
+  const selectedId = useSelectedId()
+  const { item, isGone } = useSelectedItem(selectedId)
+  const [held, setState] = useState(noPanel)
+  const state = followSelection(held, selectedId)
+  if (state !== held) setState(state)
+  const { panel, isSwitched } = state
+
+  const leave = () => selection.select(null)
+  const leaveEditor = () =>
+    afterKeyboard(() => {
+      if (selection.id === selectedId) leave()
+    })
+  // Whoever writes is left to it, and told at the end.
+  const isOver = isGone && panel !== 'EDIT'
+  useEffect(() => {
+    if (isOver) selection.select(null)
+  }, [isOver, selection])
+
+  const show = (next: Panel | null) =>
+    // The item may have been selected just now.
+    setState((before) => ({ ...followSelection(before, selection.id), panel: next }))
+  const react = (action: ActionType) => {
+    if (action === 'CLOSE' || action === 'DELETE') leave()
+    if (action === 'EDIT' || action === 'STYLE') show(action)
+    const node = action === 'STYLE' && getNode(selection.id)
+    if (node) scrollTo(node)
+  }
+  useImperativeHandle(ref, () => ({
+    open: (action) => {
+      if ((action !== 'EDIT' && action !== 'STYLE') || mayEdit()) react(action)
+    },
+  }))
+
+  const getItemOf = (owner: Panel): ProjectBoardItemModel | null =>
+    panel === owner && !isOver ? item : null
+  return (
+    <>
+      <QuickActionsSheet
+        item={getItemOf('ACTIONS')}
+        onClose={() => (isSwitched ? show(null) : leave())}
+        onActionSelect={react}
+      />
+      <StyleEditorSheet item={getItemOf('STYLE')} onClose={leave} />
+      <BoardItemEditorModal item={getItemOf('EDIT')} onClose={leaveEditor} />
+    </>
+  )
 }

@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { putFinger } from './finger'
+import { TABLET, testGallery } from './harness'
+
+const gallery = testGallery('whiteboard')
+
+/** Longer than a sheet takes, and than two presses of a double press lie apart. */
+const SETTLED = 700
+
+async function openWall(options = {}) {
+  const page = await gallery.openPage({ ...options, path: '/whiteboard/Wall' })
+  const find = (name: string) => page.getByRole('button', { name, exact: true }).last()
+  const press = async (...names: string[]) => {
+    for (const name of names) {
+      await find(name).click()
+      await page.waitForTimeout(SETTLED)
+    }
+  }
+  const write = async (label: string, text: string) => {
+    await page.getByRole('textbox', { name: label, exact: true }).last().click()
+    await page.keyboard.press('End')
+    await page.keyboard.type(text)
+  }
+  return { page, find, press, write }
+}
+
+const readEntries = (page: Page) =>
+  page
+    .getByRole('textbox', { name: /^Item \d/ })
+    .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value))
+
+test('free text is stored when its field is left, but not by "Cancel"', async () => {
+  const { page, find, press, write } = await openWall()
+  await press('text', 'Edit')
+  await write('Text', ' X')
+  await press('Cancel')
+  assert.equal(await find('text').innerText(), 'Harbour Street 5')
+  await press('text', 'Edit')
+  await write('Text', ' Y')
+  // The bar above the keyboard belongs to the field.
+  await press('Bold')
+  assert.equal(await page.getByRole('textbox').count(), 1)
+  await page.mouse.click(200, 500)
+  await page.waitForTimeout(SETTLED)
+  assert.equal(await find('text').innerText(), 'Harbour Street 5 Y')
+  assert.equal(await page.getByRole('textbox').count(), 0)
+})
+
+test('whoever is done with a list loses nothing that is still being written', async () => {
+  const { page, press, write } = await openWall(TABLET)
+  await press('list', 'Edit')
+  await write('Add new item here', 'Rope')
+  await page.keyboard.press('Enter')
+  await write('Item 1', '!')
+  await press('Delete item 2')
+  await write('Add new item here', 'Paint')
+  await press('Done', 'list', 'Edit')
+  const expected = ['Oak from the sawmill!', 'ドアの文字', 'Lamps', 'Rope', 'Paint']
+  assert.deepEqual(await readEntries(page), expected)
+})
+
+test('notes are swiped through, written, and taken out until their collection is gone', async () => {
+  const { page, find, press, write } = await openWall()
+  await press('notes', 'Edit')
+  const finger = await putFinger(page)
+  await finger.press({ x: 270, y: 300 })
+  await finger.move({ x: 100, y: 300 })
+  await finger.lift()
+  await page.waitForTimeout(SETTLED)
+  await press('Edit Note')
+  await write('Tap here to enter text...', '!')
+  await press('Done', 'Remove Note From Collection')
+  assert.equal(await find('b').innerText(), 'A band!')
+  await press('Remove Note From Collection', 'Remove Note From Collection')
+  assert.equal(await page.getByRole('button', { name: 'notes', exact: true }).count(), 0)
+  assert.equal(await page.getByRole('toolbar').getByRole('button').count(), 0)
+})
+
+test('a finger finds the colours at the end of their line', async () => {
+  const { page, find, press } = await openWall()
+  await press('section', 'Style')
+  const finger = await putFinger(page)
+  const line = await page.getByRole('radio', { name: 'Colour 5' }).boundingBox()
+  assert.ok(line)
+  await finger.press({ x: line.x, y: line.y + 20 })
+  await finger.move({ x: line.x - 180, y: line.y + 22 })
+  await finger.lift()
+  await page.waitForTimeout(SETTLED)
+  await page.getByRole('radio', { name: 'Colour 8' }).tap()
+  await press('Save')
+  const colour = await find('section').evaluate((item) => getComputedStyle(item).backgroundColor)
+  assert.equal(colour, 'rgb(153, 236, 232)')
+})

@@ -1,0 +1,26 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
+
+const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
+
+/**
+ * What stands in a section stays on the whiteboard, where it was. Nothing happens where somebody else has
+ * been faster.
+ */
+export function deleteItem(entityManager: EntityManager, item: ProjectBoardItemModel): void {
+  if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)) return
+  const batchId = entityManager.beginBatch()
+  const section = item.getPosition()
+  for (const entity of item.getType() === 'section' ? item.getChildren(entityManager) : []) {
+    const { x, y } = entity.getPosition()
+    const patches = buildPatches()
+      .update('parentId', null)
+      .update('position', { x: section.x + x, y: section.y + y })
+    entityManager.updateEntity({ entity, patches: patches.getPatches(), batchId })
+  }
+  const patches = buildPatches().update('deleted', true)
+  entityManager.updateEntity({ entity: item, patches: patches.getPatches(), batchId })
+  entityManager.commitBatch({ batchId })
+}

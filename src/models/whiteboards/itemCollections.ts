@@ -1,0 +1,50 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { newId } from '../../platform/random'
+import { createItem, type NewItemValues } from './createItem'
+import { getCollectionName, getCollectionText } from './itemDefaults'
+import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
+
+const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
+
+/** Gathers items in a new collection of this type. The first of them lies on top. */
+export function createCollection(
+  entityManager: EntityManager,
+  type: ProjectBoardItemType,
+  values: NewItemValues,
+  items: readonly ProjectBoardItemModel[] = [],
+): ProjectBoardItemModel {
+  const collection = createItem(entityManager, type, {
+    ...values,
+    _id: newId(),
+    group: true,
+    name: getCollectionName(),
+    text: getCollectionText(),
+  })
+  const batchId = entityManager.beginBatch()
+  items.forEach((entity, index) => {
+    const patches = buildPatches().update('parentId', collection.id).update('listPosition', index)
+    entityManager.updateEntity({ entity, patches: patches.getPatches(), batchId })
+  })
+  entityManager.commitBatch({ batchId })
+  return collection
+}
+
+/** Between a collection and what was taken out of it. */
+const GAP = 20
+
+/** The item then stands beside its collection, which is drawn as wide as this. */
+export function takeOutOfCollection(
+  entityManager: EntityManager,
+  item: ProjectBoardItemModel,
+  collection: ProjectBoardItemModel,
+  drawnWidth: number,
+): void {
+  const { x, y } = collection.getPosition()
+  const patches = buildPatches()
+  item.setParentId(entityManager, collection.getParentId(), patches)
+  item.setPosition(entityManager, { x: x + drawnWidth + GAP, y }, patches)
+  if (item.getType() === 'note') item.setListPosition(entityManager, -1, patches)
+  entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
+}

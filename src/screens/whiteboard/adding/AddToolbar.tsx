@@ -1,0 +1,153 @@
+import { useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { TextKey } from '../../../i18n/tables'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { BoardColours } from '../../../models/whiteboards/boardColours'
+import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { CircleButton } from '../../../ui/buttons/CircleButton'
+import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
+import { elevation } from '../../../ui/kit/elevation'
+import { Inert } from '../../../ui/kit/Inert'
+import { scale } from '../../../ui/kit/scale'
+import { Touchable } from '../../../ui/kit/Touchable'
+import { radius, space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+
+interface Kind {
+  iconName: SvgIconName
+  type: ProjectBoardItemType
+  label: TextKey
+}
+
+const KINDS: readonly Kind[] = [
+  { iconName: 'wb-note', type: 'note', label: 'Note' },
+  { iconName: 'wb-list', type: 'list', label: 'List' },
+  { iconName: 'wb-image', type: 'image', label: 'Image' },
+  { iconName: 'wb-text', type: 'text', label: 'Text' },
+  { iconName: 'wb-attachment', type: 'attachment', label: 'Attachment' },
+  { iconName: 'wb-section', type: 'section', label: 'Section' },
+]
+
+const MOVING = 150
+
+/** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
+export function AddToolbar({
+  onActionSelect,
+}: {
+  onActionSelect: (type: ProjectBoardItemType) => void
+}) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const insets = useSafeAreaInsets()
+  // On a phone that is held sideways they stand beside the plus.
+  const isLow = useWindowDimensions().height < LOW
+  const [isOpen, setIsOpen] = useState(false)
+  const opening = useSharedValue(0)
+  const toggle = () => {
+    setIsOpen(!isOpen)
+    opening.value = withTiming(isOpen ? 0 : 1, { duration: MOVING })
+  }
+  const unfolding = useAnimatedStyle(() => {
+    const length = opening.value * LENGTH
+    return { opacity: opening.value, ...(isLow ? { width: length } : { height: length }) }
+  }, [isLow])
+  const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${-45 * opening.value}deg` }] }))
+  return (
+    <View
+      style={[
+        styles.place,
+        isLow && styles.row,
+        { right: EDGE + insets.right, bottom: EDGE + insets.bottom },
+      ]}
+    >
+      <Animated.View
+        key={`${isLow}`}
+        style={[styles.kinds, isLow && styles.row, { borderColor: colors.line }, unfolding]}
+      >
+        <Inert
+          isInert={!isOpen}
+          isHidden={!isOpen}
+          role="menu"
+          aria-label={t('Add')}
+          style={isLow && styles.row}
+        >
+          {KINDS.map((kind, index) => (
+            <AddToolbarButton
+              key={kind.type}
+              {...kind}
+              isLow={isLow}
+              isLast={index === KINDS.length - 1}
+              onPress={() => {
+                onActionSelect(kind.type)
+                toggle()
+              }}
+            />
+          ))}
+        </Inert>
+      </Animated.View>
+      <CircleButton label={isOpen ? t('Close') : t('Add')} onPress={toggle} style={styles.plus}>
+        <Animated.View style={turning}>
+          <SvgIcon name="wb-plus" size={scale(28)} />
+        </Animated.View>
+      </CircleButton>
+    </View>
+  )
+}
+
+interface AddToolbarButtonProps extends Kind {
+  isLow: boolean
+  isLast: boolean
+  onPress: () => void
+}
+
+function AddToolbarButton({ iconName, label, isLow, isLast, onPress }: AddToolbarButtonProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <Touchable
+      role="menuitem"
+      label={t(label)}
+      onPress={onPress}
+      style={[
+        styles.cell,
+        { borderColor: colors.line },
+        !isLast && (isLow ? styles.left : styles.top),
+      ]}
+    >
+      <SvgIcon name={iconName} size={20} />
+    </Touchable>
+  )
+}
+
+const EDGE = 30
+const PLUS = scale(64)
+const CELL = 52
+/** The cells, and room for the edges. */
+const LENGTH = 334
+/** Windows that are lower have no room for them above the plus. */
+const LOW = 500
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', alignItems: 'center', gap: space.part, pointerEvents: 'box-none' },
+  row: { flexDirection: 'row' },
+  kinds: {
+    overflow: 'hidden',
+    justifyContent: 'space-evenly',
+    borderWidth: 1,
+    borderRadius: radius.card,
+    backgroundColor: '#fff',
+    ...elevation(4),
+  },
+  cell: { width: CELL, height: CELL, alignItems: 'center', justifyContent: 'center' },
+  top: { borderBottomWidth: 1 },
+  left: { borderEndWidth: 1 },
+  plus: {
+    width: PLUS,
+    height: PLUS,
+    borderRadius: PLUS / 2,
+    backgroundColor: BoardColours.blueSelectionColor,
+    ...elevation(4),
+  },
+})

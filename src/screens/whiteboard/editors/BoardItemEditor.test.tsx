@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { appInstance } from '../../../app/appInstance'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { BoardItemEditor } from './BoardItemEditor'
+
+function open(attributes: object) {
+  const client = new TaskClient({
+    PROJECT_BOARD_ITEM: { item: { projectBoardId: 'wall', name: 'Paint', ...attributes } },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  client.takeSent()
+  const item = client.get('PROJECT_BOARD_ITEM', 'item')
+  const onClose = jest.fn()
+  render(
+    <KitProvider>
+      <BoardItemEditor item={item} onClose={onClose} />
+    </KitProvider>,
+  )
+  return {
+    item,
+    onClose,
+    write: (label: string, text: string) =>
+      fireEvent.changeText(screen.getByLabelText(label), text),
+    press: (label: string) => fireEvent.press(screen.getByText(label)),
+    getSent: () => client.takeSent() as [string, [string, unknown]][],
+  }
+}
+
+const TITLE = 'Tap here to enter text...'
+
+test('a note is written once, and only with "Done"', () => {
+  const first = open({ type: 'note' })
+  first.press('Done')
+  expect(first.getSent()).toEqual([])
+  const second = open({ type: 'note' })
+  second.write(TITLE, 'Oak')
+  second.press('Cancel')
+  second.press('Done')
+  expect([second.getSent(), second.onClose.mock.calls.length]).toEqual([[], 1])
+  const third = open({ type: 'note' })
+  third.write(TITLE, 'Oak')
+  third.press('Done')
+  const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
+  expect(third.getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
+})
+
+test('a description is stored as it was typed, and left alone otherwise', () => {
+  const { write, press, getSent } = open({ type: 'section' })
+  write('Description', ' wide ')
+  press('Done')
+  expect(getSent()).toEqual([['item', ['/description', ' wide ']]])
+})
+
+test('whoever writes on what somebody deletes is told at the end', () => {
+  const { item, write, press, getSent, onClose } = open({ type: 'note' })
+  write(TITLE, 'Oak')
+  act(() => void item.set({ deleted: true }))
+  press('Done')
+  expect(getSent()).toEqual([])
+  expect(onClose).toHaveBeenCalled()
+  expect(snackbarState.get()?.text).toBe('Somebody has deleted this item.')
+  hideSnackbar()
+})

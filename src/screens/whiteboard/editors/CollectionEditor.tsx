@@ -1,0 +1,140 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { TextKey } from '../../../i18n/tables'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { BoardColours } from '../../../models/whiteboards/boardColours'
+import { deleteItem } from '../../../models/whiteboards/deleteItem'
+import { takeOutOfCollection } from '../../../models/whiteboards/itemCollections'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { Button } from '../../../ui/kit/Button'
+import { column, radius, space } from '../../../ui/kit/tokens'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { RteText } from '../../../ui/richtext/RteText'
+import { useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { BoardItemAttachment } from '../items/BoardItemAttachment'
+import { ImagePreview } from '../items/ImagePreview'
+import { BoardItemNoteEditor } from './BoardItemNoteEditor'
+import { EditorFrame } from './EditorFrame'
+import { EditorSheet } from './EditorSheet'
+import { Slides } from './Slides'
+import { type EditorProps, useEditing } from './useEditing'
+
+/** The title of a collection, and what it holds, to look at and to take out. */
+export function CollectionEditor(props: EditorProps) {
+  const { item } = props
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { getNode } = useWhiteboardContext()
+  const entityManager = useEntityManager()
+  const [title, setTitle] = useRteInputState()
+  const children = useChildren(item)
+  const count = children.length
+  const [shown, setShown] = useState({ index: 0, count })
+  // The first one follows whatever comes or goes.
+  if (shown.count !== count) setShown({ index: 0, count })
+  const child = children[shown.index]
+  // Others may take it out meanwhile; the user goes on writing.
+  const [edited, setEdited] = useState<ProjectBoardItemModel | null>(null)
+  const { done, cancel } = useEditing(props, {
+    isChanged: title !== undefined,
+    save: () => title && item.setText(entityManager, title),
+  })
+
+  const isOver = count === 0 && !edited
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when nothing is left
+  useEffect(() => {
+    if (!isOver) return
+    cancel()
+    deleteItem(entityManager, item)
+  }, [isOver])
+
+  const takeOut = () => {
+    if (!child) return
+    const { width } = getNode(item.id) ?? item.getBounds(entityManager)
+    takeOutOfCollection(entityManager, child, item, width)
+  }
+  const type = item.getType()
+  return (
+    <EditorFrame isWide onDone={done}>
+      <View style={column.text}>
+        <RteInput item={item} onChange={setTitle} placeholder={t('Tap here to enter text...')} />
+      </View>
+      <View style={styles.slides}>
+        <Slides
+          items={children}
+          index={shown.index}
+          onIndexChange={(index) => setShown({ index, count })}
+          draw={(each) => <Slide item={each} />}
+        />
+      </View>
+      <View style={styles.buttons}>
+        {type === 'note' && (
+          <Button
+            kind="outlined"
+            label={t('Edit Note')}
+            onPress={() => child && setEdited(child)}
+          />
+        )}
+        <Button
+          kind="contained"
+          color={BoardColours.redTintColor}
+          labelColor={colors.onSurface}
+          label={t(removal[type as 'note'] ?? removal.attachment)}
+          onPress={takeOut}
+        />
+      </View>
+      <EditorSheet isOpen={edited !== null}>
+        {edited && (
+          <BoardItemNoteEditor key={edited.id} item={edited} onClose={() => setEdited(null)} />
+        )}
+      </EditorSheet>
+    </EditorFrame>
+  )
+}
+
+const removal = {
+  note: 'Remove Note From Collection',
+  image: 'Remove Image From Collection',
+  attachment: 'Remove Attachment From Collection',
+} as const satisfies Record<string, TextKey>
+
+function useChildren({ id }: ProjectBoardItemModel): readonly ProjectBoardItemModel[] {
+  const items = useEntityManager().getCollection('PROJECT_BOARD_ITEM')
+  return useEntityValue(items, 'add remove change:parentId', () => items.getChildren(id))
+}
+
+function Slide({ item }: { item: ProjectBoardItemModel }) {
+  const draw = (content: ReactNode, backgroundColor = 'lightgray') => (
+    <View style={[styles.slide, { backgroundColor }]}>{content}</View>
+  )
+  switch (item.getType()) {
+    case 'note':
+      return draw(<RteText item={item} style={styles.text} />, item.getStroke())
+    case 'image':
+      return draw(<ImagePreview item={item} />)
+    default:
+      return draw(
+        <View style={styles.card}>
+          <BoardItemAttachment item={item} useDrop={false} />
+        </View>,
+      )
+  }
+}
+
+const styles = StyleSheet.create({
+  slides: { paddingTop: space.edge },
+  slide: {
+    flex: 1,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.card,
+  },
+  text: { padding: space.edge },
+  // As on the whiteboard.
+  card: { width: 146, height: 198, maxHeight: '90%' },
+  buttons: { alignItems: 'center', gap: space.part, padding: space.edge },
+})

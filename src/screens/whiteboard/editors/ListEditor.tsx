@@ -1,0 +1,147 @@
+import { useState } from 'react'
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { BoardColours } from '../../../models/whiteboards/boardColours'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { IconButton } from '../../../ui/kit/IconButton'
+import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { lineDirections } from '../../../ui/richtext/lineDirections'
+import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { EditorFrame } from './EditorFrame'
+import { createRow, hasChanged, type ListRow, readRows, saveRows } from './listRows'
+import { type EditorProps, useEditing } from './useEditing'
+
+/** The title of a list and its entries. */
+export function ListEditor(props: EditorProps) {
+  const { item } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [title, setTitle] = useRteInputState()
+  const [before] = useState(() => readRows(item, entityManager))
+  const [rows, setRows] = useState(before)
+  const [newName, setNewName] = useState('')
+  // Whoever is done may still be writing the last one.
+  const all = newName ? [...rows, createRow(newName)] : rows
+  const { done, cancel } = useEditing(props, {
+    isChanged: title !== undefined || hasChanged(before, all),
+    save() {
+      if (title) item.setText(entityManager, title)
+      saveRows(item, entityManager, before, all)
+    },
+  })
+  const change = (id: string, name: string) =>
+    setRows((now) => now.map((row) => (row.id === id ? { id, name } : row)))
+  const add = () => {
+    if (!newName) return
+    setRows((now) => [...now, createRow(newName)])
+    setNewName('')
+  }
+  const stroke = item.get('stroke') || '#fff'
+  return (
+    <EditorFrame
+      title={t('List')}
+      onClose={cancel}
+      onDone={done}
+      backgroundColor={item.get('fill')}
+    >
+      <RteInput
+        item={item}
+        multiline={false}
+        onChange={setTitle}
+        placeholder={t('Tap here to enter text...')}
+      />
+      <View style={styles.rows}>
+        {rows.map((row, index) => (
+          <ListEditorItem
+            key={row.id}
+            row={row}
+            number={index + 1}
+            stroke={stroke}
+            onChange={(name) => change(row.id, name)}
+            onDelete={() => setRows((now) => now.filter(({ id }) => id !== row.id))}
+          />
+        ))}
+        <View style={[styles.row, styles.last, { borderColor: stroke }]}>
+          <EntryField
+            value={newName}
+            label={t('Add new item here')}
+            placeholder={`+ ${t('Add new item here')}`}
+            onChangeText={setNewName}
+            onBlur={add}
+          />
+        </View>
+      </View>
+    </EditorFrame>
+  )
+}
+
+interface ListEditorItemProps {
+  row: ListRow
+  number: number
+  stroke: string
+  onChange: (name: string) => void
+  onDelete: () => void
+}
+
+function ListEditorItem({
+  row: { name },
+  number,
+  stroke,
+  onChange,
+  onDelete,
+}: ListEditorItemProps) {
+  const { t } = useTranslation()
+  return (
+    <View style={[styles.row, { borderColor: stroke }]}>
+      <Text style={[typography.body1, styles.number]}>{`${number}.`}</Text>
+      <EntryField
+        value={name}
+        label={t('Item {{number}}', { number })}
+        onChangeText={onChange}
+        onBlur={() => onChange(name.trim())}
+      />
+      <IconButton
+        icon="close"
+        label={t('Delete item {{number}}', { number })}
+        color={BoardColours.blueTintColor}
+        onPress={onDelete}
+      />
+    </View>
+  )
+}
+
+interface EntryFieldProps extends Pick<TextInputProps, 'placeholder' | 'onChangeText' | 'onBlur'> {
+  value: string
+  label: string
+}
+
+/** An empty one keeps the keyboard when it is sent. */
+function EntryField({ label, ...field }: EntryFieldProps) {
+  const { colors } = useTheme()
+  return (
+    <TextInput
+      {...field}
+      aria-label={label}
+      placeholderTextColor={colors.quiet}
+      blurOnSubmit={field.value.trim() !== ''}
+      style={[typography.body1, styles.field]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingTop: space.edge },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingStart: 20,
+    paddingEnd: space.part,
+    borderTopWidth: 1,
+  },
+  last: { borderBottomWidth: 1 },
+  number: { minWidth: 28 },
+  field: { flex: 1, minHeight: 44, paddingVertical: space.part, ...lineDirections },
+})

@@ -1,0 +1,40 @@
+import { useRef } from 'react'
+import { View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { EditorFrame } from './EditorFrame'
+import { type EditorProps, useEditing } from './useEditing'
+
+/** Free text. Whoever leaves the field has done with it, except for the buttons above. */
+export function TextEditor(props: EditorProps) {
+  const { item } = props
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [text, setText] = useRteInputState()
+  const hasFocus = useRef(false)
+  const { done, cancel } = useEditing(props, {
+    isChanged: text !== undefined,
+    save: () => text && item.setText(entityManager, text),
+    savesOnBack: true,
+  })
+  const latest = useRef(done)
+  latest.current = done
+  const endEditing = () => {
+    hasFocus.current = false
+    // By then it is known what has the focus now.
+    setTimeout(() => {
+      if (!hasFocus.current) latest.current()
+    })
+  }
+  const follow = () => {
+    hasFocus.current = true
+  }
+  return (
+    <View onFocus={follow} style={{ flex: 1 }}>
+      <EditorFrame title={t('Text')} closeLabel={t('Cancel')} onClose={cancel} onDone={done}>
+        <RteInput item={item} onChange={setText} onEndEditing={endEditing} />
+      </EditorFrame>
+    </View>
+  )
+}

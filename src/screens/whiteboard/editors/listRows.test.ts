@@ -1,0 +1,51 @@
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { createRow, hasChanged, readRows, saveRows } from './listRows'
+
+const entry = (name: string | null, minute: number, listPosition: number | null = null) => ({
+  ...{ type: 'list_item', projectBoardId: 'wall', parentId: 'list', name, listPosition },
+  createdAt: `2024-01-01T00:0${minute}:00.000Z`,
+})
+
+function open(entries: Record<string, ReturnType<typeof entry>>) {
+  const list = { type: 'list', projectBoardId: 'wall' }
+  const client = new TaskClient({ PROJECT_BOARD_ITEM: { list, ...entries } })
+  client.takeSent()
+  const item = client.get('PROJECT_BOARD_ITEM', 'list')
+  const before = readRows(item, client.em)
+  return { client, before, save: (rows = before) => saveRows(item, client.em, before, rows) }
+}
+
+test('what others do with a list meanwhile stays', () => {
+  const { client, before, save } = open({
+    ...{ mine: entry('A', 1), theirs: entry('B', 2), lost: entry('C', 3), gone: entry('D', 4, 7) },
+  })
+  const [mine, theirs, lost] = before
+  const get = (id: string) => client.get('PROJECT_BOARD_ITEM', id)
+  get('theirs').set({ name: 'Better' })
+  get('lost').set({ deleted: true })
+  client.hold({ PROJECT_BOARD_ITEM: { late: entry('E', 5, 9) } })
+
+  const added = [createRow('x '), createRow(' ')]
+  save([{ id: 'mine', name: ' A1 ' }, theirs, lost, ...added].filter((row) => row !== undefined))
+  expect(mine?.name).toBe('A')
+  const [renamed, deleted, first, second, ...rest] = client.takeSent() as [string, object][]
+  expect([renamed, deleted, rest]).toEqual([
+    ['mine', ['/name', 'A1']],
+    ['gone', ['/deleted', true]],
+    [],
+  ])
+  const common = { type: 'list_item', parentId: 'list', listPosition: 10, layer: 1 }
+  expect([first?.[1], second?.[1]]).toEqual([
+    expect.objectContaining({ ...common, _id: added[0]?.id, name: 'x' }),
+    expect.objectContaining({ ...common, _id: added[1]?.id, name: '' }),
+  ])
+  const children = client.em.getCollection('PROJECT_BOARD_ITEM').getChildren('list')
+  expect(children.map((child) => child.getName())).toEqual(['A1', 'Better', 'E', 'x', ''])
+})
+
+test('without a change only missing names are written', () => {
+  const { client, before, save } = open({ a: entry('A ', 1), b: entry(null, 2) })
+  expect(hasChanged(before, [...before])).toBe(false)
+  save()
+  expect(client.takeSent()).toEqual([['b', ['/name', '']]])
+})

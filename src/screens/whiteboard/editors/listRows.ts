@@ -1,0 +1,83 @@
+import { ServerTime } from '../../../api/serverTime'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { newId } from '../../../platform/random'
+
+/** An entry of a list while the list is edited. */
+export interface ListRow {
+  id: string
+  name: string
+}
+
+export const readRows = (list: ProjectBoardItemModel, entityManager: EntityManager): ListRow[] =>
+  list.getChildren(entityManager).map((entry) => ({ id: entry.id, name: entry.getName() ?? '' }))
+
+export const createRow = (name: string): ListRow => ({ id: newId(), name })
+
+export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[]): boolean =>
+  rows.length !== before.length ||
+  rows.some(({ id, name }, index) => id !== before[index]?.id || name !== before[index].name)
+
+/**
+ * Stores what the user has changed since the list was opened as `before`. Entries that others have added,
+ * renamed or deleted meanwhile stay as they are.
+ */
+export function saveRows(
+  list: ProjectBoardItemModel,
+  entityManager: EntityManager,
+  before: readonly ListRow[],
+  rows: readonly ListRow[],
+): void {
+  const entries = list.getChildren(entityManager)
+  const names = new Map(before.map(({ id, name }) => [id, name]))
+  const kept = new Map(rows.map((row) => [row.id, row]))
+  for (const entry of entries) {
+    const row = kept.get(entry.id)
+    if (row) rename(entry, names.get(entry.id), row.name, entityManager)
+    else if (names.has(entry.id)) entry.updateProperty(entityManager, 'deleted', true)
+  }
+  const added = rows.filter(({ id }) => !names.has(id))
+  const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
+  addEntries(list, entityManager, added, listPosition)
+}
+
+function rename(
+  entry: ProjectBoardItemModel,
+  before: string | undefined,
+  name: string,
+  entityManager: EntityManager,
+): void {
+  const isNameless = entry.getName() === null
+  const next = name.trim()
+  if ((name !== before || isNameless) && next !== entry.getName())
+    entry.setName(entityManager, next)
+}
+
+function addEntries(
+  list: ProjectBoardItemModel,
+  entityManager: EntityManager,
+  rows: readonly ListRow[],
+  listPosition: number,
+): void {
+  const now = ServerTime.calculateServerTime().getTime()
+  rows.forEach(({ id, name }, index) => {
+    entityManager.addEntity({
+      entityType: 'PROJECT_BOARD_ITEM',
+      attributes: {
+        _id: id,
+        // Entries stand in the order in which they were made.
+        createdAt: new Date(now + index).toISOString(),
+        createdBy: entityManager.user?.id,
+        name: name.trim(),
+        parentId: list.id,
+        projectBoardId: list.getProjectBoardId(),
+        type: 'list_item',
+        position: { x: 0, y: 0 },
+        listPosition,
+        deletedAt: null,
+        deletedBy: null,
+        layer: 1,
+      },
+    })
+  })
+}

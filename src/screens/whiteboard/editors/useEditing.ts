@@ -1,0 +1,54 @@
+import { useRef } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { showAlert } from '../../../platform/alerts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { showSnackbar } from '../../../ui/kit/snackbar'
+import { useBackButton } from '../../../ui/kit/useBackButton'
+
+/** What every editor is given. */
+export interface EditorProps {
+  item: ProjectBoardItemModel
+  onClose: () => void
+}
+
+interface Editing {
+  isChanged: boolean
+  /** Stores what was changed. */
+  save: () => void
+  /** The back button stores it too, for what is stored whenever the writing ends. */
+  savesOnBack?: boolean
+}
+
+/** The two ways out of an editor. Only the first one taken counts: closing ends the writing, too. */
+export function useEditing(
+  { item, onClose }: EditorProps,
+  { isChanged, save, savesOnBack = false }: Editing,
+): { done: () => void; cancel: () => void } {
+  const { t } = useTranslation()
+  const items = useEntityManager().getCollection('PROJECT_BOARD_ITEM')
+  const isOver = useRef(false)
+  const end = (store: boolean) => {
+    if (isOver.current) return
+    isOver.current = true
+    if (store && items.get(item.id)) save()
+    else if (store && isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
+    onClose()
+  }
+  const cancel = () => end(false)
+  const done = () => end(true)
+  // Back is easily pressed by mistake.
+  const goBack = () => {
+    if (savesOnBack) done()
+    else if (!isChanged) cancel()
+    else if (!isOver.current) askToDiscard()
+  }
+  const askToDiscard = () =>
+    showAlert({
+      title: t('Discard your changes?'),
+      buttons: [{ text: t('Cancel') }, { text: t('Discard Changes'), onPress: cancel }],
+      dismissable: true,
+    })
+  useBackButton(true, goBack)
+  return { done, cancel }
+}

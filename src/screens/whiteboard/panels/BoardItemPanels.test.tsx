@@ -1,0 +1,125 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
+import { appInstance } from '../../../app/appInstance'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { backButton } from '../../../platform/backButton/index.node'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { BoardSelection } from '../canvas/BoardSelection'
+import { DropTargets } from '../canvas/DropTargets'
+import { WhiteboardContext } from '../canvas/WhiteboardContext'
+import { BoardItemPanels } from './BoardItemPanels'
+
+type Attributes = Partial<ProjectBoardItemAttributes>
+
+/** The panels of a whiteboard that has these items. */
+function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
+  const entries = Object.entries(items).map(([id, item]) => [
+    id,
+    { type: 'note', projectBoardId: 'wall', ...item },
+  ])
+  const client = new TaskClient({
+    PROJECT_BOARD: { wall: { members: [{ _id: 'm', userId: 'me', permissionGroup }] } },
+    PROJECT_BOARD_ITEM: Object.fromEntries(entries),
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  client.takeSent()
+  const selection = new BoardSelection()
+  const value = {
+    board: client.get('PROJECT_BOARD', 'wall') as ProjectBoardModel,
+    selection,
+    drops: new DropTargets(),
+    getNode: () => null,
+    getCenterOfViewport: () => ({ x: 0, y: 0 }),
+    scrollTo: jest.fn(),
+    open: jest.fn(),
+  }
+  render(
+    <KitProvider>
+      <WhiteboardContext value={value}>
+        <BoardItemPanels />
+      </WhiteboardContext>
+    </KitProvider>,
+  )
+  return {
+    client,
+    selection,
+    select: (id: string | null) => act(() => selection.select(id)),
+    press: (label: string) => fireEvent.press(screen.getByLabelText(label)),
+    getLabels: () =>
+      within(screen.getByLabelText('Item'))
+        .getAllByRole('button')
+        .map((button) => button.props['aria-label'] ?? button.props.accessibilityLabel)
+        .join(' '),
+  }
+}
+
+const ALL = 'Notes Comments Pin Lock Delete'
+
+test.each<[Attributes, string]>([
+  [{ type: 'note', group: true }, `Like Edit ${ALL}`],
+  [{ type: 'link' }, `Like Open ${ALL}`],
+  [{ type: 'image' }, `Like Download ${ALL}`],
+  [{ type: 'paper' }, `Like Open Edit ${ALL}`],
+  [{ type: 'text' }, `Like Edit ${ALL}`],
+  [{ type: 'annotation' }, `Like ${ALL}`],
+  [{ type: 'section' }, `Like Style Edit ${ALL}`],
+])('what can be done with %j', (attributes, expected) => {
+  const { select, getLabels } = open({ item: attributes })
+  select('item')
+  expect(getLabels()).toBe(expected)
+})
+
+test('each button changes one thing, and a locked item only unlocks', () => {
+  const { client, select, press } = open({ item: {} })
+  select('item')
+  for (const label of ['Like', 'Like', 'Pin', 'Lock', 'Pin', 'Delete', 'Lock']) press(label)
+  const sent = client.takeSent() as [string, [string, unknown]][]
+  expect(sent.map(([, [path, value]]) => [path, typeof value === 'object' || value])).toEqual([
+    ['/reactions/_p0', true],
+    ['/reactions/_p0', undefined],
+    ['/pinned', true],
+    ['/locked', true],
+    ['/locked', false],
+  ])
+  // Somebody else takes the pin out.
+  act(() => void client.get('PROJECT_BOARD_ITEM', 'item').set({ pinned: false }))
+  press('Pin')
+  expect(client.takeSent()).toEqual([['item', ['/pinned', true]]])
+})
+
+test('an item is deleted once the user has said so', () => {
+  const { client, selection, select, press } = open({ item: {} })
+  for (const answer of ['No, keep item', 'Yes, delete item']) {
+    select('item')
+    press('Delete')
+    expect(selection.id).toBeNull()
+    expect(client.takeSent()).toEqual([])
+    act(() => pressAlertButton(answer))
+  }
+  expect(client.takeSent()).toEqual([['item', ['/deleted', true]]])
+})
+
+test('whoever may only read can like things, and is told so otherwise', () => {
+  const { client, select, press } = open({ item: {} }, 'READ_ONLY')
+  select('item')
+  for (const label of ['Pin', 'Lock', 'Delete', 'Edit', 'Style']) {
+    press(label)
+    expect(alerts.pop()?.title).toBe('Sorry')
+  }
+  expect(client.takeSent()).toEqual([])
+  press('Like')
+  expect(client.takeSent()).toHaveLength(1)
+})
+
+test('an item that was selected straight after another one stays so without its buttons', () => {
+  const { selection, select } = open({ a: {}, b: {} })
+  select('a')
+  act(() => void backButton.press())
+  expect(selection.id).toBeNull()
+  select('a')
+  select('b')
+  act(() => void backButton.press())
+  expect(selection.id).toBe('b')
+})

@@ -1,0 +1,40 @@
+import { useWindowDimensions } from 'react-native'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
+import { width as widths } from '../../../ui/kit/tokens'
+import { PanelSheet } from './PanelSheet'
+import { StyleEditor } from './StyleEditor'
+
+interface StyleEditorSheetProps {
+  /** Null while nothing is styled. */
+  item: ProjectBoardItemModel | null
+  onClose: () => void
+}
+
+/** Rising: hidden, for one row of choices, for two. */
+const STOPS = [0, 332, 415] as const
+const LOW_STOPS = [0, 230, 310] as const
+
+/** Which of them suits the item. */
+export function getStyleEditorPoint(type?: ProjectBoardItemType): 0 | 1 | 2 {
+  if (!type) return 0
+  return type === 'note' || type === 'section' ? 2 : 1
+}
+
+/** Where the colours and the outline of an item are chosen, while it is still seen above. */
+export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
+  const window = useWindowDimensions()
+  const isLow = window.width > window.height && window.height < widths.tablet
+  const height = (isLow ? LOW_STOPS : STOPS)[getStyleEditorPoint(item?.getType())]
+  return (
+    <PanelSheet
+      isOpen={item !== null}
+      stops={[height || STOPS[1]]}
+      hasHandle={false}
+      backdrop={null}
+      onClose={onClose}
+    >
+      {item && <StyleEditor key={item.id} item={item} onClose={onClose} />}
+    </PanelSheet>
+  )
+}

@@ -1,0 +1,91 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Translate } from '../../../i18n/lookup'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { deleteItem } from '../../../models/whiteboards/deleteItem'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { showAlert } from '../../../platform/alerts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { BoardViewTags } from '../../../ui/boards/BoardViewTags'
+import { openAttachment } from '../../../ui/files/useOpenAttachment'
+import { getNavigation, type RouteTarget } from '../../../ui/kit/navigation'
+import { External } from '../../../ui/markup/External'
+import type { ItemAction } from './getActionsByType'
+import { useMayEdit } from './useMayEdit'
+
+interface Surroundings {
+  entityManager: EntityManager
+  t: Translate
+}
+
+type Act = (item: ProjectBoardItemModel, surroundings: Surroundings) => void
+
+/** Those that change the item for everybody. Its likes are the user's own. */
+const NEEDS_RIGHT: ReadonlySet<ItemAction> = new Set(['STYLE', 'EDIT', 'PIN', 'LOCK', 'DELETE'])
+
+/** The panels themselves do what is missing here. */
+const acts: Partial<Record<ItemAction, Act>> = {
+  LIKE: (item, { entityManager }) => item.toggleReaction(entityManager),
+  PIN: (item, { entityManager }) => item.updateProperty(entityManager, 'pinned', !item.isPinned()),
+  LOCK: (item, { entityManager }) => item.updateProperty(entityManager, 'locked', !item.isLocked()),
+  DELETE: askToDelete,
+  OPEN: openLink,
+  LINKED: openDocument,
+  DOWNLOAD: download,
+  CHAT: (item) =>
+    getNavigation()?.navigate({
+      routeName: 'WhiteboardComments',
+      params: { id: item.getProjectBoardId(), itemId: item.id },
+    }),
+  NOTES: (item) =>
+    getNavigation()?.navigate({
+      routeName: 'WhiteboardNotes',
+      params: { boardId: item.getProjectBoardId(), itemId: item.id },
+    }),
+}
+
+/** Gives what does something with the item, and tells whether the user may do it. */
+export function useItemActions(item: ProjectBoardItemModel): (action: ItemAction) => boolean {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const mayEdit = useMayEdit()
+  return (action) => {
+    if (NEEDS_RIGHT.has(action) && !mayEdit()) return false
+    acts[action]?.(item, { entityManager, t })
+    return true
+  }
+}
+
+function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
+  showAlert({
+    title: t('Delete item?'),
+    message: t('Deleting the item is permanent and cannot be undone'),
+    buttons: [
+      { text: t('No, keep item'), style: 'cancel' },
+      { text: t('Yes, delete item'), onPress: () => deleteItem(entityManager, item) },
+    ],
+  })
+}
+
+function openLink(item: ProjectBoardItemModel, { entityManager }: Surroundings): void {
+  const path = item.getData()?.url
+  if (!path) return
+  External.openBrowser({
+    type: 'THIRD_PARTY',
+    path,
+    navigation: getNavigation(),
+    entityManager,
+  })
+}
+
+function openDocument(item: ProjectBoardItemModel, { entityManager }: Surroundings): void {
+  const document = item.getReferencedEntity(entityManager)
+  if (!document) return
+  const { route: routeName, params } = BoardViewTags.getRouteParams(document)
+  getNavigation()?.navigate({ routeName, key: `Board-${document.id}`, params } as RouteTarget)
+}
+
+function download(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
+  const cover = item.getCover()
+  if (!cover) return
+  openAttachment(item, cover._id, { entityManager, t, navigation: getNavigation() })
+}
