@@ -76,6 +76,7 @@ import { taskTabTexts } from './texts/taskTabs'
 import { topBarTexts } from './texts/topBar'
 import { updatesTexts } from './texts/updates'
 import { weekTexts } from './texts/weeks'
+import { whiteboardCanvasTexts } from './texts/whiteboardCanvas'
 import { whiteboardItemTexts } from './texts/whiteboardItems'
 import { whiteboardPanelTexts } from './texts/whiteboardPanels'
 import { whiteboardTexts } from './texts/whiteboards'
@@ -158,6 +159,7 @@ export const textAreas = [
   topBarTexts,
   updatesTexts,
   weekTexts,
+  whiteboardCanvasTexts,
   whiteboardItemTexts,
   whiteboardPanelTexts,
   whiteboardTexts,

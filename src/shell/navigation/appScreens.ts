@@ -96,7 +96,11 @@ export const appScreens = {
         (await import('../../screens/whiteboards/AllWhiteboardsScreen')).AllWhiteboardsScreen,
     ),
   ),
-  Whiteboard: coming,
+  Whiteboard: createScreenHost(
+    lazyScreen(
+      async () => (await import('../../screens/whiteboard/WhiteboardScreen')).WhiteboardScreen,
+    ),
+  ),
   WhiteboardSettings: createScreenHost(
     lazyScreen(
       async () =>

@@ -1,0 +1,72 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { Point } from '../attributeTypes'
+import type { CanvasNode } from './createLayout'
+import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
+
+/** What happens to an item that is let go. */
+export type Drop =
+  /** Sections keep off other items. */
+  | { kind: 'refuse' }
+  /** Two single items become a collection. */
+  | { kind: 'collect'; type: ProjectBoardItemType; position: Point; on: ProjectBoardItemModel }
+  | { kind: 'move'; position: Point; parentId: string | null }
+
+const FILES: readonly ProjectBoardItemType[] = ['attachment', 'link']
+
+/** The kind of collection that two single items make, if any. */
+function getCollectionType(
+  item: ProjectBoardItemModel,
+  on: ProjectBoardItemModel,
+): ProjectBoardItemType | null {
+  const [type, other] = [item.getType(), on.getType()]
+  if (item.isGroup() || on.isGroup()) return null
+  if (type === other && (type === 'note' || type === 'image')) return type
+  return FILES.includes(type) && FILES.includes(other) ? 'attachment' : null
+}
+
+const touches = (a: CanvasNode, b: CanvasNode): boolean =>
+  a.x <= b.x + b.width && a.x + a.width >= b.x && a.y <= b.y + b.height && a.y + a.height >= b.y
+
+/** Arrows that are tied to a section, or to what it holds, come along with it. */
+function isTiedTo(arrow: ProjectBoardItemModel, section: CanvasNode): boolean {
+  if (arrow.getType() !== 'arrow') return false
+  const ids = [section.id, ...section.children.map(({ id }) => id)]
+  const { start, end } = arrow.getArrowNodes()
+  return [start, end].some((each) => typeof each === 'string' && ids.includes(each))
+}
+
+const hasRoom = (section: CanvasNode, layout: readonly CanvasNode[]): boolean =>
+  !layout.some(
+    (node) => node.id !== section.id && touches(node, section) && !isTiedTo(node.model, section),
+  )
+
+/** `node` stands where it was let go; `target` is what it lies over and may be dropped on. */
+export function findDrop(
+  node: CanvasNode,
+  target: CanvasNode | null,
+  layout: readonly CanvasNode[],
+): Drop {
+  const { model, x, y } = node
+  if (model.getType() === 'section') {
+    if (!hasRoom(node, layout)) return { kind: 'refuse' }
+    return { kind: 'move', position: { x, y }, parentId: null }
+  }
+  if (!target) return { kind: 'move', position: { x, y }, parentId: null }
+  const type = getCollectionType(model, target.model)
+  if (type) return { kind: 'collect', type, position: target.model.getPosition(), on: target.model }
+  return { kind: 'move', position: { x: x - target.x, y: y - target.y }, parentId: target.id }
+}
+
+/** Puts an item where it was dropped, for everybody. */
+export function moveItem(
+  item: ProjectBoardItemModel,
+  { position, parentId }: Drop & { kind: 'move' },
+  entityManager: EntityManager,
+): void {
+  const patches = new PatchBuilder<ProjectBoardItemAttributes>()
+  item.setPosition(entityManager, position, patches)
+  if (parentId !== item.getParentId()) patches.update('parentId', parentId)
+  entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
+}

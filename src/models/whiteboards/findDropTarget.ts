@@ -1,0 +1,26 @@
+import type { Bounds } from '../attributeTypes'
+import type { CanvasNode } from './createLayout'
+import { getDropAccept } from './itemDefaults'
+
+const getOverlap = (a: Bounds, b: Bounds): number => {
+  const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)
+  const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y)
+  return width > 0 && height > 0 ? width * height : 0
+}
+
+/** Collections don't hold others, nor do lists take anything here: their entries are edited. */
+function accepts(target: CanvasNode, held: CanvasNode): boolean {
+  const type = target.model.getType()
+  if (type === 'list' || target.id === held.id) return false
+  if (held.model.isGroup() && type !== 'section') return false
+  return getDropAccept(type).includes(held.model.getType())
+}
+
+/** What an item would be dropped on: of what lies under its middle or most of it, what is on top. */
+export function findDropTarget(held: CanvasNode, layout: readonly CanvasNode[]): CanvasNode | null {
+  const area = held.width * held.height
+  const middle = { x: held.x + held.width / 2, y: held.y + held.height / 2, width: 1, height: 1 }
+  const isUnder = (node: CanvasNode) =>
+    getOverlap(node, middle) > 0 || getOverlap(node, held) > area / 2
+  return layout.findLast((node) => accepts(node, held) && isUnder(node)) ?? null
+}

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ServerTime } from '../../api/serverTime'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { UserAttributes } from '../../models/people/UserModel'
+import { device } from '../../platform/device'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
+import { useOpenDocument } from '../../ui/details/useOpenDocument'
+import { SvgIcon } from '../../ui/icons/SvgIcon'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { IconButton } from '../../ui/kit/IconButton'
+import { MissingPlace } from '../../ui/page/MissingPlace'
+import { Page } from '../../ui/page/Page'
+import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
+import { useFullscreen } from '../mindmap/map/useFullscreen'
+import { Whiteboard } from './canvas/Whiteboard'
+
+/** A whiteboard, with its name and what can be done with it as a whole. */
+export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard'>) {
+  const { itemId } = params
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const documents = entityManager.getCollection('PROJECT_BOARD')
+  const board = useOpenDocument({ documents, id: itemId, navigation })
+  const [isLoading, load] = useLoadedBoard(itemId)
+  const [isFull, toggleFull] = useFullscreen(navigation)
+  const isHeld = board !== null && holdsItems(itemId, entityManager)
+  if (!board || (isLoading && !isHeld)) {
+    return <MissingPlace isLoading={isLoading} onRetry={load} />
+  }
+  const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+  const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
+  return (
+    <Page
+      title={board.get('name') || t('Whiteboard')}
+      width="window"
+      isBarHidden={isFull}
+      bar={{
+        leftAction: 'BACK',
+        tag: tag || null,
+        rightActions: [
+          !device.isTablet && {
+            key: 'landscape',
+            label: t('Landscape'),
+            leadingIcon: <SvgIcon name="rotate-screen" size={24} />,
+            show: 'always',
+            onPress: toggleFull,
+          },
+          {
+            key: 'settings',
+            label: t('Board settings'),
+            leadingIcon: <WrapperIcon name="settings" size={20} />,
+            show: 'always',
+            onPress: () => navigation.navigate(getEntityRoute('WhiteboardSettings', board.id)),
+          },
+        ],
+      }}
+      top={isReadOnly && !isFull && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />}
+    >
+      <Whiteboard key={board.id} board={board} />
+      {isFull && (
+        <View style={styles.back}>
+          <IconButton
+            icon={<SvgIcon name="rotate-screen" size={24} />}
+            label={t('Portrait')}
+            onPress={toggleFull}
+          />
+        </View>
+      )}
+    </Page>
+  )
+}
+
+const holdsItems = (id: string, entityManager: EntityManager): boolean =>
+  entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded === true ||
+  entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(id).models.length > 0
+
+/** Asks the service for the board at each opening, and notes that it was opened. */
+function useLoadedBoard(id: string): [isLoading: boolean, load: () => void] {
+  const entityManager = useEntityManager()
+  const [isLoading, setIsLoading] = useState(true)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
+  useEffect(() => noteOpening(entityManager, id), [])
+  useEffect(() => {
+    if (!isLoading) return
+    const request = new AbortController()
+    const end = () => request.signal.aborted || setIsLoading(false)
+    const options = { type: 'PROJECT_BOARD', id, force: true, signal: request.signal } as const
+    entityManager
+      .retrieveEntityAsync(options)
+      .then((board) => entityManager.setProjectBoardLoaded(board, true))
+      .then(end, end)
+    return () => request.abort()
+  }, [id, entityManager, isLoading])
+  return [isLoading, () => setIsLoading(true)]
+}
+
+function noteOpening(entityManager: EntityManager, id: string): void {
+  const { user } = entityManager
+  if (!user) return
+  const patches = new PatchBuilder<UserAttributes>()
+    .updateByKey('projectBoardSettings2', id, 'lastOpenedAt', ServerTime.timestamp())
+    .getPatches()
+  entityManager.updateEntity({ entity: user, patches })
+}
+
+const styles = StyleSheet.create({ back: { position: 'absolute', left: 30, top: 30 } })

@@ -1,0 +1,74 @@
+import { makeMutable } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { Events } from '../../../app/events'
+import type { Point, Size } from '../../../layout/engine/types'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+
+/** An item that a finger can take, or the corner that makes it larger. */
+export interface BoardGrip {
+  id: string
+  isCorner: boolean
+  left: number
+  top: number
+  right: number
+  bottom: number
+}
+
+export interface HeldItem {
+  node: CanvasNode
+  isCorner: boolean
+}
+
+/** What the canvas does while an item is moved, and when it is let go. */
+export interface DragRules {
+  getNode: (id: string) => CanvasNode | null
+  onMove: (held: HeldItem, by: Point) => void
+  onDrop: (held: HeldItem, by: Point) => void
+}
+
+/**
+ * What a finger moves on a whiteboard. It follows on the animation thread; React hears of the beginning
+ * and the end ("held"), and the steps between are told one at a time.
+ */
+export class BoardDrag extends Events {
+  /** The upper ones last. */
+  readonly grips = makeMutable<BoardGrip[]>([])
+  readonly grip = makeMutable<BoardGrip | null>(null)
+  /** How far it has been moved, in units of the canvas. */
+  readonly travel = makeMutable<Point>({ x: 0, y: 0 })
+  readonly size = makeMutable<Size>({ width: 0, height: 0 })
+  readonly move: () => void
+  held: HeldItem | null = null
+
+  constructor(private readonly rules: DragRules) {
+    super()
+    const { travel } = this
+    const isTelling = makeMutable(false)
+    const tell = (by: Point) => {
+      isTelling.value = false
+      if (this.held) this.rules.onMove(this.held, by)
+    }
+    this.move = () => {
+      'worklet'
+      if (isTelling.value) return
+      isTelling.value = true
+      scheduleOnRN(tell, travel.value)
+    }
+  }
+
+  readonly lift = (id: string, isCorner: boolean): void => {
+    const node = this.rules.getNode(id)
+    if (!node) return
+    this.held = { node, isCorner }
+    this.trigger('held')
+  }
+
+  /** Without having been moved, or when the finger was taken away by something else, nothing changes. */
+  readonly drop = (by: Point, isDone: boolean): void => {
+    const { held } = this
+    if (!held) return
+    this.held = null
+    if (isDone && (by.x !== 0 || by.y !== 0)) this.rules.onDrop(held, by)
+    this.trigger('held')
+  }
+}

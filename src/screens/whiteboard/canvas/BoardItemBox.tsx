@@ -1,0 +1,54 @@
+import { memo } from 'react'
+import { StyleSheet, type ViewStyle } from 'react-native'
+import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { BoardColours } from '../../../models/whiteboards/boardColours'
+import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
+import { pressByKeys } from '../../../ui/canvas/pressByKeys'
+import { BoardItemFactory } from '../items/BoardItemFactory'
+import { ResizeButton } from './ResizeButton'
+import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
+
+interface BoardItemBoxProps {
+  node: CanvasNode
+  /** What moves or stretches it while a finger holds it. */
+  held?: AnimatedStyle<ViewStyle>
+}
+
+/** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
+export const BoardItemBox = memo(
+  ({ node, held }: BoardItemBoxProps) => {
+    const { t } = useTranslation()
+    const { selection } = useWhiteboardContext()
+    const { id, model, x, y, width, height } = node
+    const isSelected = useIsSelected(id)
+    const isSelectable = model.isSelectable()
+    return (
+      <Animated.View
+        role={isSelectable ? 'button' : undefined}
+        aria-label={model.getName() || model.getFriendlyTypeName(t)}
+        aria-pressed={isSelectable ? isSelected : undefined}
+        style={[styles.box, { left: x, top: y, width, height }, held ?? AT_REST]}
+        {...(isSelectable && pressByKeys(() => selection.select(id)))}
+      >
+        <BoardItemFactory node={node} />
+        {isSelected && <Animated.View style={styles.frame} />}
+        {isSelected && model.isDimensionsEditable() && <ResizeButton />}
+      </Animated.View>
+    )
+  },
+  (before, after) => before.held === after.held && isNodeEqual(before.node, after.node),
+)
+
+/** Undoes what was animated: in browsers that stays on the view otherwise. */
+const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
+
+const styles = StyleSheet.create({
+  box: { position: 'absolute' },
+  frame: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    borderWidth: 1,
+    borderColor: BoardColours.primaryColor,
+  },
+})

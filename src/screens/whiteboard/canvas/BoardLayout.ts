@@ -1,0 +1,90 @@
+import { EventBus } from '../../../app/eventBus'
+import { Events } from '../../../app/events'
+import type { EntityManager } from '../../../entities/EntityManager'
+import {
+  type CanvasNode,
+  createLayout,
+  isNodeEqual,
+} from '../../../models/whiteboards/createLayout'
+import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import { nextTurn } from '../../../platform/turn'
+
+/** Where everything on a whiteboard stands, kept up to date while it is shown ("change"). */
+export class BoardLayout extends Events {
+  nodes: readonly CanvasNode[] = []
+  private byId = new Map<string, CanvasNode>()
+  private holds = 0
+  private isDue = false
+  private isClosed = false
+
+  constructor(
+    private readonly boardId: string,
+    private readonly entityManager: EntityManager,
+  ) {
+    super()
+    this.layOut()
+    const items = entityManager.getCollection('PROJECT_BOARD_ITEM')
+    for (const event of ['add', 'remove', 'change']) {
+      this.listenTo(items, event, (item: ProjectBoardItemModel) => {
+        if (item.getProjectBoardId() === boardId) this.plan()
+      })
+    }
+    this.listenTo(EventBus, 'em:user:set', () => this.plan())
+  }
+
+  close(): void {
+    this.isClosed = true
+    this.stopListening()
+  }
+
+  /** Also of what stands in a section, a list or a collection. */
+  getNode(id: string | null): CanvasNode | null {
+    return (id && this.byId.get(id)) || null
+  }
+
+  /** While a finger is down, nothing moves under it. */
+  hold(): void {
+    this.holds += 1
+  }
+
+  release(): void {
+    this.holds -= 1
+    if (this.holds === 0 && this.isDue) this.layOut()
+  }
+
+  /** Takes in at once what has changed. */
+  refresh(): void {
+    this.layOut()
+  }
+
+  /** Changes that come together bring one layout. */
+  private plan(): void {
+    if (this.isDue) return
+    this.isDue = true
+    nextTurn(() => {
+      if (this.isDue && this.holds === 0 && !this.isClosed) this.layOut()
+    })
+  }
+
+  private layOut(): void {
+    this.isDue = false
+    const { entityManager, boardId, byId: before } = this
+    const items = entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(boardId)
+    this.byId = new Map()
+    /** What looks as before stays the same, so that it isn't drawn again. */
+    const keep = (node: CanvasNode): CanvasNode => {
+      const children = node.children.map(keep)
+      const known = before.get(node.id)
+      const isSame =
+        known !== undefined &&
+        known.model === node.model &&
+        isNodeEqual(known, node) &&
+        children.every((child, index) => child === known.children[index])
+      const kept = isSame ? known : { ...node, children }
+      this.byId.set(node.id, kept)
+      return kept
+    }
+    this.nodes = createLayout(items.models, entityManager).map(keep)
+    this.trigger('change')
+  }
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import {
+  type ComposedGesture,
+  GestureDetector,
+  type GestureType,
+} from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import type { MapCamera } from '../../mindmap/map/canvas/MapCamera'
+import { useMapKeys } from '../../mindmap/map/canvas/useMapKeys'
+
+interface CanvasViewportProps {
+  map: MapCamera
+  gesture: ComposedGesture | GestureType
+  children: ReactNode
+}
+
+/** The view through which a whiteboard is seen. What stands on it is moved as a whole. */
+export function CanvasViewport({ map, gesture, children }: CanvasViewportProps) {
+  const view = useRef<View>(null)
+  useMapKeys(view, map)
+  const { x, y, zoom } = map.camera
+  const world = useAnimatedStyle(() => ({
+    transform: [{ scale: zoom.value }, { translateX: x.value }, { translateY: y.value }],
+  }))
+  return (
+    <GestureDetector gesture={gesture}>
+      <View ref={view} collapsable={false} style={styles.view}>
+        <Animated.View style={[styles.world, world]}>{children}</Animated.View>
+      </View>
+    </GestureDetector>
+  )
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflow: 'hidden' },
+  world: { position: 'absolute', left: '50%', top: '50%' },
+})

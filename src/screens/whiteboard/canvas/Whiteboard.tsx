@@ -1,0 +1,142 @@
+import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useAnimatedStyle } from 'react-native-reanimated'
+import type { Events } from '../../../app/events'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { hasContentRight } from '../../../ui/base/whiteboardRights'
+import { MapCamera } from '../../mindmap/map/canvas/MapCamera'
+import { AddToolbarContainer } from '../adding/AddToolbarContainer'
+import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
+import { BoardDrag } from './BoardDrag'
+import { BoardItemBox } from './BoardItemBox'
+import { BoardLayout } from './BoardLayout'
+import { BoardSelection } from './BoardSelection'
+import { CanvasViewport } from './CanvasViewport'
+import { createDragRules } from './createDragRules'
+import { DropTargets } from './DropTargets'
+import { getCanvasSize } from './getCanvasSize'
+import { isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
+import { resize } from './resize'
+import { useBoardGestures } from './useBoardGestures'
+import { useBoardTouches } from './useBoardTouches'
+import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
+
+const GROUND = '#F8FAFB'
+
+const useFollowed = <Value,>(source: Events, event: string, getValue: () => Value): Value =>
+  useSyncExternalStore((update) => {
+    source.on(event, update)
+    return () => source.off(event, update)
+  }, getValue)
+
+/** A whiteboard with all that stands on it. */
+export function Whiteboard({ board }: { board: ProjectBoardModel }) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const panels = useRef<PanelsHandle>(null)
+  const [parts] = useState(() => {
+    const layout = new BoardLayout(board.id, entityManager)
+    const drops = new DropTargets()
+    const drag = new BoardDrag(createDragRules({ entityManager, layout, drops, t }))
+    return { map: new MapCamera(), selection: new BoardSelection(), layout, drops, drag }
+  })
+  const { map, layout, drops, drag, selection } = parts
+  useEffect(() => () => layout.close(), [layout])
+  const value = useMemo<WhiteboardValue>(() => {
+    const { x, y } = map.camera
+    return {
+      ...{ board, selection, drops },
+      getNode: (id) => layout.getNode(id),
+      getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),
+      scrollTo: (part) => {
+        const place = getOriginOfScreenCenter(part, map.size.value)
+        map.scrollTo(place.x, place.y, true, place.scale)
+      },
+      open: (action) => panels.current?.open(action),
+    }
+  }, [board, selection, drops, layout, map])
+  const colour = useEntityValue(board, 'change:backgroundColor', () => board.get('backgroundColor'))
+  const mayEdit = useEntityValue(board, 'change:permissions change:members', () =>
+    hasContentRight(board, { entityManager }),
+  )
+  const gesture = useBoardGestures(map, drag, useBoardTouches(layout, value))
+  return (
+    <WhiteboardContext value={value}>
+      <View
+        style={[styles.board, { backgroundColor: colour || GROUND }]}
+        onLayout={({ nativeEvent: { layout: size } }) => {
+          map.resize({ width: size.width, height: size.height })
+          if (map.frame) return
+          const { centre, scale } = getCanvasSize(layout.nodes, Dimensions.get('window').width)
+          map.scrollTo(centre.x, centre.y, false, scale)
+        }}
+      >
+        <CanvasViewport map={map} gesture={gesture}>
+          <Items {...parts} mayEdit={mayEdit} />
+        </CanvasViewport>
+        <AddToolbarContainer projectBoardId={board.id} />
+        <BoardItemPanels ref={panels} />
+      </View>
+    </WhiteboardContext>
+  )
+}
+
+interface ItemsProps {
+  map: MapCamera
+  layout: BoardLayout
+  drag: BoardDrag
+  selection: BoardSelection
+  mayEdit: boolean
+}
+
+/** What is near the view. What a finger holds, and what is selected, stays wherever it is. */
+function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps) {
+  const nodes = useFollowed(layout, 'change', () => layout.nodes)
+  const frame = useFollowed(map, 'frame', () => map.frame)
+  const selectedId = useFollowed(selection, 'change', () => selection.id)
+  const held = useFollowed(drag, 'held', () => drag.held)
+  const boxes = useMemo(() => listBoxes(nodes), [nodes])
+  const heldIds = useMemo(
+    () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),
+    [held],
+  )
+  const shown = useMemo(
+    () =>
+      frame
+        ? boxes.filter(
+            (node) => isInFrame(node, frame) || heldIds.has(node.id) || node.id === selectedId,
+          )
+        : [],
+    [boxes, frame, heldIds, selectedId],
+  )
+  useEffect(() => {
+    drag.grips.value = isEditable ? listBoardGrips(shown, selectedId) : []
+  }, [drag, shown, selectedId, isEditable])
+
+  const { travel } = drag
+  const moved = useAnimatedStyle(() => ({
+    zIndex: 1,
+    opacity: 0.7,
+    transform: [{ translateX: travel.value.x }, { translateY: travel.value.y }],
+  }))
+  const corner = held?.isCorner ? held.node : null
+  const [width, height] = [corner?.width ?? 0, corner?.height ?? 0]
+  const isProportional = corner?.model.isProportionsLocked() === true
+  const stretched = useAnimatedStyle<ViewStyle>(
+    () => (width > 0 ? resize({ width, height }, travel.value, isProportional) : {}),
+    [width, height, isProportional],
+  )
+  const getHeldStyle = (id: string) => {
+    if (held?.isCorner) return id === held.node.id ? stretched : undefined
+    return heldIds.has(id) ? moved : undefined
+  }
+  return shown.map((node) => (
+    <BoardItemBox key={node.id} node={node} held={getHeldStyle(node.id)} />
+  ))
+}
+
+const styles = StyleSheet.create({ board: { flex: 1 } })

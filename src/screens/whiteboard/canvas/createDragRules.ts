@@ -1,0 +1,64 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Translate } from '../../../i18n/lookup'
+import type { Point } from '../../../models/attributeTypes'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { findDrop, moveItem } from '../../../models/whiteboards/dropItem'
+import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
+import { createCollection } from '../../../models/whiteboards/itemCollections'
+import { showAlert } from '../../../platform/alerts'
+import type { DragRules, HeldItem } from './BoardDrag'
+import type { BoardLayout } from './BoardLayout'
+import type { DropTargets } from './DropTargets'
+import { resize } from './resize'
+
+interface Surroundings {
+  entityManager: EntityManager
+  layout: BoardLayout
+  drops: DropTargets
+  t: Translate
+}
+
+const shift = (node: CanvasNode, { x, y }: Point): CanvasNode => ({
+  ...node,
+  x: node.x + x,
+  y: node.y + y,
+})
+
+/** What dragging does on a whiteboard. */
+export function createDragRules({ entityManager, layout, drops, t }: Surroundings): DragRules {
+  const refuse = () =>
+    showAlert({
+      title: t('Warning!'),
+      message: t(
+        'You cannot move a section on top of whiteboard elements. To add elements to a section, please drag and drop them into a section.',
+      ),
+      buttons: [{ text: t('OK') }],
+    })
+  const drop = (node: CanvasNode): void => {
+    const { model } = node
+    const found = findDrop(node, findDropTarget(node, layout.nodes), layout.nodes)
+    if (found.kind === 'move') moveItem(model, found, entityManager)
+    else if (found.kind === 'collect') {
+      const { type, position, on } = found
+      const place = { projectBoardId: model.getProjectBoardId(), position }
+      createCollection(entityManager, type, place, [model, on])
+    } else refuse()
+  }
+  return {
+    getNode: (id) => layout.getNode(id),
+    onMove: ({ node, isCorner }, by) => {
+      if (!isCorner) drops.setOver(findDropTarget(shift(node, by), layout.nodes)?.id ?? null)
+    },
+    onDrop: ({ node, isCorner }: HeldItem, by) => {
+      drops.setOver(null)
+      // Somebody may have deleted it meanwhile.
+      if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(node.id)) return
+      const { model } = node
+      if (isCorner) {
+        model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
+      } else drop(shift(node, by))
+      // Else it would be seen at its old place first.
+      layout.refresh()
+    },
+  }
+}

@@ -1,0 +1,186 @@
+import { useMemo } from 'react'
+import { Gesture } from 'react-native-gesture-handler'
+import {
+  cancelAnimation,
+  useAnimatedReaction,
+  useFrameCallback,
+  useSharedValue,
+  withDecay,
+} from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { Point } from '../../../layout/engine/types'
+import { getUsed, toMapPoint } from '../../mindmap/map/canvas/camera'
+import { MAX_ZOOM, type MapCamera, MIN_ZOOM } from '../../mindmap/map/canvas/MapCamera'
+import type { BoardDrag, BoardGrip } from './BoardDrag'
+
+export interface BoardTouches {
+  /** At a point of the canvas. */
+  onTap: (at: Point) => void
+  /** While a finger is down, nothing changes under it. */
+  onBusy: (isBusy: boolean) => void
+}
+
+const SLOP = 6
+const TAP_SLOP = 16
+const HOLD = 175
+
+/** Another part of the board is drawn at most so often while the finger leaves the last one. */
+const REDRAW = 250
+
+/** In units of the canvas a second, while an item is held near an edge of the view. */
+const SCROLL_SPEED = 600
+/** Parts of the view on which it scrolls. */
+const EDGES = { left: 0.1, right: 0.9, top: 0.1, bottom: 0.9 }
+
+function findGrip(grips: readonly BoardGrip[], { x, y }: Point, isCorner: boolean) {
+  'worklet'
+  for (let i = grips.length - 1; i >= 0; i--) {
+    const grip = grips[i]
+    const isHit = x >= grip.left && x <= grip.right && y >= grip.top && y <= grip.bottom
+    if (isHit && grip.isCorner === isCorner) return grip
+  }
+  return null
+}
+
+/** One finger moves the canvas, or after a short rest the item under it; two also bring it nearer. */
+export function useBoardGestures(map: MapCamera, drag: BoardDrag, touches: BoardTouches) {
+  const { camera, size, drawn, rest } = map
+  const { x, y, zoom } = camera
+  const { grip, travel, move } = drag
+  /** Where the finger is that holds an item. */
+  const finger = useSharedValue<Point | null>(null)
+  useAnimatedReaction(
+    () => {
+      const frame = drawn.value
+      const isLeft = frame && getUsed({ x, y, zoom }, size.value, frame) > 1
+      return isLeft ? Math.ceil(Date.now() / REDRAW) : 0
+    },
+    (turn, before) => {
+      if (turn > 0 && turn !== before) scheduleOnRN(rest)
+    },
+  )
+  useFrameCallback(({ timeSincePreviousFrame }) => {
+    const at = finger.value
+    if (!at || !grip.value || grip.value.isCorner) return
+    const { width, height } = size.value
+    const step = (SCROLL_SPEED * (timeSincePreviousFrame ?? 16)) / 1000
+    const getWay = (place: number, start: number, end: number) =>
+      place < start ? -1 : place > end ? 1 : 0
+    const way = {
+      x: getWay(at.x, EDGES.left * width, EDGES.right * width),
+      y: getWay(at.y, EDGES.top * height, EDGES.bottom * height),
+    }
+    if (way.x === 0 && way.y === 0) return
+    x.value -= way.x * step
+    y.value -= way.y * step
+    travel.value = { x: travel.value.x + way.x * step, y: travel.value.y + way.y * step }
+    move()
+  })
+  return useMemo(() => createGestures(map, drag, touches, finger), [map, drag, touches, finger])
+}
+
+function createGestures(
+  map: MapCamera,
+  drag: BoardDrag,
+  touches: BoardTouches,
+  finger: { value: Point | null },
+) {
+  const { camera, size, rest } = map
+  const { x, y, zoom } = camera
+  const { grips, grip, travel, lift, move, drop } = drag
+  const { onTap, onBusy } = touches
+
+  const take = (found: BoardGrip, at: Point) => {
+    'worklet'
+    grip.value = found
+    travel.value = { x: 0, y: 0 }
+    finger.value = at
+    scheduleOnRN(onBusy, true)
+    scheduleOnRN(lift, found.id, found.isCorner)
+  }
+  const letGo = (isDone: boolean) => {
+    'worklet'
+    if (!grip.value) return
+    grip.value = null
+    finger.value = null
+    scheduleOnRN(drop, travel.value, isDone)
+    scheduleOnRN(onBusy, false)
+  }
+
+  const hold = Gesture.LongPress()
+    .minDuration(HOLD)
+    .maxDistance(SLOP)
+    .onStart((event) => {
+      const found = findGrip(grips.value, toMapPoint(event, camera, size.value), false)
+      if (found && !grip.value) take(found, { x: event.x, y: event.y })
+    })
+    // A finger that lifts without having moved ends no other gesture.
+    .onFinalize((_event, isDone) => {
+      if (isDone) letGo(true)
+    })
+
+  const pan = Gesture.Pan()
+    .maxPointers(2)
+    .minDistance(SLOP)
+    .averageTouches(true)
+    .onBegin(() => {
+      cancelAnimation(x)
+      cancelAnimation(y)
+      cancelAnimation(zoom)
+    })
+    .onStart(({ x: left, y: top, translationX, translationY }) => {
+      if (grip.value) return
+      const from = { x: left - translationX, y: top - translationY }
+      const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), true)
+      if (corner) take(corner, from)
+      else scheduleOnRN(onBusy, true)
+    })
+    .onChange(({ changeX, changeY, x: left, y: top }) => {
+      const by = { x: changeX / zoom.value, y: changeY / zoom.value }
+      if (grip.value) {
+        finger.value = { x: left, y: top }
+        travel.value = { x: travel.value.x + by.x, y: travel.value.y + by.y }
+        move()
+        return
+      }
+      x.value += by.x
+      y.value += by.y
+    })
+    .onEnd(({ velocityX, velocityY }, isDone) => {
+      if (grip.value) return letGo(isDone)
+      scheduleOnRN(onBusy, false)
+      if (!isDone || Math.hypot(velocityX, velocityY) < 200) return scheduleOnRN(rest)
+      x.value = withDecay({ velocity: velocityX / zoom.value })
+      y.value = withDecay({ velocity: velocityY / zoom.value }, (isAtEnd) => {
+        'worklet'
+        if (isAtEnd) scheduleOnRN(rest)
+      })
+    })
+
+  const pinch = Gesture.Pinch()
+    .onStart(() => {
+      // A second finger means the canvas.
+      letGo(false)
+      scheduleOnRN(onBusy, true)
+    })
+    .onChange(({ scaleChange, focalX, focalY }) => {
+      const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * scaleChange))
+      const change = 1 / next - 1 / zoom.value
+      x.value += (focalX - size.value.width / 2) * change
+      y.value += (focalY - size.value.height / 2) * change
+      zoom.value = next
+    })
+    .onEnd(() => {
+      scheduleOnRN(rest)
+      scheduleOnRN(onBusy, false)
+    })
+
+  const tap = Gesture.Tap()
+    .maxDistance(TAP_SLOP)
+    .maxDuration(HOLD + 100)
+    .onEnd((event, isDone) => {
+      if (isDone) scheduleOnRN(onTap, toMapPoint(event, camera, size.value))
+    })
+
+  return Gesture.Simultaneous(hold, pan, pinch, tap)
+}

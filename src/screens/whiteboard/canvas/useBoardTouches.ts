@@ -1,0 +1,49 @@
+import { useEffect, useMemo, useRef } from 'react'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import type { BoardLayout } from './BoardLayout'
+import { findSelectable, listBoxes } from './listBoardItems'
+import type { BoardTouches } from './useBoardGestures'
+import type { WhiteboardValue } from './WhiteboardContext'
+
+/** Two taps on an item that follow each other so soon open it. */
+const DOUBLE_TAP = 300
+
+const mayEdit = ({ model }: CanvasNode): boolean => !model.isLocked() && model.isTextEditable()
+
+/** What taps on a whiteboard do. */
+export function useBoardTouches(layout: BoardLayout, board: WhiteboardValue): BoardTouches {
+  const timer = useRef<ReturnType<typeof setTimeout> | null>(null)
+  useEffect(
+    () => () => {
+      if (timer.current) clearTimeout(timer.current)
+    },
+    [],
+  )
+  return useMemo(() => {
+    const { selection } = board
+    let lastId: string | null = null
+    /** The first tap selects at once, but takes a selection away only when no second one follows. */
+    const tap = (node: CanvasNode | null) => {
+      const isSecond = timer.current !== null && node !== null && node.id === lastId
+      if (timer.current) clearTimeout(timer.current)
+      timer.current = null
+      lastId = node?.id ?? null
+      if (!node) return selection.select(null)
+      if (isSecond) {
+        selection.select(node.id, false)
+        if (mayEdit(node)) board.open('EDIT')
+        return
+      }
+      const wasSelected = selection.id === node.id
+      if (!wasSelected) selection.select(node.id)
+      timer.current = setTimeout(() => {
+        timer.current = null
+        if (wasSelected && selection.id === node.id) selection.select(null)
+      }, DOUBLE_TAP)
+    }
+    return {
+      onTap: (at) => tap(findSelectable(listBoxes(layout.nodes), at)),
+      onBusy: (isBusy) => (isBusy ? layout.hold() : layout.release()),
+    }
+  }, [layout, board])
+}
