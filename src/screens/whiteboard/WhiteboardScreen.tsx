@@ -14,6 +14,7 @@ import { useOpenDocument } from '../../ui/details/useOpenDocument'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { IconButton } from '../../ui/kit/IconButton'
+import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
@@ -24,6 +25,7 @@ import { Whiteboard } from './canvas/Whiteboard'
 export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard'>) {
   const { itemId } = params
   const { t } = useTranslation()
+  const { colors } = useTheme()
   const entityManager = useEntityManager()
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
@@ -54,7 +56,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
           {
             key: 'settings',
             label: t('Board settings'),
-            leadingIcon: <WrapperIcon name="settings" size={20} />,
+            leadingIcon: <WrapperIcon name="settings" size={20} color={colors.primary} />,
             show: 'always',
             onPress: () => navigation.navigate(getEntityRoute('WhiteboardSettings', board.id)),
           },
