@@ -3,7 +3,6 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import type { RunningService } from '../service'
 import { branchId } from '../service/demo/createMap'
-import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './finger'
@@ -114,9 +113,8 @@ test('a branch goes with all that hangs on it, and main branches stand on their 
   await second.getByRole('tab', { name: 'Children (4)' }).waitFor()
   await deleteOpen(second, 'Delete all')
   await findRow(first, 'Programme').waitFor({ state: 'detached' })
-  // A link to the map leads to its central idea.
-  const map = await app.openSignedIn({ path: `/mindmaps/${documentId('opening')}` })
-  await map.getByRole('tab', { name: 'Children (5)' }).waitFor()
+  const idea = await app.openSignedIn({ path: getPath('Opening Day') })
+  await idea.getByRole('tab', { name: 'Children (5)' }).waitFor()
   const speech = await app.openSignedIn({ path: getPath('18:00 A short speech') })
   await speech.getByText('Not Found').first().waitFor()
 })

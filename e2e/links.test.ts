@@ -13,11 +13,8 @@ const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
 const waitForTask = (page: Page) =>
   page.getByRole('heading', { name: 'Sketch the reading chair' }).waitFor()
 
-/** A map leads to its central idea. */
-async function waitForMap(page: Page): Promise<void> {
-  await page.getByRole('tab', { name: /^Children/ }).waitFor()
-  await page.waitForURL('**/branches/*')
-}
+const waitForMap = (page: Page) =>
+  page.getByRole('button', { name: 'Stone pine', exact: true }).waitFor()
 
 test('a link to a public map opens without an account, one to a private map asks for it', async () => {
   const visitor = await app.openPage({ path: mapPath('woods') })

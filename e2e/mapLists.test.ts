@@ -73,7 +73,7 @@ test('a blank map asks for its type, and for the name that it lacks', async () =
   // So does another device.
   const other = await app.openSignedIn({ path: '/mindmaps/all' })
   await other.getByRole('searchbox').fill('plain')
-  await other.getByText('Plain', { exact: true }).last().waitFor()
+  await button(other, 'Plain').waitFor()
   const client = await signIn()
   const { _id, themeId } = await findMap(client, 'Plain')
   assert.deepEqual([themeId, await countBranches(client, _id)], ['organic', 1])

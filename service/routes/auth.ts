@@ -36,7 +36,8 @@ const resendCode: Handler = (call, context) => {
 
 /** An anonymous visitor of public maps: a user without an account and without an inbox. */
 const visit: Handler = (_call, context) => {
-  const user = createUser(context, { fullname: 'Public User', status: 'ANON' })
+  // Their device knows which language they read.
+  const user = createUser(context, { fullname: 'Public User', status: 'ANON', language: '' })
   createEntity(context, 'USER', user, service())
   return ok({ authToken: startSession(context, user._id) })
 }

@@ -1,5 +1,5 @@
 import { MapClient } from '../testing/MapClient'
-import { getInsertListPosition, placeBelow } from './branchPlacement'
+import { getInsertListPosition, getLastPosition, placeBelow } from './branchPlacement'
 
 let client: MapClient
 
@@ -39,4 +39,21 @@ test('a new branch stands clear of the others, where there is more room', async 
   expect(getInsertListPosition([one, two, west], two, idea)).toBe(2048)
   expect(getInsertListPosition([one, two, west], one, idea)).toBe(2048)
   expect(getInsertListPosition([one, two, west], west, idea)).toBe(1024)
+})
+
+test('a new branch comes last, wherever the layout and its siblings’ order have led', async () => {
+  await start({
+    idea: { type: 'mainidea', relative: { x: 500, y: 300 } },
+    high: { parentId: 'idea', relative: { x: 300, y: 90 }, listPosition: 1024 },
+    // Dragged to the top of the list.
+    low: { parentId: 'idea', relative: { x: 300, y: 190 }, listPosition: 512 },
+    west: { parentId: 'idea', relative: { x: -300, y: 0 }, listPosition: 4096 },
+  })
+  Object.assign(client.get('low'), { absY: 330 })
+  expect(place('idea', { side: 'right' })).toEqual({ x: 500, y: 210 })
+  const [idea, high, low, west] = ['idea', 'high', 'low', 'west'].map(client.get, client) as never[]
+  expect(getLastPosition([high, low, west], low, idea)).toBe(2048)
+  expect([getLastPosition([west], high, idea), getLastPosition([], high, idea)]).toEqual([
+    1024, 1024,
+  ])
 })

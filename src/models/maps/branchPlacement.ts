@@ -30,8 +30,11 @@ export function placeBelow(parent: PaperItemModel, placement: Placement): Point 
   const children = placement.children ?? parent.getChildModels(entityManager).models
   const gap = getGap(paper)
   const from = getPoint(parent)
+  // The layout may have moved them up, on this device only.
   const getEnds = (items: readonly PaperItemModel[]) =>
-    items.map((each) => getPoint(each).y + gap - from.y)
+    items.map(
+      (each) => gap + Math.max(getPoint(each).y - from.y, each.get('relative')?.y ?? -Infinity),
+    )
 
   if (parent.get('type') === 'node') {
     const grandparent = parent.getParentModel(entityManager)
@@ -49,6 +52,19 @@ export function placeBelow(parent: PaperItemModel, placement: Placement): Point 
   if (!chosen || ends.length === 0) ends.push(0)
   const distance = (paper.isOrganicTheme() ? 300 : 500) + (isBox ? 200 : 0)
   return { x: side === 'right' ? distance : -distance, y: Math.max(...ends) }
+}
+
+/** The list position after all siblings. Beside the central idea, each side has its own order. */
+export function getLastPosition(
+  siblings: readonly PaperItemModel[],
+  item: PaperItemModel,
+  parent: PaperItemModel,
+): number {
+  const isOnRight = (each: PaperItemModel) => (each.get('relative')?.x ?? 0) > 0
+  const isSplit = parent.get('type') === 'mainidea'
+  const counted = siblings.filter((each) => !isSplit || isOnRight(each) === isOnRight(item))
+  const last = Math.max(...counted.map((each) => each.get('listPosition') ?? 0))
+  return counted.length > 0 ? last + 1024 : 1024
 }
 
 /** The list position of an item among its siblings, which are ordered by how high they stand. */

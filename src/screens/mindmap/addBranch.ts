@@ -3,7 +3,7 @@ import { i18n } from '../../i18n/i18n'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../layout/styles/DepthRichText'
 import {
   getGap,
-  getInsertListPosition,
+  getLastPosition,
   getPositionAfter,
   type MapSide,
   placeBelow,
@@ -57,7 +57,7 @@ export function addBranch(
   })
   attributes.listPosition = after
     ? getPositionAfter(children, after)
-    : getInsertListPosition(children, draft, parent)
+    : getLastPosition(children, draft, parent)
   onId?.(draft.id)
   return entityManager.addEntity({
     entityType: 'PAPER_ITEM',

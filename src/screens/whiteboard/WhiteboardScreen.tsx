@@ -8,6 +8,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { UserAttributes } from '../../models/people/UserModel'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useIsFocused } from '../../shell/navigation/useIsFocused'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../ui/details/useOpenDocument'
@@ -30,7 +31,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
   const [isLoading, load] = useLoadedBoard(itemId)
-  const [isFull, toggleFull] = useFullscreen(navigation)
+  const [isFull, toggleFull] = useFullscreen(useIsFocused(navigation))
   const isHeld = board !== null && holdsItems(itemId, entityManager)
   if (!board || (isLoading && !isHeld)) {
     return <MissingPlace isLoading={isLoading} onRetry={load} />

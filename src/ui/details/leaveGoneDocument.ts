@@ -1,3 +1,5 @@
+import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
@@ -9,12 +11,19 @@ const reasons: Partial<Record<string, TextKey>> = {
   PAPER: 'You no longer have access to this Mind Map',
 }
 
+/** Leads home from a document. Visitors came for this one only: without it, their visit ends. */
+export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
+  const isVisitor = appInstance.controller?.entityManager?.user?.isAnonUser()
+  if (isVisitor) EventBus.trigger('auth/logout', true)
+  else navigation.reset([{ routeName: 'Home' }])
+}
+
 /** Leads whoever looks at a document that has gone home, and tells them why. */
 export function leaveGoneDocument(
   document: DocumentModel,
   navigation: Pick<Navigation, 'reset'>,
 ): void {
-  navigation.reset([{ routeName: 'Home' }])
+  leaveDocument(navigation)
   const isBoardTemplate = document.entityType === 'PROJECT' && document.isTypeTemplate()
   const reason = isBoardTemplate
     ? 'The template was deleted!'

@@ -6,6 +6,7 @@ import { PaperActions } from '../../../layout/engine/PaperActions'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useIsFocused } from '../../../shell/navigation/useIsFocused'
 import { useScreenBackButton } from '../../../shell/navigation/useScreenBackButton'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -27,6 +28,7 @@ import { MapGuide, useHasSeenGuide } from './MapGuide'
 import { noteOpening } from './noteOpening'
 import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
 import { PaperToolbar } from './tools/PaperToolbar'
+import { useActiveBranch } from './useActiveBranch'
 import { useAddBranch } from './useAddBranch'
 import { useFullscreen } from './useFullscreen'
 import { useNewIdea } from './useNewIdea'
@@ -64,18 +66,21 @@ export function OpenMap({
   )
   const map = useRef<MiniMapHandle>(null)
   const { ids, isMultiSelect, clear } = useSelection(actions)
-  const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, params)
+  const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, navigation)
   const adding = useAddBranch({ paper, entityManager, onAdd: show })
-  const [isFull, toggleFull] = useFullscreen(navigation)
+  const isFocused = useIsFocused(navigation)
+  const [isFull, toggleFull] = useFullscreen(isFocused)
   const hasSeenGuide = useHasSeenGuide()
   const newIdea = useNewIdea(paper, idea)
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false)
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, paper), [])
-  useScreenBackButton(navigation, isMultiSelect || activeId !== null, () =>
-    isMultiSelect ? clear() : setActiveId(null),
-  )
+  useScreenBackButton(navigation, isMultiSelect || activeId !== null || isFull, () => {
+    if (isMultiSelect) clear()
+    else if (activeId !== null) setActiveId(null)
+    else toggleFull()
+  })
 
   const isAnonymous = user?.isAnonUser() === true
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
@@ -83,12 +88,16 @@ export function OpenMap({
   const tag = getDocumentTag(paper, t) ?? (paper.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
   const rightActions = getMapMenu(paper, surroundings, {
     cleanUp: () => map.current?.runLocalCleanup(),
-    deleteMap: () => deleteMap(paper, surroundings, isDeleting),
+    deleteMap: () =>
+      deleteMap(paper, surroundings, isDeleting, {
+        question: "Are you sure you want to delete '{{name}}?'",
+        waitsForService: false,
+      }),
     chooseLanguage: () => setIsChoosingLanguage(true),
   })
   return (
     <PaperActionsContext value={actions}>
-      {isFull && <StatusBar hidden />}
+      {isFull && isFocused && <StatusBar hidden />}
       <Page
         title={paper.getName()}
         width="window"
@@ -148,7 +157,7 @@ export function OpenMap({
       {isAnonymous && !isFull && <AnonUserAuthenticationButtons />}
       {isAnonymous && <VisitorName paper={paper} />}
       <PaperInitialStyleDialog
-        isVisible={newIdea.isAsking && (hasSeenGuide || isAnonymous)}
+        isVisible={newIdea.isAsking && isFocused && (hasSeenGuide || isAnonymous)}
         onClose={newIdea.close}
         paper={paper}
         paperItem={idea}
@@ -165,23 +174,6 @@ export function OpenMap({
       />
     </PaperActionsContext>
   )
-}
-
-/** Each way to the map may lead to a branch, also while it is open. */
-function useActiveBranch(id: string | undefined, way: object) {
-  const [activeId, setActiveId] = useState<string | null>(id ?? null)
-  const [target, setTarget] = useState(id ? { id } : null)
-  const followed = useRef(way)
-  const show = (next: string): void => {
-    setActiveId(next)
-    setTarget({ id: next })
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each way
-  useEffect(() => {
-    if (followed.current !== way && id) show(id)
-    followed.current = way
-  }, [way])
-  return { activeId, setActiveId, target, show }
 }
 
 /** A first long press begins a selection. */

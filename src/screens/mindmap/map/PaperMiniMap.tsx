@@ -5,6 +5,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { Loader } from '../../../ui/widgets/Loader'
 import type { BranchTabKey } from '../branch/branchTabs'
+import { clipped } from './canvas/clipped'
 import { MapCamera } from './canvas/MapCamera'
 import { MapSurface } from './canvas/MapSurface'
 import { useArrival } from './canvas/useArrival'
@@ -73,4 +74,4 @@ export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
   )
 }
 
-const styles = StyleSheet.create({ map: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({ map: { flex: 1, ...clipped } })

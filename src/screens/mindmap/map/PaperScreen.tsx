@@ -7,6 +7,7 @@ import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { OpenMap } from './OpenMap'
 import { useLoadedMap } from './useLoadedMap'
+import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
 import { LockedMap } from './visitors/LockedMap'
 
 /** A mind map, as a drawing. */
@@ -27,6 +28,14 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   if (state === 'locked') {
     return <LockedMap paperId={paperId} navigation={navigation} onOpen={load} />
   }
-  if (!paper || !idea || isLoading) return <MissingPlace isLoading={isLoading} onRetry={load} />
+  if (!paper || !idea || isLoading) {
+    const isAnonymous = entityManager.user?.isAnonUser() === true
+    return (
+      <>
+        <MissingPlace isLoading={isLoading} hasBack={!isAnonymous} onRetry={load} />
+        {isAnonymous && !isLoading && <AnonUserAuthenticationButtons />}
+      </>
+    )
+  }
   return <OpenMap key={paper.id} {...props} paper={paper} idea={idea} isDeleting={isDeleting} />
 }

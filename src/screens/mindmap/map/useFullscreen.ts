@@ -1,19 +1,15 @@
 import { useEffect, useState } from 'react'
 import { device } from '../../../platform/device'
 import { lockLandscape, lockPortrait } from '../../../platform/orientation'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
 
-/** Gives the map the whole screen, which phones turn for it. */
-export function useFullscreen(navigation: ScreenNavigation): [boolean, () => void] {
+/** Gives the map the whole screen, which phones turn for it as long as it is on top. */
+export function useFullscreen(isFocused: boolean): [boolean, () => void] {
   const [isFull, setIsFull] = useState(false)
+  const isTurned = isFull && isFocused && !device.isTablet
   useEffect(() => {
-    if (device.isTablet || !isFull) return
+    if (!isTurned) return
     lockLandscape()
-    const ends = [navigation.onBlur(lockPortrait), navigation.onFocus(lockLandscape)]
-    return () => {
-      for (const end of ends) end()
-      lockPortrait()
-    }
-  }, [isFull, navigation])
+    return lockPortrait
+  }, [isTurned])
   return [isFull, () => setIsFull(!isFull)]
 }

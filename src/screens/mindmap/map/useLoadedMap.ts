@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { ApiResponse } from '../../../api/types'
+import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded } from '../../../models/maps/loadMap'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -42,6 +43,10 @@ function load(id: string, entityManager: EntityManager, onEnd: (state: MapState)
       entityManager.setPaperLoaded(paper, true)
       onEnd('ready')
     },
-    error: (response) => onEnd(isLocked(response) ? 'locked' : 'failed'),
+    error: (response) => {
+      if (isLocked(response)) return onEnd('locked')
+      Analytics.trackScreenView('Paper/:paperId/404')
+      onEnd('failed')
+    },
   })
 }

@@ -1,7 +1,9 @@
 import type { RefObject } from 'react'
 import { AppConfig } from '../../../app/appConfig'
 import { log } from '../../../app/log'
+import { Analytics } from '../../../entities/Analytics'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { TextKey } from '../../../i18n/tables'
 import type { PaperAttributes, PaperModel } from '../../../models/maps/PaperModel'
 import { showAlert } from '../../../platform/alerts'
 import { copyText } from '../../../platform/clipboard'
@@ -34,11 +36,21 @@ export const createTemplate = (
     params: { paperType: 'TEMPLATE', fromPaperId: id },
   })
 
-/** Once the user has said yes, the screen waits for the service, and then leads home. */
+interface DeletionOptions {
+  question?: TextKey
+  /** Off, the screen leads home at once. */
+  waitsForService?: boolean
+}
+
+/** Once the user has said yes, the way leads home. */
 export function deleteMap(
   paper: PaperModel,
   surroundings: Surroundings & { navigation: ScreenNavigation },
   isDeleting: RefObject<boolean>,
+  {
+    question = 'Are you sure you want to delete {{name}}?',
+    waitsForService = true,
+  }: DeletionOptions = {},
 ): void {
   const { t, entityManager, navigation } = surroundings
   const message = t('You do not have the permission to delete this Mind Map.')
@@ -47,20 +59,20 @@ export function deleteMap(
   const remove = () => {
     // Others may have been faster, or have changed the rights meanwhile.
     if (!isAllowed()) return
+    const leave = () => whenFocused(navigation, () => navigation.reset([{ routeName: 'Home' }]))
     isDeleting.current = true
     paper.updateLocalLastUpdatedValues(entityManager)
     entityManager.updateEntity({
       entity: paper,
       patches: new PatchBuilder<PaperAttributes>().update('deleted', true).getPatches(),
-      processedCallback: () =>
-        whenFocused(navigation, () => navigation.reset([{ routeName: 'Home' }])),
+      processedCallback: waitsForService ? leave : undefined,
     })
+    if (!waitsForService) leave()
+    Analytics.trackEvent('Paper', 'Delete')
   }
   showAlert({
     title: t('Delete Mind Map?'),
-    message: t('Are you sure you want to delete {{name}}?', {
-      name: clipText(paper.getName(), 160),
-    }),
+    message: t(question, { name: clipText(paper.getName(), 160) }),
     buttons: [
       { text: t('Cancel'), style: 'cancel' },
       { text: t('OK'), onPress: remove },

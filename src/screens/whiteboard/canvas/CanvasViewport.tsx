@@ -6,6 +6,7 @@ import {
   type GestureType,
 } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { clipped } from '../../mindmap/map/canvas/clipped'
 import type { MapCamera } from '../../mindmap/map/canvas/MapCamera'
 import { useMapKeys } from '../../mindmap/map/canvas/useMapKeys'
 
@@ -33,6 +34,6 @@ export function CanvasViewport({ map, gesture, children }: CanvasViewportProps) 
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, overflow: 'hidden' },
+  view: { flex: 1, ...clipped },
   world: { position: 'absolute', left: '50%', top: '50%' },
 })

@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { Gesture } from 'react-native-gesture-handler'
+import { Gesture, PointerType } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
   useAnimatedReaction,
@@ -23,6 +23,9 @@ export interface BoardTouches {
 const SLOP = 6
 const TAP_SLOP = 16
 const HOLD = 175
+
+/** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
+const { KEY } = PointerType
 
 /** Another part of the board is drawn at most so often while the finger leaves the last one. */
 const REDRAW = 250
@@ -111,6 +114,7 @@ function createGestures(
     .minDuration(HOLD)
     .maxDistance(SLOP)
     .onStart((event) => {
+      if (event.pointerType === KEY) return
       const found = findGrip(grips.value, toMapPoint(event, camera, size.value), false)
       if (found && !grip.value) take(found, { x: event.x, y: event.y })
     })
@@ -137,9 +141,14 @@ function createGestures(
     })
     .onChange(({ changeX, changeY, x: left, y: top }) => {
       const by = { x: changeX / zoom.value, y: changeY / zoom.value }
-      if (grip.value) {
+      const before = finger.value
+      if (grip.value && before) {
+        // From where it was taken: a drag is told of some way later.
+        travel.value = {
+          x: travel.value.x + (left - before.x) / zoom.value,
+          y: travel.value.y + (top - before.y) / zoom.value,
+        }
         finger.value = { x: left, y: top }
-        travel.value = { x: travel.value.x + by.x, y: travel.value.y + by.y }
         move()
         return
       }
@@ -179,7 +188,8 @@ function createGestures(
     .maxDistance(TAP_SLOP)
     .maxDuration(HOLD + 100)
     .onEnd((event, isDone) => {
-      if (isDone) scheduleOnRN(onTap, toMapPoint(event, camera, size.value))
+      if (!isDone || event.pointerType === KEY) return
+      scheduleOnRN(onTap, toMapPoint(event, camera, size.value))
     })
 
   return Gesture.Simultaneous(hold, pan, pinch, tap)

@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { type PropsWithChildren, useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
@@ -9,6 +10,7 @@ import type { MapCamera } from './MapCamera'
 import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
 import { vote } from './pressPill'
+import { useToolFocus } from './useToolFocus'
 
 interface ActionLayerProps extends PaperMiniMapProps {
   layout: MapLayout
@@ -42,7 +44,7 @@ export function ActionLayer({ layout, map, paper, activeItemId, ...actions }: Ac
   if (!node) return null
   const { id, model } = node
   return (
-    <>
+    <Tools id={id}>
       {listAddPlaces(node).map((place) => (
         <MapPlace key={place.side} map={map} at={place}>
           <AddButtons
@@ -61,6 +63,16 @@ export function ActionLayer({ layout, map, paper, activeItemId, ...actions }: Ac
           onVote={() => vote(model, entityManager)}
         />
       </MapPlace>
-    </>
+    </Tools>
+  )
+}
+
+function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
+  const view = useRef<View>(null)
+  useToolFocus(view, id)
+  return (
+    <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {children}
+    </View>
   )
 }

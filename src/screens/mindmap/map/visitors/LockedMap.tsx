@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { EventBus } from '../../../../app/eventBus'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { leaveDocument } from '../../../../ui/details/leaveGoneDocument'
 import type { ScreenNavigation } from '../../../../ui/kit/navigation'
 import { Page } from '../../../../ui/page/Page'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
@@ -16,8 +16,6 @@ interface LockedMapProps {
 /** In the place of a public map that has a password. */
 export function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
   const isAnonymous = useEntityManager().user?.isAnonUser() === true
-  const leave = () =>
-    isAnonymous ? EventBus.trigger('auth/logout', true) : navigation.reset([{ routeName: 'Home' }])
   return (
     <>
       <Page title="" width="window" bar={{ leftAction: isAnonymous ? null : 'BACK' }}>
@@ -27,7 +25,7 @@ export function LockedMap({ paperId, navigation, onOpen }: LockedMapProps) {
       <EnterPasswordDialog
         isVisible
         paperId={paperId}
-        onClose={(isOpen) => (isOpen ? onOpen() : leave())}
+        onClose={(isOpen) => (isOpen ? onOpen() : leaveDocument(navigation))}
       />
     </>
   )

@@ -1,0 +1,157 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { branchId } from '../service/demo/createMap'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { newcomerLogin, secondLogin } from '../service/demoLogin'
+import type { BranchRecord } from '../service/entities/records'
+import { TestClient, update } from '../service/testing/TestClient'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp({
+    addData: ({ store }) => {
+      const folded = store.get('PAPER_ITEM', branchId('year', 'New collection')) as BranchRecord
+      store.put('PAPER_ITEM', { ...folded, collapsed: true })
+    },
+  })
+  return running
+})
+
+const YEAR = documentId('year')
+const path = `/mindmaps/${YEAR}`
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+const isCall = ({ port }: URL) => port === new URL(running.serviceUrl).port
+
+const signIn = (email?: string) =>
+  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService, email)
+
+/** By keyboard, from a branch that is there. */
+async function addBranch(page: Page, from: string, place: string, name: string): Promise<void> {
+  await page.keyboard.press('Escape')
+  await page.getByRole('toolbar').waitFor({ state: 'detached' })
+  await button(page, from).press('Enter')
+  await button(page, `Add ${place}`).press('Enter')
+  await page.getByRole('textbox', { name: 'Branch name' }).waitFor()
+  await page.keyboard.type(name)
+  await page.keyboard.press('Enter')
+  await page.getByRole('toolbar', { name, exact: true }).waitFor()
+}
+
+test('a new map begins with the guide, then asks for its look, then takes branches', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: '/mindmaps/new', login: newcomerLogin })
+  await page.getByLabel('Mind Map name').fill('Mill')
+  await button(page, 'Create').click()
+  await page.getByRole('button', { name: 'Speed' }).click()
+  await button(page, 'DISMISS').waitFor()
+  for (let turn = 1; turn <= 5; turn += 1) {
+    await page.mouse.move(800, 400)
+    await page.mouse.down()
+    await page.mouse.move(200, 400, { steps: 5 })
+    await page.mouse.up()
+    await page.waitForTimeout(600)
+  }
+  await button(page, 'Invite').click()
+  await page.waitForURL('**/settings')
+  await page.getByText('Noor Haddad').waitFor()
+  // It waits for the map.
+  assert.equal(await page.getByRole('dialog').count(), 0)
+  await page.goBack()
+  await page.getByRole('dialog', { name: 'Pick Central Idea' }).waitFor()
+  await button(page, 'Start').click()
+
+  await addBranch(page, 'Mill', 'a branch on the right', 'Wheel')
+  await addBranch(page, 'Mill', 'a branch on the right', 'Stone')
+  await addBranch(page, 'Mill', 'a branch on the left', 'Flour')
+  await addBranch(page, 'Wheel', 'a sibling branch', 'Water')
+  await addBranch(page, 'Flour', 'a child branch', 'Rye')
+  await page.waitForTimeout(500)
+  const client = await signIn(newcomerLogin.email)
+  const { body } = await client.call('GET', `/api/v2/papers/${page.url().split('/').at(-1)}`)
+  const items: { _id: string; parentId: string; text: string; relative: { x: number } }[] =
+    body.paperItems.sort(
+      (a: { listPosition: number }, b: { listPosition: number }) => a.listPosition - b.listPosition,
+    )
+  const list = (parent: string, side: number) =>
+    items
+      .filter(({ parentId }) => items.find(({ _id }) => _id === parentId)?.text === parent)
+      .filter(({ relative }) => Math.sign(relative.x) === side)
+      .map(({ text }) => text)
+  assert.deepEqual(list('Mill', 1), ['Wheel', 'Water', 'Stone'])
+  assert.deepEqual([list('Mill', -1), list('Flour', -1)], [['Flour'], ['Rye']])
+})
+
+test('a link leads to a folded branch of a map that is open, and only once', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await button(page, 'Spring').waitFor()
+  const other = await page.context().newPage()
+  const id = branchId('year', 'Side table')
+  await other.goto(new URL(`${path}?paperItemId=${id}`, page.url()).href)
+  await page.getByRole('toolbar', { name: 'Side table', exact: true }).waitFor()
+  // A window in the background doesn't move.
+  await page.bringToFront()
+  await page.waitForTimeout(600)
+  const box = await button(page, 'Side table').boundingBox()
+  assert.ok(box && Math.abs(box.x + box.width / 2 - 512) < 100, 'the map stays where it was')
+
+  await page.keyboard.press('Escape')
+  await button(page, 'Sideboard').press('Enter')
+  await button(page, 'Tasks').press('Enter')
+  await page.waitForURL('**/branches/*')
+  await button(page, 'More options').last().click()
+  await page.getByRole('menuitem', { name: 'Back to Map View' }).click()
+  await page.getByRole('toolbar', { name: 'Sideboard', exact: true }).waitFor()
+})
+
+test('a phone shows the map alone until the user goes back', async () => {
+  const page = await app.openSignedIn({ path })
+  await button(page, 'Full screen').click()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await button(page, 'Leave full screen').waitFor()
+  await button(page, 'Back').waitFor({ state: 'detached' })
+  const idea = await button(page, 'Our Year').boundingBox()
+  assert.ok(idea && Math.abs(idea.x + idea.width / 2 - 422) < 2, 'the idea left the middle')
+  await page.goBack()
+  await button(page, 'Back').waitFor()
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+test('a map on the device needs no network, and goes with the right to see it', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  await button(page, 'Spring').waitFor()
+  await page.waitForTimeout(1000)
+  await page.context().route(isCall, () => {})
+  await page.reload()
+  await button(page, 'Spring').waitFor()
+  await page.context().unroute(isCall)
+  await page.reload()
+
+  await button(page, 'Spring').press('Enter')
+  await button(page, 'Add a child branch').press('Enter')
+  await page.keyboard.type('Too la')
+  const owner = await signIn()
+  await owner.send(
+    update('PAPER', YEAR, (patches) =>
+      patches.removeByObject('members', { userId: userId('priya') }),
+    ),
+  )
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  assert.equal(await page.getByRole('dialog').count(), 0)
+})
+
+test('who deletes a map is at home at once, whatever the network does', async () => {
+  const page = await app.openSignedIn({ path })
+  await button(page, 'Our Year').waitFor()
+  await page.waitForTimeout(1000)
+  await page.context().route(isCall, () => {})
+  await button(page, 'More options').click()
+  await page.getByRole('menuitem', { name: 'Delete Mind Map' }).click()
+  await button(page, 'OK').click()
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+})

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import type { RunningService } from '../service'
+import { setPublicPassword } from '../service/auth/publicPassword'
+import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
+import { consentLogin } from '../service/demoLogin'
+import type { DocumentRecord } from '../service/entities/records'
+import { TestClient, update } from '../service/testing/TestClient'
+import { type RunningApp, startApp, TABLET, testApp } from './harness'
+
+const MAP = documentId('care')
+const PASSWORD = 'walnut oil'
+
+let running: RunningApp
+const app = testApp(async () => {
+  running = await startApp({
+    addData: (context) => {
+      const map = context.store.get('PAPER', MAP) as DocumentRecord
+      setPublicPassword(context, 'PAPER', map, PASSWORD)
+    },
+  })
+  return running
+})
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+async function visit(): Promise<Page> {
+  const page = await app.openPage({ ...TABLET, path: `/mindmaps/${MAP}` })
+  await page.getByLabel('Enter password').fill(PASSWORD)
+  await page.keyboard.press('Enter')
+  await page.getByLabel('Your name (optional)').waitFor()
+  return page
+}
+
+const signInAsOwner = () =>
+  TestClient.signIn(
+    { port: Number(new URL(running.serviceUrl).port) } as RunningService,
+    consentLogin.email,
+  )
+
+test('who knows the password of a public map takes part under a name, until they sign in', async () => {
+  const page = await app.openPage({ ...TABLET, path: `/mindmaps/${MAP}` })
+  const password = page.getByLabel('Enter password')
+  await password.fill('varnish')
+  await button(page, 'Continue').click()
+  await page.getByText('Incorrect password').waitFor()
+  assert.equal(await password.inputValue(), 'varnish')
+  await password.fill(PASSWORD)
+  await button(page, 'Continue').click()
+  await page.getByLabel('Your name (optional)').fill('Ann')
+  await page.keyboard.press('Enter')
+
+  await button(page, 'Never').press('Enter')
+  await button(page, 'Add a child branch').press('Enter')
+  await page.keyboard.type('Glue')
+  await page.keyboard.press('Enter')
+  await button(page, 'Glue').waitFor()
+  await page.waitForTimeout(500)
+  const owner = await signInAsOwner()
+  const { body } = await owner.call('GET', `/api/v2/papers/${MAP}`)
+  const glue = body.paperItems.find(({ text }: { text: string }) => text === 'Glue')
+  assert.equal(glue.parentId, branchId('care', 'Never'))
+  assert.equal(glue.createdByObject.fullname, 'Ann')
+
+  await button(page, 'Log In').click()
+  await page.getByText('all contributions will remain anonymous').waitFor()
+  await page.waitForURL('**/auth/login')
+  await page.goto(new URL(`/mindmaps/${MAP}`, page.url()).href)
+  await page.getByLabel('Enter password').waitFor()
+})
+
+test('a visit ends with its map, and when nobody knows the password', async () => {
+  const [visitor, stranger] = await Promise.all([
+    visit(),
+    app.openPage({ path: `/mindmaps/${MAP}` }),
+  ])
+  await button(stranger, 'Cancel').click()
+  await stranger.waitForURL('**/auth/onboarding')
+  const owner = await signInAsOwner()
+  await owner.send(update('PAPER', MAP, (patches) => patches.update('deleted', true)))
+  await visitor.waitForURL('**/auth/onboarding')
+})

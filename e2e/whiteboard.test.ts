@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import { putFinger, type Spot } from './finger'
+import { startApp, TABLET, testApp } from './harness'
+
+const app = testApp(startApp)
+
+const path = `/whiteboards/${documentId('window')}`
+const findItem = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first()
+
+async function findMiddle(page: Page, name: string): Promise<Spot> {
+  const box = await findItem(page, name).boundingBox()
+  assert.ok(box, name)
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+}
+
+/** What stands on the board, and where. */
+const readBoard = (page: Page) =>
+  page.locator('[role="button"][aria-pressed]').evaluateAll((items) =>
+    items
+      .map((item) => {
+        const { x, y, width, height } = item.getBoundingClientRect()
+        return [item.getAttribute('aria-label'), ...[x, y, width, height].map(Math.round)].join()
+      })
+      .sort(),
+  )
+
+async function openTwice(): Promise<[Page, Page]> {
+  const pages = await Promise.all([
+    app.openSignedIn({ ...TABLET, path }),
+    app.openSignedIn({ ...TABLET, path, login: secondLogin }),
+  ])
+  await Promise.all(pages.map((page) => findItem(page, 'The reading chair').waitFor()))
+  return pages
+}
+
+test('two people move, stack and take what stands on one board', async () => {
+  const [first, second] = await openTwice()
+  const [one, other] = [await putFinger(first), await putFinger(second)]
+
+  // Out of its section, onto the board.
+  const chair = await findMiddle(first, 'The reading chair')
+  await one.hold(chair)
+  await one.move({ x: chair.x, y: 640 })
+  // What somebody else does waits until the finger is gone, and doesn't end the drag.
+  const handle = await findMiddle(second, 'Door handle made of oak')
+  const hours = await findMiddle(second, 'Opening hours large enough to read')
+  await other.hold(handle)
+  await other.move(hours)
+  await other.lift()
+  await findItem(second, 'New Collection').waitFor()
+  await first.waitForTimeout(1000)
+  assert.equal(await findItem(first, 'New Collection').count(), 0)
+  await one.lift()
+  await findItem(first, 'New Collection').waitFor()
+
+  // Both take the same note: the later drop counts, and nothing is doubled.
+  const lamp = await findMiddle(first, 'One warm lamp, on until midnight')
+  await Promise.all([one.hold(lamp), other.hold(lamp)])
+  await one.move({ x: lamp.x + 30, y: lamp.y + 10 })
+  await other.move({ x: lamp.x + 60, y: lamp.y + 20 })
+  await one.lift()
+  await first.waitForTimeout(700)
+  await other.lift()
+
+  await first.waitForTimeout(2000)
+  const boards = await Promise.all([first, second].map(readBoard))
+  assert.deepEqual(boards[0], boards[1])
+  assert.equal(boards[0]?.filter((item) => item.startsWith('One warm lamp')).length, 1)
+  const stands = await findMiddle(second, 'The reading chair')
+  assert.ok(Math.abs(stands.x - chair.x) < 3 && Math.abs(stands.y - 640) < 3, 'it lies elsewhere')
+})
+
+test('a swipe over an item moves the board, and the keyboard reaches what stands on it', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await findItem(page, 'The reading chair').waitFor()
+  const before = await findMiddle(page, 'The reading chair')
+  const finger = await putFinger(page)
+  await finger.press(before)
+  await finger.move({ x: before.x - 100, y: before.y + 50 }, 6)
+  await finger.lift()
+  await page.waitForTimeout(1200)
+  const after = await findMiddle(page, 'The reading chair')
+  assert.ok(after.x < before.x - 50 && after.y > before.y + 20, 'the board stays')
+
+  await findItem(page, 'The reading chair').focus()
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(600)
+  assert.equal(await findItem(page, 'The reading chair').getAttribute('aria-pressed'), 'true')
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(600)
+  assert.equal(await findItem(page, 'The reading chair').getAttribute('aria-pressed'), 'false')
+})

@@ -1,0 +1,38 @@
+import { useCallback, useEffect, useState } from 'react'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import type { ScreenNavigation } from '../../../ui/kit/navigation'
+
+/** Each way to the map may lead to a branch, also while it is open. */
+export function useActiveBranch(id: string | undefined, navigation: ScreenNavigation) {
+  const entityManager = useEntityManager()
+  const items = entityManager.getCollection('PAPER_ITEM')
+  const [chosenId, setActiveId] = useState<string | null>(null)
+  // It may go while it is active, and is chosen before it is there.
+  const activeId = useEntityValue(items, 'add remove', () => items.get(chosenId)?.id ?? null)
+  const [target, setTarget] = useState<{ id: string } | null>(null)
+  const show = useCallback((next: string): void => {
+    setActiveId(next)
+    setTarget({ id: next })
+  }, [])
+  useEffect(() => {
+    if (id === undefined) return
+    // The next way only adds to what stands there.
+    navigation.setParams({ paperItemId: undefined })
+    show(id)
+  }, [id, navigation, show])
+  useEffect(() => {
+    if (activeId && activeId === target?.id) unfoldAbove(activeId, entityManager)
+  }, [activeId, target, entityManager])
+  return { activeId, setActiveId, target, show }
+}
+
+/** Shows a branch to this user, and leaves the map to the others as it is. */
+function unfoldAbove(id: string, entityManager: EntityManager): void {
+  const item = entityManager.getCollection('PAPER_ITEM').get(id)
+  for (let each = item?.getParentModel(entityManager); each; ) {
+    if (each.isCollapsed()) each.updateLocal(entityManager, 'collapsed', false)
+    each = each.getParentModel(entityManager)
+  }
+}
