@@ -4,8 +4,10 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
+import { drawAtRandom, photograph } from './drawAtRandom'
 import { type Finger, putFinger, putMouse, type Spot } from './finger'
 import { startApp, TABLET, testApp } from './harness'
+import { makeRandom } from './randomDrags'
 
 const app = testApp(startApp)
 
@@ -43,6 +45,16 @@ async function drag(page: Page, finger: Finger, name: string, by: Spot): Promise
   await finger.press({ x, y })
   await finger.move({ x: x + by.x, y: y + by.y })
   await finger.lift()
+}
+
+/** From its own page. */
+async function deleteBranch(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'More options' }).last().click()
+  await page.getByRole('menuitem', { name: 'Delete branch' }).click()
+  await page
+    .getByRole('button', { name: /^(Yes|OK|Delete)/ })
+    .first()
+    .click()
 }
 
 /** The map as it opens, as a picture. */
@@ -99,14 +111,60 @@ test('a branch that goes while somebody moves it leaves nothing behind', async (
   const at = await findMiddle(first, 'The shop itself')
   await mouse.press(at)
   await mouse.move({ x: at.x, y: at.y + 100 })
-  await second.getByRole('button', { name: 'More options' }).last().click()
-  await second.getByRole('menuitem', { name: 'Delete branch' }).click()
-  await second
-    .getByRole('button', { name: /^(Yes|OK|Delete)/ })
-    .first()
-    .click()
+  await deleteBranch(second)
   await first.waitForTimeout(1500)
   await mouse.lift()
   await findBranch(first, 'The shop itself').waitFor({ state: 'detached' })
   await findBranch(first, 'Guests').waitFor()
 })
+
+test('the keyboard chooses branches together, and what others delete is chosen no longer', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path })
+  const press = async (name: string) => {
+    await findBranch(page, name).focus()
+    await page.keyboard.press('Enter')
+  }
+  await press('Multi-Select')
+  await page.getByRole('toolbar', { name: 'Multi-Select' }).waitFor()
+  for (const name of ['With', 'Without']) await press(name)
+  await page.getByText('2 ITEMS SELECTED').waitFor()
+  const other = await app.openSignedIn({
+    path: `/branches/${branchId('opening', 'With')}`,
+    login: secondLogin,
+  })
+  await deleteBranch(other)
+  await page.getByText('1 ITEM SELECTED').waitFor()
+  assert.equal(await findBranch(page, 'Connect branches').isDisabled(), true)
+  await press('Delete')
+  await press('Yes')
+  await findBranch(page, 'Without').waitFor({ state: 'detached' })
+  await findBranch(page, 'Multi-Select').waitFor()
+})
+
+/** What they do is the same for a seed, but not who is faster. */
+for (const [map, seed, isCutOff] of [
+  ['opening', 12, true],
+  ['year', 50, false],
+] as const) {
+  test(`two people do anything at once, and see the same map "${map}"`, async () => {
+    const path = `/mindmaps/${documentId(map)}`
+    const pages = await Promise.all([
+      app.openSignedIn({ ...TABLET, path }),
+      app.openSignedIn({ ...TABLET, path, login: secondLogin }),
+    ])
+    const painters = await Promise.all(
+      pages.map(async (page, person) => {
+        await page.getByRole('button', { name: 'Multi-Select' }).waitFor()
+        return { page, finger: await putFinger(page), random: makeRandom(2 * seed + person) }
+      }),
+    )
+    if (isCutOff) await app.cutService(pages[0])
+    const [first = 0, second = 0] = await Promise.all(painters.map((each) => drawAtRandom(each, 7)))
+    if (isCutOff) await app.restoreService(pages[0])
+    assert.ok(first > 2 && second > 2, `they did only ${first} and ${second} things`)
+    // Whoever was cut off tries again after some seconds.
+    await pages[0].waitForTimeout(isCutOff ? 20_000 : 4000)
+    const [one, other] = await Promise.all(painters.map(photograph))
+    assert.ok(one?.equals(other as Buffer), 'the two see different maps')
+  })
+}

@@ -64,6 +64,9 @@ export class EntityManager {
   /** The signed-in user; there is none before the first load has ended. */
   user: UserModel | null = null
 
+  /** Goes up when all data are replaced by newer ones: answers on their way may be older. */
+  reloads = 0
+
   constructor({ service, outboundMessageManager }: ManagerOptions) {
     this.service = service
     this.outboundMessageManager = outboundMessageManager

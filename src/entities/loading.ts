@@ -114,6 +114,7 @@ export function updateEntities(
 ): void {
   const writes: Writes = []
   const pending = getPendingCreations(em)
+  em.reloads += 1
   forgetPlaces(em)
   for (const mapping of getEntityMappings()) {
     const { type } = mapping

@@ -43,7 +43,19 @@ function fetchEntity(
 ): RequestHandle | undefined {
   const { type, id, skipDefaultErrorHandling = false, persistToDbCallback, error } = options
   log('EM: loading entity from server', type, id)
+  let handle: RequestHandle | undefined
+  let { reloads } = em
+  const ask = () => {
+    reloads = em.reloads
+    const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
+    handle = em.getAPI().getEntity(request, onAnswer)
+  }
   const onAnswer = (response: ApiResponse) => {
+    // Meanwhile everything has been replaced, by what may be newer.
+    if (response.status === 200 && reloads !== em.reloads) {
+      ask()
+      return
+    }
     if (response.status === 200) {
       takeAnswer(em, collection, response, options)
       return
@@ -56,8 +68,8 @@ function fetchEntity(
     onAnswer({ status: 0, body: null })
     return undefined
   }
-  const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
-  return em.getAPI().getEntity(request, onAnswer)
+  ask()
+  return { abort: () => handle?.abort() }
 }
 
 /** Jobs only come with other answers and with messages. */

@@ -1,8 +1,9 @@
-import type { EntityType } from '../../entities/EntityTypes'
+import { type EntityType, EntityTypes } from '../../entities/EntityTypes'
 import type { ModelOf } from '../../models/collections'
 import type { Handler } from '../events'
 import { runCallback } from '../runCallback'
 import type { Controller } from './Controller'
+import { noteDeletion } from './missedChanges'
 import * as archivedDocuments from './rules/archivedDocuments'
 import { processTaskOrGroupParentChanged } from './rules/assignedTasks'
 import { onChangePaperDepthSettings } from './rules/depthSettings'
@@ -77,14 +78,19 @@ export type EntityListener = { type: EntityType; event: string; handler: Handler
 
 /** Made once a controller, so that what is removed is what was registered. */
 export function createEntityListeners(controller: Controller): EntityListener[] {
-  return Object.entries(RULES).flatMap(([type, rules]) =>
-    Object.entries(rules as Record<string, Rule<never>>).map(([event, rule]) => ({
-      type: type as EntityType,
-      event,
-      // A rule that fails must not take the change along that it follows.
-      handler: (subject: never) => runCallback('CTRL', () => rule(controller, subject)),
-    })),
-  )
+  const listen = (type: EntityType, event: string, rule: Rule<never>): EntityListener => ({
+    type,
+    event,
+    // A rule that fails must not take the change along that it follows.
+    handler: (subject: never) => runCallback('CTRL', () => rule(controller, subject)),
+  })
+  const types = Object.keys(EntityTypes) as EntityType[]
+  return types.flatMap((type) => [
+    listen(type, 'remove', noteDeletion),
+    ...Object.entries((RULES[type] ?? {}) as Record<string, Rule<never>>).map(([event, rule]) =>
+      listen(type, event, rule),
+    ),
+  ])
 }
 
 /** Keeps the entities consistent with each other from the set-up of the entity manager on. */

@@ -16,7 +16,10 @@ const missedChanges = new WeakMap<EntityManager, Missed>()
  * moment, as part of an answer that is older than the change. So the latest ones are remembered, and
  * an entity that comes with an earlier version is fetched again.
  */
-export function noteMissedChange(controller: Controller, { data }: MessageWork): void {
+export function noteMissedChange(
+  controller: Controller,
+  { data }: Pick<MessageWork, 'data'>,
+): void {
   const { entityManager } = controller
   if (!entityManager || data.version === undefined) return
   let missed = missedChanges.get(entityManager)
@@ -30,6 +33,13 @@ export function noteMissedChange(controller: Controller, { data }: MessageWork):
   versions.set(data.id as string, data.version as number)
   const [oldest] = versions.keys()
   if (versions.size > KEPT && oldest) versions.delete(oldest)
+}
+
+/** What somebody has deleted may still be on its way too. */
+export function noteDeletion(controller: Controller, entity: BaseModel): void {
+  if (!entity.isDeleted()) return
+  const data = { type: entity.entityType, id: entity.id, version: entity.getVersion() + 1 }
+  noteMissedChange(controller, { data })
 }
 
 function listen(

@@ -69,8 +69,13 @@ export const isPending = (controller: Controller, id: string): boolean =>
 
 function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {
   controller.isSettling = true
+  const reloads = controller.entityManager?.reloads
   const onAnswer = (response: ApiResponse) => {
     controller.isSettling = false
+    if (reloads !== controller.entityManager?.reloads) {
+      settleEntities(controller)
+      return
+    }
     if (isUnanswered(response)) {
       runLater(controller, () => settleEntities(controller), RETRY_DELAY)
       return

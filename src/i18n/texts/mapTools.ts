@@ -12,6 +12,15 @@ export const mapToolTexts = {
     it: 'Esci da schermo intero',
     cy: 'Gadael y sgrin lawn',
   },
+  'The branches could not be changed. They are as they were.': {
+    fr: 'Les branches n’ont pas pu être modifiées. Elles sont restées telles quelles.',
+    ja: 'ブランチを変更できませんでした。元のままです。',
+    ko: '가지를 변경하지 못했습니다. 이전 그대로입니다.',
+    zh_CN: '无法更改分支。它们保持原样。',
+    pt_BR: 'Não foi possível alterar os ramos. Eles continuam como estavam.',
+    it: 'Impossibile modificare i rami. Sono rimasti com’erano.',
+    cy: 'Nid oedd modd newid y canghennau. Maen nhw fel yr oedden nhw.',
+  },
 
   // Categories
   'CATEGORIES ({{categoriesCount}})': {

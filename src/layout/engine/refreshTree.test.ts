@@ -3,6 +3,7 @@ import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { startEngine } from '../testing/startEngine'
 import { LayoutManager } from './LayoutManager'
+import { getShownNodes } from './layoutTree'
 import type { LayoutNode } from './types'
 
 type Change = Partial<PaperItemAttributes>
@@ -142,6 +143,8 @@ const describe = (node: LayoutNode): unknown[] => [
 
 const describeMap = (engine: LayoutManager): unknown => [
   engine.node && engine.flattenTree(engine.node).map(describe),
+  // What is drawn last lies on top.
+  getShownNodes(engine).map(({ id }) => id),
   engine.mapBounds,
   [...engine.collapsed].sort(),
 ]

@@ -35,6 +35,13 @@ const isMissingChildren = (engine: LayoutManager, { id, childItems }: LayoutNode
 const isOnOtherSide = ({ parent, depth, storedX }: LayoutNode): boolean =>
   parent?.depth === 0 && storedX > 0 !== depth > 0
 
+/** The lists of all nodes go by the same order, in which they are drawn. */
+function reorder(engine: LayoutManager, node: LayoutNode): void {
+  const before = [...node.children]
+  node.children = orderChildren(node)
+  if (node.children.some((child, index) => child !== before[index])) engine.forgetNodes()
+}
+
 /** Reads what has changed; gives the nodes whose children have to be looked up again. */
 function refreshNodes(engine: LayoutManager, hasNewLinks: boolean): Set<LayoutNode> {
   const outdated = new Set<LayoutNode>()
@@ -48,7 +55,7 @@ function refreshNodes(engine: LayoutManager, hasNewLinks: boolean): Set<LayoutNo
     }
     if (hasNewLinks && isMissingChildren(engine, node)) outdated.add(node)
   }
-  for (const node of unordered) node.children = orderChildren(node)
+  for (const node of unordered) reorder(engine, node)
   return outdated
 }
 

@@ -22,8 +22,11 @@ async function start(settings?: object[]) {
     const content = {
       blocks: blocks.map((inlineStyleRanges) => ({ text: 'four', inlineStyleRanges })),
     }
-    expect(style(content)).toBe(content)
-    return content.blocks.map((block) =>
+    const stored = JSON.stringify(content)
+    const styled = style(content) as typeof content
+    // Where it hangs decides anew each time.
+    expect(JSON.stringify(content)).toBe(stored)
+    return styled.blocks.map((block) =>
       block.inlineStyleRanges.map(({ offset, length, style }) => [offset, length, style].join()),
     )
   }

@@ -33,38 +33,45 @@ function styleMarkup(markup: string, paperItem: PaperItemModel): string {
 const hasStyle = (ranges: StyleRange[], prefix: string): boolean =>
   ranges.some(({ style }) => style.startsWith(prefix))
 
-/** Adds what the block lacks of the font that the mind map gives the item's depth. */
-function addFont(block: DraftBlock, ranges: StyleRange[], { paperItem, paper, em }: Owner): void {
+/** What the block lacks of the font that the mind map gives the item's depth. */
+function getMissingFont(
+  block: DraftBlock,
+  ranges: StyleRange[],
+  { paperItem, paper, em }: Owner,
+): StyleRange[] {
   const hasSize = hasStyle(ranges, 'fontsize-')
   const hasFamily = hasStyle(ranges, 'fontfamily-')
-  if (hasSize && hasFamily) return
+  if (hasSize && hasFamily) return []
   const settings = paper.getDepthSettings(em)
-  if (settings.length === 0) return
+  if (settings.length === 0) return []
   const { size, family } = getFontStyles(settings, paperItem.depth ?? 0)
-  if (!hasSize) ranges.push(styleBlock(block, size))
-  if (!hasFamily) ranges.push(styleBlock(block, family))
+  return [
+    ...(hasSize ? [] : [styleBlock(block, size)]),
+    ...(hasFamily ? [] : [styleBlock(block, family)]),
+  ]
 }
 
 /** Gives the blocks their styles up to the first that then has a font; the later ones stay plain. */
-function styleBlocks(blocks: DraftBlock[], owner: Owner): void {
-  for (const block of blocks) {
-    const ranges = getStyleRanges(block)
-    const count = ranges.length
-    block.inlineStyleRanges = ranges
-    addFont(block, ranges, owner)
-    // No event tells of it, but layouts measure the text anew.
-    if (ranges.length !== count) owner.paperItem.revision += 1
-    if (ranges.length > 0) return
-    const size = getFontSizeString(owner.paperItem.getFontSize())
-    const colour = getTextColourString(owner.paperItem.getTextColour())
-    ranges.push(styleBlock(block, size), styleBlock(block, colour))
-    owner.paperItem.revision += 1
+function styleBlocks(blocks: DraftBlock[], owner: Owner): DraftBlock[] {
+  const styled = [...blocks]
+  for (const [index, block] of blocks.entries()) {
+    const own = getStyleRanges(block)
+    const ranges = [...own, ...getMissingFont(block, own, owner)]
+    const isStyled = ranges.length > 0
+    if (!isStyled) {
+      const size = getFontSizeString(owner.paperItem.getFontSize())
+      const colour = getTextColourString(owner.paperItem.getTextColour())
+      ranges.push(styleBlock(block, size), styleBlock(block, colour))
+    }
+    styled[index] = { ...block, inlineStyleRanges: ranges }
+    if (isStyled) break
   }
+  return styled
 }
 
 /**
- * The item's rich text with the font of its depth written out. Content is changed in place and
- * without an event, since every client works out the same.
+ * The item's rich text with the font of its depth written out. The item keeps its own: it may come to
+ * hang elsewhere, and would then look different for those who load it later.
  */
 export function ensureStyled(
   richText: unknown,
@@ -80,7 +87,7 @@ export function ensureStyled(
     warn('TextUtils.ensureStyled: Text is not an object or text')
     return ''
   }
-  if (isDraftContent(richText))
-    styleBlocks(richText.blocks, { paperItem, paper, em: entityManager })
-  return richText
+  if (!isDraftContent(richText)) return richText
+  const owner = { paperItem, paper, em: entityManager }
+  return { ...richText, blocks: styleBlocks(richText.blocks, owner) }
 }

@@ -55,7 +55,11 @@ export const changeShape = (place: StyledPlace, chosen: BoxShape | null): void =
 function getMovedX({ item, paper }: StyledPlace): number {
   const x = item.getX()
   const outwards = x > 0 ? 1 : -1
-  if (item.isBoxBranch()) return x - outwards * item.getWidth()
+  if (item.isBoxBranch()) {
+    const end = x - outwards * item.getWidth()
+    // One that hangs close to its parent doesn't change sides for that.
+    return end * outwards > 0 ? end : x
+  }
   return x + outwards * LevelWidths[paper.getLevelWidth(item.depth ?? '')]
 }
 

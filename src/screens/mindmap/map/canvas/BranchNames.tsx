@@ -9,7 +9,8 @@ import { activateByKeys } from './activateByKeys'
 interface BranchNamesProps {
   looks: MapLooks
   nodes: readonly LayoutNode[]
-  activeId: string | null
+  /** The active one, or those that are selected together. */
+  chosen: ReadonlySet<string | null>
   onPress: (id: string) => void
   onReach: (id: string) => void
 }
@@ -23,14 +24,14 @@ const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
     : [...nodes].sort((one, other) => Math.abs(one.depth) - Math.abs(other.depth)).slice(0, MOST)
 
 /** Lies over the drawing, for those who use the map by ear or by keyboard. */
-export const BranchNames = memo(({ looks, nodes, activeId, onPress, onReach }: BranchNamesProps) =>
+export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: BranchNamesProps) =>
   ofUpperLevels(nodes).map((node) => (
     <BranchName
       key={node.id}
       id={node.id}
       text={node.text}
       {...getArea(looks, node)}
-      isActive={node.id === activeId}
+      isActive={chosen.has(node.id)}
       onPress={onPress}
       onReach={onReach}
     />

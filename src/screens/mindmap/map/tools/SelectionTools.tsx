@@ -9,6 +9,7 @@ import type { IconName } from '../../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
 import { IconButton } from '../../../../ui/kit/IconButton'
 import { getNavigation } from '../../../../ui/kit/navigation'
+import { showSnackbar } from '../../../../ui/kit/snackbar'
 import { column } from '../../../../ui/kit/tokens'
 import { useTheme } from '../../../../ui/kit/useTheme'
 import { PaperActionsContext } from '../../PaperActionsContext'
@@ -59,18 +60,34 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const connect = () => {
     if (createConnection(selectedItemIds, paper, entityManager)) leave()
   }
+  /** Asked again after a dialog: meanwhile others may have changed the branches, or the rights. */
+  const isStillAllowed = (tool: SelectionTool): boolean => {
+    const isAllowed = listSelectionTools(selectedItemIds, paper, entityManager).includes(tool)
+    if (!isAllowed) tellFailure()
+    return isAllowed
+  }
+  const tellFailure = () => {
+    const text = t('The branches could not be changed. They are as they were.')
+    showSnackbar({ text, offset: MESSAGE_OFFSET })
+  }
   const restyle = (styles?: BatchStyles) => {
     setOpen(null)
-    if (styles && applyBatchStyles(selectedItemIds, styles, { paper, entityManager })) leave()
+    if (!styles || !isStillAllowed('style')) return
+    if (applyBatchStyles(selectedItemIds, styles, { paper, entityManager })) leave()
+    else tellFailure()
   }
   const createTasks = (choices?: TaskChoices) => {
     setOpen(null)
-    if (!choices) return
+    if (!choices || !isStillAllowed('tasks')) return
     createTasksForBranches(findItems(), choices, { entityManager, t, offset: MESSAGE_OFFSET })
     leave()
   }
   const remove = () =>
-    deleteSelection(selectedItemIds, { paper, entityManager, t, onDelete: leave })
+    deleteSelection(selectedItemIds, {
+      ...{ paper, entityManager, t },
+      mayDelete: () => isStillAllowed('delete'),
+      onDelete: leave,
+    })
 
   const draw = (tool: SelectionTool, icon: IconName, label: string, onPress: () => void) => (
     <IconButton

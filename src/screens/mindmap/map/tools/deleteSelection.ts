@@ -8,13 +8,16 @@ interface Surroundings {
   paper: PaperModel
   entityManager: EntityManager
   t: Translate
+  /** Asked after the question. */
+  mayDelete: () => boolean
   onDelete: () => void
 }
 
 /** Asks first. Only branches go; the service takes along what hangs on them. */
 export function deleteSelection(ids: readonly string[], surroundings: Surroundings): void {
-  const { paper, entityManager, t, onDelete } = surroundings
+  const { paper, entityManager, t, mayDelete, onDelete } = surroundings
   const remove = () => {
+    if (!mayDelete()) return
     const branches = findSelected(ids, paper, entityManager).filter((item) => item.isNode())
     for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)
     if (branches.length > 0) paper.updateLocalLastUpdatedValues(entityManager)

@@ -150,8 +150,13 @@ test('only branches are deleted, and only after a yes', () => {
   const onDelete = jest.fn()
   const t = (text: string) => text
   alerts.length = 0
-  deleteSelection(['a', 'line', 'idea'], { paper: map, entityManager: em, t, onDelete } as never)
-  expect(client.takeSent()).toEqual([])
+  const mayDelete = jest.fn().mockReturnValueOnce(false).mockReturnValue(true)
+  const surroundings = { paper: map, entityManager: em, t, mayDelete, onDelete } as never
+  deleteSelection(['a', 'line', 'idea'], surroundings)
+  // Somebody has taken the right away while the question stood there.
+  pressAlertButton('Yes')
+  expect([client.takeSent(), onDelete.mock.calls]).toEqual([[], []])
+  deleteSelection(['a', 'line', 'idea'], surroundings)
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([['a', ['/deleted', true]]])
   expect(onDelete).toHaveBeenCalled()
