@@ -369,6 +369,38 @@ const openBoard: Screen[] = [
 
 const map = (key: string, page: string) => `/mindmaps/${documentId(key)}/${page}`
 
+const drawnMap = (key: string, steps?: Screen['steps']): Screen => ({
+  name: `map-${key.replaceAll(' ', '-')}`,
+  path: `/mindmaps/${documentId(key)}`,
+  steps,
+})
+
+/** The keyboard brings a branch into view; then a finger finds it. */
+const tapBranch = (name: string) => async (page: Page) => {
+  const branch = page.getByRole('button', { name, exact: true })
+  await branch.focus()
+  await page.waitForTimeout(500)
+  const box = await branch.boundingBox()
+  if (!box) throw new Error(`${name} isn’t on the map`)
+  await page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2)
+  await branch.blur()
+}
+
+const lookFromFar = async (page: Page) => {
+  await page.mouse.move(195, 450)
+  for (let turn = 0; turn < 6; turn += 1) await page.mouse.wheel(0, 120)
+}
+
+/** In several styles, light and dark, with much on them and with nothing. */
+const drawnMaps: Screen[] = [
+  ...['year', 'range', 'opening', 'care', 'names', 'fair map', 'winter', 'blank map'].map((key) =>
+    drawnMap(key),
+  ),
+  { ...drawnMap('opening', tapBranch('Food and drink')), name: 'map-active-box' },
+  { ...drawnMap('opening', tapBranch('Programme')), name: 'map-active-line' },
+  { ...drawnMap('range', lookFromFar), name: 'map-far' },
+]
+
 /** The phone's and the tablet's pictures are of the same map, which may be public already. */
 const makePublic = (page: Page) =>
   page.getByRole('switch', { name: i18n.t('Enable public sharing') }).check()
@@ -516,6 +548,7 @@ const ofDemoUser: readonly (readonly Screen[])[] = [
   openBoard,
   mapSettings,
   maps,
+  drawnMaps,
   branches,
   ideas,
 ]

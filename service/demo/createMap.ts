@@ -25,8 +25,10 @@ type Parent = { _id: string; depth: number }
 
 const ROW_HEIGHT = 76
 const COLUMN_WIDTH = 300
-/** Some branches of these maps are boxes, which need more room beside the central idea. */
+/** Boxes need more room beside the central idea. */
 const BOX_COLUMN_WIDTH = 500
+/** Where nothing makes room for boxes, they have it from the start. */
+const FREE_ROW_FACTOR = 2.5
 const STEP = 1024
 
 const split = (row: BranchRow): [string, BranchRow[], Extras] =>
@@ -53,6 +55,8 @@ export function addMap(demo: Demo, map: MapRow): void {
     ...map.more,
   }
   const paper = addDocument(demo, 'PAPER', { ...map, more })
+  const isFree = layoutType === 'NONE'
+  const rowFactor = isFree ? FREE_ROW_FACTOR : 1
   const writers = map.members.map(toPersonKey)
   const { store } = demo.context
   let made = 0
@@ -83,7 +87,7 @@ export function addMap(demo: Demo, map: MapRow): void {
     rows.forEach((row, at) => {
       const [text, children, extras] = split(row)
       const height = getHeight(row)
-      const relative = { x, y: Math.round(y + height / 2) }
+      const relative = { x, y: Math.round((y + height / 2) * rowFactor) }
       const listPosition = (first + at + 1) * STEP
       const place = { parentId: parent._id, relative, listPosition, creationIndex: first + at }
       y += height
@@ -95,7 +99,7 @@ export function addMap(demo: Demo, map: MapRow): void {
   const centre = { type: 'mainidea', relative: { x: 0, y: 0 }, nodeHeight: 'medium-h' }
   const main = { _id: add(map.name, 0, centre, map.main)._id, depth: 0 }
   const half = Math.ceil(branches.length / 2)
-  const reach = themeId === 'organic_v2' ? BOX_COLUMN_WIDTH : COLUMN_WIDTH
+  const reach = isFree || themeId === 'organic_v2' ? BOX_COLUMN_WIDTH : COLUMN_WIDTH
   addColumn(branches.slice(0, half), main, reach, 0)
   addColumn(branches.slice(half), main, -reach, half)
   ideas.forEach((text, at) => {

@@ -14,7 +14,7 @@ export const publicMaps: MapRow[] = [
       visibility: 'PUBLIC',
       publicPermissions: { addBranch: true, comment: true, vote: true },
     },
-    main: { picture: 'table', pictureStyle: { imageAlign: 'top' } },
+    main: { picture: 'table', pictureStyle: { imageAlign: 'top', imageSize: 'large' } },
     branches: [
       ['Every day', ['A soft cloth', 'Wipe water away at once'], { votes: ['tomas'] }],
       [

@@ -67,6 +67,24 @@ export const mapToolTexts = {
 
   // One branch
   Vote: { fr: 'Voter', ja: '投票', ko: '투표', zh_CN: '投票', pt_BR: 'Votar', it: 'Vota', cy: 'Pleidleisio' },
+  'Hide branches': {
+    fr: 'Masquer les branches',
+    ja: 'ブランチを隠す',
+    ko: '가지 숨기기',
+    zh_CN: '隐藏分支',
+    pt_BR: 'Ocultar os ramos',
+    it: 'Nascondi i rami',
+    cy: 'Cuddio’r canghennau',
+  },
+  'Show branches': {
+    fr: 'Afficher les branches',
+    ja: 'ブランチを表示',
+    ko: '가지 표시',
+    zh_CN: '显示分支',
+    pt_BR: 'Mostrar os ramos',
+    it: 'Mostra i rami',
+    cy: 'Dangos y canghennau',
+  },
   'Add a child branch': {
     fr: 'Ajouter une sous-branche',
     ja: '子ブランチを追加',

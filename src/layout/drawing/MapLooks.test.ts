@@ -57,6 +57,21 @@ test('a changed text gives only its own branch another look', async () => {
   expect(get('ash').line).toBe(before[2]?.line)
 })
 
+test('words on a sticker stay on its oval, also long ones', async () => {
+  const nodeSize = { nodeWidth: 'medium-w', nodeHeight: 'medium-h', sticker: 'rocket' }
+  const { client, get, layOut } = await draw({ idea: { ...idea, ...nodeSize } })
+  const [word] = get('idea').box?.rows ?? []
+  client.get('idea').set(write('What makes a good chair, and who says so'))
+  layOut()
+  const { rows = [], width = 0, height = 0 } = get('idea').box ?? {}
+  expect(rows.length).toBeGreaterThan(1)
+  expect(rows[0]?.pieces[0]?.size).toBeLessThan(word?.pieces[0]?.size ?? 0)
+  for (const row of rows) {
+    const [across, down] = [row.width / width, (2 * row.y) / height - 1]
+    expect(Math.hypot(across, down)).toBeLessThan(1)
+  }
+})
+
 test('a picture takes its place in the box once its size is known', async () => {
   const coverImage = { largeUrl: 'lamp.png', imageAlign: 'left', imageSize: 'large' } as const
   const { get, find, layOut, sizes } = await draw({ oak: { ...branch('idea'), coverImage } })

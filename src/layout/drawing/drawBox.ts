@@ -11,6 +11,7 @@ import { measureBoxText } from '../text/processRichText'
 import { drawCard } from './drawCard'
 import { UNDERLINE_DROP, UNDERLINE_WIDTH } from './drawLabel'
 import { drawPieces, measurePiece, measurePieces, type TextGround } from './drawPieces'
+import { fitSticker, type Line } from './fitSticker'
 import type { MapGround } from './mapGround'
 import { CLEAR, getPaint, getSeenColours } from './paint'
 import { getPictureAspect, PICTURE_PADDING, placePicture } from './placePicture'
@@ -35,8 +36,9 @@ const MARGIN = 10
 /** What a picture under a text is darkened with, as it is seen where the picture is white. */
 const VEIL = '#7f7f7f'
 
-/** The part of a sticker, from its top, that its drawing takes when words stand below. */
-const STICKER_DRAWING = 0.56
+/** Of a sticker, from its top: its drawing, when words stand below, and the end of these. */
+const STICKER_DRAWING = 0.54
+const STICKER_WORDS = 0.86
 
 /** Only the central idea has one. */
 const getSticker = (item: PaperItemModel): string | null =>
@@ -58,7 +60,7 @@ function getTextGround(item: PaperItemModel, paint: Paint, ground: MapGround): T
 function getTextArea(item: PaperItemModel, { width, height }: Size, picture: Area | null): Area {
   if (getSticker(item)) {
     const top = height * STICKER_DRAWING
-    return { x: 0, y: top, width, height: height * 0.94 - top }
+    return { x: 0, y: top, width, height: height * STICKER_WORDS - top }
   }
   const align = picture && item.get('coverImage')?.imageAlign
   const beside = picture ? width - picture.width - 2 * PICTURE_PADDING : width
@@ -71,8 +73,6 @@ function getTextArea(item: PaperItemModel, { width, height }: Size, picture: Are
   }
   return places[align ?? ''] ?? { x: 0, y: 0, width, height }
 }
-
-type Line = { pieces: Piece[]; height: number }
 
 /** The lines one below the other, in the middle of their area. */
 function placeRows(lines: readonly Line[], area: Area, align: string | undefined): TextRow[] {
@@ -152,7 +152,8 @@ function drawRows(
   const shown = lines.filter(
     ({ pieces }, i) => !cutLines.has(i - 1) || pieces.some(({ text }) => text),
   )
-  return placeRows(shown, area, model.getFontAlign())
+  const fitting = getSticker(model) ? fitSticker(shown, area, node) : shown
+  return placeRows(fitting, area, model.getFontAlign())
 }
 
 /** The box of a branch or of the central idea, with all that is in it. */

@@ -15,9 +15,9 @@ export type TextGround = BranchBackground & { colours: readonly string[] }
 
 const USUAL_SIZE = 18
 
-/** Letters from this size on are read with less contrast. */
-const LARGE_SIZE = 24
-const LARGE_BOLD_SIZE = 18
+/** Letters from this size on are read with less contrast. A map opens at half of its size. */
+const LARGE_SIZE = 48
+const LARGE_BOLD_SIZE = 36
 const CONTRAST = 4.5
 const LARGE_CONTRAST = 3
 

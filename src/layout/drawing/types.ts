@@ -114,4 +114,10 @@ export type PillIcon =
   | 'editor_comment_tab'
 
 /** What bends the line of an organic branch, or moves the branch, which has no index. */
-export type HandleLook = Point & { index: number | null; radius: number; colour: string }
+export type HandleLook = Point & {
+  index: number | null
+  radius: number
+  colour: string
+  /** What is written there has to be read through it. */
+  isOnText: boolean
+}

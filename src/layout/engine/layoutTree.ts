@@ -61,6 +61,13 @@ export function lookupNode(
   return found
 }
 
+/** Whether the node is the other one, or hangs on it, however far away. */
+export function isWithin(node: LayoutNode, top: LayoutNode): boolean {
+  let each: LayoutNode | undefined = node
+  while (each && each !== top) each = each.parent
+  return each !== undefined
+}
+
 /** The visible nodes that are not below the node, nor the node itself. */
 export function invertTreeSelection(root: LayoutNode, node: LayoutNode): LayoutNode[] {
   const subtree = new Set(flattenTree(node))

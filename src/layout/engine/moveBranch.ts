@@ -1,15 +1,18 @@
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { getInsertListPosition, placeBelow } from '../../models/maps/branchPlacement'
+import { getPath } from '../../models/maps/branchTree'
+import { LayoutTypes } from '../../models/maps/paperLayout'
 import type { LayoutManager } from './LayoutManager'
+import { getShownNodes, isWithin } from './layoutTree'
+import { getBox, getLeft } from './nodeAreas'
 import { calculateListPosition } from './paperLayoutUtils'
 import type { LayoutNode, Point } from './types'
 
 /** What happens to a branch that is dropped somewhere. */
 export type Move =
   | { kind: 'hang'; on: LayoutNode }
-  | { kind: 'place'; relative: Point }
-  | { kind: 'order'; listPosition: number; relative: Point }
+  | { kind: 'place' | 'order'; listPosition: number; relative: Point }
 
 interface Drop {
   /** How far the branch was moved. */
@@ -18,9 +21,47 @@ interface Drop {
   finger: Point
 }
 
+/** Where a moved branch has its outer end. A box turns round when it comes to the other side. */
+export function moveEnd(node: LayoutNode, by: Point): Point {
+  const { parent, x, width, organic } = node
+  const y = node.y + by.y
+  if (!parent || organic) return { x: x + by.x, y }
+  const middle = getLeft(node) + width / 2 + by.x
+  return { x: middle + (middle > parent.x ? width : -width) / 2, y }
+}
+
+/** The end of a line counts as the branch, and so does the text on it. */
+const REACH = 16
+
+/** What a branch would hang on if it were dropped there: a box, or a branch without one. */
+function findTarget(engine: LayoutManager, node: LayoutNode, { x, y }: Point): LayoutNode | null {
+  const { parent } = node
+  const isOnLine = (each: LayoutNode) =>
+    each.organic &&
+    each !== parent &&
+    (Math.hypot(each.x - x, each.y - y) <= REACH ||
+      each.branchShape?.getLabelBounds()?.contains(x, y) === true) &&
+    !isWithin(each, node)
+  const on = engine.nearest(x, y, node) ?? getShownNodes(engine).find(isOnLine) ?? null
+  // Siblings leave little room between them, so their edges count as that.
+  const isBeside =
+    on?.parent === parent &&
+    !engine.mindMap.isOrganicTheme() &&
+    Math.abs(y - (on?.y ?? y)) > (on?.height ?? 0) / 4
+  return isBeside ? null : on
+}
+
+/** Others work on the map too while somebody holds a branch, and the tree waits for that one. */
+const isThere = ({ model }: LayoutNode, { entityManager }: LayoutManager): boolean =>
+  entityManager.getCollection('PAPER_ITEM').get(model.id) === model
+
+/** A branch can't hang on what is gone, or on what somebody has hung on it meanwhile. */
+const mayHang = ({ model }: LayoutNode, on: LayoutNode, engine: LayoutManager): boolean =>
+  isThere(on, engine) && !getPath(on.model, engine.entityManager).includes(model)
+
 /**
- * Over another box the branch is hung on that. Else it stays where it is put, or, where the map is laid
- * out by itself, takes its place in the order of its siblings. Null when nothing changes.
+ * Over another branch it is hung on that. Else it stays where it is put, or, where the map is laid out
+ * by itself, takes its place in the order of its siblings. Null when nothing changes.
  */
 export function findMove(
   engine: LayoutManager,
@@ -28,29 +69,42 @@ export function findMove(
   { by, finger }: Drop,
 ): Move | null {
   const { parent, model } = node
-  if (!parent) return null
-  const isOrganic = engine.mindMap.isOrganicTheme()
-  const on = engine.nearest(finger.x, finger.y, node)
-  // Siblings leave little room between them, so their edges count as that.
-  const isBeside = on?.parent === parent && !isOrganic && Math.abs(finger.y - on.y) > on.height / 4
-  if (on && !isBeside) return { kind: 'hang', on }
-  const relative = { x: node.x + by.x - parent.x, y: node.y + by.y - parent.y }
-  if (isOrganic) return { kind: 'place', relative }
-  const isRight = parent.depth === 0 ? finger.x > parent.x : node.right === true
-  const siblings = parent.children.filter((each) => each !== node && each.right === isRight)
-  const y = node.y + by.y
+  if (!parent || !isThere(node, engine) || model.getParentId() !== parent.id) return null
+  const on = findTarget(engine, node, finger)
+  if (on) return mayHang(node, on, engine) ? { kind: 'hang', on } : null
+  if (getBox(parent).contains(finger.x, finger.y)) return null
+  const { mindMap } = engine
+  const staysThere = mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL
+  const end = moveEnd(node, by)
+  const isRight = staysThere || parent.depth === 0 ? end.x > parent.x : node.right === true
+  const listPosition = findListPosition(node, parent, { y: end.y, isRight })
+  if (staysThere) {
+    const relative = { x: end.x - parent.x, y: end.y - parent.y }
+    return { kind: 'place', listPosition, relative }
+  }
+  if (listPosition === model.getListPosition() && isRight === node.right) return null
+  const x = Math.abs(node.x - parent.x) * (isRight ? 1 : -1)
+  return { kind: 'order', listPosition, relative: { x, y: end.y - parent.y } }
+}
+
+/** Siblings are ordered from the top down, those of the central idea on each of its sides. */
+function findListPosition(
+  node: LayoutNode,
+  parent: LayoutNode,
+  { y, isRight }: { y: number; isRight: boolean },
+): number {
+  const isCounted = (each: LayoutNode) =>
+    each !== node && (parent.depth !== 0 || each.right === isRight)
+  const siblings = parent.children.filter(isCounted)
   const order = [
     ...siblings.filter((each) => each.y < y),
     node,
     ...siblings.filter((each) => each.y >= y),
   ]
-  const listPosition = calculateListPosition(
+  return calculateListPosition(
     order.map((each) => each.model),
-    model,
+    node.model,
   )
-  if (listPosition === model.getListPosition() && isRight === node.right) return null
-  const x = Math.abs(node.x - parent.x) * (isRight ? 1 : -1)
-  return { kind: 'order', listPosition, relative: { x, y: relative.y } }
 }
 
 /** Tells everybody where a branch has been put. */
@@ -65,8 +119,9 @@ export function moveBranch(engine: LayoutManager, { model }: LayoutNode, move: M
     patches.update('parentId', parent.id)
     patches.update('listPosition', getInsertListPosition(children, model, parent, relative))
     engine.applyParentStyles(parent, model, patches)
+  } else if (move.listPosition !== model.getListPosition()) {
+    patches.update('listPosition', move.listPosition)
   }
-  if (move.kind === 'order') patches.update('listPosition', move.listPosition)
   model.setPosition(entityManager, relative, patches)
   entityManager.updateEntity({ entity: model, patches: patches.getPatches() })
   model.recalculateAbsolute(entityManager, true)

@@ -1,6 +1,6 @@
 import type { Rectangle } from '../geometry/Rectangle'
 import type { LayoutManager } from './LayoutManager'
-import { flattenTree, invertTreeSelection } from './layoutTree'
+import { flattenTree, getShownNodes, invertTreeSelection, isWithin } from './layoutTree'
 import { getBox } from './nodeAreas'
 import type { LayoutNode } from './types'
 
@@ -20,8 +20,14 @@ export function nearest(
   y: number,
   excluded?: LayoutNode | null,
 ): LayoutNode | null {
-  const isHit = (node: LayoutNode) => node !== excluded?.parent && getBox(node).contains(x, y)
-  return getCandidates(engine, excluded).find(isHit) ?? null
+  // A dragged branch asks at every step: few nodes come to the later questions.
+  const isHit = (node: LayoutNode) =>
+    Math.abs(node.y - y) <= node.height / 2 &&
+    getBox(node).contains(x, y) &&
+    node !== excluded?.parent &&
+    !node.model.cut &&
+    !(excluded && isWithin(node, excluded))
+  return getShownNodes(engine).find(isHit) ?? null
 }
 
 /** To the middle of its outer edge; of the central idea, to its middle or that of either side. */

@@ -56,7 +56,7 @@ export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
     // Whoever chooses a branch elsewhere leads the map there.
     if (layout) layout.engine.scroller = map
   }, [layout, map])
-  useArrival(isMeasured ? layout : null, map, target)
+  useArrival(isMeasured ? layout : null, map, target, props.activeItemId)
   return (
     <View
       style={styles.map}

@@ -6,6 +6,7 @@ import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
+import { FoldButton } from './FoldButton'
 import type { MapCamera } from './MapCamera'
 import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
@@ -55,6 +56,7 @@ export function ActionLayer({ layout, map, paper, activeItemId, ...actions }: Ac
           />
         </MapPlace>
       ))}
+      <FoldButton looks={layout.looks} map={map} node={node} />
       <MapPlace map={map} at={findBarAnchor(node)}>
         <ActionBar
           node={node}

@@ -1,11 +1,14 @@
 import { makeMutable } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { Events } from '../../../../app/events'
-import { findMove, moveBranch } from '../../../../layout/engine/moveBranch'
+import { isEqual } from '../../../../app/isEqual'
+import { getArea } from '../../../../layout/drawing/getArea'
+import type { Area } from '../../../../layout/drawing/types'
+import { findMove, moveBranch, moveEnd } from '../../../../layout/engine/moveBranch'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { absoluteToRelativePoints } from '../../../../layout/geometry/branchFrame'
 import type { NodeModel } from '../../../../models/maps/NodeModel'
-import type { Grip, HeldGrip } from './grips'
+import type { FingerPlace, Grip, HeldGrip } from './grips'
 import type { MapLayout } from './MapLayout'
 import type { AskToMove } from './useBranchDrag'
 
@@ -19,8 +22,11 @@ export class BranchDrag extends Events implements HeldGrip {
   readonly grips = makeMutable<Grip[]>([])
   readonly grip = makeMutable<Grip | null>(null)
   readonly travel = makeMutable<Point>({ x: 0, y: 0 })
+  readonly finger = makeMutable<FingerPlace>({ x: 0, y: 0, from: { x: 0, y: 0 } })
   /** The line of the held branch, as it is now. */
   readonly line = makeMutable('')
+  /** What the held branch would hang on if it were dropped now. */
+  readonly target = makeMutable<Area | null>(null)
   readonly move: () => void
 
   held: HeldBranch | null = null
@@ -51,7 +57,8 @@ export class BranchDrag extends Events implements HeldGrip {
     if (!node?.parent) return
     this.held = { node, grip }
     this.start = start
-    this.bend({ x: 0, y: 0 })
+    this.target.value = null
+    this.bend(this.travel.value)
     this.trigger('held')
   }
 
@@ -74,9 +81,25 @@ export class BranchDrag extends Events implements HeldGrip {
       engine.updateControlPoints(node.model as NodeModel, points)
       return
     }
+    const move = this.findMove(node, by)
+    const hasMoved = move !== null && mayMove(node, false)
+    if (hasMoved) moveBranch(engine, node, move)
+    // It may have gone back, or away to where it hangs now.
+    const show = () => engine.bringIntoView(this.layout.getNode(grip.id))
+    if (hasMoved) this.layout.once('drawn', show)
+    else show()
+  }
+
+  private findMove(node: LayoutNode, by: Point) {
     const finger = { x: this.start.x + by.x, y: this.start.y + by.y }
-    const move = findMove(engine, node, { by, finger })
-    if (move && mayMove(node, false)) moveBranch(engine, node, move)
+    return findMove(this.layout.engine, node, { by, finger })
+  }
+
+  private showTarget(node: LayoutNode, by: Point): void {
+    const move = this.findMove(node, by)
+    const next = move?.kind === 'hang' ? getArea(this.layout.looks, move.on) : null
+    // Each value that is written makes the animation thread draw.
+    if (!isEqual(this.target.value, next)) this.target.value = next
   }
 
   private bend(by: Point): void {
@@ -84,8 +107,8 @@ export class BranchDrag extends Events implements HeldGrip {
     const { node, grip } = this.held
     const moved = { ...node }
     if (grip.bend === undefined) {
-      moved.x += by.x
-      moved.y += by.y
+      Object.assign(moved, moveEnd(node, by))
+      this.showTarget(node, by)
     } else {
       const points = this.getBends(node, grip.bend, by)
       // The branch as it would be with these points.

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import { getArea } from '../../../../layout/drawing/getArea'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
@@ -38,15 +39,6 @@ export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: Bra
   )),
 )
 
-function getArea(looks: MapLooks, node: LayoutNode): Area {
-  const { box } = looks.get(node)
-  const area = box ?? looks.getShape(node)?.getLabelBounds() ?? { ...node, ...ATOM }
-  const { x, y, width, height } = area
-  return { x, y, width, height }
-}
-
-const ATOM = { width: 24, height: 24 }
-
 interface BranchNameProps extends Area {
   id: string
   text: string
@@ -74,4 +66,7 @@ const BranchName = memo((props: BranchNameProps) => {
 })
 
 // Touches are for the map, which knows more of what lies there.
-const styles = StyleSheet.create({ name: { position: 'absolute', pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  // The map opens at half of its size, with the ring around what the keyboard has reached.
+  name: { position: 'absolute', pointerEvents: 'none', outlineWidth: 5 },
+})

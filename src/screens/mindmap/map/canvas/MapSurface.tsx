@@ -19,10 +19,12 @@ import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
 import type { MapCamera } from './MapCamera'
 import type { MapLayout } from './MapLayout'
-import { useBranchDrag } from './useBranchDrag'
+import { isHeld, useBranchDrag } from './useBranchDrag'
+import { useEdgeScroll } from './useEdgeScroll'
 import { useMapGestures } from './useMapGestures'
 import { useMapKeys } from './useMapKeys'
 import { useMapTouches } from './useMapTouches'
+import { usePointer } from './usePointer'
 
 export interface MapSurfaceProps extends PaperMiniMapProps {
   layout: MapLayout
@@ -31,12 +33,6 @@ export interface MapSurfaceProps extends PaperMiniMapProps {
 }
 
 const NOTHING = { x: 0, y: 0, width: 0, height: 0 }
-
-function hangsOn(node: LayoutNode, top: LayoutNode | undefined): boolean {
-  let each: LayoutNode | undefined = top && node
-  while (each && each !== top) each = each.parent
-  return each !== undefined
-}
 
 /** The drawing itself, and what fingers, mouse and keys do with it. */
 export function MapSurface(props: MapSurfaceProps) {
@@ -54,7 +50,7 @@ export function MapSurface(props: MapSurfaceProps) {
   const [drag, held] = useBranchDrag(layout, mayMove)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list for each layout
   const all = useMemo(
-    () => getShownNodes(engine).filter((node) => !hangsOn(node, held?.node)),
+    () => getShownNodes(engine).filter((node) => !isHeld(node, held)),
     [engine, version, held],
   )
   const nodes = useMemo(() => findInFrame(all, frame), [all, frame])
@@ -64,18 +60,22 @@ export function MapSurface(props: MapSurfaceProps) {
     () => (active?.parent && paper.isOrganicTheme() ? listHandles(looks, active) : []),
     [looks, active, version, paper],
   )
-  const isMovable = props.editable && !selectedItemIds
+  const isFar = frame.zoom < FAR_ZOOM
+  // Whoever sees the map from far away wants to move over it, not to move a branch that can't be read.
+  const isMovable = props.editable && !selectedItemIds && !isFar
   useEffect(() => {
     const ends = paper.areControlPointsEnabled() ? handles : []
     drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeItemId), ...ends] : []
   }, [drag, looks, nodes, handles, activeItemId, isMovable, paper])
   useMapKeys(view, map)
+  useEdgeScroll(map, drag, held !== null)
   const touches = useMapTouches({
     ...props,
     entityManager,
     handles,
-    isFar: frame.zoom < FAR_ZOOM,
+    isFar,
   })
+  usePointer(view, map, touches)
   const gesture = useMapGestures(map, drag, touches)
   const { x, y, zoom } = map.camera
   const world = useAnimatedStyle(() => ({
@@ -117,7 +117,7 @@ export function MapSurface(props: MapSurfaceProps) {
             onPress={selectedItemIds ? onLongPressPaperItem : onPressPaperItem}
             onReach={showBranch}
           />
-          {held && <HeldBranch drag={drag} held={held} looks={looks} map={map} />}
+          {held && <HeldBranch drag={drag} held={held} looks={looks} frame={frame} />}
         </Animated.View>
       </View>
     </GestureDetector>

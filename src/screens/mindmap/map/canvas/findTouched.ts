@@ -22,14 +22,17 @@ const isInside = ({ x, y, width, height }: Area, at: Point, margin = 0): boolean
 
 /** Beside a line, on either side. */
 const LINE_MARGIN = 8
+/** Of the picture of who has made a branch. */
+const CREATOR_RADIUS = 16
 const PILL_MARGIN = 6
 
 function isOnLine(looks: MapLooks, node: LayoutNode, at: Point): boolean {
-  const { line, picture } = looks.get(node)
+  const { line, picture, creator } = looks.get(node)
   const shape = looks.getShape(node)
   if (!line || !shape) return false
   const label = node.organic && shape.getLabelBounds()
   if ((label && isInside(label, at)) || (picture && isInside(picture, at))) return true
+  if (creator && Math.hypot(creator.x - at.x, creator.y - at.y) <= CREATOR_RADIUS) return true
   return getDistanceToLine(shape.getBranchPath(), at) <= line.width / 2 + LINE_MARGIN
 }
 
@@ -46,7 +49,9 @@ export function findTouched(
   handles: readonly Grip[],
   { activeId, isFar }: Look,
 ): Touched | null {
-  const handle = findGrip(handles, at)
+  const idea = engine.node && looks.get(engine.node).box
+  // A handle that lies on the central idea doesn't keep people from pressing that.
+  const handle = idea && isInside(idea, at) ? null : findGrip(handles, at)
   const held = engine.lookupNode(null, handle?.id)
   if (held) return { on: 'handle', node: held }
   // Those that hang on others lie below them.

@@ -12,6 +12,9 @@ export type Grip = {
   bottom: number
 }
 
+/** In the view, and where the finger came down. */
+export type FingerPlace = Point & { from: Point }
+
 /** What connects the finger, on the animation thread, with what it moves. */
 export interface HeldGrip {
   /** The upper ones last. */
@@ -19,6 +22,7 @@ export interface HeldGrip {
   grip: SharedValue<Grip | null>
   /** How far it has been moved, in units of the map. */
   travel: SharedValue<Point>
+  finger: SharedValue<FingerPlace>
   lift: (grip: Grip, at: Point) => void
   /** Runs on the animation thread. */
   move: () => void

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useSyncExternalStore } from 'react'
+import { isWithin } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { BranchDrag, type HeldBranch } from './BranchDrag'
 import type { MapLayout } from './MapLayout'
@@ -27,4 +28,10 @@ export function useBranchDrag(
     () => drag.held,
   )
   return [drag, held]
+}
+
+/** A branch that is moved takes along what hangs on it. One whose line is bent stays. */
+export function isHeld(node: LayoutNode, held: HeldBranch | null): boolean {
+  if (!held || held.grip.bend !== undefined) return node === held?.node
+  return isWithin(node, held.node)
 }

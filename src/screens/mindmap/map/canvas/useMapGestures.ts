@@ -16,6 +16,8 @@ export interface MapTouches {
   /** At a point of the map. */
   onTap: (at: Point) => void
   onLongPress: (at: Point) => void
+  /** Whether a tap there would do something. */
+  isTouchable: (at: Point) => boolean
   /** While a finger moves something, nothing else does. */
   onBusy: (isBusy: boolean) => void
 }
@@ -50,7 +52,7 @@ export function useMapGestures(map: MapCamera, held: HeldGrip, touches: MapTouch
 function createGestures(map: MapCamera, held: HeldGrip, touches: MapTouches) {
   const { camera, size, bounds, rest } = map
   const { x, y, zoom } = camera
-  const { grips, grip, travel, lift, move, drop } = held
+  const { grips, grip, travel, finger, lift, move, drop } = held
   const { onTap, onLongPress, onBusy } = touches
 
   /** Leads back to where there is something to be seen. */
@@ -73,35 +75,47 @@ function createGestures(map: MapCamera, held: HeldGrip, touches: MapTouches) {
   const glide = (velocityX: number, velocityY: number) => {
     'worklet'
     const { minX, maxX, minY, maxY } = bounds.value ?? { minX: 0, maxX: 0, minY: 0, maxY: 0 }
-    x.value = withDecay({ velocity: velocityX / zoom.value, clamp: [-maxX, -minX] })
-    y.value = withDecay({ velocity: velocityY / zoom.value, clamp: [-maxY, -minY] }, (isAtEnd) => {
+    const end = (isAtEnd?: boolean) => {
       'worklet'
       if (isAtEnd) scheduleOnRN(rest)
-    })
+    }
+    // The faster way takes longer.
+    const isAcross = Math.abs(velocityX) > Math.abs(velocityY)
+    x.value = withDecay(
+      { velocity: velocityX / zoom.value, clamp: [-maxX, -minX] },
+      isAcross ? end : undefined,
+    )
+    y.value = withDecay(
+      { velocity: velocityY / zoom.value, clamp: [-maxY, -minY] },
+      isAcross ? undefined : end,
+    )
   }
 
   const pan = Gesture.Pan()
     .maxPointers(2)
     .minDistance(SLOP)
     .averageTouches(true)
-    .onBegin(() => {
+    .onBegin((from) => {
+      finger.value = { x: from.x, y: from.y, from: { x: from.x, y: from.y } }
       // Whoever touches a map that glides holds it.
       cancelAnimation(x)
       cancelAnimation(y)
       cancelAnimation(zoom)
     })
-    .onStart(({ x: left, y: top, translationX, translationY, numberOfPointers }) => {
-      const from = { x: left - translationX, y: top - translationY }
-      const found =
-        numberOfPointers === 1 ? findGrip(grips.value, toMapPoint(from, camera, size.value)) : null
-      travel.value = { x: 0, y: 0 }
+    .onStart((at) => {
+      // It has slipped a little by now, maybe off what it came down on.
+      const from = toMapPoint(finger.value.from, camera, size.value)
+      const here = toMapPoint(at, camera, size.value)
+      const found = at.numberOfPointers === 1 ? findGrip(grips.value, from) : null
+      travel.value = { x: here.x - from.x, y: here.y - from.y }
       grip.value = found
       scheduleOnRN(onBusy, true)
-      if (found) scheduleOnRN(lift, found, toMapPoint(from, camera, size.value))
+      if (found) scheduleOnRN(lift, found, from)
     })
-    .onChange(({ changeX, changeY }) => {
+    .onChange(({ x: left, y: top, changeX, changeY }) => {
       const by = { x: changeX / zoom.value, y: changeY / zoom.value }
       if (grip.value) {
+        finger.value = { x: left, y: top, from: finger.value.from }
         travel.value = { x: travel.value.x + by.x, y: travel.value.y + by.y }
         move()
         return
@@ -110,8 +124,10 @@ function createGestures(map: MapCamera, held: HeldGrip, touches: MapTouches) {
       y.value += by.y
     })
     .onEnd(({ velocityX, velocityY }, isDone) => {
-      if (grip.value) scheduleOnRN(drop, travel.value, isDone)
-      else if (!returnToMap()) {
+      if (grip.value) {
+        scheduleOnRN(drop, travel.value, isDone)
+        scheduleOnRN(rest)
+      } else if (!returnToMap()) {
         if (isDone && Math.hypot(velocityX, velocityY) > 200) glide(velocityX, velocityY)
         else scheduleOnRN(rest)
       }

@@ -25,6 +25,9 @@ const getZoom = ({ deltaY, deltaMode, ctrlKey }: WheelEvent): number => {
   return Math.exp(-pixels * (ctrlKey ? 0.01 : 0.002))
 }
 
+/** Browsers hand a touch to the next button unless what lies under the finger can be clicked too. */
+const takeTouch = (): void => {}
+
 /** The sheet is drawn anew when the wheel has rested for so long. */
 const REST = 150
 
@@ -58,11 +61,13 @@ export function useMapKeys(view: RefObject<View | null>, camera: MapCamera): voi
     // Else the browser also clicks on what a tap has brought up under the finger.
     const endTouch = (event: TouchEvent) => event.cancelable && event.preventDefault()
     element.addEventListener('touchend', endTouch, { passive: false })
+    element.addEventListener('click', takeTouch)
     element.addEventListener('wheel', turn, { passive: false })
     element.addEventListener('keydown', press)
     return () => {
       clearTimeout(timer)
       element.removeEventListener('touchend', endTouch)
+      element.removeEventListener('click', takeTouch)
       element.removeEventListener('wheel', turn)
       element.removeEventListener('keydown', press)
     }

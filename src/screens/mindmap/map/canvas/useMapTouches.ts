@@ -34,6 +34,7 @@ export function useMapTouches(options: TouchOptions): MapTouches {
         const touched = find(at)
         if (touched?.on === 'branch') latest.current.onLongPressPaperItem(touched.node.id)
       },
+      isTouchable: (at) => find(at) !== null,
       onBusy: (isBusy) => {
         const { layout } = latest.current
         if (isBusy) layout.hold()

@@ -40,7 +40,7 @@ export const ActiveMark = memo(function ActiveMark({
             d={box.outline}
             fill="none"
             stroke={hasColour ? box.stroke : colour}
-            strokeWidth={isCentralIdea && hasColour ? 10 : 8}
+            strokeWidth={isCentralIdea && hasColour ? 10 : 5}
             strokeOpacity={0.5}
             {...round}
           />

@@ -5,11 +5,13 @@ import type { BoxLook, HandleLook } from '../../../../layout/drawing/types'
 
 /** What the line of an active branch is bent by. */
 export const Handles = memo(function Handles({ handles }: { handles: readonly HandleLook[] }) {
-  return handles.map(({ x, y, index, radius, colour }) => (
+  return handles.map(({ x, y, index, radius, colour, isOnText }) => (
     <Circle
       key={index}
-      {...{ cx: x, cy: y, r: radius, fill: colour, stroke: '#ffffff' }}
-      strokeWidth={index === null ? 2 : 1.5}
+      {...{ cx: x, cy: y, r: radius }}
+      fill={isOnText ? 'none' : colour}
+      stroke={isOnText ? colour : '#ffffff'}
+      strokeWidth={index === null || isOnText ? 2 : 1.5}
     />
   ))
 })

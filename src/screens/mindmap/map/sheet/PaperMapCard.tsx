@@ -24,7 +24,8 @@ interface PaperMapCardProps {
 }
 
 /** The mind map that a branch stands for. One that the user doesn't hold shows a lock. */
-export function PaperMapCard({ id, box: { width, height, outline }, card }: PaperMapCardProps) {
+export function PaperMapCard({ id, box, card }: PaperMapCardProps) {
+  const { width, height, outline, stroke } = box
   const papers = useEntityManager().getCollection('PAPER')
   const picture = useBoardPicture(card.paperId ? papers.get(card.paperId) : null)
   const [middle, bottom] = [width / 2, (HEAD + height) / 2]
@@ -40,6 +41,7 @@ export function PaperMapCard({ id, box: { width, height, outline }, card }: Pape
         opacity={card.paperId ? 1 : 0.3}
         href={picture ?? PLACEHOLDERS[card.type] ?? mindMapPicture}
       />
+      <Path d={outline} fill="none" stroke={stroke} />
       <Text fill="#3c3f43" fontSize={13}>
         {card.type === 'PAPER' && (
           <TSpan x={PADDING} y={26} fill="#0097FF" fontSize={16} fontFamily={iconFontFamily}>

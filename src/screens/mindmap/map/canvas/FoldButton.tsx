@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../../../../i18n/useTranslation'
+import type { MapLooks } from '../../../../layout/drawing/MapLooks'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import { Touchable } from '../../../../ui/kit/Touchable'
+import type { MapCamera } from './MapCamera'
+import { MapPlace } from './MapPlace'
+import { fold } from './pressPill'
+
+interface FoldButtonProps {
+  looks: MapLooks
+  map: MapCamera
+  /** The active one. */
+  node: LayoutNode
+}
+
+/** Lies over the sign that folds a branch, for those who use the map by ear or by keyboard. */
+export function FoldButton({ looks, map, node }: FoldButtonProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const pill = looks
+    .getPills(node, true)
+    .find(({ kind }) => kind === 'collapse' || kind === 'expand')
+  if (!pill) return null
+  const isOpen = pill.kind === 'collapse'
+  return (
+    <MapPlace map={map} at={{ x: pill.x + pill.width / 2, y: pill.y + pill.height / 2 }}>
+      <Touchable
+        label={isOpen ? t('Hide branches') : t('Show branches')}
+        onPress={() => fold(node.model, isOpen, entityManager)}
+        style={styles.button}
+      />
+    </MapPlace>
+  )
+}
+
+// Touches are for the map, as those of the other signs.
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    left: -16,
+    top: -12,
+    width: 32,
+    height: 24,
+    borderRadius: 12,
+    pointerEvents: 'none',
+  },
+})
