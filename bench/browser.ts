@@ -3,6 +3,7 @@
 import { buildWebApp, WEB_APP } from '../scripts/webApp'
 import { measureCalendar } from './calendar'
 import { measureColdStart } from './coldStart'
+import { measureMaps } from './maps'
 import { measureSearch } from './search'
 
 export type Print = (name: string, value: string) => void
@@ -11,6 +12,7 @@ const subjects: Record<string, (folder: string, print: Print) => Promise<void>> 
   start: measureColdStart,
   calendar: measureCalendar,
   search: measureSearch,
+  maps: measureMaps,
 }
 
 async function main([only]: string[]): Promise<void> {

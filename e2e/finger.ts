@@ -62,3 +62,29 @@ export function putMouse(page: Page): Finger {
     lift: () => page.mouse.up(),
   }
 }
+
+/** Two fingers that lie so far apart, in steps of one a frame. */
+export async function putTwoFingers(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  const send = (type: TouchType, { x, y }: Spot, distance: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [-1, 1].map((side, id) => ({ x: x + (side * distance) / 2, y, id })),
+    })
+  let last = 0
+  return {
+    async press(at: Spot, distance: number) {
+      last = distance
+      await send('touchStart', at, distance)
+    },
+    async spread(at: Spot, distance: number, steps = 20) {
+      const from = last
+      for (let step = 1; step <= steps; step += 1) {
+        last = from + ((distance - from) * step) / steps
+        await send('touchMove', at, last)
+        await page.waitForTimeout(16)
+      }
+    },
+    lift: () => session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+  }
+}

@@ -2,10 +2,26 @@ import type { CDPSession, Page } from 'playwright-core'
 
 type Duration = 'ScriptDuration' | 'TaskDuration'
 
-/** In milliseconds of the page's own thread, which other programs on the machine don't lengthen. */
-async function readTime(session: CDPSession, name: Duration): Promise<number> {
+/** Of the page's own thread, in milliseconds, which other programs on the machine don't lengthen. */
+type Times = Record<Duration, number>
+
+async function readTimes(session: CDPSession): Promise<Times> {
   const { metrics } = await session.send('Performance.getMetrics')
-  return (metrics.find((metric) => metric.name === name)?.value ?? 0) * 1000
+  const read = (name: Duration) => 1000 * (metrics.find((each) => each.name === name)?.value ?? 0)
+  return { ScriptDuration: read('ScriptDuration'), TaskDuration: read('TaskDuration') }
+}
+
+async function measureTimes(page: Page, act: () => Promise<unknown>): Promise<Times> {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const before = await readTimes(session)
+  await act()
+  const after = await readTimes(session)
+  await session.detach()
+  return {
+    ScriptDuration: after.ScriptDuration - before.ScriptDuration,
+    TaskDuration: after.TaskDuration - before.TaskDuration,
+  }
 }
 
 /** What the page does meanwhile: by its scripts alone, or all of it. */
@@ -14,17 +30,11 @@ export async function measureWork(
   act: () => Promise<unknown>,
   name: Duration = 'TaskDuration',
 ): Promise<number> {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable', { timeDomain: 'threadTicks' })
-  const before = await readTime(session, name)
-  await act()
-  const time = (await readTime(session, name)) - before
-  await session.detach()
-  return time
+  return (await measureTimes(page, act))[name]
 }
 
-/** The time that scripts take for each frame meanwhile, in milliseconds. */
-export async function measureScripts(page: Page, act: () => Promise<void>): Promise<number> {
+/** What the page does for each frame meanwhile: by its scripts, and in all. */
+export async function measureFrame(page: Page, act: () => Promise<void>) {
   const frames = await page.evaluateHandle(() => {
     const shown = { count: 0, isOver: false }
     const next = () => {
@@ -34,10 +44,14 @@ export async function measureScripts(page: Page, act: () => Promise<void>): Prom
     next()
     return shown
   })
-  const time = await measureWork(page, act, 'ScriptDuration')
+  const times = await measureTimes(page, act)
   const count = await frames.evaluate((shown) => {
     shown.isOver = true
     return shown.count
   })
-  return time / count
+  return { scripts: times.ScriptDuration / count, all: times.TaskDuration / count }
 }
+
+/** The time that scripts take for each frame meanwhile, in milliseconds. */
+export const measureScripts = async (page: Page, act: () => Promise<void>): Promise<number> =>
+  (await measureFrame(page, act)).scripts

@@ -21,6 +21,9 @@ type Portion = FarPortion & { key: string }
 /** Branches a portion. */
 const PORTION = 200
 
+/** So many looks are worked out at a time: a finger that comes meanwhile mustn't wait. */
+const SLICE = 20
+
 /** Of the points of a line, one in so many is enough. */
 const STEP = 5
 
@@ -64,26 +67,25 @@ function drawRounded({ x, y, width, height }: BoxLook): string {
 
 const SHIFTS = { start: 0, middle: 0.5, end: 1 }
 
-function addRow(contents: Merger, box: BoxLook, { x, y, anchor, width, pieces }: TextRow): void {
+function addRow(texts: Merger, box: BoxLook, { x, y, anchor, width, pieces }: TextRow): void {
   const [piece] = pieces
   if (!piece || width === 0) return
   const height = piece.size * LETTER_HEIGHT
   const left = box.x + x - width * SHIFTS[anchor]
   const bar = drawRect(left, box.y + y - height, width, height)
-  contents.add(bar, { fill: piece.colour, opacity: TEXT_OPACITY })
+  texts.add(bar, { fill: piece.colour, opacity: TEXT_OPACITY })
 }
 
-function addLabel(contents: Merger, points: readonly Point[], size: number, colour: string): void {
+function addLabel(texts: Merger, points: readonly Point[], size: number, colour: string): void {
   const bar = raise(thin(points, STEP), size / 2)
   const width = Math.round(size * LETTER_HEIGHT)
-  contents.add(toPath(bar), { stroke: colour, width, opacity: TEXT_OPACITY })
+  texts.add(toPath(bar), { stroke: colour, width, opacity: TEXT_OPACITY })
 }
 
-function addBox(contents: Merger, box: BoxLook): void {
+function addBox(boxes: Merger, box: BoxLook): void {
   const [fill, stroke] = [getMainColour(box.paint), box.stroke]
   const isSeen = fill !== CLEAR || stroke !== CLEAR
-  if (isSeen) contents.add(drawRounded(box), { fill, stroke, width: 1 })
-  for (const row of box.rows) addRow(contents, box, row)
+  if (isSeen) boxes.add(drawRounded(box), { fill, stroke, width: 1 })
 }
 
 /** Those around the central idea are large enough to be read from far away, and are drawn as ever. */
@@ -94,6 +96,8 @@ export class FarMap {
   private portions: Portion[] = []
   private shown: readonly FarPortion[] = []
   private readonly listeners = new Set<() => void>()
+  /** Looks that have been worked out for the next portion. */
+  private prepared = 0
 
   constructor(private readonly looks: MapLooks) {}
 
@@ -105,19 +109,27 @@ export class FarMap {
     return () => this.listeners.delete(listener)
   }
 
-  /** Draws one more portion that is out of date. Tells whether there may be others. */
+  /** Does a little more for what is out of date. Tells whether there may be more to do. */
   drawNext(nodes: readonly LayoutNode[]): boolean {
     const count = Math.ceil(nodes.length / PORTION)
     for (let i = 0; i < count; i++) {
       const part = nodes.slice(i * PORTION, (i + 1) * PORTION)
       const key = this.getKey(part)
       if (this.portions[i]?.key === key) continue
-      this.portions[i] = { key, ...this.drawPortion(part) }
+      if (!this.prepare(part)) this.portions[i] = { key, ...this.drawPortion(part) }
       return true
     }
     this.portions.length = count
     this.publish()
     return false
+  }
+
+  /** Tells whether there was anything left to prepare. */
+  private prepare(nodes: readonly LayoutNode[]): boolean {
+    const next = nodes.slice(this.prepared, this.prepared + SLICE)
+    for (const node of next) this.looks.get(node)
+    this.prepared = next.length > 0 ? this.prepared + SLICE : 0
+    return next.length > 0
   }
 
   private publish(): void {
@@ -134,16 +146,20 @@ export class FarMap {
   }
 
   private drawPortion(nodes: readonly LayoutNode[]): FarPortion {
-    const [lines, contents] = [new Merger(), new Merger()]
+    // Merged boxes would cover the texts of those before them.
+    const [lines, boxes, texts] = [new Merger(), new Merger(), new Merger()]
     for (const node of nodes) {
       const { line, label, box } = this.looks.get(node)
       if (line) addLine(lines, line)
       if (isReadFromFar(node)) continue
-      if (box) addBox(contents, box)
+      if (box) {
+        addBox(boxes, box)
+        for (const row of box.rows) addRow(texts, box, row)
+      }
       const piece = label?.pieces[0]
       const points = this.looks.getShape(node)?.labelPath
-      if (piece && points) addLabel(contents, points, piece.size, piece.colour)
+      if (piece && points) addLabel(texts, points, piece.size, piece.colour)
     }
-    return { lines: lines.get(), contents: contents.get() }
+    return { lines: lines.get(), contents: [...boxes.get(), ...texts.get()] }
   }
 }

@@ -72,6 +72,18 @@ test('words on a sticker stay on its oval, also long ones', async () => {
   }
 })
 
+test('from far away no box covers the text of another one', async () => {
+  const { engine, looks } = await draw({
+    oak: branch('idea'),
+    ash: branch('idea', 300, 200),
+    table: branch('oak'),
+    bow: branch('ash'),
+  })
+  while (looks.far.drawNext(engine.node ? engine.flattenTree(engine.node) : []));
+  const isText = looks.far.get()[0]?.contents.map(({ opacity }) => opacity < 1)
+  expect(isText).toEqual([false, false, true])
+})
+
 test('a picture takes its place in the box once its size is known', async () => {
   const coverImage = { largeUrl: 'lamp.png', imageAlign: 'left', imageSize: 'large' } as const
   const { get, find, layOut, sizes } = await draw({ oak: { ...branch('idea'), coverImage } })

@@ -33,6 +33,9 @@ export interface MapLooksOptions extends Omit<MapContents, 'ground'> {
 
 type Drawn = { key: string; look: BranchLook }
 
+/** What the size of each item was worked out for. It lasts from one opening of a map to the next. */
+const measured = new WeakMap<PaperItemModel, string>()
+
 /** What a label needs of its line besides its letters. */
 const LABEL_SPARE = 20
 
@@ -46,7 +49,6 @@ export class MapLooks {
 
   private readonly drawn = new WeakMap<PaperItemModel, Drawn>()
   private readonly pills = new WeakMap<PaperItemModel, PillLook[]>()
-  private readonly measured = new WeakMap<PaperItemModel, string>()
 
   constructor(private readonly options: MapLooksOptions) {}
 
@@ -109,11 +111,14 @@ export class MapLooks {
     let hasChanged = false
     for (const node of nodes) {
       const { model } = node
-      if (this.measured.get(model) === this.getMeasureKey(node)) continue
+      if (measured.get(model) === this.getMeasureKey(node)) continue
+      const { revision } = model
       const [width, height] = [model.getWidth(), model.getHeight()]
       measureItem({ ...options, ground }, node)
       hasChanged ||= model.getWidth() !== width || model.getHeight() !== height
-      this.measured.set(model, this.getMeasureKey(node))
+      measured.set(model, this.getMeasureKey(node))
+      // Its style doesn't go by its size.
+      if (model.styledAt === revision) model.styledAt = model.revision
     }
     return hasChanged
   }

@@ -21,7 +21,7 @@ import { type Area, MapIndex, type MapKey } from './MapIndex'
 import * as positions from './nodePositions'
 import * as sizes from './nodeSize'
 import * as hits from './nodesNear'
-import type { Surroundings } from './refreshTree'
+import { getSurroundings, type Surroundings } from './refreshTree'
 import { applyRelationships } from './relationships'
 import type { SelectionChange, SelectionHandler } from './SelectionHandler'
 import * as scrolling from './scrolling'
@@ -63,6 +63,9 @@ export class LayoutManager extends Events {
 
   /** What the tree was built by, once a layout has folded it. */
   surroundings: Surroundings | null = null
+
+  /** The same of a tree that is still as it was built: the first layout takes it over. */
+  builtFor: Surroundings | null = null
 
   /** Lists of the tree that are made when they are first needed. Hidden nodes are in two of them. */
   shownNodes: readonly LayoutNode[] | null = null
@@ -131,7 +134,10 @@ export class LayoutManager extends Events {
   // Tree
 
   get node(): LayoutNode | undefined {
-    if (this.centralIdea) this.root ??= this.buildTree(this.centralIdea)
+    if (this.centralIdea && !this.root) {
+      this.root = this.buildTree(this.centralIdea)
+      this.builtFor = getSurroundings(this)
+    }
     return this.root
   }
 
@@ -150,6 +156,7 @@ export class LayoutManager extends Events {
     this.shownNodes = null
     this.allNodes = null
     this.nodesById = null
+    this.builtFor = null
   }
 
   initialiseModel(

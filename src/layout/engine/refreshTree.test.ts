@@ -110,6 +110,12 @@ class EditedMap {
     if (chance.happens(0.02)) given.engine.mindMap.set(chance.pick(MAPS))
   }
 
+  /** Others may look at the tree before it is laid out for the first time; more edits follow. */
+  lookAhead(): void {
+    expect(this.given.engine.node?.children.length).toBeGreaterThan(0)
+    for (let edits = 0; edits < 3; edits += 1) this.edit()
+  }
+
   layOut(): LayoutManager {
     this.given.engine.performLayout()
     return this.given.engine
@@ -170,6 +176,7 @@ test.each(Array.from({ length: 8 }, (_, index) => index + 1))(
     jest.spyOn(console, 'warn').mockReturnValue()
     const map = await EditedMap.open(seed)
     const drawings: Drawings = new Map()
+    map.lookAhead()
     for (let round = 1; round <= 20; round += 1) {
       const engine = map.layOut()
       expect([round, findUnannounced(engine, drawings)]).toEqual([round, []])

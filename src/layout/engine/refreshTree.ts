@@ -17,7 +17,11 @@ export type Surroundings = {
   settings: unknown[]
 }
 
-const getSurroundings = ({ mindMap, entityManager, categories }: LayoutManager): Surroundings => ({
+export const getSurroundings = ({
+  mindMap,
+  entityManager,
+  categories,
+}: LayoutManager): Surroundings => ({
   version: treeChanges.version,
   layoutType: mindMap.getLayoutType(),
   settings: [
@@ -76,17 +80,16 @@ function keepFullLayout(engine: LayoutManager, before: Surroundings, now: Surrou
 export function refreshTree(engine: LayoutManager, persist: boolean): void {
   const { surroundings: before } = engine
   const surroundings = getSurroundings(engine)
-  if (!before || engine.autoCollapse || !isEqual(before.settings, surroundings.settings)) {
+  const isKnown = isEqual(before?.settings, surroundings.settings) && !engine.autoCollapse
+  if (!isKnown) {
     if (before && persist) keepFullLayout(engine, before, surroundings)
-    engine.replant(engine.centralIdea)
+    if (!isEqual(engine.builtFor, surroundings)) engine.replant(engine.centralIdea)
     foldTree(engine)
+  }
+  const outdated = refreshNodes(engine, isKnown && before?.version !== surroundings.version)
+  if (outdated.size > 0) {
+    refoldAfter(engine, () => regrow(engine, outdated))
     refreshNodes(engine, false)
-  } else {
-    const outdated = refreshNodes(engine, before.version !== surroundings.version)
-    if (outdated.size > 0) {
-      refoldAfter(engine, () => regrow(engine, outdated))
-      refreshNodes(engine, false)
-    }
   }
   engine.surroundings = surroundings
 }

@@ -74,6 +74,11 @@ export class PaperItemCollection extends CanvasItemCollection<PaperItemModel> {
 
   // Items of one mind map
 
+  /** The central idea, found without going through all items. */
+  getMainIdea(paperId: string): PaperItemModel | undefined {
+    return this.getChildren('').find((item) => item.isMainIdea() && item.getPaperId() === paperId)
+  }
+
   filterByPaperId(paperId: string): PaperItemCollection {
     return this.filterByKeyValue('paperId', paperId)
   }

@@ -221,8 +221,7 @@ export class PaperModel extends DocumentModel<PaperAttributes> {
 
   /** The central idea and everything that hangs on it; 0 while it hasn't arrived. */
   getItemsCount(entityManager: EntityManager): number {
-    const items = entityManager.getCollection('PAPER_ITEM')
-    const mainIdea = items.filterRootsByPaperIdAndType(this.id, 'mainidea').first()
+    const mainIdea = entityManager.getCollection('PAPER_ITEM').getMainIdea(this.id)
     return mainIdea ? mainIdea.getDescendantModels(entityManager).length + 1 : 0
   }
 }

@@ -20,9 +20,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const paper = useOpenDocument({ documents, id: paperId, navigation, isDeleting })
   const [state, load] = useLoadedMap(paperId)
   const items = entityManager.getCollection('PAPER_ITEM')
-  const idea = useEntityValue(items, 'add remove', () =>
-    items.filterRootsByPaperIdAndType(paperId, 'mainidea').first(),
-  )
+  const idea = useEntityValue(items, 'add remove', () => items.getMainIdea(paperId))
   const isImporting = useEntityValue(paper, loadedEvents.importLoading, () => paper?.importLoading)
   const isLoading = state === 'loading' || isImporting === true
   if (state === 'locked') {

@@ -16,7 +16,8 @@ interface ContentsProps {
 
 /** Boxes, texts and pictures: deeper ones below those that they hang on, the central idea on top. */
 export function Contents({ drawn, getId, isLoaded }: ContentsProps) {
-  return drawn.toReversed().map(({ node, look: { id, box, label, picture } }) => {
+  // One flat list: in nested ones, a branch that joins or leaves would have those after it drawn anew.
+  return drawn.toReversed().flatMap(({ node, look: { id, box, label, picture } }) => {
     const Box = node.parent ? PaperMapBox : PaperMapCentralIdea
     const hasPicture = isLoaded(box?.picture?.url ?? '')
     const shown = picture && isLoaded(picture.url) ? picture : null

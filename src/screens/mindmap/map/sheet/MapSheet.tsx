@@ -83,7 +83,7 @@ interface SignsProps extends MapSheetProps {
 
 /** What stands at the branches, above all boxes. */
 function Signs({ drawn, looks, activeId, getId, isLoaded }: SignsProps) {
-  return drawn.map(({ node, look: { id, creator } }) => {
+  return drawn.flatMap(({ node, look: { id, creator } }) => {
     const pills = looks.getPills(node, id === activeId)
     return [
       creator && (
