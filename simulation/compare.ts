@@ -1,6 +1,7 @@
 import { isEqual } from '../src/app/isEqual'
 import type { BaseModel, EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityType } from '../src/entities/EntityTypes'
+import type { CanvasNode } from '../src/models/whiteboards/createLayout'
 import type { History, Trace } from './edits/Edit'
 import type { SharedDocuments } from './SharedDocuments'
 import type { SimulatedClient } from './SimulatedClient'
@@ -110,14 +111,28 @@ function compareRecord(
 ): string[] {
   const held: BaseModel | undefined = client.entityManager?.getCollection(type).get(record._id)
   if (!held) return [`${client.name} lacks ${type} ${record._id}`]
+  // What is new has no list of reactions before the first one.
+  const read = (name: string) => held.get(name) ?? (name === 'reactions' ? [] : null)
   return Object.entries(record)
-    .filter(
-      ([name, value]) => !ESTIMATED.has(name) && !isEqual(held.get(name) ?? null, value ?? null),
-    )
+    .filter(([name, value]) => !ESTIMATED.has(name) && !isEqual(read(name), value ?? null))
     .map(([name, value]) => {
       const values = `${JSON.stringify(held.get(name))}, not ${JSON.stringify(value)}`
       return `${client.name} has ${type} ${record._id} ${name} ${values}`
     })
+}
+
+/** Items of a whiteboard that nobody can see, since what they stand in is gone. */
+export function findHiddenItems(
+  { app, entityManager }: SimulatedClient,
+  projectBoardId: string,
+): string[] {
+  if (!entityManager) return []
+  const items = entityManager.getCollection('PROJECT_BOARD_ITEM')
+  const { models } = items.filterByProjectBoardId(projectBoardId)
+  const show = (nodes: CanvasNode[]): string[] =>
+    nodes.flatMap(({ id, children }) => [id, ...show(children)])
+  const shown = new Set(show(app.createLayout(models, entityManager)))
+  return models.filter(({ id }) => !shown.has(id)).map(({ id }) => `Item ${id} is drawn nowhere`)
 }
 
 /** Whatever was added, and isn't known to be lost with a process, is there exactly once. */

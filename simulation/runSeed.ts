@@ -1,5 +1,5 @@
 import { Chance } from './Chance'
-import { compareCopies, compareTraces } from './compare'
+import { compareCopies, compareTraces, findHiddenItems } from './compare'
 import { edit } from './edits'
 import type { History } from './edits/Edit'
 import { disturb } from './faults'
@@ -107,5 +107,8 @@ export async function runSeed(world: World): Promise<string[]> {
     world.clients.map((client) => compareCopies(client, projectIds, paperIds)),
   )
   const missed = await compareTraces(world.clients, documents, run.history, run.lostMessageIds)
-  return [...copies.flat(), ...missed]
+  const hidden = documents
+    .getIds('PROJECT_BOARD')
+    .flatMap((id) => world.clients.flatMap((client) => findHiddenItems(client, id)))
+  return [...copies.flat(), ...missed, ...hidden]
 }

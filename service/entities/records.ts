@@ -98,6 +98,7 @@ export interface BoardItemRecord extends EntityRecord {
   type: string
   projectBoardId: string
   parentId: string | null
+  position?: { x: number; y: number } | null
   comments: CommentRecord[]
 }
 

@@ -84,6 +84,7 @@ export const indexes = {
       .map(({ entityId }) => entityId),
   ),
   itemsOfProjectBoard: index('PROJECT_BOARD_ITEM', (item) => [item.projectBoardId]),
+  itemsOfBoardItem: index('PROJECT_BOARD_ITEM', (item) => [item.parentId]),
 
   chatsOfUser: index('DISCUSSION', (chat) => chat.members.map(({ userId }) => userId)),
   chatsOfDocument: index('DISCUSSION', (chat) => [chat.parentId]),

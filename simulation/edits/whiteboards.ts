@@ -1,32 +1,87 @@
-import {
-  add,
-  type Edit,
-  type Moment,
-  patch,
-  pickDocument,
-  pickEntity,
-  pickName,
-  remove,
-} from './Edit'
+import type { CanvasNode } from '../../src/models/whiteboards/createLayout'
+import type { ProjectBoardItemModel } from '../../src/models/whiteboards/ProjectBoardItemModel'
+import { type Edit, type Moment, patch, pickDocument, pickEntity, pickName, trace } from './Edit'
 
-function pickItem(moment: Moment) {
+const TYPES = ['note', 'note', 'note', 'image', 'link', 'attachment', 'text', 'section'] as const
+const COLOURS = ['#FBE199', '#B5E3F5', '#F5B5C8']
+
+function pickItem(moment: Moment, values = {}): ProjectBoardItemModel | undefined {
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
-  return projectBoardId ? pickEntity(moment, 'PROJECT_BOARD_ITEM', { projectBoardId }) : undefined
+  if (!projectBoardId) return undefined
+  const found = pickEntity(moment, 'PROJECT_BOARD_ITEM', { projectBoardId, ...values })
+  return found as ProjectBoardItemModel | undefined
 }
 
-const pickPosition = ({ chance }: Moment) => ({ x: chance.below(2000), y: chance.below(2000) })
+const pickPosition = ({ chance }: Moment) => ({ x: chance.below(4000), y: chance.below(4000) })
+
+const traceItem = (moment: Moment, { id }: ProjectBoardItemModel, projectBoardId: string) =>
+  trace(moment, { id, ownerId: id }, projectBoardId)
 
 export const createItem: Edit = (moment) => {
+  const { client, store, chance } = moment
   const projectBoardId = pickDocument(moment, 'PROJECT_BOARD')
   if (!projectBoardId) return
-  const note = { type: 'note', parentId: null, position: pickPosition(moment), reactions: [] }
-  add(moment, 'PROJECT_BOARD_ITEM', { ...note, projectBoardId }, projectBoardId)
+  const place = { projectBoardId, position: pickPosition(moment) }
+  traceItem(moment, client.app.createItem(store, chance.pick(TYPES), place), projectBoardId)
 }
 
-export const changeItem: Edit = (moment) =>
+/** Text, size, colour, or whether it can be moved. */
+export const changeItem: Edit = (moment) => {
+  const { chance } = moment
   patch(moment, pickItem(moment), (patches) => {
-    if (moment.chance.happens(0.5)) patches.update('position', pickPosition(moment))
-    else patches.update('name', pickName(moment))
+    const what = chance.below(4)
+    if (what === 0) patches.update('name', pickName(moment))
+    else if (what === 1) patches.update('stroke', chance.pick(COLOURS))
+    else if (what === 2) patches.update('pinned', chance.happens(0.5))
+    else patches.update('width', 100 + chance.below(300)).update('height', 100 + chance.below(300))
   })
+}
 
-export const removeItem: Edit = (moment) => remove(moment, pickItem(moment))
+/** Somebody drags an item, mostly onto another one. */
+export const dragItem: Edit = (moment) => {
+  const { client, store, chance } = moment
+  const { createCollection, createLayout, findDrop, findDropTarget, moveItem } = client.app
+  const projectBoardId = pickItem(moment)?.getProjectBoardId()
+  if (!projectBoardId) return
+  const items = store.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(projectBoardId)
+  const layout = createLayout(items.models, store)
+  const held = chance.pick(getMovable(layout))
+  const over = chance.happens(0.7) ? chance.pick(layout) : pickPosition(moment)
+  if (!held || !over) return
+  const node = { ...held, x: over.x + chance.below(20), y: over.y + chance.below(20) }
+  const drop = findDrop(node, findDropTarget(node, layout), layout)
+  if (drop.kind === 'move') moveItem(held.model, drop, store)
+  if (drop.kind !== 'collect') return
+  const place = { projectBoardId, position: drop.position }
+  const collection = createCollection(store, drop.type, place, [held.model, drop.on])
+  traceItem(moment, collection, projectBoardId)
+}
+
+/** What stands on the board or in a section: the rest is hidden in its collection. */
+const getMovable = (layout: CanvasNode[]): CanvasNode[] =>
+  layout
+    .flatMap((node) => (node.model.getType() === 'section' ? [node, ...node.children] : [node]))
+    .filter(({ model }) => model.isPositionEditable())
+
+/** The last one that is taken out leaves nothing behind. */
+export const takeOut: Edit = (moment) => {
+  const { client, store, chance, history } = moment
+  const collection = pickItem(moment, { group: true })
+  const children = collection?.getChildren(store) ?? []
+  if (!collection) return
+  if (children.length > 0) {
+    client.app.takeOutOfCollection(store, chance.pick(children), collection, 280)
+  }
+  if (children.length > 1) return
+  history.removedIds.add(collection.id)
+  client.app.deleteItem(store, collection)
+}
+
+export const removeItem: Edit = (moment) => {
+  const { client, store, history } = moment
+  const item = pickItem(moment)
+  if (!item) return
+  const others = item.isGroup() ? item.getChildren(store) : []
+  for (const { id } of [item, ...others]) history.removedIds.add(id)
+  client.app.deleteItem(store, item)
+}

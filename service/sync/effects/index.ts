@@ -8,6 +8,7 @@ import { tellCongrats, tellFollowers } from '../../notifications/taskNews'
 import { dismissReadChats, watchChats } from '../../notifications/unreadChats'
 import { watchStatuses } from '../../reminders/endStatuses'
 import type { Change } from '../changes'
+import { keepItemsInSight } from './boardItems'
 import { keepBoardItems, keepBranches, showNewLinks } from './branches'
 import { keepChats, keepCleanText, keepReadMarks } from './chats'
 import { keepContacts, noteGivenTask } from './contacts'
@@ -43,6 +44,7 @@ const effects: Effect[] = [
   keepBranches,
   showNewLinks,
   keepBoardItems,
+  keepItemsInSight,
   keepChats,
   keepCleanText,
   keepReadMarks,

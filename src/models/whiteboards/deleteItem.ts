@@ -6,8 +6,8 @@ import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
 const buildPatches = () => new PatchBuilder<ProjectBoardItemAttributes>()
 
 /**
- * What stands in a section stays on the whiteboard, where it was. Nothing happens where somebody else has
- * been faster.
+ * What stands in a section stays on the whiteboard, where it was; what lies in a collection goes with it.
+ * Nothing happens where somebody else has been faster.
  */
 export function deleteItem(entityManager: EntityManager, item: ProjectBoardItemModel): void {
   if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)) return
@@ -20,7 +20,11 @@ export function deleteItem(entityManager: EntityManager, item: ProjectBoardItemM
       .update('position', { x: section.x + x, y: section.y + y })
     entityManager.updateEntity({ entity, patches: patches.getPatches(), batchId })
   }
-  const patches = buildPatches().update('deleted', true)
-  entityManager.updateEntity({ entity: item, patches: patches.getPatches(), batchId })
+  const patches = buildPatches().update('deleted', true).getPatches()
+  // Each by itself: what somebody else adds meanwhile outlives the collection.
+  for (const entity of item.isGroup() ? item.getChildren(entityManager) : []) {
+    entityManager.updateEntity({ entity, patches, batchId })
+  }
+  entityManager.updateEntity({ entity: item, patches, batchId })
   entityManager.commitBatch({ batchId })
 }

@@ -59,7 +59,10 @@ export function findDrop(
   return { kind: 'move', position: { x: x - target.x, y: y - target.y }, parentId: target.id }
 }
 
-/** Puts an item where it was dropped, for everybody. */
+/**
+ * Puts an item where it was dropped, for everybody. A place in a section or a collection means nothing
+ * without that, and somebody else may be taking the item out.
+ */
 export function moveItem(
   item: ProjectBoardItemModel,
   { position, parentId }: Drop & { kind: 'move' },
@@ -67,6 +70,6 @@ export function moveItem(
 ): void {
   const patches = new PatchBuilder<ProjectBoardItemAttributes>()
   item.setPosition(entityManager, position, patches)
-  if (parentId !== item.getParentId()) patches.update('parentId', parentId)
+  if (parentId || item.getParentId()) patches.update('parentId', parentId)
   entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
 }

@@ -48,7 +48,8 @@ export function CollectionEditor(props: EditorProps) {
   useEffect(() => {
     if (!isOver) return
     cancel()
-    deleteItem(entityManager, item)
+    // Somebody may have put something in since.
+    if (item.getChildren(entityManager).length === 0) deleteItem(entityManager, item)
   }, [isOver])
 
   const takeOut = () => {
