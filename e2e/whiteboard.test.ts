@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { putFinger, type Spot } from './finger'
-import { startApp, TABLET, testApp } from './harness'
+import { PHONE, startApp, TABLET, testApp } from './harness'
 
 const app = testApp(startApp)
 
@@ -94,4 +94,90 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
   await page.keyboard.press('Escape')
   await page.waitForTimeout(600)
   assert.equal(await findItem(page, 'The reading chair').getAttribute('aria-pressed'), 'false')
+})
+
+const BOOKS = 'Ask the bookshop\nfor a pile of books'
+
+const tapItem = async (page: Page, name: string) => {
+  const { x, y } = await findMiddle(page, name)
+  await page.touchscreen.tap(x, y)
+  await page.getByRole('toolbar', { name: 'Item' }).waitFor()
+  await page.waitForTimeout(600)
+}
+
+const pressAction = (page: Page, name: string) =>
+  page.getByRole('toolbar', { name: 'Item' }).getByRole('button', { name }).tap()
+
+test('a section that goes while something is held over it takes nothing along', async () => {
+  const [first, second] = await openTwice()
+  const finger = await putFinger(first)
+  const books = await findMiddle(first, BOOKS)
+  await finger.hold(books)
+  await finger.move({ x: books.x, y: books.y + 100 })
+
+  const section = await findItem(second, 'Left window').boundingBox()
+  assert.ok(section)
+  await second.touchscreen.tap(section.x + 30, section.y + 15)
+  await second.waitForTimeout(600)
+  await pressAction(second, 'Delete')
+  await second.getByRole('button', { name: 'Yes, delete item' }).tap()
+  await findItem(second, 'Left window').waitFor({ state: 'detached' })
+  await first.waitForTimeout(1000)
+  assert.equal(await findItem(first, 'Left window').count(), 1)
+  await finger.lift()
+  await findItem(first, 'Left window').waitFor({ state: 'detached' })
+  await first.waitForTimeout(1500)
+  for (const page of [first, second]) {
+    const stands = await findMiddle(page, BOOKS)
+    assert.ok(Math.abs(stands.y - books.y - 100) < 3, 'it lies elsewhere')
+  }
+})
+
+test('a locked item stays, a corner is taken as one, and back leaves the screen on top', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path })
+  await findItem(page, BOOKS).waitFor()
+  await page.waitForTimeout(1000)
+  const finger = await putFinger(page)
+  const read = async () => {
+    const box = await findItem(page, BOOKS).boundingBox()
+    assert.ok(box)
+    return box
+  }
+  await tapItem(page, BOOKS)
+  const before = await read()
+  // A finger may rest there first.
+  const corner = { x: before.x + before.width + 4, y: before.y + before.height + 4 }
+  await finger.hold(corner)
+  await finger.move({ x: corner.x + 20, y: corner.y + 10 })
+  await finger.lift()
+  await page.waitForTimeout(800)
+  const after = await read()
+  assert.deepEqual([after.x, after.y].map(Math.round), [before.x, before.y].map(Math.round))
+  assert.ok(Math.abs(after.width - before.width - 20) < 3, 'it has another width')
+
+  await pressAction(page, 'Comments')
+  await page.getByText('Comment on this item').waitFor()
+  await page.waitForTimeout(600)
+  await page.goBack()
+  await page.getByRole('toolbar', { name: 'Item' }).waitFor()
+  await page.waitForTimeout(600)
+
+  // The buttons for new things take the place of those of an item, also on a phone that was turned.
+  await page.setViewportSize({ width: 844, height: 390 })
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('menuitem', { name: 'Note' }).tap()
+  await findItem(page, 'New Note').waitFor()
+  await page.waitForTimeout(1000)
+
+  await tapItem(page, 'New Note')
+  await pressAction(page, 'Lock')
+  await page.keyboard.press('Escape')
+  await page.waitForTimeout(600)
+  const [locked, beside] = [await findMiddle(page, 'New Note'), await findMiddle(page, BOOKS)]
+  await finger.hold(locked)
+  await finger.move({ x: locked.x + 40, y: locked.y })
+  await finger.lift()
+  await page.waitForTimeout(1000)
+  const [still, moved] = [await findMiddle(page, 'New Note'), await findMiddle(page, BOOKS)]
+  assert.ok(Math.abs(still.x - locked.x - (moved.x - beside.x)) < 1, 'it was moved')
 })

@@ -31,7 +31,8 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
   const [isLoading, load] = useLoadedBoard(itemId)
-  const [isFull, toggleFull] = useFullscreen(useIsFocused(navigation))
+  const isFocused = useIsFocused(navigation)
+  const [isFull, toggleFull] = useFullscreen(isFocused)
   const isHeld = board !== null && holdsItems(itemId, entityManager)
   if (!board || (isLoading && !isHeld)) {
     return <MissingPlace isLoading={isLoading} onRetry={load} />
@@ -65,7 +66,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
       }}
       top={isReadOnly && !isFull && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />}
     >
-      <Whiteboard key={board.id} board={board} />
+      <Whiteboard key={board.id} board={board} isFocused={isFocused} />
       {isFull && (
         <View style={styles.back}>
           <IconButton

@@ -32,12 +32,13 @@ const KINDS: readonly Kind[] = [
 
 const MOVING = 150
 
-/** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
-export function AddToolbar({
-  onActionSelect,
-}: {
+interface AddToolbarProps {
+  onOpen: () => void
   onActionSelect: (type: ProjectBoardItemType) => void
-}) {
+}
+
+/** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
+export function AddToolbar({ onOpen, onActionSelect }: AddToolbarProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
@@ -47,11 +48,14 @@ export function AddToolbar({
   const opening = useSharedValue(0)
   const toggle = () => {
     setIsOpen(!isOpen)
+    if (!isOpen) onOpen()
     opening.value = withTiming(isOpen ? 0 : 1, { duration: MOVING })
   }
   const unfolding = useAnimatedStyle(() => {
     const length = opening.value * LENGTH
-    return { opacity: opening.value, ...(isLow ? { width: length } : { height: length }) }
+    // Both, since a phone that is turned keeps what was set before.
+    const [width, height] = isLow ? [length, CELL + 2] : [CELL + 2, length]
+    return { opacity: opening.value, width, height }
   }, [isLow])
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${-45 * opening.value}deg` }] }))
   return (
@@ -63,7 +67,6 @@ export function AddToolbar({
       ]}
     >
       <Animated.View
-        key={`${isLow}`}
         style={[styles.kinds, isLow && styles.row, { borderColor: colors.line }, unfolding]}
       >
         <Inert

@@ -17,7 +17,7 @@ type Question = 'image' | 'attachment' | 'link'
 
 /** The buttons that put something new on a whiteboard, in the middle of what is seen. */
 export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string }) {
-  const { getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
   const mayEdit = useMayEdit()
@@ -48,7 +48,8 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
   }
   return (
     <>
-      <AddToolbar onActionSelect={choose} />
+      {/* The buttons of a selected item would lie over these. */}
+      <AddToolbar onOpen={() => selection.select(null)} onActionSelect={choose} />
       <ImagePickerDialog
         isVisible={question === 'image'}
         onClose={close}

@@ -4,10 +4,12 @@ import { Events } from '../../../app/events'
 import type { Point, Size } from '../../../layout/engine/types'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 
-/** An item that a finger can take, or the corner that makes it larger. */
+/** The place of an item under a finger, or the point by which it is made larger. */
 export interface BoardGrip {
   id: string
   isCorner: boolean
+  /** It can't be moved. */
+  isFixed: boolean
   left: number
   top: number
   right: number
@@ -23,7 +25,8 @@ export interface HeldItem {
 export interface DragRules {
   getNode: (id: string) => CanvasNode | null
   onMove: (held: HeldItem, by: Point) => void
-  onDrop: (held: HeldItem, by: Point) => void
+  /** Without `by`, it goes back to where it was. */
+  onDrop: (held: HeldItem, by: Point | null) => void
 }
 
 /**
@@ -68,7 +71,7 @@ export class BoardDrag extends Events {
     const { held } = this
     if (!held) return
     this.held = null
-    if (isDone && (by.x !== 0 || by.y !== 0)) this.rules.onDrop(held, by)
+    this.rules.onDrop(held, isDone && (by.x !== 0 || by.y !== 0) ? by : null)
     this.trigger('held')
   }
 }

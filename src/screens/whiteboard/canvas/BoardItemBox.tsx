@@ -1,9 +1,10 @@
 import { memo } from 'react'
 import { StyleSheet, type ViewStyle } from 'react-native'
-import Animated, { type AnimatedStyle } from 'react-native-reanimated'
+import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { BoardItemFactory } from '../items/BoardItemFactory'
 import { ResizeButton } from './ResizeButton'
@@ -11,16 +12,19 @@ import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
 
 interface BoardItemBoxProps {
   node: CanvasNode
+  /** How near the canvas is seen. */
+  zoom: SharedValue<number>
   /** What moves or stretches it while a finger holds it. */
   held?: AnimatedStyle<ViewStyle>
 }
 
 /** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
 export const BoardItemBox = memo(
-  ({ node, held }: BoardItemBoxProps) => {
+  ({ node, zoom, held }: BoardItemBoxProps) => {
     const { t } = useTranslation()
     const { selection } = useWhiteboardContext()
     const { id, model, x, y, width, height } = node
+    useForceRender(model, 'change:name change:locked')
     const isSelected = useIsSelected(id)
     const isSelectable = model.isSelectable()
     return (
@@ -33,7 +37,7 @@ export const BoardItemBox = memo(
       >
         <BoardItemFactory node={node} />
         {isSelected && <Animated.View style={styles.frame} />}
-        {isSelected && model.isDimensionsEditable() && <ResizeButton />}
+        {isSelected && model.isDimensionsEditable() && <ResizeButton zoom={zoom} />}
       </Animated.View>
     )
   },

@@ -13,7 +13,7 @@ import { nextTurn } from '../../../platform/turn'
 export class BoardLayout extends Events {
   nodes: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
-  private holds = 0
+  private isHeld = false
   private isDue = false
   private isClosed = false
 
@@ -43,13 +43,9 @@ export class BoardLayout extends Events {
   }
 
   /** While a finger is down, nothing moves under it. */
-  hold(): void {
-    this.holds += 1
-  }
-
-  release(): void {
-    this.holds -= 1
-    if (this.holds === 0 && this.isDue) this.layOut()
+  hold(isHeld: boolean): void {
+    this.isHeld = isHeld
+    if (!isHeld && this.isDue && !this.isClosed) this.layOut()
   }
 
   /** Takes in at once what has changed. */
@@ -62,7 +58,7 @@ export class BoardLayout extends Events {
     if (this.isDue) return
     this.isDue = true
     nextTurn(() => {
-      if (this.isDue && this.holds === 0 && !this.isClosed) this.layOut()
+      if (this.isDue && !this.isHeld && !this.isClosed) this.layOut()
     })
   }
 

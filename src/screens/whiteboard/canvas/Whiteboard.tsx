@@ -7,7 +7,6 @@ import { getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefault
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { hasContentRight } from '../../../ui/base/whiteboardRights'
 import { MapCamera } from '../../mindmap/map/canvas/MapCamera'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
@@ -23,6 +22,7 @@ import { isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
 import { resize } from './resize'
 import { useBoardGestures } from './useBoardGestures'
 import { useBoardTouches } from './useBoardTouches'
+import { useHasContentRight } from './useHasContentRight'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 
 const GROUND = '#F8FAFB'
@@ -33,8 +33,14 @@ const useFollowed = <Value,>(source: Events, event: string, getValue: () => Valu
     return () => source.off(event, update)
   }, getValue)
 
+interface WhiteboardProps {
+  board: ProjectBoardModel
+  /** Whether its screen is on top of the others. */
+  isFocused: boolean
+}
+
 /** A whiteboard with all that stands on it. */
-export function Whiteboard({ board }: { board: ProjectBoardModel }) {
+export function Whiteboard({ board, isFocused }: WhiteboardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const panels = useRef<PanelsHandle>(null)
@@ -60,9 +66,7 @@ export function Whiteboard({ board }: { board: ProjectBoardModel }) {
     }
   }, [board, selection, drops, layout, map])
   const colour = useEntityValue(board, 'change:backgroundColor', () => board.get('backgroundColor'))
-  const mayEdit = useEntityValue(board, 'change:permissions change:members', () =>
-    hasContentRight(board, { entityManager }),
-  )
+  const mayEdit = useHasContentRight(board)
   const gesture = useBoardGestures(map, drag, useBoardTouches(layout, value))
   return (
     <WhiteboardContext value={value}>
@@ -79,7 +83,7 @@ export function Whiteboard({ board }: { board: ProjectBoardModel }) {
           <Items {...parts} mayEdit={mayEdit} />
         </CanvasViewport>
         <AddToolbarContainer projectBoardId={board.id} />
-        <BoardItemPanels ref={panels} />
+        <BoardItemPanels ref={panels} isFocused={isFocused} />
       </View>
     </WhiteboardContext>
   )
@@ -135,7 +139,7 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     return heldIds.has(id) ? moved : undefined
   }
   return shown.map((node) => (
-    <BoardItemBox key={node.id} node={node} held={getHeldStyle(node.id)} />
+    <BoardItemBox key={node.id} node={node} zoom={map.camera.zoom} held={getHeldStyle(node.id)} />
   ))
 }
 

@@ -34,9 +34,14 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
       ),
       buttons: [{ text: t('OK') }],
     })
+  const items = entityManager.getCollection('PROJECT_BOARD_ITEM')
+  /** While something is held, the layout still shows what others have deleted or put elsewhere. */
+  const listStanding = () =>
+    layout.nodes.filter(({ id, model }) => items.get(id) && !model.getParentId())
   const drop = (node: CanvasNode): void => {
     const { model } = node
-    const found = findDrop(node, findDropTarget(node, layout.nodes), layout.nodes)
+    const standing = listStanding()
+    const found = findDrop(node, findDropTarget(node, standing), standing)
     if (found.kind === 'move') moveItem(model, found, entityManager)
     else if (found.kind === 'collect') {
       const { type, position, on } = found
@@ -47,12 +52,12 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
   return {
     getNode: (id) => layout.getNode(id),
     onMove: ({ node, isCorner }, by) => {
-      if (!isCorner) drops.setOver(findDropTarget(shift(node, by), layout.nodes)?.id ?? null)
+      if (!isCorner) drops.setOver(findDropTarget(shift(node, by), listStanding())?.id ?? null)
     },
     onDrop: ({ node, isCorner }: HeldItem, by) => {
       drops.setOver(null)
       // Somebody may have deleted it meanwhile.
-      if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(node.id)) return
+      if (!by || !items.get(node.id)) return
       const { model } = node
       if (isCorner) {
         model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))

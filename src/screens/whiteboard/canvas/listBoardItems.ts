@@ -1,7 +1,7 @@
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { BoardGrip } from './BoardDrag'
-import { CORNER } from './ResizeButton'
+import { CORNER_INSET } from './ResizeButton'
 
 /** All that has a box of its own, in the order of drawing: a section, then what it holds. */
 export const listBoxes = (nodes: readonly CanvasNode[]): CanvasNode[] =>
@@ -16,22 +16,24 @@ export const isInFrame = (node: Bounds, frame: Bounds): boolean =>
   node.y - AROUND <= frame.y + frame.height &&
   node.y + node.height + AROUND >= frame.y
 
-const toGrip = ({ id, x, y, width, height }: CanvasNode): BoardGrip => ({
-  ...{ id, isCorner: false, left: x, top: y },
+const isArrow = ({ model }: CanvasNode): boolean => model.getType() === 'arrow'
+
+const toGrip = ({ id, model, x, y, width, height }: CanvasNode): BoardGrip => ({
+  ...{ id, isCorner: false, isFixed: !model.isPositionEditable(), left: x, top: y },
   ...{ right: x + width, bottom: y + height },
 })
 
 function toCorner({ id, x, y, width, height }: CanvasNode): BoardGrip {
-  const [right, bottom] = [x + width + CORNER.beyond, y + height + CORNER.beyond]
-  return { id, isCorner: true, left: right - CORNER.size, top: bottom - CORNER.size, right, bottom }
+  const [left, top] = [x + width - CORNER_INSET, y + height - CORNER_INSET]
+  return { id, isCorner: true, isFixed: false, left, top, right: left, bottom: top }
 }
 
-/** What a finger can take of these boxes. */
+/** What a finger finds of these boxes. Between the ends of an arrow there is mostly nothing. */
 export function listBoardGrips(
   boxes: readonly CanvasNode[],
   selectedId: string | null,
 ): BoardGrip[] {
-  const grips = boxes.filter(({ model }) => model.isPositionEditable()).map(toGrip)
+  const grips = boxes.filter((node) => !isArrow(node)).map(toGrip)
   const selected = boxes.find(({ id }) => id === selectedId)
   return selected?.model.isDimensionsEditable() ? [...grips, toCorner(selected)] : grips
 }
@@ -39,6 +41,8 @@ export function listBoardGrips(
 const isAt = ({ x, y, width, height }: Bounds, at: Point): boolean =>
   at.x >= x && at.x <= x + width && at.y >= y && at.y <= y + height
 
-/** What can be selected at a point, the upper things first. */
-export const findSelectable = (boxes: readonly CanvasNode[], at: Point): CanvasNode | null =>
-  boxes.findLast((node) => node.model.isSelectable() && isAt(node, at)) ?? null
+/** What lies on top at a point, if it can be selected. */
+export function findSelectable(boxes: readonly CanvasNode[], at: Point): CanvasNode | null {
+  const top = boxes.findLast((node) => !isArrow(node) && isAt(node, at))
+  return top?.model.isSelectable() ? top : null
+}

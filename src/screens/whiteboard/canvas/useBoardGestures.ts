@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import { Gesture, PointerType } from 'react-native-gesture-handler'
+import { Gesture, PointerType, State } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
   useAnimatedReaction,
@@ -23,6 +23,8 @@ export interface BoardTouches {
 const SLOP = 6
 const TAP_SLOP = 16
 const HOLD = 175
+/** How far a finger may be from the middle of a corner, in pixels. */
+const CORNER_REACH = 18
 
 /** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
 const { KEY } = PointerType
@@ -35,12 +37,16 @@ const SCROLL_SPEED = 600
 /** Parts of the view on which it scrolls. */
 const EDGES = { left: 0.1, right: 0.9, top: 0.1, bottom: 0.9 }
 
-function findGrip(grips: readonly BoardGrip[], { x, y }: Point, isCorner: boolean) {
+/** What lies on top there. What is fixed isn't taken, nor what lies under it. */
+function findGrip(grips: readonly BoardGrip[], { x, y }: Point, zoom: number) {
   'worklet'
   for (let i = grips.length - 1; i >= 0; i--) {
     const grip = grips[i]
-    const isHit = x >= grip.left && x <= grip.right && y >= grip.top && y <= grip.bottom
-    if (isHit && grip.isCorner === isCorner) return grip
+    const { left, top, right, bottom } = grip
+    const around = grip.isCorner ? CORNER_REACH / zoom : 0
+    const isHit =
+      x >= left - around && x <= right + around && y >= top - around && y <= bottom + around
+    if (isHit) return grip.isFixed ? null : grip
   }
   return null
 }
@@ -98,7 +104,6 @@ function createGestures(
     grip.value = found
     travel.value = { x: 0, y: 0 }
     finger.value = at
-    scheduleOnRN(onBusy, true)
     scheduleOnRN(lift, found.id, found.isCorner)
   }
   const letGo = (isDone: boolean) => {
@@ -107,7 +112,8 @@ function createGestures(
     grip.value = null
     finger.value = null
     scheduleOnRN(drop, travel.value, isDone)
-    scheduleOnRN(onBusy, false)
+    // It may have been carried beyond what is drawn.
+    scheduleOnRN(rest)
   }
 
   const hold = Gesture.LongPress()
@@ -115,12 +121,8 @@ function createGestures(
     .maxDistance(SLOP)
     .onStart((event) => {
       if (event.pointerType === KEY) return
-      const found = findGrip(grips.value, toMapPoint(event, camera, size.value), false)
+      const found = findGrip(grips.value, toMapPoint(event, camera, size.value), zoom.value)
       if (found && !grip.value) take(found, { x: event.x, y: event.y })
-    })
-    // A finger that lifts without having moved ends no other gesture.
-    .onFinalize((_event, isDone) => {
-      if (isDone) letGo(true)
     })
 
   const pan = Gesture.Pan()
@@ -131,13 +133,13 @@ function createGestures(
       cancelAnimation(x)
       cancelAnimation(y)
       cancelAnimation(zoom)
+      scheduleOnRN(onBusy, true)
     })
     .onStart(({ x: left, y: top, translationX, translationY }) => {
       if (grip.value) return
       const from = { x: left - translationX, y: top - translationY }
-      const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), true)
-      if (corner) take(corner, from)
-      else scheduleOnRN(onBusy, true)
+      const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), zoom.value)
+      if (corner?.isCorner) take(corner, from)
     })
     .onChange(({ changeX, changeY, x: left, y: top }) => {
       const by = { x: changeX / zoom.value, y: changeY / zoom.value }
@@ -156,8 +158,7 @@ function createGestures(
       y.value += by.y
     })
     .onEnd(({ velocityX, velocityY }, isDone) => {
-      if (grip.value) return letGo(isDone)
-      scheduleOnRN(onBusy, false)
+      if (grip.value) return
       if (!isDone || Math.hypot(velocityX, velocityY) < 200) return scheduleOnRN(rest)
       x.value = withDecay({ velocity: velocityX / zoom.value })
       y.value = withDecay({ velocity: velocityY / zoom.value }, (isAtEnd) => {
@@ -165,12 +166,16 @@ function createGestures(
         if (isAtEnd) scheduleOnRN(rest)
       })
     })
+    // It begins and ends with every touch, also with one that never moves.
+    .onFinalize(({ state }) => {
+      letGo(state !== State.CANCELLED)
+      scheduleOnRN(onBusy, false)
+    })
 
   const pinch = Gesture.Pinch()
     .onStart(() => {
       // A second finger means the canvas.
       letGo(false)
-      scheduleOnRN(onBusy, true)
     })
     .onChange(({ scaleChange, focalX, focalY }) => {
       const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * scaleChange))
@@ -181,7 +186,6 @@ function createGestures(
     })
     .onEnd(() => {
       scheduleOnRN(rest)
-      scheduleOnRN(onBusy, false)
     })
 
   const tap = Gesture.Tap()

@@ -43,7 +43,7 @@ export function useBoardTouches(layout: BoardLayout, board: WhiteboardValue): Bo
     }
     return {
       onTap: (at) => tap(findSelectable(listBoxes(layout.nodes), at)),
-      onBusy: (isBusy) => (isBusy ? layout.hold() : layout.release()),
+      onBusy: (isBusy) => layout.hold(isBusy),
     }
   }, [layout, board])
 }

@@ -13,8 +13,14 @@ export interface PanelsHandle {
   open: (action: ActionType) => void
 }
 
+interface BoardItemPanelsProps {
+  ref?: Ref<PanelsHandle>
+  /** The back button belongs to the screen on top, such as that of an item's comments. */
+  isFocused?: boolean
+}
+
 /** What can be done with the selected item of a whiteboard. */
-export function BoardItemPanels({ ref }: { ref?: Ref<PanelsHandle> }) {
+export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps) {
   const { selection, getNode, scrollTo } = useWhiteboardContext()
   const mayEdit = useMayEdit()
   const selectedId = useSelectedId()
@@ -56,6 +62,7 @@ export function BoardItemPanels({ ref }: { ref?: Ref<PanelsHandle> }) {
     <>
       <QuickActionsSheet
         item={getItemOf('ACTIONS')}
+        isFocused={isFocused}
         onClose={() => (isSwitched ? show(null) : leave())}
         onActionSelect={react}
       />

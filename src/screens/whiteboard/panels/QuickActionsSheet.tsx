@@ -13,6 +13,7 @@ import { TOOLBAR_HEIGHT, Toolbar } from './Toolbar'
 interface QuickActionsSheetProps {
   /** Null while there is nothing to do anything with. */
   item: ProjectBoardItemModel | null
+  isFocused: boolean
   /** The user has swiped it away. */
   onClose: () => void
   onActionSelect: (action: ItemAction) => void
@@ -32,7 +33,8 @@ function getHeight(window: { width: number; height: number }): number {
 }
 
 /** The buttons for the selected item, which float over the whiteboard. A swipe takes them away. */
-export function QuickActionsSheet({ item, onClose, onActionSelect }: QuickActionsSheetProps) {
+export function QuickActionsSheet(props: QuickActionsSheetProps) {
+  const { item, isFocused, onClose, onActionSelect } = props
   const height = getHeight(useWindowDimensions())
   const isOpen = item !== null
   const shown = useRef(item)
@@ -43,7 +45,7 @@ export function QuickActionsSheet({ item, onClose, onActionSelect }: QuickAction
     if (isOpen) pull.value = 0
     rise.value = withTiming(isOpen ? 1 : 0, { duration: isOpen ? COMING : GOING })
   }, [isOpen, rise, pull])
-  useBackButton(isOpen, onClose)
+  useBackButton(isOpen && isFocused, onClose)
 
   const swipe = Gesture.Pan()
     .activeOffsetY(8)
