@@ -48,6 +48,8 @@ export class BoardLayout extends Events {
     if (!isHeld && this.isDue && !this.isClosed) this.layOut()
   }
 
+  readonly isBusy = (): boolean => this.isHeld
+
   /** Takes in at once what has changed. */
   refresh(): void {
     this.layOut()

@@ -22,6 +22,7 @@ import { isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
 import { resize } from './resize'
 import { useBoardGestures } from './useBoardGestures'
 import { useBoardTouches } from './useBoardTouches'
+import { useFilling } from './useFilling'
 import { useHasContentRight } from './useHasContentRight'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 
@@ -117,6 +118,7 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
         : [],
     [boxes, frame, heldIds, selectedId],
   )
+  const count = useFilling(shown.length, layout.isBusy)
   useEffect(() => {
     drag.grips.value = isEditable ? listBoardGrips(shown, selectedId) : []
   }, [drag, shown, selectedId, isEditable])
@@ -138,7 +140,9 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     if (held?.isCorner) return id === held.node.id ? stretched : undefined
     return heldIds.has(id) ? moved : undefined
   }
-  return shown.map((node) => (
+  const isKept = (id: string) => heldIds.has(id) || id === selectedId
+  const filled = shown.filter((node, index) => index < count || isKept(node.id))
+  return filled.map((node) => (
     <BoardItemBox key={node.id} node={node} zoom={map.camera.zoom} held={getHeldStyle(node.id)} />
   ))
 }
