@@ -42,8 +42,9 @@ test('a large map is drawn only where it is seen, and never under fingers', asyn
 
   for (const [name, move] of Object.entries(await createMapMoves(page, 'Idea 3'))) {
     await move.begin()
-    // Whoever lifts a branch takes it off the sheet; the others stay as they are.
-    assert.equal(await countDrawnParts(sheet), 0, `the beginning of a ${name}`)
+    // A lifted branch gets a line that can be bent; the others stay as they are.
+    const own = name === 'drag' ? 1 : 0
+    assert.equal(await countDrawnParts(sheet), own, `the beginning of a ${name}`)
     await move.go()
     assert.equal(await countDrawnParts(sheet), 0, `a ${name}`)
     await move.end()

@@ -18,8 +18,8 @@ import { IconButton } from '../../ui/kit/IconButton'
 import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
+import { useFullscreen } from '../../ui/page/useFullscreen'
 import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
-import { useFullscreen } from '../mindmap/map/useFullscreen'
 import { Whiteboard } from './canvas/Whiteboard'
 
 /** A whiteboard, with its name and what can be done with it as a whole. */

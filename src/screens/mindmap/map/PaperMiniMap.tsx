@@ -2,11 +2,11 @@ import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStor
 import { StyleSheet, View } from 'react-native'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { clipped } from '../../../ui/canvas/clipped'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { Loader } from '../../../ui/widgets/Loader'
 import type { BranchTabKey } from '../branch/branchTabs'
-import { clipped } from './canvas/clipped'
-import { MapCamera } from './canvas/MapCamera'
 import { MapSurface } from './canvas/MapSurface'
 import { useArrival } from './canvas/useArrival'
 import { useMapLayout } from './canvas/useMapLayout'
@@ -41,7 +41,7 @@ export interface PaperMiniMapProps {
 /** A mind map as a drawing that one moves over. */
 export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
   const { paper, actions, target } = props
-  const [map] = useState(() => new MapCamera())
+  const [map] = useState(() => new CanvasCamera())
   const layout = useMapLayout(paper, actions)
   const [isMeasured, setIsMeasured] = useState(false)
   const frame = useSyncExternalStore(

@@ -6,12 +6,12 @@ import {
   type GestureType,
 } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { clipped } from '../../mindmap/map/canvas/clipped'
-import type { MapCamera } from '../../mindmap/map/canvas/MapCamera'
-import { useMapKeys } from '../../mindmap/map/canvas/useMapKeys'
+import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { clipped } from '../../../ui/canvas/clipped'
+import { useCanvasKeys } from '../../../ui/canvas/useCanvasKeys'
 
 interface CanvasViewportProps {
-  map: MapCamera
+  map: CanvasCamera
   gesture: ComposedGesture | GestureType
   children: ReactNode
 }
@@ -19,7 +19,7 @@ interface CanvasViewportProps {
 /** The view through which a whiteboard is seen. What stands on it is moved as a whole. */
 export function CanvasViewport({ map, gesture, children }: CanvasViewportProps) {
   const view = useRef<View>(null)
-  useMapKeys(view, map)
+  useCanvasKeys(view, map)
   const { x, y, zoom } = map.camera
   const world = useAnimatedStyle(() => ({
     transform: [{ scale: zoom.value }, { translateX: x.value }, { translateY: y.value }],

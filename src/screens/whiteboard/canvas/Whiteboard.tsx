@@ -7,7 +7,7 @@ import { getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefault
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { MapCamera } from '../../mindmap/map/canvas/MapCamera'
+import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
 import { BoardDrag } from './BoardDrag'
@@ -49,7 +49,7 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
     const layout = new BoardLayout(board.id, entityManager)
     const drops = new DropTargets()
     const drag = new BoardDrag(createDragRules({ entityManager, layout, drops, t }))
-    return { map: new MapCamera(), selection: new BoardSelection(), layout, drops, drag }
+    return { map: new CanvasCamera(), selection: new BoardSelection(), layout, drops, drag }
   })
   const { map, layout, drops, drag, selection } = parts
   useEffect(() => () => layout.close(), [layout])
@@ -91,7 +91,7 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
 }
 
 interface ItemsProps {
-  map: MapCamera
+  map: CanvasCamera
   layout: BoardLayout
   drag: BoardDrag
   selection: BoardSelection

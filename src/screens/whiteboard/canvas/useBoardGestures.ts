@@ -1,16 +1,16 @@
 import { useMemo } from 'react'
-import { Gesture, PointerType, State } from 'react-native-gesture-handler'
+import { Gesture, State } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
-  useAnimatedReaction,
   useFrameCallback,
   useSharedValue,
   withDecay,
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { Point } from '../../../layout/engine/types'
-import { getUsed, toMapPoint } from '../../mindmap/map/canvas/camera'
-import { MAX_ZOOM, type MapCamera, MIN_ZOOM } from '../../mindmap/map/canvas/MapCamera'
+import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
+import { toMapPoint } from '../../../ui/canvas/camera'
+import { createPinch, KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
 import type { BoardDrag, BoardGrip } from './BoardDrag'
 
 export interface BoardTouches {
@@ -25,12 +25,6 @@ const TAP_SLOP = 16
 const HOLD = 175
 /** How far a finger may be from the middle of a corner, in pixels. */
 const CORNER_REACH = 18
-
-/** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
-const { KEY } = PointerType
-
-/** Another part of the board is drawn at most so often while the finger leaves the last one. */
-const REDRAW = 250
 
 /** In units of the canvas a second, while an item is held near an edge of the view. */
 const SCROLL_SPEED = 600
@@ -52,22 +46,13 @@ function findGrip(grips: readonly BoardGrip[], { x, y }: Point, zoom: number) {
 }
 
 /** One finger moves the canvas, or after a short rest the item under it; two also bring it nearer. */
-export function useBoardGestures(map: MapCamera, drag: BoardDrag, touches: BoardTouches) {
-  const { camera, size, drawn, rest } = map
-  const { x, y, zoom } = camera
+export function useBoardGestures(map: CanvasCamera, drag: BoardDrag, touches: BoardTouches) {
+  const { camera, size } = map
+  const { x, y } = camera
   const { grip, travel, move } = drag
   /** Where the finger is that holds an item. */
   const finger = useSharedValue<Point | null>(null)
-  useAnimatedReaction(
-    () => {
-      const frame = drawn.value
-      const isLeft = frame && getUsed({ x, y, zoom }, size.value, frame) > 1
-      return isLeft ? Math.ceil(Date.now() / REDRAW) : 0
-    },
-    (turn, before) => {
-      if (turn > 0 && turn !== before) scheduleOnRN(rest)
-    },
-  )
+  useRedraws(map)
   useFrameCallback(({ timeSincePreviousFrame }) => {
     const at = finger.value
     if (!at || !grip.value || grip.value.isCorner) return
@@ -89,7 +74,7 @@ export function useBoardGestures(map: MapCamera, drag: BoardDrag, touches: Board
 }
 
 function createGestures(
-  map: MapCamera,
+  map: CanvasCamera,
   drag: BoardDrag,
   touches: BoardTouches,
   finger: { value: Point | null },
@@ -172,21 +157,11 @@ function createGestures(
       scheduleOnRN(onBusy, false)
     })
 
-  const pinch = Gesture.Pinch()
-    .onStart(() => {
-      // A second finger means the canvas.
-      letGo(false)
-    })
-    .onChange(({ scaleChange, focalX, focalY }) => {
-      const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * scaleChange))
-      const change = 1 / next - 1 / zoom.value
-      x.value += (focalX - size.value.width / 2) * change
-      y.value += (focalY - size.value.height / 2) * change
-      zoom.value = next
-    })
-    .onEnd(() => {
-      scheduleOnRN(rest)
-    })
+  const pinch = createPinch(map, () => {
+    'worklet'
+    // A second finger means the canvas.
+    letGo(false)
+  })
 
   const tap = Gesture.Tap()
     .maxDistance(TAP_SLOP)

@@ -2,12 +2,12 @@ import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
 import { FoldButton } from './FoldButton'
-import type { MapCamera } from './MapCamera'
 import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
 import { vote } from './pressPill'
@@ -15,7 +15,7 @@ import { useToolFocus } from './useToolFocus'
 
 interface ActionLayerProps extends PaperMiniMapProps {
   layout: MapLayout
-  map: MapCamera
+  map: CanvasCamera
 }
 
 /** What the bar and the buttons of a branch take at a zoom, in units of the map. */

@@ -5,7 +5,7 @@ import { getArea } from '../../../../layout/drawing/getArea'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
-import { activateByKeys } from './activateByKeys'
+import { pressByKeys } from '../../../../ui/canvas/pressByKeys'
 
 interface BranchNamesProps {
   looks: MapLooks
@@ -57,7 +57,7 @@ const BranchName = memo((props: BranchNameProps) => {
       aria-label={text || t('New Node')}
       aria-selected={isActive}
       style={[styles.name, { left: x, top: y, width, height }]}
-      {...activateByKeys(
+      {...pressByKeys(
         () => onPress(id),
         () => onReach(id),
       )}

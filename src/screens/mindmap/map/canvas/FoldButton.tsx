@@ -3,14 +3,14 @@ import { useTranslation } from '../../../../i18n/useTranslation'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { Touchable } from '../../../../ui/kit/Touchable'
-import type { MapCamera } from './MapCamera'
 import { MapPlace } from './MapPlace'
 import { fold } from './pressPill'
 
 interface FoldButtonProps {
   looks: MapLooks
-  map: MapCamera
+  map: CanvasCamera
   /** The active one. */
   node: LayoutNode
 }

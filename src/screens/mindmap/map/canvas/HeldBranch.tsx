@@ -6,11 +6,11 @@ import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import { getMainColour } from '../../../../layout/drawing/paint'
 import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
+import type { Frame } from '../../../../ui/canvas/camera'
 import { Contents } from '../sheet/Contents'
 import { PaperMapIndicators } from '../sheet/PaperMapIndicators'
 import { Sheet } from '../sheet/Sheet'
 import type { BranchDrag, HeldBranch as Held } from './BranchDrag'
-import type { Frame } from './camera'
 
 interface HeldBranchProps {
   drag: BranchDrag

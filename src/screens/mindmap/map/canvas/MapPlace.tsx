@@ -2,10 +2,10 @@ import type { PropsWithChildren } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import type { Point } from '../../../../layout/engine/types'
-import type { MapCamera } from './MapCamera'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 
 interface MapPlaceProps {
-  map: MapCamera
+  map: CanvasCamera
   at: Point
 }
 

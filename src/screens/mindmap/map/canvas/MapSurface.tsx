@@ -7,28 +7,28 @@ import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { mayEditBranch } from '../../../../ui/base/branchRights'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
+import type { Frame } from '../../../../ui/canvas/camera'
+import { clipped } from '../../../../ui/canvas/clipped'
+import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
 import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
 import { ActionLayer } from './ActionLayer'
 import { BranchNames } from './BranchNames'
-import type { Frame } from './camera'
-import { clipped } from './clipped'
 import { findInFrame } from './findInFrame'
 import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
-import type { MapCamera } from './MapCamera'
 import type { MapLayout } from './MapLayout'
 import { isHeld, useBranchDrag } from './useBranchDrag'
 import { useEdgeScroll } from './useEdgeScroll'
 import { useMapGestures } from './useMapGestures'
-import { useMapKeys } from './useMapKeys'
 import { useMapTouches } from './useMapTouches'
 import { usePointer } from './usePointer'
 
 export interface MapSurfaceProps extends PaperMiniMapProps {
   layout: MapLayout
-  map: MapCamera
+  map: CanvasCamera
   frame: Frame
 }
 
@@ -67,7 +67,7 @@ export function MapSurface(props: MapSurfaceProps) {
     const ends = paper.areControlPointsEnabled() ? handles : []
     drag.grips.value = isMovable && nodes ? [...listBoxes(looks, nodes, activeItemId), ...ends] : []
   }, [drag, looks, nodes, handles, activeItemId, isMovable, paper])
-  useMapKeys(view, map)
+  useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null)
   const touches = useMapTouches({
     ...props,

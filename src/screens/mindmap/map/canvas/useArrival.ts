@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { LayoutNode } from '../../../../layout/engine/types'
-import type { MapCamera } from './MapCamera'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { MapLayout } from './MapLayout'
 
 /** From here on the whole of a small map is in view. */
@@ -12,7 +12,7 @@ const OVERVIEW = 0.5
  */
 export function useArrival(
   layout: MapLayout | null,
-  map: MapCamera,
+  map: CanvasCamera,
   target: { id: string } | null,
   activeId: string | null,
 ): void {
@@ -36,6 +36,6 @@ export function useArrival(
   }, [layout, version, map, target])
 }
 
-function goTo(map: MapCamera, { x, y, width, right }: LayoutNode, isAnimated: boolean): void {
+function goTo(map: CanvasCamera, { x, y, width, right }: LayoutNode, isAnimated: boolean): void {
   map.scrollTo(right ? x - width / 2 : x + width / 2, y, isAnimated)
 }

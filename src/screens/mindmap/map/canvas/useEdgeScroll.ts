@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useFrameCallback } from 'react-native-reanimated'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { HeldGrip } from './grips'
-import type { MapCamera } from './MapCamera'
 
 /** From the edge of the view, in pixels. */
 const ZONE = 56
@@ -29,7 +29,7 @@ function goOn(at: number, step: number, least: number, most: number): number {
 }
 
 /** While a branch is held near the edge of the view, the map moves on below it. */
-export function useEdgeScroll(map: MapCamera, held: HeldGrip, isHeld: boolean): void {
+export function useEdgeScroll(map: CanvasCamera, held: HeldGrip, isHeld: boolean): void {
   const { camera, size, bounds } = map
   const { x, y, zoom } = camera
   const { grip, finger, travel, move } = held

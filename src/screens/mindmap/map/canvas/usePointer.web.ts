@@ -1,14 +1,14 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 import type { Point } from '../../../../layout/engine/types'
-import { toMapPoint } from './camera'
-import type { MapCamera } from './MapCamera'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
+import { toMapPoint } from '../../../../ui/canvas/camera'
 import type { MapTouches } from './useMapGestures'
 
 /** A mouse shows what it would press, and that the map can be pulled. */
 export function usePointer(
   view: RefObject<View | null>,
-  { camera, size }: MapCamera,
+  { camera, size }: CanvasCamera,
   { isTouchable }: MapTouches,
 ): void {
   useEffect(() => {

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react'
 import { View } from 'react-native'
 import Svg from 'react-native-svg'
-import type { Frame } from '../canvas/camera'
+import type { Frame } from '../../../../ui/canvas/camera'
 
 interface SheetProps {
   frame: Frame

@@ -1,7 +1,7 @@
 import { cancelAnimation, Easing, makeMutable, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { Events } from '../../../../app/events'
-import type { MapScroller, Point, Size } from '../../../../layout/engine/types'
+import { Events } from '../../app/events'
+import type { MapScroller, Point, Size } from '../../layout/engine/types'
 import { type Camera, type Frame, frameView, getUsed, type Place } from './camera'
 
 export const MIN_ZOOM = 0.05
@@ -24,7 +24,7 @@ const MOST_USED = 0.6
  * Where one stands over a map. It moves on the animation thread; React hears of it when it rests, and
  * then draws the part of the map that is seen ("frame").
  */
-export class MapCamera extends Events implements MapScroller {
+export class CanvasCamera extends Events implements MapScroller {
   readonly camera: Camera = { x: makeMutable(0), y: makeMutable(0), zoom: makeMutable(0.5) }
   readonly size = makeMutable<Size>({ width: 0, height: 0 })
   readonly bounds = makeMutable<MapBounds | null>(null)

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { device } from '../../../platform/device'
-import { lockLandscape, lockPortrait } from '../../../platform/orientation'
+import { device } from '../../platform/device'
+import { lockLandscape, lockPortrait } from '../../platform/orientation'
 
 /** Gives the map the whole screen, which phones turn for it as long as it is on top. */
 export function useFullscreen(isFocused: boolean): [boolean, () => void] {

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
-import type { MapCamera } from './MapCamera'
+import type { CanvasCamera } from './CanvasCamera'
 
 /** In pixels a press. */
 const STEP = 80
@@ -32,7 +32,7 @@ const takeTouch = (): void => {}
 const REST = 150
 
 /** The wheel brings the map nearer where the pointer is; arrows, plus and minus move it too. */
-export function useMapKeys(view: RefObject<View | null>, camera: MapCamera): void {
+export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera): void {
   useEffect(() => {
     const element = view.current as unknown as HTMLElement | null
     if (!element) return

@@ -1,0 +1,48 @@
+import { Gesture, PointerType } from 'react-native-gesture-handler'
+import { useAnimatedReaction } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { type CanvasCamera, MAX_ZOOM, MIN_ZOOM } from './CanvasCamera'
+import { getUsed } from './camera'
+
+/** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
+export const { KEY } = PointerType
+
+/** Another part is drawn at most so often while the finger leaves the last one. */
+const REDRAW = 250
+
+/** Draws the next part of a canvas when the view leaves what is drawn. */
+export function useRedraws({ camera, size, drawn, rest }: CanvasCamera): void {
+  const { x, y, zoom } = camera
+  useAnimatedReaction(
+    () => {
+      const frame = drawn.value
+      const isLeft = frame && getUsed({ x, y, zoom }, size.value, frame) > 1
+      return isLeft ? Math.ceil(Date.now() / REDRAW) : 0
+    },
+    (turn, before) => {
+      if (turn > 0 && turn !== before) scheduleOnRN(rest)
+    },
+  )
+}
+
+/** Two fingers bring a canvas nearer, around the place between them. Both functions run as worklets. */
+export function createPinch(
+  { camera, size, rest }: CanvasCamera,
+  onStart: () => void,
+  onEnd?: () => void,
+) {
+  const { x, y, zoom } = camera
+  return Gesture.Pinch()
+    .onStart(() => onStart())
+    .onChange(({ scaleChange, focalX, focalY }) => {
+      const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * scaleChange))
+      const change = 1 / next - 1 / zoom.value
+      x.value += (focalX - size.value.width / 2) * change
+      y.value += (focalY - size.value.height / 2) * change
+      zoom.value = next
+    })
+    .onEnd(() => {
+      scheduleOnRN(rest)
+      onEnd?.()
+    })
+}
