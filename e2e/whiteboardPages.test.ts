@@ -100,8 +100,6 @@ test('who may only read sees what is said and noted, and reacts to it', async ()
   await ellen.goto(new URL(open('notes'), ellen.url()).href)
   await priya.goto(new URL(open('notes'), priya.url()).href)
   await priya.frameLocator('iframe[title="Notes"]').locator('main').waitFor()
-  // Until its live connection stands.
-  await priya.waitForTimeout(1500)
   await press(ellen, 'Edit notes')
   await priya.getByText('Ellen Marsh is editing').waitFor()
   const editor = ellen.frameLocator('iframe[title="Edit notes"]')

@@ -40,6 +40,7 @@ export type BusEvents = {
   'inbound_message_manager/message': []
   'outbound_message_manager/sync:start': []
   'outbound_message_manager/sync:end': []
+  'pubnub_client/connect': []
   'pubnub_client/message': [InboundMessage]
   'pubnub_client/disconnect': []
 

@@ -17,7 +17,10 @@ export type RetrieveOptions<Type extends EntityType = EntityType> = {
   skipDefaultErrorHandling?: boolean
 }
 
-/** Gives an entity to `success`: the held one, or else the one that the server sends. */
+/**
+ * Gives an entity to `success`: the held one, or else the one that the server sends. Who aborts the
+ * request isn't told that it failed.
+ */
 export function retrieveEntity(
   em: EntityManager,
   options: RetrieveOptions,
@@ -44,6 +47,7 @@ function fetchEntity(
   const { type, id, skipDefaultErrorHandling = false, persistToDbCallback, error } = options
   log('EM: loading entity from server', type, id)
   let handle: RequestHandle | undefined
+  let isGivenUp = false
   let { reloads } = em
   const ask = () => {
     reloads = em.reloads
@@ -62,14 +66,19 @@ function fetchEntity(
     }
     log('API Error: Unable to getEntity', type, id, response.status)
     persistToDbCallback?.()
-    error?.(response)
+    if (!isGivenUp) error?.(response)
   }
   if (!hasRoute(type)) {
     onAnswer({ status: 0, body: null })
     return undefined
   }
   ask()
-  return { abort: () => handle?.abort() }
+  return {
+    abort() {
+      isGivenUp = true
+      handle?.abort()
+    },
+  }
 }
 
 /** Jobs only come with other answers and with messages. */

@@ -8,6 +8,9 @@ import {
 import type { InboundMessage } from './messages'
 import { readInboundMessage } from './readInbound'
 
+/** The channel is listened to: only what is published from now on comes by itself. */
+const CONNECTED = 'PNConnectedCategory'
+
 /** Hands over what the server publishes on this client's own channel. */
 export class PubnubClient {
   readonly channelId: string
@@ -25,7 +28,10 @@ export class PubnubClient {
         const message = readInboundMessage(event.message)
         if (message) announce(message)
       },
-      status: ({ category }) => log('PUBNUB: status', category),
+      status: ({ category }) => {
+        log('PUBNUB: status', category)
+        if (category === CONNECTED) EventBus.trigger('pubnub_client/connect')
+      },
     }
   }
 

@@ -146,6 +146,7 @@ export class Controller {
     apiErrors.handleAPIMessages404Error(this, response)
   readonly onOutboundSyncStart = () => this.updateSyncIndicator(true)
   readonly onOutboundSyncEnd = () => connectivity.settleSyncIndicator(this)
+  readonly onPubnubConnect = () => inbound.onPubnubConnect(this)
   readonly onPubnubMessage = (message: InboundMessage) => inbound.onPubnubMessage(this, message)
   readonly onPubnubDisconnect = () => log('CTRL: pubnub disconnected')
   readonly processInboundMessages = () => inbound.processInboundMessages(this)

@@ -14,6 +14,12 @@ import { settleEntities } from './settling'
 /** A client that is further behind than this starts over from a fresh load. */
 export const MISSING_MESSAGES_LIMIT = 75
 
+/** Between the registration and the first listening, messages go out that nobody hears. */
+export function onPubnubConnect(controller: Controller): void {
+  if (!controller.ignorePubnubMessages && controller.isRegistered)
+    controller.getAndQueueMessages(() => {})
+}
+
 /** Takes a message from the real-time channel. */
 export function onPubnubMessage(controller: Controller, message: InboundMessage): void {
   const { inboundMessageManager } = controller

@@ -92,12 +92,14 @@ export function setupPubnub(controller: Controller, channelId: string): void {
   if (!AppConfig.sync.usePubnub) return
   const { subscribeKey } = AppConfig.pubnub
   controller.pubnubClient = new PubnubClient({ subscribeKey, channelId })
-  controller.pubnubClient.connect()
+  EventBus.on('pubnub_client/connect', controller.onPubnubConnect)
   EventBus.on('pubnub_client/message', controller.onPubnubMessage)
   EventBus.on('pubnub_client/disconnect', controller.onPubnubDisconnect)
+  controller.pubnubClient.connect()
 }
 
 export function cleanupPubnub(controller: Controller): void {
+  EventBus.off('pubnub_client/connect', controller.onPubnubConnect)
   EventBus.off('pubnub_client/message', controller.onPubnubMessage)
   EventBus.off('pubnub_client/disconnect', controller.onPubnubDisconnect)
   controller.pubnubClient?.disconnect()
