@@ -1,9 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import { getPicture } from '../service/pictures/getPicture'
 import { putFinger } from './finger'
-import { TABLET, testGallery } from './harness'
+import { TABLET, testApp, testGallery } from './harness'
 
+const app = testApp()
 const gallery = testGallery('whiteboard')
 
 /** Longer than a sheet takes, and than two presses of a double press lie apart. */
@@ -45,7 +49,7 @@ test('free text is stored when its field is left, but not by "Cancel"', async ()
   await page.mouse.click(200, 500)
   await page.waitForTimeout(SETTLED)
   assert.equal(await find('text').innerText(), 'Harbour Street 5 Y')
-  assert.equal(await page.getByRole('textbox').count(), 0)
+  await page.getByRole('textbox').waitFor({ state: 'detached' })
 })
 
 test('whoever is done with a list loses nothing that is still being written', async () => {
@@ -62,7 +66,7 @@ test('whoever is done with a list loses nothing that is still being written', as
 })
 
 test('notes are swiped through, written, and taken out until their collection is gone', async () => {
-  const { page, find, press, write } = await openWall()
+  const { page, find, press } = await openWall()
   await press('notes', 'Edit')
   const finger = await putFinger(page)
   await finger.press({ x: 270, y: 300 })
@@ -70,7 +74,8 @@ test('notes are swiped through, written, and taken out until their collection is
   await finger.lift()
   await page.waitForTimeout(SETTLED)
   await press('Edit Note')
-  await write('Tap here to enter text...', '!')
+  // The note has the focus, with the cursor at its end.
+  await page.keyboard.type('!')
   await press('Done', 'Remove Note From Collection')
   assert.equal(await find('b').innerText(), 'A band!')
   await press('Remove Note From Collection', 'Remove Note From Collection')
@@ -92,4 +97,36 @@ test('a finger finds the colours at the end of their line', async () => {
   await press('Save')
   const colour = await find('section').evaluate((item) => getComputedStyle(item).backgroundColor)
   assert.equal(colour, 'rgb(153, 236, 232)')
+})
+
+const findPictures = (page: Page) => page.getByRole('button', { name: 'Image', exact: true })
+
+async function putUpPicture(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('menuitem', { name: 'Image' }).tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Pick from gallery...' }).tap()
+  const buffer = getPicture('chair') as Buffer
+  await (await chooser).setFiles({ name: 'chair.png', mimeType: 'image/png', buffer })
+  await page.getByRole('alertdialog', { name: 'Upload failed' }).waitFor()
+}
+
+test('a picture that was put up offline is seen by the others later, unless it is given up', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const ellen = await app.openSignedIn({ path })
+  const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  for (const page of [ellen, priya]) await findPictures(page).waitFor()
+
+  await ellen.context().setOffline(true)
+  await putUpPicture(ellen)
+  assert.deepEqual([await findPictures(ellen).count(), await findPictures(priya).count()], [2, 1])
+  await ellen.context().setOffline(false)
+  await ellen.getByRole('button', { name: 'RETRY' }).tap()
+  await findPictures(priya).nth(1).locator('img').waitFor()
+
+  await ellen.waitForTimeout(SETTLED)
+  await ellen.context().setOffline(true)
+  await putUpPicture(ellen)
+  await ellen.getByRole('button', { name: 'CANCEL' }).tap()
+  await findPictures(ellen).nth(2).waitFor({ state: 'detached' })
 })

@@ -41,8 +41,8 @@ async function download(address: string, signal: AbortSignal): Promise<File> {
 }
 
 export const filePickers: FilePickers = {
-  async pickDocuments() {
-    const { assets } = await getDocumentAsync({ multiple: true })
+  async pickDocuments({ multiple = true } = {}) {
+    const { assets } = await getDocumentAsync({ multiple })
     return (assets ?? []).map(({ mimeType, size, ...document }) => ({
       ...document,
       type: mimeType ?? 'application/octet-stream',

@@ -20,11 +20,13 @@ test('documents stay as they are; photos get what the upload queue reads, and a 
 })
 
 test('each picker opens with its own settings, which the caller may change', async () => {
+  await FilePicker.select('DOCUMENT', { multiple: false })
   const small = { compressImageQuality: 0.7 }
   await FilePicker.select('CAMERA', small)
   await FilePicker.select('IMAGE', { ...small, multiple: false })
   expect(await FilePicker.select('UNSPLASH')).toEqual([])
   expect(openedPickers).toEqual([
+    ['pickDocuments', { multiple: false }],
     ['takePhoto', { cropping: true, freeStyleCropEnabled: true, forceJpg: true, ...small }],
     ['pickPhotos', { multiple: false, forceJpg: true, ...small }],
   ])

@@ -40,7 +40,7 @@ export const FilePicker = {
 async function open(source: FileSource, options: ImageOptions): Promise<PickedFile[]> {
   switch (source) {
     case 'DOCUMENT':
-      return filePickers.pickDocuments()
+      return filePickers.pickDocuments(options)
     case 'CAMERA':
       return (await filePickers.takePhoto({ ...CAMERA, ...options }, getPickerWords())).map(
         convertLocalFile,

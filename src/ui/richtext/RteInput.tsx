@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type Ref, useState } from 'react'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { draftToRte } from '../../text/richText/draftToRte'
 import { rteToDraft } from '../../text/richText/rteToDraft'
@@ -7,6 +7,7 @@ import { RichTextEditor } from './RichTextEditor'
 import { RichTextInput, type RichTextInputProps } from './RichTextInput'
 
 export interface RteInputProps extends Partial<RichTextInputProps> {
+  ref?: Ref<RichTextInput>
   item: ProjectBoardItemModel
   onChange: (text: DraftContent) => void
 }

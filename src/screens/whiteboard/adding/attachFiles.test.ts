@@ -73,6 +73,15 @@ test('a file that fails can be sent again, alone', async () => {
   expect(alerts).toEqual([])
 })
 
+test('an item goes when its only file is given up', async () => {
+  const { attach, end, countSent, item } = start()
+  await attach([pick('a')])
+  await end('a', 500)
+  expect(countSent()).toBe(0)
+  pressAlertButton('CANCEL')
+  expect(item.get('deleted')).toBe(true)
+})
+
 test('a photo of the web is there at once', async () => {
   const { attach, getFiles } = start()
   const urls = { regular: 'https://p/large', thumb: 'https://p/small' }

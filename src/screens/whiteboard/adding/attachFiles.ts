@@ -4,6 +4,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { i18n } from '../../../i18n/i18n'
 import { convertUnsplashToAttachment } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
+import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { showAlert } from '../../../platform/alerts'
@@ -64,6 +65,7 @@ function followUploads(
     addAttachments(item, done.map(toAttachment), entityManager)
     uploadManager.clearUploadBatch(TYPE, item.id, 'PROJECT_BOARD_ITEM')
     if (failed.length > 0) offerRetry(item, failed, surroundings)
+    else dropEmpty(item, entityManager)
   }
   uploadManager.addListener(TYPE, item.id, 'BATCH_DONE', finish)
 }
@@ -88,6 +90,11 @@ function addAttachments(
   entity.trigger('change:version', entity)
 }
 
+/** Nobody could give it a file later. */
+function dropEmpty(item: ProjectBoardItemModel, entityManager: EntityManager): void {
+  if (!item.getCover()) deleteItem(entityManager, item)
+}
+
 function offerRetry(
   item: ProjectBoardItemModel,
   failed: readonly UploadRecord[],
@@ -102,7 +109,11 @@ function offerRetry(
     title: i18n.t('Upload failed'),
     message: i18n.t('Please check your internet connection and try again.'),
     buttons: [
-      { text: i18n.t('CANCEL'), style: 'cancel' },
+      {
+        text: i18n.t('CANCEL'),
+        style: 'cancel',
+        onPress: () => dropEmpty(item, surroundings.entityManager),
+      },
       { text: i18n.t('RETRY'), onPress: retry },
     ],
   })

@@ -1,7 +1,8 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame } from './EditorFrame'
+import { MainInput } from './MainInput'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** A note is written on its own colour. */
@@ -22,7 +23,7 @@ export function BoardItemNoteEditor(props: EditorProps) {
       onDone={done}
       backgroundColor={item.get('stroke')}
     >
-      <RteInput item={item} onChange={setText} placeholder={t('Tap here to enter text...')} />
+      <MainInput item={item} onChange={setText} placeholder={t('Tap here to enter text...')} />
     </EditorFrame>
   )
 }

@@ -1,20 +1,25 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { CustomBackdrop } from '../../../ui/overlay/CustomBackdrop'
 import { PanelSheet } from '../panels/PanelSheet'
+import { SheetHasRisen } from './MainInput'
 
 const STOPS = ['95%']
 
 /** Rises over nearly all of the screen. Only the editor in it closes it. */
-export const EditorSheet = ({ isOpen, children }: { isOpen: boolean; children: ReactNode }) => (
-  <PanelSheet
-    isOpen={isOpen}
-    stops={STOPS}
-    width="window"
-    hasHandle={false}
-    isDraggable={false}
-    backdrop={CustomBackdrop}
-    isModal
-  >
-    {children}
-  </PanelSheet>
-)
+export function EditorSheet({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const [hasRisen, setHasRisen] = useState(false)
+  return (
+    <PanelSheet
+      isOpen={isOpen}
+      stops={STOPS}
+      width="window"
+      hasHandle={false}
+      isDraggable={false}
+      backdrop={CustomBackdrop}
+      isModal
+      onRest={(stop) => setHasRisen(stop >= 0)}
+    >
+      <SheetHasRisen value={hasRisen}>{children}</SheetHasRisen>
+    </PanelSheet>
+  )
+}

@@ -1,6 +1,7 @@
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame } from './EditorFrame'
+import { MainInput } from './MainInput'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** The words on a card or a flowchart. The document that a card stands for keeps its name. */
@@ -14,7 +15,7 @@ export function NameEditor({ title, ...props }: EditorProps & { title: string })
   })
   return (
     <EditorFrame title={title} onClose={cancel} onDone={done}>
-      <RteInput item={item} onChange={setText} />
+      <MainInput item={item} onChange={setText} />
     </EditorFrame>
   )
 }

@@ -2,8 +2,9 @@ import { useRef } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame } from './EditorFrame'
+import { MainInput } from './MainInput'
 import { type EditorProps, useEditing } from './useEditing'
 
 /** Free text. Whoever leaves the field has done with it, except for the buttons above. */
@@ -33,7 +34,7 @@ export function TextEditor(props: EditorProps) {
   return (
     <View onFocus={follow} style={{ flex: 1 }}>
       <EditorFrame title={t('Text')} closeLabel={t('Cancel')} onClose={cancel} onDone={done}>
-        <RteInput item={item} onChange={setText} onEndEditing={endEditing} />
+        <MainInput item={item} onChange={setText} onEndEditing={endEditing} />
       </EditorFrame>
     </View>
   )

@@ -5,14 +5,14 @@ import {
   type BottomSheetProps,
 } from '../../../ui/kit/BottomSheet'
 
-interface PanelSheetProps extends Omit<BottomSheetProps, 'ref' | 'onRest' | 'initialStop'> {
+interface PanelSheetProps extends Omit<BottomSheetProps, 'ref' | 'initialStop'> {
   isOpen: boolean
   /** The user has taken it away. */
   onClose?: () => void
 }
 
 /** A sheet that follows its owner. It keeps what it shows until it has gone down. */
-export function PanelSheet({ isOpen, onClose, children, ...rest }: PanelSheetProps) {
+export function PanelSheet({ isOpen, onClose, onRest, children, ...rest }: PanelSheetProps) {
   const sheet = useRef<BottomSheetHandle>(null)
   const latest = useRef(isOpen)
   const shown = useRef<ReactNode>(null)
@@ -27,6 +27,7 @@ export function PanelSheet({ isOpen, onClose, children, ...rest }: PanelSheetPro
   }, [isOpen])
   const follow = (stop: number) => {
     setIsDown(stop < 0)
+    onRest?.(stop)
     if (stop < 0 && latest.current) onClose?.()
   }
   return (
