@@ -6,6 +6,7 @@ import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
+import { putFinger } from './finger'
 import { startApp, TABLET, testApp } from './harness'
 
 const WINDOW = documentId('window')
@@ -108,4 +109,59 @@ test('who may only read sees what is said and noted, and reacts to it', async ()
   await priya.frameLocator('iframe[title="Notes"]').getByText('40 watts').waitFor()
   await priya.getByText('Ellen Marsh is editing').waitFor({ state: 'detached' })
   assert.equal(await priya.getByRole('button', { name: 'Edit notes' }).count(), 0)
+})
+
+test('on the whiteboard itself, who may only read moves, adds and changes nothing but likes', async () => {
+  const path = `/whiteboards/${WINDOW}`
+  const ellen = await app.openSignedIn({ path, ...TABLET })
+  const priya = await app.openSignedIn({ path, login: secondLogin, ...TABLET })
+  const find = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
+  const settle = () => priya.waitForTimeout(700)
+  const refuse = async () => {
+    await priya.getByRole('alertdialog', { name: 'Sorry' }).waitFor()
+    await press(priya, 'OK')
+    await priya.getByRole('alertdialog').waitFor({ state: 'detached' })
+    await settle()
+  }
+  const CHAIR = 'The reading chair'
+  await Promise.all([ellen, priya].map((page) => find(page, CHAIR).waitFor()))
+  await priya.getByText('You will not be able to make any changes.').waitFor()
+  await settle()
+  const readBoard = (page: Page) =>
+    page.locator('[role="button"][aria-pressed]').evaluateAll((items) =>
+      items.map((item) => {
+        const { x, y, width, height } = item.getBoundingClientRect()
+        return [item.getAttribute('aria-label'), ...[x, y, width, height].map(Math.round)].join()
+      }),
+    )
+  const before = await readBoard(ellen)
+
+  const finger = await putFinger(priya)
+  const box = (await find(priya, CHAIR).boundingBox()) ?? assert.fail()
+  const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  await finger.hold(middle)
+  await finger.move({ x: middle.x + 60, y: middle.y + 150 })
+  await finger.lift()
+  await settle()
+
+  await find(priya, CHAIR).focus()
+  await priya.keyboard.press('Enter')
+  const bar = priya.getByRole('toolbar', { name: 'Item' })
+  await bar.waitFor()
+  await settle()
+  for (const name of ['Style', 'Edit', 'Pin', 'Lock', 'Delete']) {
+    await bar.getByRole('button', { name }).click()
+    await refuse()
+  }
+  await bar.getByRole('button', { name: 'Like' }).click()
+  await find(ellen, 'Likes: 1').waitFor()
+  await priya.keyboard.press('Escape')
+  await settle()
+  await press(priya, 'Add')
+  await settle()
+  await priya.getByRole('menuitem', { name: 'Note' }).click()
+  await refuse()
+
+  await ellen.waitForTimeout(1500)
+  assert.deepEqual(await readBoard(ellen), before)
 })

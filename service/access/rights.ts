@@ -151,7 +151,10 @@ const isAllOf = (record: EntityRecord, patch: Patch, name: string, userId: strin
   findElements(record, patch).every((element) => element[name] === userId)
 
 /** The elements of a list that the patch is about, found as it will find them. */
-function findElements(record: EntityRecord, { path, _p0 }: Patch): Record<string, unknown>[] {
+export function findElements(
+  record: EntityRecord,
+  { path, _p0 }: Patch,
+): Record<string, unknown>[] {
   const list = record[path.split('/')[1] ?? '']
   if (!Array.isArray(list)) return []
   const { matchObject, matchValue } = _p0 ?? {}

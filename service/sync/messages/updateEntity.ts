@@ -1,6 +1,7 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
 import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
+import { keepOthersReactions } from '../../access/reactions'
 import { mayCreate, mayPatch } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
@@ -44,17 +45,18 @@ export function updateFromMessage(
   author: Author,
 ): void {
   const { store } = context
-  const { type, patches } = data
+  const { type, patches: given } = data
   if (!isEntityType(type)) throw badRequest('"type" has to be an entity type.')
-  if (!Array.isArray(patches) || !patches.every(isPatch)) {
+  if (!Array.isArray(given) || !given.every(isPatch)) {
     throw badRequest('"patches" has to be a list of patches.')
   }
   const id = readText(data, 'id')
   // What someone else deleted in the meantime is gone; there is nothing left to change or refuse.
   const held: EntityRecord | undefined = store.get(type, id)
-  if (held && isGone(store, type, held) && !patches.some(restores)) return
+  if (held && isGone(store, type, held) && !given.some(restores)) return
   const record: EntityRecord = findReadable(context, type, id, author.userId)
-  if (!patches.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
+  if (!given.every((patch) => mayChange(context, type, record, patch, author))) throw denied()
+  const patches = keepOthersReactions(record, given, author.userId)
   const after = { ...record }
   checkShape(type, after, applyPatchesToRecord(after, patches))
   checkMove(context, type, record, after, author)
