@@ -5,6 +5,7 @@ import { measureCalendar } from './calendar'
 import { measureColdStart } from './coldStart'
 import { measureMaps } from './maps'
 import { measureSearch } from './search'
+import { measureWhiteboards } from './whiteboards'
 
 export type Print = (name: string, value: string) => void
 
@@ -13,6 +14,7 @@ const subjects: Record<string, (folder: string, print: Print) => Promise<void>> 
   calendar: measureCalendar,
   search: measureSearch,
   maps: measureMaps,
+  whiteboards: measureWhiteboards,
 }
 
 async function main([only]: string[]): Promise<void> {

@@ -3,10 +3,20 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
+import {
+  addLargeWhiteboard,
+  getLargeWhiteboardName,
+  getMiddleItem,
+} from '../service/testing/addLargeWhiteboard'
+import { createCanvasMoves } from './canvasMoves'
 import { putFinger, type Spot } from './finger'
 import { PHONE, startApp, TABLET, testApp } from './harness'
+import { waitUntilQuiet } from './quiet'
+import { countDrawnParts, watchRedraws } from './redraws'
 
-const app = testApp(startApp)
+const COUNT = 1000
+
+const app = testApp(() => startApp({ addData: (context) => addLargeWhiteboard(context, COUNT) }))
 
 const path = `/whiteboards/${documentId('window')}`
 const findItem = (page: Page, name: string) =>
@@ -73,6 +83,60 @@ test('two people move, stack and take what stands on one board', async () => {
   assert.equal(boards[0]?.filter((item) => item.startsWith('One warm lamp')).length, 1)
   const stands = await findMiddle(second, 'The reading chair')
   assert.ok(Math.abs(stands.x - chair.x) < 3 && Math.abs(stands.y - 640) < 3, 'it lies elsewhere')
+})
+
+/** Notes where an item is seen in each frame from now on. */
+const followItem = (page: Page, name: string) =>
+  findItem(page, name).evaluateHandle((item) => {
+    const places: number[] = []
+    const note = () => {
+      places.push(Math.round(item.getBoundingClientRect().x))
+      requestAnimationFrame(note)
+    }
+    note()
+    return places
+  })
+
+test('what somebody else moves glides to its place, unless that is unwanted', async () => {
+  const name = 'One warm lamp, on until midnight'
+  const still = await app.openSignedIn({ ...TABLET, path, reducedMotion: 'reduce' })
+  const [first, second] = await openTwice()
+  await findItem(still, name).waitFor()
+  await first.waitForTimeout(1000)
+  const finger = await putFinger(first)
+  const from = await findMiddle(first, name)
+  await finger.hold(from)
+  await finger.move({ x: 430, y: 465 })
+  const pages = [first, second, still]
+  const places = await Promise.all(pages.map((page) => followItem(page, name)))
+  await finger.lift()
+  await first.waitForTimeout(2000)
+  const seen = await Promise.all(places.map((each) => each.evaluate((all) => new Set(all).size)))
+  assert.equal(seen[0], 1, 'it moves again under who dropped it')
+  assert.ok((seen[1] ?? 0) > 2, 'it jumps')
+  assert.equal(seen[2], 2, 'it moves for who wants no motion')
+})
+
+// How long all this takes: npm run bench:browser whiteboards
+test('nothing of a large whiteboard is drawn under fingers', async () => {
+  const page = await app.openSignedIn(PHONE)
+  await watchRedraws(page.context())
+  const board = `/whiteboards/${documentId(getLargeWhiteboardName(COUNT))}`
+  await page.goto(new URL(board, page.url()).href)
+  const name = getMiddleItem(COUNT)
+  await findItem(page, name).waitFor()
+  await waitUntilQuiet(page)
+  const sheet = findItem(page, name).locator('..')
+  assert.ok((await countDrawnParts(sheet)) > COUNT / 4, 'it never fills')
+  const findStart = () => findMiddle(page, name)
+  const moves = await createCanvasMoves(page, { panAt: 400, findItem: findStart, isHeld: true })
+  for (const [kind, move] of Object.entries(moves)) {
+    await move.begin()
+    await countDrawnParts(sheet)
+    await move.go()
+    assert.equal(await countDrawnParts(sheet), 0, `a ${kind}`)
+    await move.end()
+  }
 })
 
 test('a swipe over an item moves the board, and the keyboard reaches what stands on it', async () => {

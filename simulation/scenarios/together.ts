@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict'
+import { secondLogin } from '../../service/demoLogin'
+import { SharedDocuments } from '../SharedDocuments'
 import type { SimulatedClient } from '../SimulatedClient'
 import { REAL_TIME } from '../SimulatedNetwork'
 import type { Scenarios } from './team'
 import {
   add,
+  change,
   expectEverywhere,
   findTask,
   getBoardId,
@@ -117,6 +120,31 @@ export const together: Scenarios = {
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
     await restart(world, priya)
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  },
+
+  'who is invited to a board before a task comes there still follows the task': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const tablet = await world.addClient('Tablet')
+    tablet.start()
+    const followers = [{ userId: getUserId(priya) }]
+    change(ellen, 'Oak', 'followers', followers)
+    const userId = getUserId(ellen)
+    const members = [{ _id: ellen.newId(), userId, permissionGroup: 'ADMIN' }]
+    const attributes = { type: 'NORMAL', name: 'Winter', ownerUserId: userId, members }
+    const board = ellen.entityManager?.addEntity({ entityType: 'PROJECT', attributes })
+    assert.ok(board)
+    await settle(world)
+    const oak = findTask(ellen, 'Oak')
+    ellen.setNetwork(false)
+    new SharedDocuments(secondLogin.email).invite(tablet, 'PROJECT', board.id, 'DEFAULT')
+    await settle(world)
+    change(ellen, 'Oak', 'projectId', board.id)
+    ellen.setNetwork(true)
+    await settle(world)
+    for (const client of world.clients) {
+      const task = client.entityManager?.getCollection('TASK').get(oak.id)
+      assert.deepEqual(task?.get('followers'), followers, client.name)
+    }
   },
 
   'what others change while a board is being fetched is on the screen in the end': async (

@@ -199,9 +199,9 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return this.getParent(entityManager)?.getType() === Types.SECTION
   }
 
-  /** Where the section that holds the item lies; the origin of the canvas for any other item. */
+  /** Where the section lies in which the item is seen; the origin of the canvas for any other item. */
   getSectionPosition(entityManager: EntityManager): Point {
-    const parent = this.getParent(entityManager)
+    const parent = geometry.getShownItem(this, entityManager).getParent(entityManager)
     return parent?.getType() === Types.SECTION ? parent.getPosition() : { x: 0, y: 0 }
   }
 
@@ -223,8 +223,9 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
     return geometry.getBounds(this, entityManager)
   }
 
+  /** Of what is seen of it on the canvas. */
   getCenter(entityManager: EntityManager): Point {
-    return geometry.getCenter(this.getBounds(entityManager))
+    return geometry.getCenter(geometry.getShownItem(this, entityManager).getBounds(entityManager))
   }
 
   setDimensions(

@@ -3,13 +3,14 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
 import type { CanvasNode } from './createLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import { getCenter } from './whiteboardGeometry'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
 
 /** What happens to an item that is let go. */
 export type Drop =
   /** Sections keep off other items. */
   | { kind: 'refuse' }
-  /** Two single items become a collection. */
+  /** Two single items become a collection, with its middle where the lower one has it. */
   | { kind: 'collect'; type: ProjectBoardItemType; position: Point; on: ProjectBoardItemModel }
   | { kind: 'move'; position: Point; parentId: string | null }
 
@@ -55,7 +56,7 @@ export function findDrop(
   }
   if (!target) return { kind: 'move', position: { x, y }, parentId: null }
   const type = getCollectionType(model, target.model)
-  if (type) return { kind: 'collect', type, position: target.model.getPosition(), on: target.model }
+  if (type) return { kind: 'collect', type, position: getCenter(target), on: target.model }
   return { kind: 'move', position: { x: x - target.x, y: y - target.y }, parentId: target.id }
 }
 

@@ -62,6 +62,9 @@ describe('an arrow', () => {
     section: { type: 'section', ...at(200, 0), width: 300, height: 300 },
     inside: { ...size, ...at(100, 5), parentId: 'section' },
     lost: { ...size, ...at(100, 5), parentId: 'elsewhere' },
+    notes: { group: true, ...size, ...at(300, 5) },
+    taken: { ...size, ...at(0, 900), parentId: 'notes' },
+    other: { ...size, ...at(0, 700), parentId: 'notes' },
   }
 
   test.each([
@@ -70,6 +73,8 @@ describe('an arrow', () => {
     ['left', 'below', [40, 50, 20, 150]],
     ['left', 'inside', [100, 17.5, 200, 20]],
     ['left', 'lost', [90, 17.5, 20, 20]],
+    ['left', 'taken', [100, 17.5, 200, 20]],
+    ['other', 'taken', [350, 30, 0, 0]],
     ['right', 'missing', [0, 0, 300, 30]],
     ['left', { x: 50, y: 100 }, [40, 50, 20, 50]],
     [{ x: 10, y: 10 }, { x: 10, y: 50 }, [0, 10, 20, 40]],

@@ -17,7 +17,7 @@ import type {
 type ArrowBoxes = Map<string, Bounds | null>
 
 /** An end of an arrow: a point, or the centre of an item's box. */
-type ArrowEnd = { point: Point; box?: Bounds }
+type ArrowEnd = { point: Point; box?: Bounds; item?: ProjectBoardItemModel }
 
 const COLLECTIONS: ReadonlySet<ProjectBoardItemType> = new Set([
   'image',
@@ -44,6 +44,15 @@ export const getCenter = ({ x, y, width, height }: Bounds): Point => ({
   x: x + width / 2,
   y: y + height / 2,
 })
+
+/** What is seen of an item on the canvas: what lies in a collection or a list has no place of its own. */
+export function getShownItem(
+  item: ProjectBoardItemModel,
+  em: EntityManager,
+): ProjectBoardItemModel {
+  const parent = item.getParent(em)
+  return parent && parent.getType() !== 'section' ? parent : item
+}
 
 /** Moves the top left corner of the box, which isn't where the position of a drawing is. */
 export function setPosition(
@@ -89,6 +98,9 @@ function getTiedBounds(
   // An arrow that lacks one end stays beside the other.
   const start = getEnd(nodes.start || nodes.end, em, arrows)
   const end = getEnd(nodes.end || nodes.start, em, arrows)
+  const isHidden = start.item !== undefined && start.item === end.item && nodes.start !== nodes.end
+  // Both ends lie in one collection.
+  if (isHidden && nodes.start && nodes.end) return { ...start.point, width: 0, height: 0 }
   const from = getSidePoint(start, end.point)
   const to = getSidePoint(end, from)
   const bounds = getArrowResizedRect(getArrowRect(from, to))
@@ -103,14 +115,15 @@ function getEnd(
 ): ArrowEnd {
   const origin = { x: 0, y: 0 }
   if (typeof node !== 'string') return { point: node ?? origin }
-  const item = em.getCollection('PROJECT_BOARD_ITEM').get(node)
+  const tied = em.getCollection('PROJECT_BOARD_ITEM').get(node)
   const known = arrows.get(node)
   // Arrows that are tied in a circle lie nowhere, as a missing item does.
-  if (!item || known === null) return { point: origin }
+  if (!tied || known === null) return { point: origin }
+  const item = getShownItem(tied, em)
   const box = known ?? getBounds(item, em, arrows)
   const centre = getCenter(box)
   const section = item.getSectionPosition(em)
-  return { point: { x: centre.x + section.x, y: centre.y + section.y }, box }
+  return { point: { x: centre.x + section.x, y: centre.y + section.y }, box, item }
 }
 
 const getSidePoint = ({ point, box }: ArrowEnd, target: Point): Point =>

@@ -5,6 +5,7 @@ import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
+import { markUnsettled } from '../settling'
 import {
   processContentChanged,
   processTaskOrGroupParentChanged,
@@ -57,6 +58,8 @@ export function onChangeTaskProjectId(controller: Controller, task: TaskModel): 
   const isMember = ({ userId }: Person) => members.has(userId)
   const { assigned, followers } = task.attributes
   if (assigned.every(isMember) && followers.every(isMember)) return
+  // A move of the user's own is put in order later: by then others may have invited those people.
+  if (task.previous('version') === task.getVersion()) markUnsettled(controller, task)
   const builder = new PatchBuilder<TaskAttributes>()
     .update('assigned', assigned.filter(isMember))
     .update('followers', followers.filter(isMember))

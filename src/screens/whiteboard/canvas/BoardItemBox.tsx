@@ -6,6 +6,7 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { pressByKeys } from '../../../ui/canvas/pressByKeys'
+import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
 import { ResizeButton } from './ResizeButton'
 import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
@@ -16,11 +17,13 @@ interface BoardItemBoxProps {
   zoom: SharedValue<number>
   /** What moves or stretches it while a finger holds it. */
   held?: AnimatedStyle<ViewStyle>
+  /** Whether it is seen on its way to this place. */
+  glides: boolean
 }
 
 /** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
 export const BoardItemBox = memo(
-  ({ node, zoom, held }: BoardItemBoxProps) => {
+  ({ node, zoom, held, glides }: BoardItemBoxProps) => {
     const { t } = useTranslation()
     const { selection } = useWhiteboardContext()
     const { id, model, x, y, width, height } = node
@@ -32,7 +35,11 @@ export const BoardItemBox = memo(
         role={isSelectable ? 'button' : undefined}
         aria-label={model.getName() || model.getFriendlyTypeName(t)}
         aria-pressed={isSelectable ? isSelected : undefined}
-        style={[styles.box, { left: x, top: y, width, height }, held ?? AT_REST]}
+        style={[
+          styles.box,
+          { left: x, top: y, width, height },
+          held ?? (glides ? styles.gliding : AT_REST),
+        ]}
         {...(isSelectable && pressByKeys(() => selection.select(id)))}
       >
         <BoardItemFactory node={node} />
@@ -49,6 +56,11 @@ const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
 
 const styles = StyleSheet.create({
   box: { position: 'absolute' },
+  gliding: {
+    ...AT_REST,
+    transitionProperty: ['left', 'top'],
+    transitionDuration: theme.durations.page,
+  } as ViewStyle,
   frame: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -13,6 +13,7 @@ import { nextTurn } from '../../../platform/turn'
 export class BoardLayout extends Events {
   nodes: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
+  private glidingIds = new Set<string>()
   private isHeld = false
   private isDue = false
   private isClosed = false
@@ -50,9 +51,14 @@ export class BoardLayout extends Events {
 
   readonly isBusy = (): boolean => this.isHeld
 
-  /** Takes in at once what has changed. */
-  refresh(): void {
-    this.layOut()
+  /** Takes in at once what has changed. What was dropped here lies at its place already. */
+  refresh(dropped: CanvasNode): void {
+    this.layOut(dropped)
+  }
+
+  /** Whether the latest changes only put it elsewhere, so that it is seen on its way. */
+  isGliding(id: string): boolean {
+    return this.glidingIds.has(id)
   }
 
   /** Changes that come together bring one layout. */
@@ -64,8 +70,15 @@ export class BoardLayout extends Events {
     })
   }
 
-  private layOut(): void {
+  private layOut(dropped?: CanvasNode): void {
     this.isDue = false
+    this.glidingIds = new Set()
+    const droppedIds = dropped ? [dropped, ...dropped.children].map(({ id }) => id) : []
+    const glides = ({ id, model, width, height }: CanvasNode, known: CanvasNode): boolean => {
+      // Arrows follow what was dropped.
+      if (droppedIds.includes(id) || (dropped && model.getType() === 'arrow')) return false
+      return width === known.width && height === known.height
+    }
     const { entityManager, boardId, byId: before } = this
     const items = entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(boardId)
     this.byId = new Map()
@@ -79,6 +92,7 @@ export class BoardLayout extends Events {
         isNodeEqual(known, node) &&
         children.every((child, index) => child === known.children[index])
       const kept = isSame ? known : { ...node, children }
+      if (known && !isSame && glides(node, known)) this.glidingIds.add(node.id)
       this.byId.set(node.id, kept)
       return kept
     }

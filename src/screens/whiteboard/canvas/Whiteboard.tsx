@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
 import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useAnimatedStyle } from 'react-native-reanimated'
+import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated'
 import type { Events } from '../../../app/events'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -109,16 +110,15 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),
     [held],
   )
-  const shown = useMemo(
-    () =>
-      frame
-        ? boxes.filter(
-            (node) => isInFrame(node, frame) || heldIds.has(node.id) || node.id === selectedId,
-          )
-        : [],
-    [boxes, frame, heldIds, selectedId],
+  const isKept = useCallback(
+    ({ id }: CanvasNode) => heldIds.has(id) || id === selectedId,
+    [heldIds, selectedId],
   )
-  const count = useFilling(shown.length, layout.isBusy)
+  const near = useMemo(
+    () => (frame ? boxes.filter((node) => isInFrame(node, frame) || isKept(node)) : []),
+    [boxes, frame, isKept],
+  )
+  const shown = useFilling(near, frame, isKept, layout.isBusy)
   useEffect(() => {
     drag.grips.value = isEditable ? listBoardGrips(shown, selectedId) : []
   }, [drag, shown, selectedId, isEditable])
@@ -140,10 +140,15 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     if (held?.isCorner) return id === held.node.id ? stretched : undefined
     return heldIds.has(id) ? moved : undefined
   }
-  const isKept = (id: string) => heldIds.has(id) || id === selectedId
-  const filled = shown.filter((node, index) => index < count || isKept(node.id))
-  return filled.map((node) => (
-    <BoardItemBox key={node.id} node={node} zoom={map.camera.zoom} held={getHeldStyle(node.id)} />
+  const isStill = useReducedMotion()
+  return shown.map((node) => (
+    <BoardItemBox
+      key={node.id}
+      node={node}
+      zoom={map.camera.zoom}
+      held={getHeldStyle(node.id)}
+      glides={!isStill && layout.isGliding(node.id)}
+    />
   ))
 }
 

@@ -63,7 +63,7 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
         model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
       } else drop(shift(node, by))
       // Else it would be seen at its old place first.
-      layout.refresh()
+      layout.refresh(node)
     },
   }
 }
