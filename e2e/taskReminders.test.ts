@@ -105,9 +105,10 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   await press(page, 'DONE')
   const row = page.getByRole('button', { name: / at \d\d:\d\d [ap]m$/ }).first()
   await row.waitFor()
-  const made = await readChanges()
+  // Where now is a time that can be chosen, it has come already, and is marked so.
+  const made = (await readChanges()).flatMap(({ attributes }) => attributes ?? [])
   assert.equal(made.length, 1)
-  const { _id: id, notes } = (made[0]?.attributes ?? {}) as { _id: string; notes: string }
+  const { _id: id, notes } = made[0] as { _id: string; notes: string }
   assert.equal(notes, ' Green or blue? ')
 
   const now = { date: new Date().toISOString(), hasTime: true }
