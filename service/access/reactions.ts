@@ -22,6 +22,12 @@ export function keepOthersReactions(
   })
 }
 
+/** What the writer, whose list lacked something, has to be told. */
+export const findAmended = (given: readonly Patch[], kept: readonly Patch[]): Patch[] =>
+  kept.filter(
+    (patch) => isOfComment(patch) && !given.some(({ value }) => isEqual(value, patch.value)),
+  )
+
 const isOfComment = ({ path }: Patch) => path === '/comments/_p0/reactions'
 
 const merge = (record: EntityRecord, patch: Patch, userId: string): Patch[] =>

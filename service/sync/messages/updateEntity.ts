@@ -1,7 +1,7 @@
 import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes'
 import { applyPatchesToRecord, isPatch, type Patch } from '../../../src/entities/patchEngine'
 import { isBlockedIn } from '../../access/blocked'
-import { keepOthersReactions } from '../../access/reactions'
+import { findAmended, keepOthersReactions } from '../../access/reactions'
 import { mayCreate, mayPatch } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import { mayPatchUser } from '../../access/userRights'
@@ -11,7 +11,7 @@ import { checkShape } from '../../entities/shapes'
 import { badRequest, denied } from '../../http/answers'
 import type { Store } from '../../store/Store'
 import { updateEntity } from '../changes'
-import type { Author } from '../publish'
+import { type Author, service } from '../publish'
 import { findReadable, isGone, readText } from '../read'
 import { withholdFiles } from './blocked'
 import { checkLinks } from './links'
@@ -68,6 +68,8 @@ export function updateFromMessage(
   }
   if (type === 'DISCUSSION_MESSAGE' && !after.deleted && isKeptBack(store, record, author)) return
   updateEntity(context, type, record._id, patches, author)
+  const amended = findAmended(given, patches)
+  if (amended.length > 0) updateEntity(context, type, record._id, amended, service())
 }
 
 /** A blocked person can't speak through what the other one has already got from them. */
