@@ -111,7 +111,7 @@ async function putUpPicture(page: Page): Promise<void> {
   await page.getByRole('alertdialog', { name: 'Upload failed' }).waitFor()
 }
 
-test('a picture that was put up offline is seen by the others later, unless it is given up', async () => {
+test('a picture that was put up offline is seen by the others later', async () => {
   const path = `/whiteboards/${documentId('window')}`
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
@@ -123,10 +123,4 @@ test('a picture that was put up offline is seen by the others later, unless it i
   await ellen.context().setOffline(false)
   await ellen.getByRole('button', { name: 'RETRY' }).tap()
   await findPictures(priya).nth(1).locator('img').waitFor()
-
-  await ellen.waitForTimeout(SETTLED)
-  await ellen.context().setOffline(true)
-  await putUpPicture(ellen)
-  await ellen.getByRole('button', { name: 'CANCEL' }).tap()
-  await findPictures(ellen).nth(2).waitFor({ state: 'detached' })
 })

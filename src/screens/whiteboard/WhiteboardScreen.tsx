@@ -16,6 +16,7 @@ import { SvgIcon } from '../../ui/icons/SvgIcon'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { IconButton } from '../../ui/kit/IconButton'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { useFullscreen } from '../../ui/page/useFullscreen'
@@ -30,12 +31,12 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const entityManager = useEntityManager()
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
-  const [isLoading, load] = useLoadedBoard(itemId)
+  const [state, load] = useLoadedBoard(itemId)
   const isFocused = useIsFocused(navigation)
   const [isFull, toggleFull] = useFullscreen(isFocused)
-  const isHeld = board !== null && holdsItems(itemId, entityManager)
-  if (!board || (isLoading && !isHeld)) {
-    return <MissingPlace isLoading={isLoading} onRetry={load} />
+  // One that has never come isn't an empty one.
+  if (!board || (state !== 'ready' && !holdsItems(itemId, entityManager))) {
+    return <MissingPlace isLoading={state === 'loading'} onRetry={load} />
   }
   const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
@@ -84,24 +85,32 @@ const holdsItems = (id: string, entityManager: EntityManager): boolean =>
   entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded === true ||
   entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(id).models.length > 0
 
+type LoadState = 'loading' | 'ready' | 'failed'
+
 /** Asks the service for the board at each opening, and notes that it was opened. */
-function useLoadedBoard(id: string): [isLoading: boolean, load: () => void] {
+function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
   const entityManager = useEntityManager()
-  const [isLoading, setIsLoading] = useState(true)
+  const [state, setState] = useState<LoadState>('loading')
+  const load = () => setState('loading')
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, id), [])
   useEffect(() => {
-    if (!isLoading) return
+    if (state !== 'loading') return
     const request = new AbortController()
-    const end = () => request.signal.aborted || setIsLoading(false)
+    const end = (next: LoadState) => request.signal.aborted || setState(next)
     const options = { type: 'PROJECT_BOARD', id, force: true, signal: request.signal } as const
     entityManager
       .retrieveEntityAsync(options)
       .then((board) => entityManager.setProjectBoardLoaded(board, true))
-      .then(end, end)
+      .then(
+        () => end('ready'),
+        // What the device holds is shown, and stays even when its last item is deleted.
+        () => end(holdsItems(id, entityManager) ? 'ready' : 'failed'),
+      )
     return () => request.abort()
-  }, [id, entityManager, isLoading])
-  return [isLoading, () => setIsLoading(true)]
+  }, [id, entityManager, state])
+  useWhenOnline(() => state === 'failed' && load())
+  return [state, load]
 }
 
 function noteOpening(entityManager: EntityManager, id: string): void {

@@ -1,5 +1,6 @@
-import { useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { EventBus } from '../../app/eventBus'
+import type { EntityManager } from '../../entities/EntityManager'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -7,11 +8,15 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 
 interface OpenItem {
   /** What was shown stays when it has gone, until the screen is left. */
   item: ProjectBoardItemModel | undefined
   board: ProjectBoardModel | undefined
+  /** What the device lacks of the two is on its way. */
+  isLoading: boolean
+  load: () => void
 }
 
 /** Follows an item for a screen of its own, which closes when the item goes. */
@@ -31,5 +36,23 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
   // The rights are read when they are needed.
   useForceRender(board, 'change:permissions change:members')
   useLeaveGone(!held && item !== undefined, navigation, () => navigation.leave())
-  return { item, board }
+  const [isLoading, setIsLoading] = useState(true)
+  const load = () => setIsLoading(true)
+  useWhenOnline(load)
+  useEffect(() => {
+    if (!isLoading) return
+    const request = new AbortController()
+    const end = () => request.signal.aborted || setIsLoading(false)
+    loadItem(id, store, request.signal).then(end, end)
+    return () => request.abort()
+  }, [id, store, isLoading])
+  return { item, board, isLoading, load }
+}
+
+/** A notification may lead to a whiteboard that the device has never opened. */
+async function loadItem(id: string, store: EntityManager, signal: AbortSignal): Promise<void> {
+  const options = { signal, skipDefaultErrorHandling: true }
+  const item = await store.retrieveEntityAsync({ type: 'PROJECT_BOARD_ITEM', id, ...options })
+  const boardId = item.getProjectBoardId()
+  await store.retrieveEntityAsync({ type: 'PROJECT_BOARD', id: boardId, ...options })
 }

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
+import type { Api } from '../../api/Api'
+import type { Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import type { PermissionMap } from '../../entities/Permissions'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
@@ -8,6 +11,7 @@ import { KitProvider } from '../../ui/kit/KitProvider'
 import { NewWhiteboardScreen } from './newWhiteboard/NewWhiteboardScreen'
 import { WhiteboardMemberScreen } from './settings/WhiteboardMemberScreen'
 import { WhiteboardSettings } from './settings/WhiteboardSettings'
+import { WhiteboardScreen } from './WhiteboardScreen'
 
 // The icon font loads at its own pace.
 jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
@@ -22,6 +26,7 @@ const navigation = {
   leave: jest.fn(),
   isFocused: () => true,
   onFocus: () => () => {},
+  onBlur: () => () => {},
 }
 
 beforeEach(() => {
@@ -91,6 +96,23 @@ test('a new whiteboard needs a name, and belongs to whoever makes it', () => {
     expect.objectContaining({ routeName: 'Whiteboard', params: { itemId } }),
   )
   expect(client.get('PROJECT_BOARD', itemId).hasDeletePermission()).toBe(true)
+})
+
+test('a whiteboard that has never come is no empty one: it is asked for again', async () => {
+  const answers: Done[] = []
+  const getEntity = (_: object, done: Done) => {
+    answers.push(done)
+    return { abort() {} }
+  }
+  client.em.getAPI = () => ({ getEntity }) as unknown as Api
+  const fail = () => act(async () => answers.at(-1)?.({ status: 0, body: null }))
+  open(WhiteboardScreen, { itemId: 'wall' })
+  await fail()
+  press('Try again')
+  expect(screen.queryByText('Not Found')).toBeNull()
+  await fail()
+  act(() => EventBus.trigger('app:network', 'online'))
+  expect(answers).toHaveLength(3)
 })
 
 describe('settings', () => {

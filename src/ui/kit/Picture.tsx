@@ -10,6 +10,7 @@ import {
 import Animated from 'react-native-reanimated'
 import { type IconSource, KitIcon } from './KitIcon'
 import { radius } from './tokens'
+import { useImageAttempt } from './useImageAttempt'
 import { useTheme } from './useTheme'
 
 export interface PictureProps {
@@ -28,6 +29,7 @@ export interface PictureProps {
 export function Picture({ uri, icon = 'image', label, resizeMode, style }: PictureProps) {
   const { colors, durations } = useTheme()
   const [loadedUri, setLoadedUri] = useState<string | null>(null)
+  const [attempt, onError] = useImageAttempt()
   const isThere = Boolean(uri) && loadedUri === uri
   const fade = {
     opacity: isThere ? 1 : 0,
@@ -46,9 +48,11 @@ export function Picture({ uri, icon = 'image', label, resizeMode, style }: Pictu
         // Another address gets a view of its own: the old picture would show until it has come.
         <Animated.View key={uri} style={[StyleSheet.absoluteFill, fade]}>
           <Image
+            key={attempt}
             source={{ uri }}
             resizeMode={resizeMode}
             onLoad={() => setLoadedUri(uri)}
+            onError={onError}
             style={styles.picture}
           />
         </Animated.View>

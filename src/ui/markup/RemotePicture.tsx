@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native'
 import { isSVG } from '../../text/isSVG'
+import { useImageAttempt } from '../kit/useImageAttempt'
 import { SvgPicture } from './SvgPicture'
 
 export type RemotePictureProps = {
@@ -19,14 +20,17 @@ export type RemotePictureProps = {
 /** A picture from elsewhere that fills its surroundings, with a spinner until it is there. */
 export function RemotePicture({ uri, style }: RemotePictureProps) {
   const [loadedUri, setLoadedUri] = useState('')
+  const [attempt, onError] = useImageAttempt()
   if (isSVG(uri)) return <SvgPicture uri={uri} />
   return (
     <View style={styles.area}>
       {loadedUri !== uri && <ActivityIndicator size="small" style={StyleSheet.absoluteFill} />}
       <Image
+        key={attempt}
         source={{ uri }}
         resizeMode="cover"
         onLoadEnd={() => setLoadedUri(uri)}
+        onError={onError}
         style={[StyleSheet.absoluteFill, style]}
       />
     </View>

@@ -73,13 +73,17 @@ test('a file that fails can be sent again, alone', async () => {
   expect(alerts).toEqual([])
 })
 
-test('an item goes when its only file is given up', async () => {
+test('an item stays when its only file is given up; of a deleted one nothing is asked', async () => {
   const { attach, end, countSent, item } = start()
   await attach([pick('a')])
   await end('a', 500)
-  expect(countSent()).toBe(0)
   pressAlertButton('CANCEL')
-  expect(item.get('deleted')).toBe(true)
+  expect([countSent(), item.get('deleted')]).toEqual([0, false])
+
+  await attach([pick('b')])
+  item.set({ deleted: true })
+  await end('b', 500)
+  expect(alerts).toEqual([])
 })
 
 test('a photo of the web is there at once', async () => {

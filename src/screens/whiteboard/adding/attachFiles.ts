@@ -4,7 +4,6 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { i18n } from '../../../i18n/i18n'
 import { convertUnsplashToAttachment } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
-import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { showAlert } from '../../../platform/alerts'
@@ -64,8 +63,7 @@ function followUploads(
     const failed = failedUploads.filter(({ status }) => status === 'FAILED')
     addAttachments(item, done.map(toAttachment), entityManager)
     uploadManager.clearUploadBatch(TYPE, item.id, 'PROJECT_BOARD_ITEM')
-    if (failed.length > 0) offerRetry(item, failed, surroundings)
-    else dropEmpty(item, entityManager)
+    if (failed.length > 0 && findHeld(item, entityManager)) offerRetry(item, failed, surroundings)
   }
   uploadManager.addListener(TYPE, item.id, 'BATCH_DONE', finish)
 }
@@ -75,24 +73,22 @@ const toAttachment = ({ _details, ...record }: AttachmentDetails): AttachmentRec
   type: TYPE,
 })
 
+/** A load of all data may have replaced it since, or somebody may have deleted it. */
+const findHeld = ({ id }: ProjectBoardItemModel, entityManager: EntityManager) =>
+  entityManager.getCollection('PROJECT_BOARD_ITEM').get(id)
+
 function addAttachments(
   item: ProjectBoardItemModel,
   records: readonly AttachmentRecord[],
   entityManager: EntityManager,
 ): void {
-  // Somebody may have deleted the item meanwhile.
-  const entity = entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)
+  const entity = findHeld(item, entityManager)
   if (!entity || records.length === 0) return
   const patches = new PatchBuilder<ProjectBoardItemAttributes>()
   for (const record of records) patches.add('attachments', record)
   entityManager.updateEntity({ entity, patches: patches.getPatches() })
   // Whoever has asked for the picture already asks again.
   entity.trigger('change:version', entity)
-}
-
-/** Nobody could give it a file later. */
-function dropEmpty(item: ProjectBoardItemModel, entityManager: EntityManager): void {
-  if (!item.getCover()) deleteItem(entityManager, item)
 }
 
 function offerRetry(
@@ -109,11 +105,7 @@ function offerRetry(
     title: i18n.t('Upload failed'),
     message: i18n.t('Please check your internet connection and try again.'),
     buttons: [
-      {
-        text: i18n.t('CANCEL'),
-        style: 'cancel',
-        onPress: () => dropEmpty(item, surroundings.entityManager),
-      },
+      { text: i18n.t('CANCEL'), style: 'cancel' },
       { text: i18n.t('RETRY'), onPress: retry },
     ],
   })

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -9,6 +9,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { Button } from '../../../ui/kit/Button'
+import { showSnackbar } from '../../../ui/kit/snackbar'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
@@ -44,16 +45,19 @@ export function CollectionEditor(props: EditorProps) {
   })
 
   const isOver = count === 0 && !edited
+  const hasEmptied = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when nothing is left
   useEffect(() => {
     if (!isOver) return
     cancel()
+    if (title && !hasEmptied.current) showSnackbar({ text: t('Somebody has deleted this item.') })
     // Somebody may have put something in since.
     if (item.getChildren(entityManager).length === 0) deleteItem(entityManager, item)
   }, [isOver])
 
   const takeOut = () => {
     if (!child) return
+    hasEmptied.current = count === 1
     const { width } = getNode(item.id) ?? item.getBounds(entityManager)
     takeOutOfCollection(entityManager, child, item, width)
   }

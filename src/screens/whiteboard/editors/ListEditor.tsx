@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { IconButton } from '../../../ui/kit/IconButton'
+import { showSnackbar } from '../../../ui/kit/snackbar'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -28,7 +29,8 @@ export function ListEditor(props: EditorProps) {
     isChanged: title !== undefined || hasChanged(before, all),
     save() {
       if (title) item.setText(entityManager, title)
-      saveRows(item, entityManager, before, all)
+      const isLost = saveRows(item, entityManager, before, all)
+      if (isLost) showSnackbar({ text: t('Somebody has deleted this item.') })
     },
   })
   const change = (id: string, name: string) =>

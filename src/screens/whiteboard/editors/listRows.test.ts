@@ -41,6 +41,7 @@ test('what others do with a list meanwhile stays', () => {
   ])
   const children = client.em.getCollection('PROJECT_BOARD_ITEM').getChildren('list')
   expect(children.map((child) => child.getName())).toEqual(['A1', 'Better', 'E', 'x', ''])
+  expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([false, true])
 })
 
 test('without a change only missing names are written', () => {

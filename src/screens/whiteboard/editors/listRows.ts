@@ -20,14 +20,14 @@ export const hasChanged = (before: readonly ListRow[], rows: readonly ListRow[])
 
 /**
  * Stores what the user has changed since the list was opened as `before`. Entries that others have added,
- * renamed or deleted meanwhile stay as they are.
+ * renamed or deleted meanwhile stay as they are. Tells whether a name was written for a deleted one.
  */
 export function saveRows(
   list: ProjectBoardItemModel,
   entityManager: EntityManager,
   before: readonly ListRow[],
   rows: readonly ListRow[],
-): void {
+): boolean {
   const entries = list.getChildren(entityManager)
   const names = new Map(before.map(({ id, name }) => [id, name]))
   const kept = new Map(rows.map((row) => [row.id, row]))
@@ -39,6 +39,8 @@ export function saveRows(
   const added = rows.filter(({ id }) => !names.has(id))
   const listPosition = (entries.at(-1)?.get('listPosition') ?? 0) + 1
   addEntries(list, entityManager, added, listPosition)
+  const held = new Set(entries.map(({ id }) => id))
+  return rows.some(({ id, name }) => names.has(id) && !held.has(id) && name !== names.get(id))
 }
 
 function rename(

@@ -12,8 +12,8 @@ export const WhiteboardNotesScreen = (props: ScreenProps<'WhiteboardNotes'>) => 
 
 function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
   const { t } = useTranslation()
-  const { item, board } = useBoardItem(params.itemId, navigation)
-  if (!item) return <MissingPlace />
+  const { item, board, isLoading, load } = useBoardItem(params.itemId, navigation)
+  if (!item) return <MissingPlace isLoading={isLoading} onRetry={load} />
   return (
     <Page title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
       <BoardItemNotes board={board} boardItem={item} navigation={navigation} />
