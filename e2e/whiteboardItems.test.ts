@@ -80,3 +80,19 @@ test('a list follows its entries, and a collection shows four pictures in a row'
   assert.equal(places.join(' '), '0,0 50,0 100,0 150,0 0,50 50,50')
   assert.ok((pictures.at(-1)?.top ?? 0) + 40 < frame.y + frame.height)
 })
+
+test('no word of a new item is cut', async () => {
+  const page = await gallery.openPage({ path: '/whiteboardItems/Just made' })
+  await page.getByText('Enter text to add').waitFor()
+  const cut = await page.getByRole('group', { name: /^new/ }).evaluateAll((items) =>
+    items
+      .flatMap((item) => [...item.querySelectorAll('*')])
+      .filter((part) => {
+        const isWhole =
+          part.scrollWidth <= part.clientWidth + 1 && part.scrollHeight <= part.clientHeight + 1
+        return !isWhole && getComputedStyle(part).overflow !== 'visible'
+      })
+      .map(({ textContent }) => textContent),
+  )
+  assert.deepEqual(cut, [])
+})

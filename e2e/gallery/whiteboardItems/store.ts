@@ -1,5 +1,12 @@
 import type { Done } from '../../../src/api/types'
 import { applyPatches } from '../../../src/entities/patchEngine'
+import {
+  getCollectionText,
+  getItemHeight,
+  getItemStrokeColour,
+  getItemText,
+  getItemWidth,
+} from '../../../src/models/whiteboards/itemDefaults'
 import { createStore } from '../page/createStore'
 
 /** A chair in front of a window, as wide and high as it is asked for. */
@@ -66,6 +73,13 @@ const link = {
 const YELLOW = '#FEE990'
 const LONG =
   'Every chair that we have made since the spring of last year stands on a floor somewhere in this town, and whoever sits down on one of them tells somebody else.\n秋のコレクションの色を選んで、印刷会社に見本と一緒に金曜日までに必ず送ってください。\nDonaudampfschifffahrtselektrizitätenhauptbetriebswerk'
+
+const createFresh = (type: 'text' | 'list' | 'section' | 'note') => ({
+  type,
+  ...size(getItemWidth(type), getItemHeight(type)),
+  stroke: getItemStrokeColour(type),
+  text: getItemText(type),
+})
 
 type Item = { type: string } & Record<string, unknown>
 
@@ -209,6 +223,14 @@ export const groups = {
     overNotes: { type: 'note', group: true, ...text('Headlines') },
     overImages: { type: 'image', group: true, ...text('Photos') },
     overSection: { type: 'section', ...size(300, 160), fill: '#CAF0B3', ...text('A section') },
+  },
+  fresh: {
+    newText: createFresh('text'),
+    newList: createFresh('list'),
+    newSection: createFresh('section'),
+    newNote: createFresh('note'),
+    newNotes: { type: 'note', group: true, text: getCollectionText() },
+    newImages: { type: 'image', group: true, text: getCollectionText() },
   },
   long: {
     longNote: { type: 'note', stroke: YELLOW, ...size(220, 160), ...text(LONG) },

@@ -19,6 +19,15 @@ export const whiteboardItemTexts = {
   'New Collection': { fr: 'Nouvelle collection', ja: '新しいコレクション', ko: '새 컬렉션', zh_CN: '新合集', pt_BR: 'Nova coleção', it: 'Nuova raccolta', cy: 'Casgliad newydd' },
   // On the items themselves.
   'Create a collection': { fr: 'Créer une collection', ja: 'コレクションを作成', ko: '컬렉션 만들기', zh_CN: '创建合集', pt_BR: 'Criar uma coleção', it: 'Crea una raccolta', cy: 'Creu casgliad' },
+  '{{extension}} Document': {
+    fr: 'Document {{extension}}',
+    ja: '{{extension}}ドキュメント',
+    ko: '{{extension}} 문서',
+    zh_CN: '{{extension}} 文档',
+    pt_BR: 'Documento {{extension}}',
+    it: 'Documento {{extension}}',
+    cy: 'Dogfen {{extension}}',
+  },
   Hyperlink: { fr: 'Lien hypertexte', ja: 'ハイパーリンク', ko: '하이퍼링크', zh_CN: '超链接', pt_BR: 'Hiperlink', it: 'Collegamento ipertestuale', cy: 'Hyperddolen' },
   'Likes: {{number}}': {
     fr: 'J’aime : {{number}}',

@@ -4,6 +4,7 @@ import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Translate } from '../../i18n/lookup'
+import { draftToRte } from '../../text/richText/draftToRte'
 import { textFromXML } from '../../text/textFromXML'
 import type { AttachmentRecord, Bounds, CommentRecord, Point } from '../attributeTypes'
 import { CanvasItemModel } from '../CanvasItemModel'
@@ -325,6 +326,15 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
 
   getPlainText(): string | null {
     return this.get('plainText')
+  }
+
+  /** The words that are seen. The plain text comes from the service alone, and late. */
+  getShownText(): string {
+    const text = this.get('text')
+    if (!text) return this.getPlainText() ?? ''
+    return draftToRte(text)
+      .map((run) => run.text)
+      .join('')
   }
 
   getUserIdEditing(): string | null {

@@ -1,13 +1,26 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import type { Bounds } from '../attributeTypes'
+import type { Bounds, Point } from '../attributeTypes'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
+import { type ArrowEnds, getArrowEnds, getBounds, type KnownBoxes } from './whiteboardGeometry'
 
 /** One item as it is drawn, in units of the canvas. Children of children lie as seen from their parent. */
 export interface CanvasNode extends Bounds {
   id: string
   model: ProjectBoardItemModel
   children: CanvasNode[]
+  /** Of arrows: they turn with what they are tied to. */
+  ends?: ArrowEnds | null
 }
+
+/** Where an item lies, or would lie with others in these boxes. */
+export const placeItem = (
+  item: ProjectBoardItemModel,
+  entityManager: EntityManager,
+  known?: KnownBoxes,
+): Bounds & Pick<CanvasNode, 'ends'> => ({
+  ...getBounds(item, entityManager, new Map(known)),
+  ...(item.getType() === 'arrow' && { ends: getArrowEnds(item, entityManager, known) }),
+})
 
 /** Around the entries of a list, and around the rows of pictures of a collection. */
 const FRAME = 100
@@ -40,7 +53,7 @@ function convertToTree(
   const top: CanvasNode[] = []
   for (const model of items) {
     const { id } = model
-    const node = { model, id, children: getChildren(id), ...model.getBounds(entityManager) }
+    const node = { model, id, children: getChildren(id), ...placeItem(model, entityManager) }
     const parentId = model.getParentId()
     if (parentId) getChildren(parentId).push(node)
     else top.push(node)
@@ -66,10 +79,14 @@ export function createLayout(
   return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
 }
 
+const isSamePoint = (a?: Point, b?: Point): boolean => a?.x === b?.x && a?.y === b?.y
+
 /** Whether both look alike from outside: what stands in an item follows the item itself. */
 export const isNodeEqual = (a: CanvasNode, b: CanvasNode): boolean =>
   a.x === b.x &&
   a.y === b.y &&
   a.width === b.width &&
   a.height === b.height &&
-  a.children.length === b.children.length
+  a.children.length === b.children.length &&
+  isSamePoint(a.ends?.from, b.ends?.from) &&
+  isSamePoint(a.ends?.to, b.ends?.to)

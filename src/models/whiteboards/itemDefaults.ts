@@ -105,3 +105,14 @@ export function getOriginOfScreenCenter(
   const scale = Math.min(EDITING_SCALE, window.width / (1.1 * width))
   return { x: x + width / 2, y: y + height / 2 + window.height / 4, scale }
 }
+
+/** The same with a panel as wide as `covered` at the end of the view, where there is no room above it. */
+export function getOriginBeside(
+  { x, y, width, height }: Bounds,
+  window: { width: number; height: number },
+  covered: number,
+): { x: number; y: number; scale: number } {
+  const room = window.width - covered
+  const scale = Math.min(EDITING_SCALE, room / (1.2 * width), window.height / (1.2 * height))
+  return { x: x + width / 2 + covered / 2 / scale, y: y + height / 2, scale }
+}

@@ -10,11 +10,14 @@ import type {
   ProjectBoardItemType,
 } from './whiteboardItemAttributes'
 
-/**
- * The boxes of arrows that are tied to each other, while one of them is being measured; null for
- * those whose turn hasn't ended.
- */
-type ArrowBoxes = Map<string, Bounds | null>
+/** Boxes that are known already, by id; null for arrows that are being measured. */
+export type KnownBoxes = Map<string, Bounds | null>
+
+/** The points between which an arrow leads. */
+export interface ArrowEnds {
+  from: Point
+  to: Point
+}
 
 /** An end of an arrow: a point, or the centre of an item's box. */
 type ArrowEnd = { point: Point; box?: Bounds; item?: ProjectBoardItemModel }
@@ -32,7 +35,7 @@ const atOrigin = (width: number, height: number): Bounds => ({ x: 0, y: 0, width
 export function getBounds(
   item: ProjectBoardItemModel,
   em: EntityManager,
-  arrows?: ArrowBoxes,
+  arrows?: KnownBoxes,
 ): Bounds {
   if (isTied(item)) return getTiedBounds(item, em, arrows)
   const { x, y } = item.getPosition()
@@ -91,7 +94,7 @@ function isTied(item: ProjectBoardItemModel): boolean {
 function getTiedBounds(
   arrow: ProjectBoardItemModel,
   em: EntityManager,
-  arrows: ArrowBoxes = new Map(),
+  arrows: KnownBoxes = new Map(),
 ): Bounds {
   arrows.set(arrow.id, null)
   const nodes = arrow.getArrowNodes()
@@ -111,19 +114,34 @@ function getTiedBounds(
 function getEnd(
   node: ArrowNode | null | undefined,
   em: EntityManager,
-  arrows: ArrowBoxes,
+  arrows: KnownBoxes,
 ): ArrowEnd {
   const origin = { x: 0, y: 0 }
   if (typeof node !== 'string') return { point: node ?? origin }
   const tied = em.getCollection('PROJECT_BOARD_ITEM').get(node)
-  const known = arrows.get(node)
-  // Arrows that are tied in a circle lie nowhere, as a missing item does.
-  if (!tied || known === null) return { point: origin }
+  if (!tied) return { point: origin }
   const item = getShownItem(tied, em)
+  const known = arrows.get(item.id)
+  // Arrows that are tied in a circle lie nowhere, as a missing item does.
+  if (known === null) return { point: origin }
   const box = known ?? getBounds(item, em, arrows)
   const centre = getCenter(box)
   const section = item.getSectionPosition(em)
   return { point: { x: centre.x + section.x, y: centre.y + section.y }, box, item }
+}
+
+/** Null when one of them is missing. */
+export function getArrowEnds(
+  arrow: ProjectBoardItemModel,
+  em: EntityManager,
+  known: KnownBoxes = new Map(),
+): ArrowEnds | null {
+  const items = em.getCollection('PROJECT_BOARD_ITEM')
+  const { start, end } = arrow.getArrowNodes()
+  if (!start || !end) return null
+  if ([start, end].some((node) => typeof node === 'string' && !items.get(node))) return null
+  const boxes = new Map(known).set(arrow.id, null)
+  return { from: getEnd(start, em, boxes).point, to: getEnd(end, em, boxes).point }
 }
 
 const getSidePoint = ({ point, box }: ArrowEnd, target: Point): Point =>

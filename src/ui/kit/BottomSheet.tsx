@@ -30,6 +30,8 @@ export interface BottomSheetProps {
   isScrollable?: boolean
   /** How wide its content gets in a wide window: "window" for what has a ground of its own. */
   width?: 'text' | 'window'
+  /** How much of the screen stays free beside it. */
+  startsAt?: number
   /** What covers the screen behind it; null for nothing. The usual one closes it when pressed. */
   backdrop?: FC<BottomSheetBackdropProps> | null
   /**
@@ -59,6 +61,7 @@ export function BottomSheet({
   isDraggable = true,
   isScrollable = false,
   width = 'text',
+  startsAt,
   backdrop = SheetBackdrop,
   isModal = backdrop === SheetBackdrop,
   onRest,
@@ -97,6 +100,7 @@ export function BottomSheet({
       <GorhomSheet
         {...NO_ROLE}
         ref={sheet}
+        style={{ marginStart: startsAt }}
         index={stop}
         snapPoints={stops && [...stops]}
         enableDynamicSizing={!stops}

@@ -3,6 +3,7 @@ import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoar
 import { draftToRte } from '../../text/richText/draftToRte'
 import { rteToDraft } from '../../text/richText/rteToDraft'
 import type { DraftContent } from '../../text/richText/types'
+import { plainText } from './plainText'
 import { RichTextEditor } from './RichTextEditor'
 import { RichTextInput, type RichTextInputProps } from './RichTextInput'
 
@@ -28,6 +29,7 @@ export function RteInput({ item, onChange, ...rest }: RteInputProps) {
         showTextAlignmentControl={false}
         horizontallyScrolling={false}
         autoCorrect={false}
+        style={plainText}
         {...rest}
       />
     </RichTextEditor>

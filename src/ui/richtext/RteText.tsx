@@ -6,6 +6,7 @@ import { Text } from '../widgets/Text'
 import { FormattedItem } from './FormattedItem'
 import { fitLines } from './fitLines'
 import { lineDirections } from './lineDirections'
+import { plainText } from './plainText'
 
 export interface RteTextProps {
   item: ProjectBoardItemModel
@@ -15,7 +16,7 @@ export interface RteTextProps {
   height?: number
 }
 
-const LINES: TextStyle = { textAlignVertical: 'top', ...lineDirections }
+const LINES: TextStyle = { ...plainText, textAlignVertical: 'top', ...lineDirections }
 /** Runs would take the shadow of the text around them; a browser has its own name for it. */
 const NO_SHADOW = {
   textShadowRadius: 0,

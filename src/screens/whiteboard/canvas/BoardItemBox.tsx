@@ -11,7 +11,7 @@ import { BoardItemFactory } from '../items/BoardItemFactory'
 import { ResizeButton } from './ResizeButton'
 import { useIsSelected, useWhiteboardContext } from './WhiteboardContext'
 
-interface BoardItemBoxProps {
+export interface BoardItemBoxProps {
   node: CanvasNode
   /** How near the canvas is seen. */
   zoom: SharedValue<number>
@@ -27,13 +27,13 @@ export const BoardItemBox = memo(
     const { t } = useTranslation()
     const { selection } = useWhiteboardContext()
     const { id, model, x, y, width, height } = node
-    useForceRender(model, 'change:name change:locked')
+    useForceRender(model, 'change:text change:plainText change:name change:locked')
     const isSelected = useIsSelected(id)
     const isSelectable = model.isSelectable()
     return (
       <Animated.View
         role={isSelectable ? 'button' : undefined}
-        aria-label={model.getName() || model.getFriendlyTypeName(t)}
+        aria-label={model.getShownText() || model.getName() || model.getFriendlyTypeName(t)}
         aria-pressed={isSelectable ? isSelected : undefined}
         style={[
           styles.box,

@@ -5,8 +5,10 @@ import {
   type CanvasNode,
   createLayout,
   isNodeEqual,
+  placeItem,
 } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import type { KnownBoxes } from '../../../models/whiteboards/whiteboardGeometry'
 import { nextTurn } from '../../../platform/turn'
 
 /** Where everything on a whiteboard stands, kept up to date while it is shown ("change"). */
@@ -14,6 +16,8 @@ export class BoardLayout extends Events {
   nodes: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()
+  /** Arrows that are tied to what a finger holds. */
+  private following = new Map<string, CanvasNode>()
   private isHeld = false
   private isDue = false
   private isClosed = false
@@ -51,6 +55,31 @@ export class BoardLayout extends Events {
 
   readonly isBusy = (): boolean => this.isHeld
 
+  /** Arrows go along with what is held, which isn't laid out before it is let go ("follow"). */
+  follow(held: CanvasNode): void {
+    const arrows = this.nodes.filter(({ ends }) => ends)
+    const before = this.getNode(held.id)
+    if (arrows.length === 0 || !before) return
+    const { entityManager } = this
+    const boxes: KnownBoxes = new Map()
+    for (const { id, model } of [held, ...held.children]) {
+      const { x, y, ...size } = model.getBounds(entityManager)
+      boxes.set(id, { ...size, x: x + held.x - before.x, y: y + held.y - before.y })
+    }
+    this.following = new Map(
+      arrows.map((arrow) => {
+        const moved = { ...arrow, ...placeItem(arrow.model, entityManager, boxes) }
+        return [arrow.id, isNodeEqual(arrow, moved) ? arrow : moved]
+      }),
+    )
+    this.trigger('follow')
+  }
+
+  /** The arrow as it is seen at this moment. */
+  getFollowing(arrow: CanvasNode): CanvasNode {
+    return this.following.get(arrow.id) ?? arrow
+  }
+
   /** Takes in at once what has changed. What was dropped here lies at its place already. */
   refresh(dropped: CanvasNode): void {
     this.layOut(dropped)
@@ -73,6 +102,7 @@ export class BoardLayout extends Events {
   private layOut(dropped?: CanvasNode): void {
     this.isDue = false
     this.glidingIds = new Set()
+    this.following = new Map()
     const droppedIds = dropped ? [dropped, ...dropped.children].map(({ id }) => id) : []
     const glides = ({ id, model, width, height }: CanvasNode, known: CanvasNode): boolean => {
       // Arrows follow what was dropped.

@@ -1,16 +1,16 @@
-import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useAnimatedStyle, useReducedMotion } from 'react-native-reanimated'
-import type { Events } from '../../../app/events'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
+import { getOriginBeside, getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
+import { ArrowBox } from './ArrowBox'
 import { BoardDrag } from './BoardDrag'
 import { BoardItemBox } from './BoardItemBox'
 import { BoardLayout } from './BoardLayout'
@@ -24,16 +24,11 @@ import { resize } from './resize'
 import { useBoardGestures } from './useBoardGestures'
 import { useBoardTouches } from './useBoardTouches'
 import { useFilling } from './useFilling'
+import { useFollowed } from './useFollowed'
 import { useHasContentRight } from './useHasContentRight'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
 
 const GROUND = '#F8FAFB'
-
-const useFollowed = <Value,>(source: Events, event: string, getValue: () => Value): Value =>
-  useSyncExternalStore((update) => {
-    source.on(event, update)
-    return () => source.off(event, update)
-  }, getValue)
 
 interface WhiteboardProps {
   board: ProjectBoardModel
@@ -60,8 +55,10 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
       ...{ board, selection, drops },
       getNode: (id) => layout.getNode(id),
       getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),
-      scrollTo: (part) => {
-        const place = getOriginOfScreenCenter(part, map.size.value)
+      scrollTo: (part, covered) => {
+        const place = covered
+          ? getOriginBeside(part, map.size.value, covered)
+          : getOriginOfScreenCenter(part, map.size.value)
         map.scrollTo(place.x, place.y, true, place.scale)
       },
       open: (action) => panels.current?.open(action),
@@ -141,15 +138,19 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     return heldIds.has(id) ? moved : undefined
   }
   const isStill = useReducedMotion()
-  return shown.map((node) => (
-    <BoardItemBox
-      key={node.id}
-      node={node}
-      zoom={map.camera.zoom}
-      held={getHeldStyle(node.id)}
-      glides={!isStill && layout.isGliding(node.id)}
-    />
-  ))
+  return shown.map((node) => {
+    const box = {
+      node,
+      zoom: map.camera.zoom,
+      held: getHeldStyle(node.id),
+      glides: !isStill && layout.isGliding(node.id),
+    }
+    return node.ends ? (
+      <ArrowBox key={node.id} layout={layout} {...box} />
+    ) : (
+      <BoardItemBox key={node.id} {...box} />
+    )
+  })
 }
 
 const styles = StyleSheet.create({ board: { flex: 1 } })

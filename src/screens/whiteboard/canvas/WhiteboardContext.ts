@@ -31,8 +31,8 @@ export interface WhiteboardValue {
   getNode: (id: string | null) => CanvasNode | null
   /** The point of the canvas in the middle of the view. */
   getCenterOfViewport: () => Point
-  /** Brings a part of the canvas into view, above the panels. */
-  scrollTo: (part: Bounds) => void
+  /** Brings a part of the canvas into view, above the panels, or beside one that covers so much of the end. */
+  scrollTo: (part: Bounds, covered?: number) => void
   /** Opens the editor or the panel of the selected item. */
   open: (action: ActionType) => void
 }

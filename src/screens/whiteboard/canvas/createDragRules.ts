@@ -52,10 +52,14 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
   return {
     getNode: (id) => layout.getNode(id),
     onMove: ({ node, isCorner }, by) => {
-      if (!isCorner) drops.setOver(findDropTarget(shift(node, by), listStanding())?.id ?? null)
+      if (isCorner) return
+      const moved = shift(node, by)
+      drops.setOver(findDropTarget(moved, listStanding())?.id ?? null)
+      layout.follow(moved)
     },
     onDrop: ({ node, isCorner }: HeldItem, by) => {
       drops.setOver(null)
+      layout.follow(node)
       // Somebody may have deleted it meanwhile.
       if (!by || !items.get(node.id)) return
       const { model } = node

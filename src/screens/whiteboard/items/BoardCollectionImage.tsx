@@ -35,6 +35,6 @@ export function BoardCollectionImage({ item }: { item: ProjectBoardItemModel }) 
 }
 
 const styles = StyleSheet.create({
-  grid: { flex: 1, marginStart: 12, marginBottom: 8 },
+  grid: { flex: 1, marginStart: 8, marginBottom: 8 },
   picture: { width: 40, height: 40, marginTop: 10, marginEnd: 10 },
 })

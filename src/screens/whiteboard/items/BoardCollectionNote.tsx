@@ -11,10 +11,10 @@ import { useChildItems } from './useChildItems'
 
 /** A pile, whatever the colours of its notes are. */
 export function BoardCollectionNote({ item }: { item: ProjectBoardItemModel }) {
-  useForceRender(item, 'change:text change:plainText change:name')
+  useForceRender(item, 'change:text change:plainText')
   const { length: count } = useChildItems(item)
   const { isOver } = useDrop(item.id)
-  const title = item.getPlainText()
+  const title = item.getShownText().trim()
   return (
     <BoardCollectionContainer item={item} highlighted={isOver} style={styles.frame}>
       <View style={[styles.card, styles.back]} />

@@ -21,7 +21,7 @@ export const BoardCollectionSection = memo(({ item }: { item: ProjectBoardItemMo
   const description = item.getDescriptionFromXML()
   return (
     <BoardCollectionContainer item={item} highlighted={isOver} style={styles.frame}>
-      <ItemTitle item={item} lines={2} />
+      <ItemTitle item={item} />
       {!!description && (
         <Text numberOfLines={3} style={styles.description}>
           {description}
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   frame: { minWidth: 230, minHeight: 160 },
   description: {
     ...typography.body2,
-    paddingHorizontal: space.inside,
+    paddingHorizontal: space.part,
     color: theme.colors.quiet,
   },
   cover: {

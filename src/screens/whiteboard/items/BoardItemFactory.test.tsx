@@ -1,10 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { createLayout } from '../../../models/whiteboards/createLayout'
+import { type CanvasNode, createLayout } from '../../../models/whiteboards/createLayout'
+import { textToDraft } from '../../../text/richText/rteToDraft'
 import { setNavigation } from '../../../ui/kit/navigation'
 import { UploadManager } from '../../../ui/upload/UploadManager'
 import { UploadManagerContext } from '../../../ui/upload/UploadManagerContext'
+import { BoardLayout } from '../canvas/BoardLayout'
 import { DropTargets } from '../canvas/DropTargets'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
 import { ActionButton } from './ActionButton'
@@ -29,12 +31,14 @@ function show(items: Record<string, object>) {
   const node = createLayout(models, client.em).find((each) => each.id === id)
   if (!node) throw new Error(`${id} isn't laid out`)
   const drops = new DropTargets()
-  render(
+  const draw = (drawn: CanvasNode) => (
     <WhiteboardContext value={{ drops } as never}>
-      <BoardItemFactory node={node} />
-    </WhiteboardContext>,
+      <BoardItemFactory node={drawn} />
+    </WhiteboardContext>
   )
-  return { client, drops, item: client.get('PROJECT_BOARD_ITEM', id) }
+  const view = render(draw(node))
+  const redraw = (moved: CanvasNode) => view.rerender(draw(moved))
+  return { client, drops, redraw, item: client.get('PROJECT_BOARD_ITEM', id) }
 }
 
 const file = (filename: string | null) => ({
@@ -52,6 +56,11 @@ test.each<[string, object, string[]]>([
   ['a bare link', { type: 'link', data: { url: 'https://a.b' } }, ['https://a.b', 'Hyperlink']],
   ['a strange link', { type: 'link', data: { url: {}, title: [] } }, ['Hyperlink']],
   ['a sketch', { type: 'sketch' }, ['Unsupported sketch']],
+  [
+    'a pile that was renamed offline',
+    { ...note, group: true, plainText: 'Old', text: textToDraft('Ideas') },
+    ['Ideas'],
+  ],
   [
     'a card whose board is gone',
     { type: 'project', name: 'Gone', referencedEntityId: 'x' },
@@ -95,16 +104,30 @@ test('a list and a pile follow what they hold, whoever changes it', () => {
   expect(screen.getByText('2')).toBeTruthy()
 })
 
-test('an arrow turns with the items that it is tied to, and goes with them', () => {
-  const { client } = show({
+test('an arrow turns with the section around one of its ends, and goes with its items', () => {
+  const { client, redraw } = show({
     arrow: { type: 'arrow', data: { start: 'a', end: 'b' } },
-    a: { ...note, position: { x: 0, y: 0 } },
+    section: { type: 'section', width: 300, height: 300, position: { x: 0, y: 0 } },
+    a: { ...note, parentId: 'section', position: { x: 0, y: 0 } },
     b: { ...note, position: { x: 400, y: 10 } },
   })
-  const getStart = () => screen.UNSAFE_getByType('RNSVGLine' as never).props.x1
+  const layout = new BoardLayout('board', client.em)
+  const getNode = (id: string) => layout.getNode(id) as CanvasNode
+  const getStart = () => {
+    redraw(layout.getFollowing(getNode('arrow')))
+    return screen.UNSAFE_getByType('RNSVGLine' as never).props.x1
+  }
   expect(getStart()).toBe(10)
-  act(() => void client.get('PROJECT_BOARD_ITEM', 'a').set('position', { x: 800, y: 0 }))
+  // A finger moves it there, and back.
+  layout.follow({ ...getNode('section'), x: 800 })
   expect(getStart()).toBe(190)
+  layout.follow(getNode('section'))
+  expect(getStart()).toBe(10)
+  // Somebody else does.
+  client.get('PROJECT_BOARD_ITEM', 'section').set('position', { x: 800, y: 0 })
+  layout.hold(false)
+  expect(getStart()).toBe(190)
+  layout.close()
 
   show({ arrow: { type: 'arrow', data: { start: 'a', end: 'gone' } }, a: note })
   expect(count('RNSVGLine')).toBe(0)

@@ -53,12 +53,12 @@ const renderers: Renderers = {
 
 /** Draws an item of any kind, as large as its node. A section draws its ground; what it holds lies above. */
 export const BoardItemFactory = memo(({ node }: { node: CanvasNode }) => {
-  const { model: item, width, height } = node
+  const { model: item } = node
   useForceRender(item, 'change:type change:group change:data')
   const type = item.getType()
   const { start, end } = item.getArrowNodes()
   if (type === 'arrow' && (start || end)) {
-    return <BoardItemLinkedArrow item={item} width={width} height={height} />
+    return <BoardItemLinkedArrow node={node} />
   }
   // Entries of lists have none: their list draws them.
   const Renderer = (item.isGroup() && collections[type]) || renderers[type]

@@ -48,6 +48,8 @@ const styles = StyleSheet.create({
   small: { ...frame, borderColor: '#707070' },
   name: {
     ...typography.caption,
+    // Right below the chips.
+    lineHeight: 13,
     position: 'absolute',
     left: 0,
     right: 0,

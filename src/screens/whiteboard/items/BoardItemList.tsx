@@ -2,19 +2,19 @@ import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { space } from '../../../ui/kit/tokens'
+import { plainText } from '../../../ui/richtext/plainText'
 import { RteText } from '../../../ui/richtext/RteText'
 import { BoardCollectionContainer } from './BoardCollectionContainer'
 import { ItemMeta } from './ItemMeta'
 import { ItemRows } from './ItemRows'
 import { ItemTitle } from './ItemTitle'
-import { itemText } from './itemText'
 import { useChildItems } from './useChildItems'
 
 const renderEntry = (item: ProjectBoardItemModel, index: number) => (
   <View style={[styles.entry, index > 0 && styles.rule]}>
-    <Text style={itemText.plain}>{`${index + 1}. `}</Text>
+    <Text style={plainText}>{`${index + 1}. `}</Text>
     <View style={styles.text}>
-      <RteText item={item} style={itemText.plain} />
+      <RteText item={item} />
     </View>
   </View>
 )
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   entry: {
     flexDirection: 'row',
     minHeight: 30,
-    marginHorizontal: space.inside,
+    marginHorizontal: space.part,
     paddingVertical: 4,
   },
   rule: { borderTopWidth: 1, borderTopColor: 'rgba(60, 63, 67, 0.12)' },

@@ -5,12 +5,12 @@ import { RteText } from '../../../ui/richtext/RteText'
 import { itemText } from './itemText'
 
 /** What something that holds other items is called. */
-export const ItemTitle = ({ item, lines = 1 }: { item: ProjectBoardItemModel; lines?: number }) => (
+export const ItemTitle = ({ item }: { item: ProjectBoardItemModel }) => (
   <View style={styles.title}>
-    <RteText item={item} numberOfLines={lines} style={itemText.title} />
+    <RteText item={item} numberOfLines={2} style={itemText.title} />
   </View>
 )
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: space.inside, paddingTop: space.part, paddingBottom: space.line },
+  title: { paddingHorizontal: space.part, paddingTop: space.part, paddingBottom: space.line },
 })

@@ -5,5 +5,5 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 export function describeFile(item: ProjectBoardItemModel, t: Translate) {
   const filename = item.getCover()?.filename ?? ''
   const extension = getFileExt(filename).toUpperCase()
-  return { title: filename, extension, description: `${extension} ${t('Document')}` }
+  return { title: filename, extension, description: t('{{extension}} Document', { extension }) }
 }

@@ -5,7 +5,7 @@ import { BoardItemEditorModal } from '../editors/BoardItemEditorModal'
 import { afterKeyboard } from './afterKeyboard'
 import { followSelection, noPanel, type Panel } from './panelState'
 import { QuickActionsSheet } from './QuickActionsSheet'
-import { StyleEditorSheet } from './StyleEditorSheet'
+import { StyleEditorSheet, useCoveredWidth } from './StyleEditorSheet'
 import { useMayEdit } from './useMayEdit'
 import { useSelectedItem } from './useSelectedItem'
 
@@ -22,6 +22,7 @@ interface BoardItemPanelsProps {
 /** What can be done with the selected item of a whiteboard. */
 export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps) {
   const { selection, getNode, scrollTo } = useWhiteboardContext()
+  const covered = useCoveredWidth()
   const mayEdit = useMayEdit()
   const selectedId = useSelectedId()
   const { item, isGone } = useSelectedItem(selectedId)
@@ -48,7 +49,7 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
     if (action === 'CLOSE' || action === 'DELETE') leave()
     if (action === 'EDIT' || action === 'STYLE') show(action)
     const node = action === 'STYLE' && getNode(selection.id)
-    if (node) scrollTo(node)
+    if (node) scrollTo(node, covered)
   }
   useImperativeHandle(ref, () => ({
     open: (action) => {

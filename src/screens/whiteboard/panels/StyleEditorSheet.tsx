@@ -15,21 +15,31 @@ interface StyleEditorSheetProps {
 const STOPS = [0, 332, 415] as const
 const LOW_STOPS = [0, 230, 310] as const
 
+const WIDTH = 480
+
+/** On a device held sideways there is no room above it: the item is seen beside it. */
+export function useCoveredWidth(): number | undefined {
+  const { width, height } = useWindowDimensions()
+  return width > height ? Math.min(WIDTH, width / 2) : undefined
+}
+
 /** Which of them suits the item. */
 export function getStyleEditorPoint(type?: ProjectBoardItemType): 0 | 1 | 2 {
   if (!type) return 0
   return type === 'note' || type === 'section' ? 2 : 1
 }
 
-/** Where the colours and the outline of an item are chosen, while it is still seen above. */
+/** Where the colours and the outline of an item are chosen, while it is still seen. */
 export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
   const window = useWindowDimensions()
-  const isLow = window.width > window.height && window.height < widths.tablet
+  const covered = useCoveredWidth()
+  const isLow = covered !== undefined && window.height < widths.tablet
   const height = (isLow ? LOW_STOPS : STOPS)[getStyleEditorPoint(item?.getType())]
   return (
     <PanelSheet
       isOpen={item !== null}
       stops={[height || STOPS[1]]}
+      startsAt={covered && window.width - covered}
       hasHandle={false}
       backdrop={null}
       onClose={onClose}
