@@ -15,6 +15,9 @@ interface ItemRowsProps {
 /** How far each is scrolled. They outlive their views: the canvas draws only what is in sight. */
 const offsets = new WeakMap<ProjectBoardItemModel, number>()
 
+/** Browsers would draw each on a layer of its own, and be slow to move hundreds of them. */
+const FLAT: ViewStyle = { transform: 'none' }
+
 const renderScroller = (props: ScrollViewProps) => <ScrollView {...props} disallowInterruption />
 
 /** What an item holds. Only when its frame can't show it all does a finger scroll it, not the canvas. */
@@ -44,7 +47,7 @@ export function ItemRows({ owner, items, renderRow, columns, style, contentStyle
       onContentSizeChange={(_, content) => measure({ content })}
       onScroll={({ nativeEvent }) => offsets.set(owner, nativeEvent.contentOffset.y)}
       scrollEventThrottle={100}
-      style={style}
+      style={[style, !isScrolling && FLAT]}
       contentContainerStyle={contentStyle}
     />
   )
