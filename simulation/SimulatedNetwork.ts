@@ -68,6 +68,7 @@ export class SimulatedNetwork {
       const listeners = new Set<RealtimeListener>()
       let channel: string | null = null
       let last = '0'
+      let isAnnounced = false
       let connection = {}
       const poll = (from: string, timetoken: string) => {
         last = timetoken
@@ -79,12 +80,18 @@ export class SimulatedNetwork {
           }, this.delay())
         })
       }
+      const announce = () => {
+        if (isAnnounced) return
+        isAnnounced = true
+        for (const listener of listeners) listener.status({ category: 'PNConnectedCategory' })
+      }
       const take = (from: string, timetoken: string, answer: Answer | null) => {
         if (channel !== from) return
         if (answer?.status !== 200) {
           globals.setTimeout(() => poll(from, timetoken), RECONNECT_DELAY)
           return
         }
+        announce()
         const { t, m } = JSON.parse(answer.text) as { t: { t: string }; m: { d: unknown }[] }
         for (const { d } of m) for (const listener of listeners) listener.message({ message: d })
         if (channel === from) poll(from, t.t)

@@ -24,11 +24,9 @@ export function keepOthersReactions(
 
 /** What the writer, whose list lacked something, has to be told. */
 export const findAmended = (given: readonly Patch[], kept: readonly Patch[]): Patch[] =>
-  kept.filter(
-    (patch) => isOfComment(patch) && !given.some(({ value }) => isEqual(value, patch.value)),
-  )
+  kept.filter((patch) => !given.some((each) => isEqual(each, patch)))
 
-const isOfComment = ({ path }: Patch) => path === '/comments/_p0/reactions'
+const isOfComment = ({ op, path }: Patch) => op === 'UPDATE' && path === '/comments/_p0/reactions'
 
 const merge = (record: EntityRecord, patch: Patch, userId: string): Patch[] =>
   (findElements(record, patch) as unknown as CommentRecord[]).map(({ _id, reactions }) => {

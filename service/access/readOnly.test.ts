@@ -4,6 +4,7 @@ import { userId } from '../demo/Demo'
 import { documentId } from '../demo/documents'
 import { secondLogin } from '../demoLogin'
 import type { DocumentRecord } from '../entities/records'
+import { service as author } from '../sync/publish'
 import { create, TestClient, update } from '../testing/TestClient'
 import { testService } from '../testing/testService'
 
@@ -59,6 +60,12 @@ test('who may only read a whiteboard changes nothing there but their own reactio
     react(own, from(ellen.userId, '👎')),
   )
   expect(given.results).toEqual([200, 200])
+  // Her own copy lacks it too, so she is told.
+  const told = given.received.findLast(({ type }) => type === 'UPDATE_ENTITY')
+  expect(told).toMatchObject({
+    clientId: author().clientId,
+    data: { patches: [{ value: [hers, own] }] },
+  })
   const read = async () => {
     const { projectBoardItems } = await ellen.getInitialData()
     const note = projectBoardItems.find(({ _id }: { _id: string }) => _id === 'note')

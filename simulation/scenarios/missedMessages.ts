@@ -5,9 +5,11 @@ import type { World } from '../World'
 import {
   end,
   expectEverywhere,
+  getTasks,
   getUserId,
   moveToTop,
   POLLING_PERIOD,
+  rename,
   restart,
   type Scenarios,
   settle,
@@ -81,6 +83,31 @@ export const missedMessages: Scenarios = {
     showLimit(atNextMessage),
   'up to 75 missed messages are fetched, more lead to a reload: in the foreground again':
     showLimit(atForeground),
+
+  'what is changed before the live connection stands is there as soon as it does': async (
+    world,
+  ) => {
+    const { ellen, priya } = await startTeam(world)
+    await end(world, ellen)
+    ellen.network.faults.set(REAL_TIME, 'unsent')
+    await restart(world, ellen)
+    await world.time.pass(5000)
+    rename(priya, 'Oak', 'Smoked oak')
+    await world.time.pass(5000)
+    loseNextMessages(ellen, 10)
+    await world.time.pass(10_000)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
+  },
+
+  'what is changed while all is loaded anew is there right after it': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    ellen.network.faults.set(INIT, 10_000)
+    ellen.controller?.handleTooManyMissingMessages('test')
+    await world.time.pass(5000)
+    rename(priya, 'Oak', 'Smoked oak')
+    await world.time.pass(15_000)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
+  },
 
   'a gap is fetched two seconds after the last message above it, and applied in order': async (
     world,

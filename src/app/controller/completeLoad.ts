@@ -93,6 +93,8 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
   if (isReload) {
     controller.outboundMessageManager?.start()
     controller.needToInitData = false
+    // Some of what was ignored may be newer than the data.
+    if (controller.ignorePubnubMessages) controller.getAndQueueMessages(() => {})
     controller.ignorePubnubMessages = false
     lowerMark(controller, 'reloadMark')
     callback()
