@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator } from 'playwright-core'
+import { documentId } from '../service/demo/documents'
 import { putFinger } from './finger'
-import { testGallery } from './harness'
+import { TABLET, testApp, testGallery } from './harness'
 
+const app = testApp()
 const gallery = testGallery('whiteboardItems')
 
 async function openCanvas() {
@@ -95,4 +97,23 @@ test('no word of a new item is cut', async () => {
       .map(({ textContent }) => textContent),
   )
   assert.deepEqual(cut, [])
+})
+
+test('keys lead from an item to what can be done with it, and back', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const page = await app.openSignedIn({ ...TABLET, path })
+  const item = 'The reading chair'
+  await page.getByRole('button', { name: item, exact: true }).focus()
+  const steps = [
+    ['Enter', 'Like'],
+    ['Escape', item],
+    ['Enter', 'Like'],
+    ['Tab', 'Style'],
+    ['Enter', 'Shape 1'],
+    ['Escape', item],
+  ] as const
+  for (const [key, next] of steps) {
+    await page.keyboard.press(key)
+    await page.locator(`[aria-label="${next}"]:focus`).waitFor()
+  }
 })

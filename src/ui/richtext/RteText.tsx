@@ -4,7 +4,7 @@ import { draftToRte } from '../../text/richText/draftToRte'
 import { useForceRender } from '../base/useForceRender'
 import { Text } from '../widgets/Text'
 import { FormattedItem } from './FormattedItem'
-import { fitLines } from './fitLines'
+import { fitLines, type LineFit } from './fitLines'
 import { lineDirections } from './lineDirections'
 import { plainText } from './plainText'
 
@@ -28,13 +28,9 @@ const NO_SHADOW = {
 export function RteText({ item, style, numberOfLines, height }: RteTextProps) {
   useForceRender(item, 'change:text change:plainText change:name')
   const runs = draftToRte(item.get('text'), item.get('plainText') || item.get('name') || '')
-  const fit = height === undefined ? { numberOfLines } : fitLines(runs, height)
+  const fit: LineFit = height === undefined ? { numberOfLines } : fitLines(runs, height)
   return (
-    <Text
-      style={[LINES, style, 'style' in fit && fit.style]}
-      numberOfLines={fit.numberOfLines}
-      ellipsizeMode="tail"
-    >
+    <Text style={[LINES, style, fit.style]} numberOfLines={fit.numberOfLines} ellipsizeMode="tail">
       {runs.map(({ key, text, styles }) => (
         <FormattedItem key={key} text={text} styles={styles} style={NO_SHADOW} />
       ))}

@@ -6,9 +6,9 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { getNavigation } from '../../../ui/kit/navigation'
 import { scale } from '../../../ui/kit/scale'
 import { ActionButton } from './ActionButton'
+import { openComments, openNotes } from './openItemScreens'
 
 interface ChipProps {
   item: ProjectBoardItemModel
@@ -48,10 +48,8 @@ export function Notes({ item, style }: ChipProps) {
   const { t } = useTranslation()
   const hasNotes = useEntityValue(item, NOTES_EVENTS, () => item.hasHtmlDescription())
   if (!hasNotes) return null
-  const params = { boardId: item.getProjectBoardId(), itemId: item.id }
-  const open = () => getNavigation()?.navigate({ routeName: 'WhiteboardNotes', params })
   return (
-    <ActionButton label={t('Notes')} onPress={open} style={style}>
+    <ActionButton label={t('Notes')} onPress={() => openNotes(item)} style={style}>
       <ChipContent icon="editor_notes_tab" />
     </ActionButton>
   )
@@ -61,10 +59,12 @@ export function Comments({ item, style }: ChipProps) {
   const { t } = useTranslation()
   const count = useEntityValue(item, 'change:comments', () => item.getComments().length)
   if (count === 0) return null
-  const params = { id: item.getProjectBoardId(), itemId: item.id }
-  const open = () => getNavigation()?.navigate({ routeName: 'WhiteboardComments', params })
   return (
-    <ActionButton label={t('Comments: {{number}}', { number: count })} onPress={open} style={style}>
+    <ActionButton
+      label={t('Comments: {{number}}', { number: count })}
+      onPress={() => openComments(item)}
+      style={style}
+    >
       <ChipContent icon="editor_comment_tab" count={count} />
     </ActionButton>
   )

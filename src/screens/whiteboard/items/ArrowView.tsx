@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native'
 import Svg, { Circle, Line, Polygon, Polyline } from 'react-native-svg'
 import {
   ArrowLineStyles,
@@ -6,6 +7,7 @@ import {
   arrowStandardMark,
   getDirection,
   getLocalCoordinates,
+  getPieces,
   getSize,
   type Vector,
 } from './arrowGeometry'
@@ -34,8 +36,8 @@ export function ArrowView({ vector, style }: { vector: Vector; style: ArrowStyle
     { type: startArrow, isEnd: false, cx: fromX, cy: fromY },
   ]
   const findEnds = (wanted: string) => ends.filter(({ type }) => type === wanted)
-  return (
-    <Svg width={width} height={height} aria-hidden>
+  const drawing = (
+    <>
       <Line
         x1={fromX}
         y1={fromY}
@@ -66,6 +68,23 @@ export function ArrowView({ vector, style }: { vector: Vector; style: ArrowStyle
       {findEnds(ArrowMarkTypes.Dot).map(({ isEnd, cx, cy }) => (
         <Circle key={`dot ${isEnd}`} cx={cx} cy={cy} r={8} fill={color} />
       ))}
-    </Svg>
+    </>
+  )
+  return (
+    <View style={{ width, height }} aria-hidden>
+      {getPieces(line).map((piece) => (
+        <Svg
+          key={`${piece.x} ${piece.y}`}
+          width={piece.width}
+          height={piece.height}
+          viewBox={`${piece.x} ${piece.y} ${piece.width} ${piece.height}`}
+          style={[styles.piece, { left: piece.x, top: piece.y }]}
+        >
+          {drawing}
+        </Svg>
+      ))}
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ piece: { position: 'absolute' } })

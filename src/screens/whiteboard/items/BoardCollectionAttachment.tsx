@@ -1,11 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useDrop } from '../canvas/WhiteboardContext'
 import { BoardCollectionContainer } from './BoardCollectionContainer'
-import { cardText } from './cardText'
+import { CardText } from './CardText'
 import { describeFile } from './describeFile'
 import { ItemMeta } from './ItemMeta'
 import { ItemRows } from './ItemRows'
@@ -50,24 +50,14 @@ function CollectionEntry({ item }: ItemProps) {
 
 function CollectionLinkEntry({ item }: ItemProps) {
   const { t } = useTranslation()
-  return <CollectionEntryMeta title={readLink(item).url} description={t('Hyperlink')} />
+  return <CardText titleLines={2} title={readLink(item).url} description={t('Hyperlink')} />
 }
 
 function CollectionFileEntry({ item }: ItemProps) {
   const { t } = useTranslation()
-  return <CollectionEntryMeta {...describeFile(item, t)} />
+  const { title, description } = describeFile(item, t)
+  return <CardText titleLines={2} title={title} description={description} />
 }
-
-const CollectionEntryMeta = ({ title, description }: { title: string; description: string }) => (
-  <>
-    <Text numberOfLines={2} style={cardText.title}>
-      {title}
-    </Text>
-    <Text numberOfLines={1} style={cardText.description}>
-      {description}
-    </Text>
-  </>
-)
 
 const styles = StyleSheet.create({
   frame: { borderColor: '#d5e2ed' },

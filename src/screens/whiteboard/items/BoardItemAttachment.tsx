@@ -1,11 +1,11 @@
 import { memo } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { Picture } from '../../../ui/kit/Picture'
 import { space } from '../../../ui/kit/tokens'
-import { cardText } from './cardText'
+import { CardText } from './CardText'
 import { DropHint } from './DropMessage'
 import { describeFile } from './describeFile'
 import { FilePlaceholder } from './FilePlaceholder'
@@ -56,12 +56,7 @@ function AttachmentLinkCard({ item }: { item: ProjectBoardItemModel }) {
 
 const AttachmentCardMeta = ({ title, description }: { title: string; description: string }) => (
   <View style={styles.meta}>
-    <Text numberOfLines={1} style={cardText.title}>
-      {title}
-    </Text>
-    <Text numberOfLines={1} style={cardText.description}>
-      {description}
-    </Text>
+    <CardText title={title} description={description} />
   </View>
 )
 

@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { type DimensionValue, StyleSheet, View } from 'react-native'
+import { type DimensionValue, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { RteText } from '../../../ui/richtext/RteText'
@@ -9,14 +9,25 @@ import { BoxShape } from './BoxShape'
 import { DropMessage } from './DropMessage'
 import { ItemMeta } from './ItemMeta'
 import { itemText } from './itemText'
-import { useItemHeight } from './useItemHeight'
+import { useItemSize } from './useItemSize'
 
 const toShare = (scale: number): DimensionValue => `${scale * 100}%`
+
+/** Phones keep every pixel of a drawing, and Android ends the app when one has too many. */
+const LARGEST_DRAWING = 1000
+
+/** Draws the outline of a large note smaller, and enlarges it. */
+function stretch(length: number): ViewStyle | null {
+  const scale = length / LARGEST_DRAWING
+  if (scale <= 1) return null
+  const inset = toShare((1 - 1 / scale) / 2)
+  return { top: inset, left: inset, right: inset, bottom: inset, transform: [{ scale }] }
+}
 
 export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) => {
   useForceRender(item, 'change:stroke change:boxShape')
   const { isOver } = useDrop(item.id)
-  const { height, onLayout } = useItemHeight(item)
+  const { width, height, onLayout } = useItemSize(item)
   const shape = item.getBoxShape()
   const { fill, stroke } = item.getBackgroundStyle()
   const margin = getBoxShapeMarginScale(shape)
@@ -24,7 +35,7 @@ export const BoardItemNote = memo(({ item }: { item: ProjectBoardItemModel }) =>
   const dimmed = isOver && styles.dimmed
   return (
     <View onLayout={onLayout} style={styles.note}>
-      <View style={[styles.shape, dimmed]}>
+      <View style={[styles.shape, stretch(Math.max(width, height)), dimmed]}>
         <BoxShape shape={shape} fill={fill} stroke={stroke} strokeWidth={2} />
       </View>
       <View style={[styles.text, { top, bottom: top, left, right: left }, dimmed]}>

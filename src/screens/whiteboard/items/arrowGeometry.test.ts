@@ -3,6 +3,7 @@ import {
   arrowStandardMark,
   getDirection,
   getLocalCoordinates,
+  getPieces,
   getSize,
   getVector,
 } from './arrowGeometry'
@@ -30,6 +31,25 @@ test('level and upright lines run through the middle', () => {
   )
   expect(getLocalCoordinates(size, 'W')).toEqual({ fromX: 90, fromY: 10, toX: 10, toY: 10 })
   expect(getLocalCoordinates(size, 'S')).toEqual({ fromX: 50, fromY: 10, toX: 50, toY: 10 })
+})
+
+test('a long line is drawn in small pieces that leave nothing out', () => {
+  const short = { fromX: 190, fromY: 10, toX: 10, toY: 110 }
+  expect(getPieces(short)).toEqual([{ x: 0, y: 0, width: 200, height: 120 }])
+  const pieces = getPieces({ fromX: 10, fromY: 2990, toX: 4990, toY: 10 })
+  expect(Math.max(...pieces.flatMap(({ width, height }) => [width, height]))).toBeLessThan(300)
+  for (let part = 0; part <= 1; part += 0.001) {
+    const [x, y] = [10 + 4980 * part, 2990 - 2980 * part]
+    const isDrawn = pieces.some(
+      (piece) =>
+        // With the width of the marks.
+        x - 8 >= piece.x &&
+        x + 8 <= piece.x + piece.width &&
+        y - 8 >= piece.y &&
+        y + 8 <= piece.y + piece.height,
+    )
+    expect([part, isDrawn]).toEqual([part, true])
+  }
 })
 
 test('marks point away from the line at both ends', () => {

@@ -72,6 +72,25 @@ export function getLocalCoordinates({ width, height }: Size, direction: ArrowDir
   return { fromX, fromY, toX, toY }
 }
 
+/** Phones keep every pixel of a drawing, and Android ends the app when one has too many. */
+const LONGEST_PIECE = 256
+
+/** Places in a drawing that together show all of a line, with its marks. */
+export function getPieces({ fromX, fromY, toX, toY }: Vector): Bounds[] {
+  const [width, height] = [toX - fromX, toY - fromY]
+  const count = Math.ceil(Math.max(Math.abs(width), Math.abs(height)) / LONGEST_PIECE) || 1
+  const getPlace = (from: number, length: number, index: number) => {
+    const ends = [index, index + 1].map((end) => from + (length * end) / count)
+    const start = Math.floor(Math.min(...ends)) - INSET
+    return [start, Math.ceil(Math.max(...ends)) + INSET - start] as const
+  }
+  return Array.from({ length: count }, (_, index) => {
+    const [x, pieceWidth] = getPlace(fromX, width, index)
+    const [y, pieceHeight] = getPlace(fromY, height, index)
+    return { x, y, width: pieceWidth, height: pieceHeight }
+  })
+}
+
 interface Mark {
   vector: Vector
   /** At the end of the line, not at its start. */

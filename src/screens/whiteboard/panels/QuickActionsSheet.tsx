@@ -9,6 +9,7 @@ import { space, width as widths } from '../../../ui/kit/tokens'
 import { useBackButton } from '../../../ui/kit/useBackButton'
 import type { ItemAction } from './getActionsByType'
 import { TOOLBAR_HEIGHT, Toolbar } from './Toolbar'
+import { usePanelFocus } from './usePanelFocus'
 
 interface QuickActionsSheetProps {
   /** Null while there is nothing to do anything with. */
@@ -38,6 +39,8 @@ export function QuickActionsSheet(props: QuickActionsSheetProps) {
   const height = getHeight(useWindowDimensions())
   const isOpen = item !== null
   const shown = useRef(item)
+  const place = useRef<View>(null)
+  usePanelFocus(place, item?.id)
   if (item) shown.current = item
   const rise = useSharedValue(0)
   const pull = useSharedValue(0)
@@ -61,7 +64,7 @@ export function QuickActionsSheet(props: QuickActionsSheetProps) {
     transform: [{ translateY: pull.value + (1 - rise.value) * TOOLBAR_HEIGHT }],
   }))
   return (
-    <View style={[styles.place, { bottom: height - TOP - TOOLBAR_HEIGHT / 2 }]}>
+    <View ref={place} style={[styles.place, { bottom: height - TOP - TOOLBAR_HEIGHT / 2 }]}>
       <GestureDetector gesture={swipe}>
         <Animated.View style={[moving, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
           <Inert isInert={!isOpen} isHidden={!isOpen} style={styles.row}>

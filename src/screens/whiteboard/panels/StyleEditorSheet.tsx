@@ -1,9 +1,11 @@
-import { useWindowDimensions } from 'react-native'
+import { useRef, useState } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { width as widths } from '../../../ui/kit/tokens'
 import { PanelSheet } from './PanelSheet'
 import { StyleEditor } from './StyleEditor'
+import { usePanelFocus } from './usePanelFocus'
 
 interface StyleEditorSheetProps {
   /** Null while nothing is styled. */
@@ -31,6 +33,10 @@ export function getStyleEditorPoint(type?: ProjectBoardItemType): 0 | 1 | 2 {
 
 /** Where the colours and the outline of an item are chosen, while it is still seen. */
 export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
+  const panel = useRef<View>(null)
+  // Until then it can't take the focus.
+  const [hasRisen, setHasRisen] = useState(false)
+  usePanelFocus(panel, hasRisen ? item?.id : undefined)
   const window = useWindowDimensions()
   const covered = useCoveredWidth()
   const isLow = covered !== undefined && window.height < widths.tablet
@@ -42,9 +48,16 @@ export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
       startsAt={covered && window.width - covered}
       hasHandle={false}
       backdrop={null}
+      onRest={(stop) => setHasRisen(stop >= 0)}
       onClose={onClose}
     >
-      {item && <StyleEditor key={item.id} item={item} onClose={onClose} />}
+      {item && (
+        <View ref={panel} style={styles.panel}>
+          <StyleEditor key={item.id} item={item} onClose={onClose} />
+        </View>
+      )}
     </PanelSheet>
   )
 }
+
+const styles = StyleSheet.create({ panel: { flex: 1 } })

@@ -9,6 +9,8 @@ import { BoardViewTags } from '../../../ui/boards/BoardViewTags'
 import { openAttachment } from '../../../ui/files/useOpenAttachment'
 import { getNavigation, type RouteTarget } from '../../../ui/kit/navigation'
 import { External } from '../../../ui/markup/External'
+import { readLink } from '../items/linkData'
+import { openComments, openNotes } from '../items/openItemScreens'
 import type { ItemAction } from './getActionsByType'
 import { useMayEdit } from './useMayEdit'
 
@@ -31,16 +33,8 @@ const acts: Partial<Record<ItemAction, Act>> = {
   OPEN: openLink,
   LINKED: openDocument,
   DOWNLOAD: download,
-  CHAT: (item) =>
-    getNavigation()?.navigate({
-      routeName: 'WhiteboardComments',
-      params: { id: item.getProjectBoardId(), itemId: item.id },
-    }),
-  NOTES: (item) =>
-    getNavigation()?.navigate({
-      routeName: 'WhiteboardNotes',
-      params: { boardId: item.getProjectBoardId(), itemId: item.id },
-    }),
+  CHAT: openComments,
+  NOTES: openNotes,
 }
 
 /** Gives what does something with the item, and tells whether the user may do it. */
@@ -67,7 +61,7 @@ function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surround
 }
 
 function openLink(item: ProjectBoardItemModel, { entityManager }: Surroundings): void {
-  const path = item.getData()?.url
+  const { url: path } = readLink(item)
   if (!path) return
   External.openBrowser({
     type: 'THIRD_PARTY',
