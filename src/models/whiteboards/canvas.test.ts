@@ -56,11 +56,18 @@ test('items stand in their parents, grow with what they hold, and lie below arro
     ...['a', 'b'].map((id): Item => [id, 'list_item', [0, 0, 0, 30], { parentId: 'list' }]),
     ['section', 'section', [1000, 500, 370, 300]],
     ['inside', 'note', [20, 30, 280, 180], { parentId: 'section' }],
+    [
+      'tied',
+      'arrow',
+      [0, 0, 0, 0],
+      { parentId: 'section', data: { start: 'list', end: 'inside' } },
+    ],
   )
   expect(layOut().map(({ id }) => id)).toEqual(['list', 'section', 'arrow'])
   expect(find('list')).toMatchObject({ x: 100, y: 50, height: 190 })
   expect(find('entry')).toMatchObject({ x: 100, y: 50 })
   expect(find('inside')).toMatchObject({ x: 1020, y: 530 })
+  expect(find('tied')).toMatchObject({ x: 300, y: 132.5, width: 720 })
 })
 
 test('a dropped item goes where it is let go', async () => {
@@ -101,6 +108,9 @@ test('a section keeps off everything but the arrows that are tied to it', async 
     ['inside', 'note', [20, 30, 100, 100], { parentId: 'section' }],
     ['outside', 'note', [0, 1000, 100, 100]],
     ['arrow', 'arrow', [0, 0, 0, 0], { data: { start: 'inside', end: 'outside' } }],
+    ['notes', 'note', [200, 30, 100, 100], { parentId: 'section', group: true }],
+    ['stacked', 'note', [0, 0, 100, 100], { parentId: 'notes' }],
+    ['other', 'arrow', [0, 0, 0, 0], { data: { start: 'stacked', end: 'outside' } }],
   )
   expect(drop('section', 40, 800)).toEqual({ kind: 'refuse' })
   expect(drop('section', 40, 400)).toMatchObject({ kind: 'move', position: { x: 40, y: 400 } })

@@ -1,7 +1,13 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Bounds, Point } from '../attributeTypes'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
-import { type ArrowEnds, getArrowEnds, getBounds, type KnownBoxes } from './whiteboardGeometry'
+import {
+  type ArrowEnds,
+  getArrowEnds,
+  getBounds,
+  isTied,
+  type KnownBoxes,
+} from './whiteboardGeometry'
 
 /** One item as it is drawn, in units of the canvas. Children of children lie as seen from their parent. */
 export interface CanvasNode extends Bounds {
@@ -71,6 +77,8 @@ export function createLayout(
     recalculateSize(node)
     for (const child of node.children) {
       recalculateSize(child)
+      // Its ends say where on the canvas it lies.
+      if (isTied(child.model)) continue
       child.x += node.x
       child.y += node.y
     }

@@ -30,10 +30,11 @@ function getCollectionType(
 const touches = (a: CanvasNode, b: CanvasNode): boolean =>
   a.x <= b.x + b.width && a.x + a.width >= b.x && a.y <= b.y + b.height && a.y + a.height >= b.y
 
-/** Arrows that are tied to a section, or to what it holds, come along with it. */
+/** Arrows that are tied to a section, or to anything in it, come along with it. */
 function isTiedTo(arrow: ProjectBoardItemModel, section: CanvasNode): boolean {
   if (arrow.getType() !== 'arrow') return false
-  const ids = [section.id, ...section.children.map(({ id }) => id)]
+  const inside = section.children.flatMap((child) => [child, ...child.children])
+  const ids = [section, ...inside].map(({ id }) => id)
   const { start, end } = arrow.getArrowNodes()
   return [start, end].some((each) => typeof each === 'string' && ids.includes(each))
 }

@@ -85,7 +85,8 @@ function getOwnBox(item: ProjectBoardItemModel): Bounds {
 
 // Arrows between items
 
-function isTied(item: ProjectBoardItemModel): boolean {
+/** Whether an arrow lies where its ends are, and not at a position of its own. */
+export function isTied(item: ProjectBoardItemModel): boolean {
   if (item.getType() !== 'arrow' || hasSize(item)) return false
   const { start, end } = item.getArrowNodes()
   return !!start || !!end

@@ -1,7 +1,7 @@
 import { makeMutable } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import { Events } from '../../../app/events'
-import type { Point, Size } from '../../../layout/engine/types'
+import type { Point } from '../../../layout/engine/types'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 
 /** The place of an item under a finger, or the point by which it is made larger. */
@@ -39,7 +39,6 @@ export class BoardDrag extends Events {
   readonly grip = makeMutable<BoardGrip | null>(null)
   /** How far it has been moved, in units of the canvas. */
   readonly travel = makeMutable<Point>({ x: 0, y: 0 })
-  readonly size = makeMutable<Size>({ width: 0, height: 0 })
   readonly move: () => void
   held: HeldItem | null = null
 

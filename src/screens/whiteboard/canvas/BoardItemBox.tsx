@@ -17,7 +17,7 @@ export interface BoardItemBoxProps {
   zoom: SharedValue<number>
   /** What moves or stretches it while a finger holds it. */
   held?: AnimatedStyle<ViewStyle>
-  /** Whether it is seen on its way to this place. */
+  /** Whether it is seen on its way to this place and size. */
   glides: boolean
 }
 
@@ -30,6 +30,7 @@ export const BoardItemBox = memo(
     useForceRender(model, 'change:text change:plainText change:name change:locked')
     const isSelected = useIsSelected(id)
     const isSelectable = model.isSelectable()
+    const size = held ? { width: width + NUDGE, height: height + NUDGE } : { width, height }
     return (
       <Animated.View
         role={isSelectable ? 'button' : undefined}
@@ -37,7 +38,7 @@ export const BoardItemBox = memo(
         aria-pressed={isSelectable ? isSelected : undefined}
         style={[
           styles.box,
-          { left: x, top: y, width, height },
+          { left: x, top: y, ...size },
           held ?? (glides ? styles.gliding : AT_REST),
         ]}
         {...(isSelectable && pressByKeys(() => selection.select(id)))}
@@ -54,11 +55,14 @@ export const BoardItemBox = memo(
 /** Undoes what was animated: in browsers that stays on the view otherwise. */
 const AT_REST: ViewStyle = { opacity: 1, zIndex: 0, transform: 'none' }
 
+/** Browsers also keep a size that was animated, until they are given another one than before. */
+const NUDGE = 0.01
+
 const styles = StyleSheet.create({
   box: { position: 'absolute' },
   gliding: {
     ...AT_REST,
-    transitionProperty: ['left', 'top'],
+    transitionProperty: ['left', 'top', 'width', 'height'],
     transitionDuration: theme.durations.page,
   } as ViewStyle,
   frame: {

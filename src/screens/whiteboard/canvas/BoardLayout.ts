@@ -85,7 +85,7 @@ export class BoardLayout extends Events {
     this.layOut(dropped)
   }
 
-  /** Whether the latest changes only put it elsewhere, so that it is seen on its way. */
+  /** Whether the latest changes put it elsewhere or made it larger or smaller, so that it is seen on its way. */
   isGliding(id: string): boolean {
     return this.glidingIds.has(id)
   }
@@ -105,9 +105,10 @@ export class BoardLayout extends Events {
     this.following = new Map()
     const droppedIds = dropped ? [dropped, ...dropped.children].map(({ id }) => id) : []
     const glides = ({ id, model, width, height }: CanvasNode, known: CanvasNode): boolean => {
-      // Arrows follow what was dropped.
-      if (droppedIds.includes(id) || (dropped && model.getType() === 'arrow')) return false
-      return width === known.width && height === known.height
+      if (droppedIds.includes(id)) return false
+      // Arrows follow what was dropped, and have a line that doesn't stretch.
+      if (model.getType() !== 'arrow') return true
+      return !dropped && width === known.width && height === known.height
     }
     const { entityManager, boardId, byId: before } = this
     const items = entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(boardId)

@@ -58,7 +58,7 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
       scrollTo: (part, covered) => {
         const place = covered
           ? getOriginBeside(part, map.size.value, covered)
-          : getOriginOfScreenCenter(part, map.size.value)
+          : getOriginOfScreenCenter(part, Dimensions.get('window'))
         map.scrollTo(place.x, place.y, true, place.scale)
       },
       open: (action) => panels.current?.open(action),

@@ -1,11 +1,11 @@
-import { createContext, useContext, useSyncExternalStore } from 'react'
-import type { Events } from '../../../app/events'
+import { createContext, useContext } from 'react'
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { carryIntoOverlays } from '../../../ui/kit/carriedContexts'
 import type { BoardSelection } from './BoardSelection'
 import type { DropTargets } from './DropTargets'
+import { useFollowed } from './useFollowed'
 
 /** What can be done with the selected item of a whiteboard. */
 export type ActionType =
@@ -46,26 +46,19 @@ export function useWhiteboardContext(): WhiteboardValue {
   return value
 }
 
-function useFollowed<Value>(source: Events, getValue: () => Value): Value {
-  return useSyncExternalStore((update) => {
-    source.on('change', update)
-    return () => source.off('change', update)
-  }, getValue)
-}
-
 /** The selected item, if there is one. */
 export function useSelectedId(): string | null {
   const { selection } = useWhiteboardContext()
-  return useFollowed(selection, () => selection.id)
+  return useFollowed(selection, 'change', () => selection.id)
 }
 
 export function useIsSelected(id: string): boolean {
   const { selection } = useWhiteboardContext()
-  return useFollowed(selection, () => selection.id === id)
+  return useFollowed(selection, 'change', () => selection.id === id)
 }
 
 /** Whether something is held over the item that could be dropped there. */
 export function useDrop(id: string): { isOver: boolean } {
   const { drops } = useWhiteboardContext()
-  return { isOver: useFollowed(drops, () => drops.overId === id) }
+  return { isOver: useFollowed(drops, 'change', () => drops.overId === id) }
 }

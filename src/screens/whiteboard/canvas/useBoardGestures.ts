@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useCallback, useMemo } from 'react'
 import { Gesture, State } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
@@ -8,6 +8,7 @@ import {
 } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { Point } from '../../../layout/engine/types'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../ui/canvas/camera'
 import { createPinch, KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
@@ -53,23 +54,24 @@ export function useBoardGestures(map: CanvasCamera, drag: BoardDrag, touches: Bo
   /** Where the finger is that holds an item. */
   const finger = useSharedValue<Point | null>(null)
   useRedraws(map)
-  useFrameCallback(({ timeSincePreviousFrame }) => {
+  const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
     const at = finger.value
     if (!at || !grip.value || grip.value.isCorner) return
     const { width, height } = size.value
     const step = (SCROLL_SPEED * (timeSincePreviousFrame ?? 16)) / 1000
     const getWay = (place: number, start: number, end: number) =>
       place < start ? -1 : place > end ? 1 : 0
-    const way = {
-      x: getWay(at.x, EDGES.left * width, EDGES.right * width),
-      y: getWay(at.y, EDGES.top * height, EDGES.bottom * height),
-    }
-    if (way.x === 0 && way.y === 0) return
-    x.value -= way.x * step
-    y.value -= way.y * step
-    travel.value = { x: travel.value.x + way.x * step, y: travel.value.y + way.y * step }
+    const across = getWay(at.x, EDGES.left * width, EDGES.right * width)
+    // In a corner it moves sideways only.
+    const down = across === 0 ? getWay(at.y, EDGES.top * height, EDGES.bottom * height) : 0
+    if (across === 0 && down === 0) return
+    x.value -= across * step
+    y.value -= down * step
+    travel.value = { x: travel.value.x + across * step, y: travel.value.y + down * step }
     move()
-  })
+  }, false)
+  const scrollWhileHeld = useCallback(() => loop.setActive(drag.held !== null), [loop, drag])
+  useEntityListener(drag, 'held', scrollWhileHeld)
   return useMemo(() => createGestures(map, drag, touches, finger), [map, drag, touches, finger])
 }
 
@@ -126,8 +128,10 @@ function createGestures(
       const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), zoom.value)
       if (corner?.isCorner) take(corner, from)
     })
-    .onChange(({ changeX, changeY, x: left, y: top }) => {
+    .onChange(({ changeX, changeY, x: left, y: top, numberOfPointers }) => {
       const by = { x: changeX / zoom.value, y: changeY / zoom.value }
+      // Two fingers mean the canvas, and their place is the one between them.
+      if (numberOfPointers > 1) letGo(false)
       const before = finger.value
       if (grip.value && before) {
         // From where it was taken: a drag is told of some way later.
@@ -159,7 +163,6 @@ function createGestures(
 
   const pinch = createPinch(map, () => {
     'worklet'
-    // A second finger means the canvas.
     letGo(false)
   })
 

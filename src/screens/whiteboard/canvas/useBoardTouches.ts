@@ -8,6 +8,9 @@ import type { WhiteboardValue } from './WhiteboardContext'
 /** Two taps on an item that follow each other so soon open it. */
 const DOUBLE_TAP = 300
 
+/** Any other tap on the same item counts only after so long. */
+const PAUSE = 500
+
 const mayEdit = ({ model }: CanvasNode): boolean => !model.isLocked() && model.isTextEditable()
 
 /** What taps on a whiteboard do. */
@@ -22,14 +25,25 @@ export function useBoardTouches(layout: BoardLayout, board: WhiteboardValue): Bo
   return useMemo(() => {
     const { selection } = board
     let lastId: string | null = null
-    /** The first tap selects at once, but takes a selection away only when no second one follows. */
-    const tap = (node: CanvasNode | null) => {
-      const isSecond = timer.current !== null && node !== null && node.id === lastId
+    let lastTime = 0
+    /** Its turn in a double tap, or 0 when it comes too soon after another one. */
+    const count = (id: string | null): 0 | 1 | 2 => {
+      const now = Date.now()
+      const isSame = id !== null && id === lastId
+      const isSecond = isSame && timer.current !== null
+      if (isSame && !isSecond && now - lastTime < PAUSE) return 0
       if (timer.current) clearTimeout(timer.current)
       timer.current = null
-      lastId = node?.id ?? null
+      lastId = id
+      lastTime = now
+      return isSecond ? 2 : 1
+    }
+    /** The first tap selects at once, but takes a selection away only when no second one follows. */
+    const tap = (node: CanvasNode | null) => {
+      const turn = count(node?.id ?? null)
+      if (turn === 0) return
       if (!node) return selection.select(null)
-      if (isSecond) {
+      if (turn === 2) {
         selection.select(node.id, false)
         if (mayEdit(node)) board.open('EDIT')
         return
