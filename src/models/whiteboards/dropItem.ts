@@ -3,14 +3,13 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
 import type { CanvasNode } from './createLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
-import { getCenter } from './whiteboardGeometry'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
 
 /** What happens to an item that is let go. */
 export type Drop =
   /** Sections keep off other items. */
   | { kind: 'refuse' }
-  /** Two single items become a collection, with its middle where the lower one has it. */
+  /** Two single items become a collection. All clients put its middle on the corner of the lower one. */
   | { kind: 'collect'; type: ProjectBoardItemType; position: Point; on: ProjectBoardItemModel }
   | { kind: 'move'; position: Point; parentId: string | null }
 
@@ -57,7 +56,9 @@ export function findDrop(
   }
   if (!target) return { kind: 'move', position: { x, y }, parentId: null }
   const type = getCollectionType(model, target.model)
-  if (type) return { kind: 'collect', type, position: getCenter(target), on: target.model }
+  if (type) {
+    return { kind: 'collect', type, position: { x: target.x, y: target.y }, on: target.model }
+  }
   return { kind: 'move', position: { x: x - target.x, y: y - target.y }, parentId: target.id }
 }
 
