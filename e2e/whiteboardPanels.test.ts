@@ -124,3 +124,18 @@ test('a picture that was put up offline is seen by the others later', async () =
   await ellen.getByRole('button', { name: 'RETRY' }).tap()
   await findPictures(priya).nth(1).locator('img').waitFor()
 })
+
+test('documents that are picked together are put up as one item', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: `/whiteboards/${documentId('window')}` })
+  await findPictures(page).first().waitFor()
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('menuitem', { name: 'Attachment' }).tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Files' }).tap()
+  const names = ['offer.txt', 'plan.txt']
+  await (await chooser).setFiles(
+    names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })),
+  )
+  await page.getByText('offer.txt').waitFor()
+  assert.equal(await page.getByRole('button', { name: 'Attachment', exact: true }).count(), 1)
+})

@@ -30,12 +30,14 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
     scrollTo(item.getBounds(entityManager))
     return item
   }
+  // Whoever is asked for more may lose the right meanwhile.
   const createWithFiles = (
     type: ProjectBoardItemType,
     files: readonly (PickedFile | Photo)[],
     values?: Partial<NewItemValues>,
   ) => {
-    if (files.length > 0) attachFiles(create(type, values), files, { entityManager, uploadManager })
+    if (files.length > 0 && mayEdit())
+      attachFiles(create(type, values), files, { entityManager, uploadManager })
   }
   const choose = (type: ProjectBoardItemType) => {
     if (!mayEdit()) return
@@ -44,7 +46,7 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
   }
   const pickFiles = async () => {
     close()
-    createWithFiles('attachment', await FilePicker.select('DOCUMENT', { multiple: false }))
+    createWithFiles('attachment', await FilePicker.select('DOCUMENT'))
   }
   return (
     <>
@@ -69,7 +71,7 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
         onClose={close}
         onAdd={(url) => {
           close()
-          create('link', { data: { url } })
+          if (mayEdit()) create('link', { data: { url } })
         }}
       />
     </>

@@ -50,6 +50,7 @@ function Question({ onClose, onAdd }: Omit<LinkDialogProps, 'isVisible'>) {
           }}
           errorText={isWrong && t('Enter the whole address, with https:// at its beginning.')}
           submitBehavior="submit"
+          blurOnSubmit={false}
           onSubmitEditing={add}
         />
       </DialogContent>

@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { alerts } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
 import { BoardItemEditor } from './BoardItemEditor'
 
 function open(attributes: object) {
   const client = new TaskClient({
+    PROJECT_BOARD: { wall: { members: [{ userId: 'me', permissionGroup: 'DEFAULT' }] } },
     PROJECT_BOARD_ITEM: { item: { projectBoardId: 'wall', name: 'Paint', ...attributes } },
   })
   appInstance.controller = { entityManager: client.em } as never
@@ -20,6 +22,7 @@ function open(attributes: object) {
   )
   return {
     item,
+    board: client.get('PROJECT_BOARD', 'wall'),
     onClose,
     write: (label: string, text: string) =>
       fireEvent.changeText(screen.getByLabelText(label), text),
@@ -61,5 +64,15 @@ test('whoever writes on what somebody deletes is told at the end', () => {
   expect(getSent()).toEqual([])
   expect(onClose).toHaveBeenCalled()
   expect(snackbarState.get()?.text).toBe('Somebody has deleted this item.')
-  hideSnackbar()
+  act(hideSnackbar)
+})
+
+test('whoever loses the right while they write is told, and sends nothing', () => {
+  const { board, write, press, getSent, onClose } = open({ type: 'note' })
+  write(TITLE, 'Oak')
+  const member = { userId: 'me', permissionGroup: 'READ_ONLY' }
+  act(() => void board.set({ members: [member] } as never))
+  press('Done')
+  expect([getSent(), alerts.pop()?.title]).toEqual([[], 'Sorry'])
+  expect(onClose).toHaveBeenCalled()
 })

@@ -8,6 +8,7 @@ import { takeOutOfCollection } from '../../../models/whiteboards/itemCollections
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { Button } from '../../../ui/kit/Button'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { column, radius, space } from '../../../ui/kit/tokens'
@@ -56,7 +57,7 @@ export function CollectionEditor(props: EditorProps) {
   }, [isOver])
 
   const takeOut = () => {
-    if (!child) return
+    if (!child || !mayEditItem(child, 'edit', { entityManager, t })) return
     hasEmptied.current = count === 1
     const { width } = getNode(item.id) ?? item.getBounds(entityManager)
     takeOutOfCollection(entityManager, child, item, width)

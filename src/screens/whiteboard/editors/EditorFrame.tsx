@@ -4,7 +4,7 @@ import { column, radius, space } from '../../../ui/kit/tokens'
 import { useCoveredHeight } from '../../../ui/page/useCoveredHeight'
 import { TopBar, type TopBarProps } from './TopBar'
 
-interface EditorFrameProps extends TopBarProps {
+export interface EditorFrameProps extends TopBarProps {
   /** Of the item that is edited. */
   backgroundColor?: string | null
   /** The content keeps to the middle of a wide window by itself. */

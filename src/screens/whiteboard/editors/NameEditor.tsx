@@ -1,21 +1,28 @@
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useRteInputState } from '../../../ui/richtext/RteInput'
-import { EditorFrame } from './EditorFrame'
+import { EditorFrame, type EditorFrameProps } from './EditorFrame'
 import { MainInput } from './MainInput'
 import { type EditorProps, useEditing } from './useEditing'
 
-/** The words on a card or a flowchart. The document that a card stands for keeps its name. */
-export function NameEditor({ title, ...props }: EditorProps & { title: string }) {
-  const { item } = props
+interface NameEditorProps
+  extends EditorProps,
+    Pick<EditorFrameProps, 'title' | 'closeLabel' | 'backgroundColor'> {
+  placeholder?: string
+}
+
+/**
+ * The words on an item that says nothing else. The document that a card stands for keeps its name.
+ */
+export function NameEditor({ item, onClose, placeholder, ...frame }: NameEditorProps) {
   const entityManager = useEntityManager()
   const [text, setText] = useRteInputState()
-  const { done, cancel } = useEditing(props, {
-    isChanged: text !== undefined,
-    save: () => text && item.setText(entityManager, text),
-  })
+  const { done, cancel } = useEditing(
+    { item, onClose },
+    { isChanged: text !== undefined, save: () => text && item.setText(entityManager, text) },
+  )
   return (
-    <EditorFrame title={title} onClose={cancel} onDone={done}>
-      <MainInput item={item} onChange={setText} />
+    <EditorFrame {...frame} onClose={cancel} onDone={done}>
+      <MainInput item={item} onChange={setText} placeholder={placeholder} />
     </EditorFrame>
   )
 }

@@ -7,12 +7,10 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { Colors } from '../../../ui/theme/Colors'
 import { TextInputAccessoryView } from '../../../ui/widgets/TextInputAccessoryView'
 import { EditorFrame } from './EditorFrame'
 import { type EditorProps, useEditing } from './useEditing'
-
-/** What the user sees where a section has no colour. */
-const GROUND = '#F8FAFB'
 
 /** The title of a section, and what stands under it. */
 export function SectionEditor(props: EditorProps) {
@@ -36,7 +34,7 @@ export function SectionEditor(props: EditorProps) {
       title={t('Section')}
       onClose={cancel}
       onDone={done}
-      backgroundColor={item.get('fill') || GROUND}
+      backgroundColor={item.get('fill') || Colors.background}
     >
       <RteInput item={item} onChange={setTitle} placeholder={t('Tap here to enter text...')} />
       <Text aria-hidden style={[typography.subtitle1, styles.label, { color: colors.onSurface }]}>

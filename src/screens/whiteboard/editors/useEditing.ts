@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { useBackButton } from '../../../ui/kit/useBackButton'
 
@@ -26,14 +27,21 @@ export function useEditing(
   { isChanged, save, savesOnBack = false }: Editing,
 ): { done: () => void; cancel: () => void } {
   const { t } = useTranslation()
-  const items = useEntityManager().getCollection('PROJECT_BOARD_ITEM')
+  const entityManager = useEntityManager()
   const isOver = useRef(false)
   const end = (store: boolean) => {
     if (isOver.current) return
     isOver.current = true
-    if (store && items.get(item.id)) save()
-    else if (store && isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
+    if (store) storeChanges()
     onClose()
+  }
+  const storeChanges = () => {
+    if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)) {
+      if (isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
+      return
+    }
+    // The right may have gone meanwhile.
+    if (!isChanged || mayEditItem(item, 'edit', { entityManager, t })) save()
   }
   const cancel = () => end(false)
   const done = () => end(true)
