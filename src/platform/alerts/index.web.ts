@@ -6,6 +6,9 @@ export type * from './types'
 
 const OK: AlertButton = { text: 'OK' }
 
+/** Longer than two presses of a double press lie apart. */
+const SETTLED = 500
+
 let lastId = 0
 
 /** The toolkit's own alert draws nothing in a browser, so this one is built of page elements. */
@@ -18,6 +21,13 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onD
     onPress?.()
   }
   dialog.append(styles(), content(dialog, { title, message }), actions(buttons, answer))
+
+  // The second half of the press that brought it is no answer.
+  const shownAt = performance.now()
+  const skip = (event: MouseEvent) => {
+    if (event.detail > 1 && performance.now() - shownAt < SETTLED) event.stopImmediatePropagation()
+  }
+  dialog.addEventListener('click', skip, { capture: true })
 
   dialog.addEventListener('cancel', (event) => {
     if (!dismissable) event.preventDefault()
