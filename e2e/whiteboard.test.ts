@@ -208,16 +208,20 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
     return box
   }
   await tapItem(page, BOOKS)
-  const before = await read()
   // A finger may rest there first.
-  const corner = { x: before.x + before.width + 4, y: before.y + before.height + 4 }
-  await finger.hold(corner)
-  await finger.move({ x: corner.x + 20, y: corner.y + 10 })
-  await finger.lift()
-  await page.waitForTimeout(800)
-  const after = await read()
-  assert.deepEqual([after.x, after.y].map(Math.round), [before.x, before.y].map(Math.round))
-  assert.ok(Math.abs(after.width - before.width - 20) < 3, 'it has another width')
+  for (const press of [finger.hold, finger.press]) {
+    const before = await read()
+    const corner = { x: before.x + before.width + 4, y: before.y + before.height + 4 }
+    await press(corner)
+    await finger.move({ x: corner.x + 20, y: corner.y + 10 })
+    await finger.lift()
+    await page.waitForTimeout(800)
+    const after = await read()
+    assert.deepEqual([after.x, after.y].map(Math.round), [before.x, before.y].map(Math.round))
+    // The first pixels of a quick drag may be lost.
+    const lost = before.width + 20 - after.width
+    assert.ok(lost > -3 && lost < (press === finger.hold ? 3 : 7), 'it has another width')
+  }
 
   await pressAction(page, 'Comments')
   await page.getByText('Comment on this item').waitFor()

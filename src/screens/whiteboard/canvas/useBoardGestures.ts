@@ -51,7 +51,7 @@ export function useBoardGestures(map: CanvasCamera, drag: BoardDrag, touches: Bo
   const { camera, size } = map
   const { x, y } = camera
   const { grip, travel, move } = drag
-  /** Where the finger is that holds an item. */
+  /** Where the finger went down, then where it is with the item that it holds. */
   const finger = useSharedValue<Point | null>(null)
   useRedraws(map)
   const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
@@ -116,15 +116,16 @@ function createGestures(
     .maxPointers(2)
     .minDistance(SLOP)
     .averageTouches(true)
-    .onBegin(() => {
+    .onBegin(({ x: left, y: top }) => {
+      finger.value = { x: left, y: top }
       cancelAnimation(x)
       cancelAnimation(y)
       cancelAnimation(zoom)
       scheduleOnRN(onBusy, true)
     })
-    .onStart(({ x: left, y: top, translationX, translationY }) => {
-      if (grip.value) return
-      const from = { x: left - translationX, y: top - translationY }
+    .onStart(() => {
+      const from = finger.value
+      if (grip.value || !from) return
       const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), zoom.value)
       if (corner?.isCorner) take(corner, from)
     })
