@@ -1,3 +1,4 @@
+import { Analytics } from '../../entities/Analytics'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { showAlert } from '../../platform/alerts'
@@ -7,6 +8,9 @@ import type { Surroundings } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
 
 const MAX_NAME_LENGTH = 160
+
+/** Of the events that are counted. */
+const CATEGORIES: Partial<Record<string, string>> = { PAPER: 'Paper', PROJECT_BOARD: 'Whiteboard' }
 
 /** What the user reads, which names the kind of document. */
 export interface RemovalTexts {
@@ -40,6 +44,8 @@ export function removeMember(
     // Who leaves knows why the document goes.
     if (isSelf) surroundings.navigation.reset([{ routeName: 'Home' }])
     document.removeMember(entityManager, user.id)
+    const category = CATEGORIES[document.entityType ?? '']
+    if (category) Analytics.trackEvent(category, isSelf ? 'Leave' : 'Remove Member')
   }
   showAlert({
     ...(isSelf ? leaving : { title: t('Remove Member?'), message: askAbout(name) }),

@@ -6,6 +6,7 @@ import { BoardColours, type BoardStyle } from '../../../models/whiteboards/board
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { scale } from '../../../ui/kit/scale'
@@ -64,8 +65,11 @@ export function StyleEditor({ item, onClose }: StyleEditorProps) {
   if (!choices) return <NothingToEdit />
   const { colourLabel, colours, shapeLabel, shapes } = choices
   const save = () => {
-    item.setBackgroundStyle(entityManager, style)
-    if (shapes) item.updateProperty(entityManager, 'boxShape', shape)
+    // The right may have gone meanwhile.
+    if (mayEditItem(item, 'edit', { entityManager, t })) {
+      item.setBackgroundStyle(entityManager, style)
+      if (shapes) item.updateProperty(entityManager, 'boxShape', shape)
+    }
     onClose()
   }
   return (

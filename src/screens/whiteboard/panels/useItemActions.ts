@@ -5,6 +5,7 @@ import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { BoardViewTags } from '../../../ui/boards/BoardViewTags'
 import { openAttachment } from '../../../ui/files/useOpenAttachment'
 import { getNavigation, type RouteTarget } from '../../../ui/kit/navigation'
@@ -55,7 +56,12 @@ function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surround
     message: t('Deleting the item is permanent and cannot be undone'),
     buttons: [
       { text: t('No, keep item'), style: 'cancel' },
-      { text: t('Yes, delete item'), onPress: () => deleteItem(entityManager, item) },
+      {
+        text: t('Yes, delete item'),
+        // The right may have gone meanwhile.
+        onPress: () =>
+          mayEditItem(item, 'edit', { entityManager, t }) && deleteItem(entityManager, item),
+      },
     ],
   })
 }
