@@ -4,6 +4,7 @@ import { PHONE, type RunningApp } from '../e2e/harness'
 import { waitUntilQuiet } from '../e2e/quiet'
 import { countDrawnParts, watchRedraws } from '../e2e/redraws'
 import { measureFrame, measureWork } from '../e2e/scriptTime'
+import type { Print } from './browser'
 import { timePress } from './manyTasks'
 import { median } from './measure'
 
@@ -43,11 +44,7 @@ export async function openList(
  * The time from the press in the list until the text is seen, the page's own work for it, and how long
  * it takes until nothing changes any more.
  */
-export async function measureOpening(
-  canvas: CanvasPage,
-  measure: string,
-  text: string,
-): Promise<void> {
+async function measureOpening(canvas: CanvasPage, measure: string, text: string): Promise<void> {
   const { page, name } = canvas
   const row = page.getByRole('button', { name, exact: true })
   await row.waitFor()
@@ -62,7 +59,7 @@ export async function measureOpening(
 }
 
 /** In MB, once nothing is left that can go. */
-export async function measureMemory(canvas: CanvasPage): Promise<void> {
+async function measureMemory(canvas: CanvasPage): Promise<void> {
   const { page, sheet } = canvas
   // Until it is looked at, the list of what has been drawn keeps all of it alive.
   await countDrawnParts(sheet)
@@ -73,8 +70,31 @@ export async function measureMemory(canvas: CanvasPage): Promise<void> {
   await session.detach()
 }
 
+/** How long canvases take to open, each until a text of its own is seen, and the memory that they take. */
+export async function measureOpenings(
+  kind: string,
+  texts: ReadonlyMap<CanvasPage, string>,
+  print: Print,
+): Promise<void> {
+  const canvases = [...texts.keys()]
+  // The first time, the canvas comes from the service.
+  for (const [canvas, text] of texts) await measureOpening(canvas, 'first', text)
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const [canvas, text] of texts) {
+      await canvas.page.goBack()
+      await measureOpening(canvas, 'again', text)
+    }
+  }
+  print(`${kind}-open`, compare(canvases, 'again'))
+  print(`${kind}-open-work`, compare(canvases, 'again-work'))
+  print(`${kind}-whole`, compare(canvases, 'again-quiet'))
+  print(`${kind}-fetch`, compare(canvases, 'first'))
+  for (const canvas of canvases) await measureMemory(canvas)
+  print(`${kind}-memory`, compare(canvases, 'memory', 'MB'))
+}
+
 /** What a frame takes while fingers move something on the canvas, and what is drawn meanwhile. */
-export async function measureMoves(canvas: CanvasPage, moves: CanvasMoves): Promise<void> {
+async function measureRound(canvas: CanvasPage, moves: CanvasMoves): Promise<void> {
   const { page, sheet } = canvas
   for (const [name, move] of Object.entries(moves)) {
     await move.begin()
@@ -85,6 +105,27 @@ export async function measureMoves(canvas: CanvasPage, moves: CanvasMoves): Prom
     note(canvas, 'drawn', await countDrawnParts(sheet))
     await move.end()
   }
+}
+
+/** `prepare` comes before each round on a canvas. */
+export async function measureMoves(
+  kind: string,
+  moves: ReadonlyMap<CanvasPage, CanvasMoves>,
+  print: Print,
+  prepare?: (page: Page) => Promise<void>,
+): Promise<void> {
+  const canvases = [...moves.keys()]
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const [canvas, all] of moves) {
+      await prepare?.(canvas.page)
+      await measureRound(canvas, all)
+    }
+  }
+  for (const name of ['pan', 'pinch', 'drag']) {
+    print(`${kind}-${name}-scripts`, compare(canvases, `${name}-scripts`))
+    print(`${kind}-${name}`, compare(canvases, name))
+  }
+  print(`${kind}-drawn`, `${findMost(canvases, 'drawn')}`)
 }
 
 /** The largest of a measure on all canvases. */

@@ -22,9 +22,8 @@ import {
   type CanvasPage,
   compare,
   findMost,
-  measureMemory,
   measureMoves,
-  measureOpening,
+  measureOpenings,
   note,
   openList,
   RUNS,
@@ -78,33 +77,10 @@ export async function measureMaps(folder: string, print: Print): Promise<void> {
     maps.push(await openList(app, { path: '/mindmaps/all', name, findSheet }))
   }
 
-  // The first time, the map comes from the service.
-  for (const map of maps) await measureOpening(map, 'first', BRANCH)
-  for (let run = 0; run < RUNS; run += 1) {
-    for (const map of maps) {
-      await map.page.goBack()
-      await measureOpening(map, 'again', BRANCH)
-    }
-  }
-  print('map-open', compare(maps, 'again'))
-  print('map-open-work', compare(maps, 'again-work'))
-  print('map-fetch', compare(maps, 'first'))
-  for (const map of maps) await measureMemory(map)
-  print('map-memory', compare(maps, 'memory', 'MB'))
-
+  await measureOpenings('map', new Map(maps.map((map) => [map, BRANCH])), print)
   const moves = new Map<CanvasPage, CanvasMoves>()
   for (const map of maps) moves.set(map, await createMapMoves(map.page, BRANCH))
-  for (let run = 0; run < RUNS; run += 1) {
-    for (const [map, all] of moves) {
-      await fillSheet(map.page, BRANCH)
-      await measureMoves(map, all)
-    }
-  }
-  for (const name of ['pan', 'pinch', 'drag']) {
-    print(`map-${name}-scripts`, compare(maps, `${name}-scripts`))
-    print(`map-${name}`, compare(maps, name))
-  }
-  print('map-drawn', `${findMost(maps, 'drawn')}`)
+  await measureMoves('map', moves, print, (page) => fillSheet(page, BRANCH))
   for (const { page } of maps) await fillSheet(page, BRANCH)
   for (let run = 0; run < RUNS; run += 1) for (const map of maps) await measureTexts(map, colleague)
   print('map-text', compare(maps, 'text'))

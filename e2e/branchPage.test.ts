@@ -102,9 +102,13 @@ test('two people add, rename, move and delete the children of a branch at once',
 
 test('a branch goes with all that hangs on it, and main branches stand on their side', async () => {
   const [first, second] = await openTwice('Opening Day')
-  await first.getByRole('button', { name: 'Add a branch on the left' }).click()
+  const add = first.getByRole('button', { name: 'Add a branch on the left' })
+  await add.click()
+  // A second press leads back to the field.
+  await first.waitForTimeout(600)
+  await add.click()
   const field = first.getByRole('textbox', { name: 'Type to add a branch' })
-  await field.fill('Money')
+  await field.and(first.locator(':focus')).fill('Money')
   await first.getByRole('button', { name: 'Save & Close' }).click()
   await field.waitFor({ state: 'detached' })
   await waitForOrder(second, ['Programme', 'Money', 'The shop itself'])

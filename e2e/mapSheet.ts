@@ -10,10 +10,10 @@ import type { Spot } from './finger'
 export const findBranch = (page: Page, name: string): Locator =>
   page.getByRole('button', { name, exact: true })
 
-export async function findMiddle(page: Page, name: string): Promise<Spot> {
+export async function findMiddle(page: Page, name: string): Promise<Spot & { width: number }> {
   const box = await findBranch(page, name).boundingBox()
   assert.ok(box, name)
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2, width: box.width }
 }
 
 /** All that is drawn on the sharp sheet, which lies over the coarse ground. */

@@ -7,18 +7,12 @@ import { secondLogin } from '../service/demoLogin'
 import { drawAtRandom, photograph } from './drawAtRandom'
 import { type Finger, putFinger, putMouse, type Spot } from './finger'
 import { startApp, TABLET, testApp } from './harness'
+import { findBranch, findMiddle } from './mapSheet'
 import { makeRandom } from './randomDrags'
 
 const app = testApp(startApp)
 
 const path = `/mindmaps/${documentId('opening')}`
-const findBranch = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-async function findMiddle(page: Page, name: string): Promise<Spot> {
-  const box = await findBranch(page, name).boundingBox()
-  assert.ok(box, name)
-  return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-}
 
 /** The keyboard brings a branch into view; then a finger finds it. */
 async function tap(page: Page, name: string): Promise<void> {

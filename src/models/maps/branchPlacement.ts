@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Point } from '../attributeTypes'
+import { LIST_POSITION_STEP } from '../tasks/listPlacement'
 import type { PaperItemModel } from './PaperItemModel'
 import type { PaperModel } from './PaperModel'
 
@@ -63,8 +64,7 @@ export function getLastPosition(
   const isOnRight = (each: PaperItemModel) => (each.get('relative')?.x ?? 0) > 0
   const isSplit = parent.get('type') === 'mainidea'
   const counted = siblings.filter((each) => !isSplit || isOnRight(each) === isOnRight(item))
-  const last = Math.max(...counted.map((each) => each.get('listPosition') ?? 0))
-  return counted.length > 0 ? last + 1024 : 1024
+  return Math.max(0, ...counted.map((each) => each.get('listPosition') ?? 0)) + LIST_POSITION_STEP
 }
 
 /** The list position of an item among its siblings, which are ordered by how high they stand. */
@@ -88,8 +88,9 @@ export function getInsertListPosition(
   const [before, after] = [sorted[place - 1], sorted[place + 1]].map(
     (each) => each && (each.get('listPosition') ?? 0),
   )
-  if (before === undefined) return after === undefined ? 1024 : after - 1024
-  return after === undefined ? before + 1024 : (before + after) / 2
+  if (before === undefined)
+    return after === undefined ? LIST_POSITION_STEP : after - LIST_POSITION_STEP
+  return after === undefined ? before + LIST_POSITION_STEP : (before + after) / 2
 }
 
 /** The list position between an item and the sibling that follows it. */
@@ -99,5 +100,5 @@ export function getPositionAfter(
 ): number {
   const own = item.getListPosition() ?? 0
   const later = siblings.map((each) => each.getListPosition() ?? 0).filter((each) => each > own)
-  return later.length > 0 ? (own + Math.min(...later)) / 2 : own + 1024
+  return later.length > 0 ? (own + Math.min(...later)) / 2 : own + LIST_POSITION_STEP
 }

@@ -1,5 +1,5 @@
-import { createContext, useContext, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { createContext, type RefObject, useContext, useRef } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
@@ -32,6 +32,7 @@ interface ChildBranchListProps extends BranchPlace {
   mayCreate: boolean
   /** The side of the child that is being typed. */
   newSide: MapSide | null
+  newField: RefObject<TextInput | null>
   onCloseNew: () => void
 }
 
@@ -45,6 +46,7 @@ export function ChildBranchList({
   selectedIds,
   mayCreate,
   newSide,
+  newField,
   onCloseNew,
 }: ChildBranchListProps) {
   const entityManager = useEntityManager()
@@ -107,6 +109,7 @@ export function ChildBranchList({
             {newSide && <TrunkBand trunks={trunks} row={all.length} />}
             {newSide && (
               <NewPaperItemListItem
+                ref={newField}
                 parent={item}
                 side={newSide}
                 // Only then has the list got its new height.

@@ -1,5 +1,5 @@
-import { useContext, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useContext, useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
@@ -34,6 +34,12 @@ export function ChildrenPage(props: ChildrenPageProps) {
   const { bottom } = useSafeAreaInsets()
   const selection = useSelection(useContext(PaperActionsContext) as PaperActions)
   const [newSide, setNewSide] = useState<MapSide | null>(null)
+  const newField = useRef<TextInput>(null)
+  const askForNew = (side: MapSide) => {
+    setNewSide(side)
+    // The button has taken the focus.
+    newField.current?.focus()
+  }
   const mayCreate = useEntityValue(paper, 'change:permissions', () =>
     paper.checkPermission('paper/paperItem/create'),
   )
@@ -47,6 +53,7 @@ export function ChildrenPage(props: ChildrenPageProps) {
           selectedIds={selection.ids}
           mayCreate={mayCreate}
           newSide={newSide}
+          newField={newField}
           onCloseNew={() => setNewSide(null)}
         />
         {selection.isMultiSelect && !isCategory && (
@@ -57,7 +64,7 @@ export function ChildrenPage(props: ChildrenPageProps) {
         )}
         {/* Where a new branch goes depends on all that are there. */}
         {mayCreate && !isReadOnly && !isLoading && (
-          <AddChildren item={item} paper={paper} onAdd={setNewSide} />
+          <AddChildren item={item} paper={paper} onAdd={askForNew} />
         )}
       </View>
       <PaperItemBreadcrumb item={item} />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { type RefObject, useEffect } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { MapSide } from '../../../models/maps/branchPlacement'
@@ -16,6 +16,8 @@ interface NewPaperItemListItemProps {
   side: MapSide
   onFocus: () => void
   onClose: () => void
+  /** The field of the name. */
+  ref: RefObject<TextInput | null>
 }
 
 /** The row in which children are typed, one after the other. */
@@ -24,14 +26,12 @@ export function NewPaperItemListItem({
   side,
   onFocus,
   onClose,
+  ref,
 }: NewPaperItemListItemProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const field = useRef<TextInput>(null)
-  // The button that chooses the side takes the focus.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each choice
-  useEffect(() => field.current?.focus(), [side])
+  useEffect(() => ref.current?.focus(), [ref])
 
   const add = (text: string): boolean => {
     const held = entityManager.getCollection('PAPER_ITEM').get(parent.id)
@@ -55,7 +55,7 @@ export function NewPaperItemListItem({
       >
         <IconButton icon="close" label={t('Close')} color={colors.quiet} onPress={onClose} />
         <NewItemField
-          ref={field}
+          ref={ref}
           id="new-branch"
           label={t('Type to add a branch')}
           saveLabel={t('SAVE')}

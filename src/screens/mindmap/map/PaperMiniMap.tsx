@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
+import type { Size } from '../../../layout/engine/types'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { clipped } from '../../../ui/canvas/clipped'
@@ -43,7 +44,7 @@ export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
   const { paper, actions, target } = props
   const [map] = useState(() => new CanvasCamera())
   const layout = useMapLayout(paper, actions)
-  const [isMeasured, setIsMeasured] = useState(false)
+  const [size, setSize] = useState<Size | null>(null)
   const frame = useSyncExternalStore(
     (redraw) => {
       map.on('frame', redraw)
@@ -56,17 +57,18 @@ export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
     // Whoever chooses a branch elsewhere leads the map there.
     if (layout) layout.engine.scroller = map
   }, [layout, map])
-  useArrival(isMeasured ? layout : null, map, target, props.activeItemId)
+  useArrival(size ? layout : null, map, target, props.activeItemId)
   return (
     <View
       style={styles.map}
-      onLayout={({ nativeEvent: { layout: size } }) => {
-        map.resize({ width: size.width, height: size.height })
-        setIsMeasured(size.width > 0 && size.height > 0)
+      onLayout={({ nativeEvent }) => {
+        const { width, height } = nativeEvent.layout
+        map.resize({ width, height })
+        setSize(width > 0 && height > 0 ? { width, height } : null)
       }}
     >
       {layout && frame ? (
-        <MapSurface {...props} layout={layout} map={map} frame={frame} />
+        <MapSurface {...props} layout={layout} map={map} frame={frame} size={size} />
       ) : (
         <Loader size="small" color="#3c3f43" />
       )}

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { EntityManager } from '../../../entities/EntityManager'
+import { getPath } from '../../../models/maps/branchTree'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
@@ -31,8 +32,8 @@ export function useActiveBranch(id: string | undefined, navigation: ScreenNaviga
 /** Shows a branch to this user, and leaves the map to the others as it is. */
 function unfoldAbove(id: string, entityManager: EntityManager): void {
   const item = entityManager.getCollection('PAPER_ITEM').get(id)
-  for (let each = item?.getParentModel(entityManager); each; ) {
+  const above = item ? getPath(item, entityManager).slice(0, -1) : []
+  for (const each of above) {
     if (each.isCollapsed()) each.updateLocal(entityManager, 'collapsed', false)
-    each = each.getParentModel(entityManager)
   }
 }

@@ -2,21 +2,16 @@ import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
-import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
-import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
 import { FoldButton } from './FoldButton'
-import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
+import type { MapSurfaceProps } from './MapSurface'
 import { vote } from './pressPill'
 import { useToolFocus } from './useToolFocus'
 
-interface ActionLayerProps extends PaperMiniMapProps {
-  layout: MapLayout
-  map: CanvasCamera
-}
+type ActionLayerProps = Omit<MapSurfaceProps, 'frame'>
 
 /** What the bar and the buttons of a branch take at a zoom, in units of the map. */
 function getReach(node: LayoutNode, zoom: number) {
@@ -35,13 +30,14 @@ function getReach(node: LayoutNode, zoom: number) {
 const BUTTON = 50
 
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */
-export function ActionLayer({ layout, map, paper, activeItemId, ...actions }: ActionLayerProps) {
+export function ActionLayer(props: ActionLayerProps) {
+  const { layout, map, size, paper, activeItemId, ...actions } = props
   const entityManager = useEntityManager()
   const node = layout.getNode(activeItemId)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch that becomes active
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch, and when a phone is turned
   useEffect(() => {
-    if (node) map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
-  }, [map, activeItemId, node === null])
+    if (node && size) map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
+  }, [map, activeItemId, node === null, size])
   if (!node) return null
   const { id, model } = node
   return (

@@ -4,7 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
-import type { LayoutNode } from '../../../../layout/engine/types'
+import type { LayoutNode, Size } from '../../../../layout/engine/types'
 import { mayEditBranch } from '../../../../ui/base/branchRights'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
@@ -30,6 +30,8 @@ export interface MapSurfaceProps extends PaperMiniMapProps {
   layout: MapLayout
   map: CanvasCamera
   frame: Frame
+  /** Of the view, while it has one. */
+  size: Size | null
 }
 
 const NOTHING = { x: 0, y: 0, width: 0, height: 0 }

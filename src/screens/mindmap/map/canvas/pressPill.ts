@@ -2,6 +2,7 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import type { PillKind } from '../../../../layout/drawing/types'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import { hasBranchRight } from '../../../../ui/base/branchRights'
+import { skipDoublePress } from '../../../../ui/kit/skipDoublePress'
 import type { BranchTabKey } from '../../branch/branchTabs'
 
 const TABS = {
@@ -24,6 +25,8 @@ export function vote(item: PaperItemModel, entityManager: EntityManager): void {
 
 /** For everybody, or just here for those who may only look. */
 export function fold(item: PaperItemModel, isFolded: boolean, entityManager: EntityManager): void {
+  // The map closes up: the tools of the branch may come under the finger.
+  skipDoublePress()
   if (hasBranchRight(item, 'update/collapsed', { entityManager })) {
     item.setCollapsed(entityManager, isFolded)
     return
