@@ -47,7 +47,10 @@ function ShownLayer({
   useBackButton(true, onClose)
   useModalFocus(content, true)
   useEffect(hideContentBehind, [])
-  useLayoutEffect(() => skipDoublePress, [])
+  useLayoutEffect(() => {
+    skipDoublePress()
+    return skipDoublePress
+  }, [])
   return (
     // The way out changes the opacity as the way in does, so each has a view of its own.
     <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>
