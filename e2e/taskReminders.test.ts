@@ -5,6 +5,7 @@ import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './harness'
+import { waitForNews } from './waitForNews'
 
 /** Another device of the demo user. */
 let device: TestClient
@@ -114,7 +115,7 @@ test('a reminder is made, comes, and goes with all its dialogs when it is delete
   const now = { date: new Date().toISOString(), hasTime: true }
   await device.send(update('REMINDER', id, (patches) => patches.update('remindAt', now)))
   const news = await app.openSignedIn({ path: '/notifications' })
-  await news.getByText('Green or blue?').first().waitFor()
+  await waitForNews(news, 'Green or blue?')
 
   await row.click()
   await keepTime(page)

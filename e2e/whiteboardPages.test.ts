@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { putFinger } from './finger'
 import { startApp, TABLET, testApp } from './harness'
+import { waitForNews } from './waitForNews'
 
 const WINDOW = documentId('window')
 
@@ -81,10 +82,7 @@ test('who may only read sees what is said and noted, and reacts to it', async ()
   await ellen.keyboard.type('Warm enough? @pri')
   await press(ellen, 'Priya Nair')
   await press(ellen, 'Send')
-  await priya
-    .getByText(/mentioned you in/)
-    .first()
-    .waitFor()
+  await waitForNews(priya, /mentioned you in/)
   await priya.goto(new URL(open('comments'), priya.url()).href)
   await priya.getByText('@Priya Nair').waitFor()
   await press(priya, 'Add comment')
