@@ -11,6 +11,7 @@ export type ClientProgram = typeof import('./clientProgram')
 type Process = { owner: object; app: ClientProgram; brisko: InstanceType<ClientProgram['Brisko']> }
 
 const FOLDER = '/documents/db'
+const MESSAGES_PER_PAGE = 20
 const QUEUE_FILE = `${FOLDER}/OUTBOUND_MESSAGES.db`
 
 /** A device on which the app runs, crashes and starts again. What is on its disk stays. */
@@ -196,6 +197,16 @@ export class SimulatedClient {
     if (!entityManager || !map || map.loaded) return
     const success = () => entityManager.setPaperLoaded(map, true)
     entityManager.retrieveEntity({ type: 'PAPER', id, force: true, success })
+  }
+
+  /** What its screen does: fetches the newest messages of a chat of which it holds few. */
+  openChat(id: string): void {
+    const { controller, entityManager } = this
+    const messages = entityManager?.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(id)
+    if (!controller || !messages || messages.length >= MESSAGES_PER_PAGE) return
+    controller.service.api().getDiscussionMessages({ discussionId: id }, ({ status, body }) => {
+      if (status === 200 && body) entityManager?.loadEntities({ data: body })
+    })
   }
 
   /** Changes that were too large for the network wait for the next start. */

@@ -58,6 +58,9 @@ function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, ope
     case 'TASK':
     case 'GROUP':
       return !opened.includes(projectId as string)
+    // Somebody who was in a chat that the user has left.
+    case 'USER':
+      return true
     case 'NOTIFICATION':
       return dismissed === true || data.notifications?.length === NOTIFICATIONS
     default:
@@ -113,12 +116,16 @@ function compareRecord(
   if (!held) return [`${client.name} lacks ${type} ${record._id}`]
   // What is new has no list of reactions before the first one.
   const read = (name: string) => held.get(name) ?? (name === 'reactions' ? [] : null)
-  return Object.entries(record)
-    .filter(([name, value]) => !ESTIMATED.has(name) && !isEqual(read(name), value ?? null))
-    .map(([name, value]) => {
-      const values = `${JSON.stringify(held.get(name))}, not ${JSON.stringify(value)}`
-      return `${client.name} has ${type} ${record._id} ${name} ${values}`
-    })
+  return (
+    Object.entries(record)
+      .filter(([name, value]) => !ESTIMATED.has(name) && !isEqual(read(name), value ?? null))
+      // Of strangers the service gives a name, without a version; who has known them keeps what they know.
+      .filter(([name, value]) => !(type === 'USER' && name === 'version' && value === 0))
+      .map(([name, value]) => {
+        const values = `${JSON.stringify(held.get(name))}, not ${JSON.stringify(value)}`
+        return `${client.name} has ${type} ${record._id} ${name} ${values}`
+      })
+  )
 }
 
 /** Items of a whiteboard that nobody can see, since what they stand in is gone. */

@@ -101,6 +101,9 @@ export async function runSeed(world: World): Promise<string[]> {
   for (const client of world.clients) {
     for (const id of projectIds) client.openBoard(id)
     for (const id of paperIds) client.openMap(id)
+    for (const { id } of client.entityManager?.getCollection('DISCUSSION').models ?? []) {
+      client.openChat(id)
+    }
   }
   await settle(run)
   const copies = await Promise.all(

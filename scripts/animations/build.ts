@@ -4,6 +4,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { writeScene } from './lottie'
 import { archiveScenes } from './scenes/archive'
+import { chatScenes } from './scenes/chat'
 import { helpScenes } from './scenes/help'
 import { mindMapGuideScenes } from './scenes/mindMapGuide'
 import { mindMapScenes } from './scenes/mindMaps'
@@ -14,6 +15,7 @@ import { workflowScenes } from './scenes/workflow'
 
 const scenes = {
   ...archiveScenes,
+  ...chatScenes,
   ...helpScenes,
   ...mindMapGuideScenes,
   ...mindMapScenes,

@@ -4,7 +4,7 @@ import { type PermissionMap, Permissions } from '../../src/entities/Permissions'
 import type { Patch } from '../../src/entities/patchEngine'
 import { type ChatRecord, type EntityRecord, isDocumentType } from '../entities/records'
 import type { Store } from '../store/Store'
-import { mayPatchChat } from './chatRights'
+import { mayPatchChat, mayPatchMessage } from './chatRights'
 import { getPermissionMap, prefixes } from './permissionMaps'
 import { getRole, isPartType, parentDocuments } from './roles'
 import { getPermissions } from './views'
@@ -89,7 +89,7 @@ export function mayPatch(
   if (!isUnderOwnName(record, patch, userId) || concernsOwner(record, patch)) return false
   if (type === 'DISCUSSION') return mayPatchChat(record as ChatRecord, patch, userId)
   if (type === 'DISCUSSION_MESSAGE' && !patch.path.startsWith('/reactions')) {
-    return record.createdBy === userId
+    return mayPatchMessage(record, patch, userId)
   }
   const rules = findRules(store, type, record, userId)
   if (!rules) return true

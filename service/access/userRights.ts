@@ -33,7 +33,7 @@ function mayPatchContact(user: EntityRecord, { value, _p0 }: Patch, field: strin
   const contact = (user.contacts as Contact[]).find((each) => each.userId === contactId)
   if (!contact) return false
   if (field === 'status') return value === contact.status || value === steps[contact.status]
-  if (field !== 'blockedBy') return field !== '' && field !== 'userId'
+  if (field !== 'blockedBy') return !['', 'userId', 'resentInviteAt'].includes(field)
   const isFree = !contact.blockedBy || contact.blockedBy === user._id
   return isFree && (value === null || value === user._id)
 }

@@ -46,6 +46,7 @@ export function deleteAccount(context: Context, user: UserRecord, code: string):
     if (device.userId === user._id) store.remove('DEVICE', device._id)
   }
   store.remove('ACCOUNT', user._id)
+  store.remove('ADDRESS_BOOK', user._id)
   removeDocuments(context, user._id)
   removeName(context, user._id)
 }

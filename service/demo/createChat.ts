@@ -41,6 +41,8 @@ interface NoticeRow {
 export type Line = TextRow | NoticeRow
 
 export interface ChatRow {
+  /** Tells apart the groups of the same people. */
+  key?: string
   members: PersonKey[]
   /** Group chats may have a name, and a picture. */
   name?: string
@@ -60,7 +62,7 @@ export function addChat(demo: Demo, row: ChatRow): string {
   const ids = members.map(userId)
   const begin = getHours(lines[0]) + 1
   const chat = demo.add('DISCUSSION', {
-    _id: isGroup ? demoId(`group ${members.join(' ')}`) : getChatId(ids),
+    _id: isGroup ? demoId(`group ${row.key ?? members.join(' ')}`) : getChatId(ids),
     createdAt: demo.ago(0, begin),
     createdBy: ids[0],
     type: isGroup ? 'MULTI_USER' : 'ONE_TO_ONE',

@@ -5,6 +5,7 @@ import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
 import { isGone } from '../sync/read'
 import { findBoardTasks } from './boardTasks'
+import { getPageLength } from './getPageLength'
 import type { Payload } from './Payload'
 import type {
   ChatMessageRecord,
@@ -17,7 +18,7 @@ import type {
   TaskRecord,
 } from './records'
 
-export const MESSAGES_PER_PAGE = 20
+const MESSAGES_PER_PAGE = 20
 
 /** Everything in a document that the reader may see. */
 export function addContent(
@@ -104,14 +105,28 @@ export function addChat(
   userId: string,
   wanted?: ChatMessageRecord,
 ): void {
+  if (chat.deleted) return
   payload.add('DISCUSSION', [chat])
-  const isShown = (message: ChatMessageRecord) =>
-    !message.deleted && (message.createdBy === userId || !store.get('WITHHELD', message._id))
-  const messages = store.find(indexes.messagesOfChat, chat._id).filter(isShown)
-  messages.sort((a, b) => (a.createdAt < b.createdAt ? 1 : -1))
+  const messages = findMessages(store, chat, userId)
   const count = messages.findIndex(({ _id }) => _id === wanted?._id) + 1
-  payload.add('DISCUSSION_MESSAGE', messages.slice(0, Math.max(count, MESSAGES_PER_PAGE)))
+  payload.add('DISCUSSION_MESSAGE', getNewest(messages, Math.max(count, MESSAGES_PER_PAGE)))
 }
+
+/** What the reader sees of a chat, newest first. */
+export const findMessages = (store: Store, chat: ChatRecord, userId: string): ChatMessageRecord[] =>
+  store
+    .find(indexes.messagesOfChat, chat._id)
+    .filter(({ _id, deleted, createdBy }) => {
+      return !deleted && (createdBy === userId || !store.get('WITHHELD', _id))
+    })
+    .sort((a, b) => Number(a.createdAt < b.createdAt) - Number(a.createdAt > b.createdAt))
+
+/** A page of them, or a longer one. */
+export const getNewest = (messages: ChatMessageRecord[], count = MESSAGES_PER_PAGE) =>
+  messages.slice(
+    0,
+    getPageLength(messages, count, ({ createdAt }) => createdAt),
+  )
 
 /** The reader's own reminders and the like, of tasks that they can still open. */
 export function addOwnRecords(

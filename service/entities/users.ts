@@ -72,14 +72,24 @@ export function findOrInvite(
   fullname: string,
   invitedBy: string,
 ): string {
-  const { store, log } = context
+  const { store } = context
   const email = normalizeEmail(address)
   const known = store.find(indexes.usersByEmail, email)[0]
   if (known) return known._id
   if (!isEmail(email)) throw badRequest('This is not an e-mail address.')
   const user = createUser(context, { fullname: fullname.trim() || email, email, status: 'PENDING' })
   createEntity(context, 'USER', user, service(invitedBy))
-  const inviter = store.get('USER', invitedBy)?.fullname
-  log(`Mail to ${email}: ${inviter} has invited you to Tovra. Sign up with this address to join.`)
+  mailInvitation(context, user, invitedBy)
   return user._id
+}
+
+export function mailInvitation(
+  { store, log }: Context,
+  { email, status }: UserRecord,
+  invitedBy: string,
+): void {
+  const inviter = store.get('USER', invitedBy)?.fullname
+  const next =
+    status === 'PENDING' ? 'Sign up with this address to join.' : 'Open the app to answer.'
+  log(`Mail to ${email}: ${inviter} has invited you to Tovra. ${next}`)
 }

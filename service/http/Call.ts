@@ -31,6 +31,12 @@ export class Call {
     return this.url.searchParams.get(name) || null
   }
 
+  /** A query value that is a time, as records write it. */
+  queryTime(name: string): string | null {
+    const time = Date.parse(this.query(name) ?? '')
+    return Number.isNaN(time) ? null : new Date(time).toISOString()
+  }
+
   queryList(name: string): string[] {
     return this.url.searchParams.getAll(`${name}[]`)
   }

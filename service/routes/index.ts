@@ -2,7 +2,9 @@ import { accountRoutes } from './account'
 import { attachmentRoutes } from './attachments'
 import { authRoutes } from './auth'
 import { boardStatisticsRoutes } from './boardStatistics'
+import { chatRoutes } from './chats'
 import { clientRoutes } from './client'
+import { contactRoutes } from './contacts'
 import { deviceRoutes } from './devices'
 import { documentRoutes } from './documents'
 import { entityRoutes } from './entities'
@@ -11,6 +13,7 @@ import { notebookRoutes } from './notebook'
 import { notesPictureRoutes } from './notesPictures'
 import { notificationRoutes } from './notifications'
 import { passwordRoutes } from './passwords'
+import { peopleTaskRoutes } from './peopleTasks'
 import { pictureRoutes } from './pictures'
 import { providerRoutes } from './providers'
 import { publicPasswordRoutes } from './publicPasswords'
@@ -29,6 +32,7 @@ export const routes = [
   ...passwordRoutes,
   ...providerRoutes,
   ...accountRoutes,
+  ...contactRoutes,
   ...documentRoutes,
   ...publicPasswordRoutes,
   ...boardStatisticsRoutes,
@@ -42,6 +46,8 @@ export const routes = [
   ...notificationRoutes,
   ...searchRoutes,
   ...taskRoutes,
+  ...peopleTaskRoutes,
+  ...chatRoutes,
   ...attachmentRoutes,
   ...notesPictureRoutes,
   ...entityRoutes,

@@ -77,6 +77,12 @@ export interface NotebookAccount {
   deletedNotes: string[]
 }
 
+/** The user has let us read their outside address book. */
+export interface AddressBook {
+  /** The user's id. */
+  _id: string
+}
+
 export interface Upload {
   _id: string
   userId: string
@@ -103,6 +109,7 @@ export interface Tables extends EntityRecords {
   WITHHELD: Withheld
   PUBLIC_PASSWORD: PublicPassword
   NOTEBOOK_ACCOUNT: NotebookAccount
+  ADDRESS_BOOK: AddressBook
   UPLOAD: Upload
   DEVICE: Device
 }

@@ -53,6 +53,12 @@ export function pickEntity(
   return found.length > 0 ? chance.pick(found) : undefined
 }
 
+/** The person whom the others invite, as far as the client knows them. */
+export const findGuest = ({ store, documents }: Moment) =>
+  store.getCollection('USER').find((user) => user.get('email') === documents.guest)
+
+export const getMembers = (chat: BaseModel) => (chat.get('members') ?? []) as { userId: string }[]
+
 export function patch(
   { store }: Moment,
   entity: BaseModel | undefined,

@@ -1,7 +1,10 @@
+import type { BaseModel } from '../../src/entities/BaseModel'
 import { DOCUMENT_TYPES } from '../SharedDocuments'
 import {
   add,
   type Edit,
+  findGuest,
+  getMembers,
   type Moment,
   patch,
   pickDocument,
@@ -10,10 +13,16 @@ import {
   remove,
 } from './Edit'
 
-/** That of a shared document, or one between people. */
-function pickChat(moment: Moment) {
-  const { chance } = moment
-  if (chance.happens(0.3)) return pickEntity(moment, 'DISCUSSION', { type: 'MULTI_USER' })
+/** That of a shared document, or one in which the guest is. */
+function pickChat(moment: Moment): BaseModel | undefined {
+  const { store, chance } = moment
+  if (chance.happens(0.6)) {
+    const guestId = findGuest(moment)?.id
+    const chats = store
+      .getCollection('DISCUSSION')
+      .filter((chat) => getMembers(chat).some(({ userId }) => userId === guestId))
+    return chats.length > 0 ? chance.pick(chats) : undefined
+  }
   const parentId = pickDocument(moment, chance.pick(DOCUMENT_TYPES))
   return parentId ? pickEntity(moment, 'DISCUSSION', { parentId }) : undefined
 }
@@ -34,10 +43,26 @@ export const changeMessage: Edit = (moment) =>
 
 export const removeMessage: Edit = (moment) => remove(moment, pickOwnMessage(moment))
 
+/** Everybody has each emoji once on a message, and takes back only their own. */
+export const reactToMessage: Edit = (moment) => {
+  const { chance, userId: addedBy } = moment
+  const discussionId = pickChat(moment)?.id
+  const message = discussionId && pickEntity(moment, 'DISCUSSION_MESSAGE', { discussionId })
+  const own = { addedBy, emoji: chance.pick(['\u{1F44D}', '\u{1F389}']) }
+  if (!message) return
+  const reactions = (message.get('reactions') ?? []) as (typeof own)[]
+  const isThere = reactions.some((each) => each.addedBy === addedBy && each.emoji === own.emoji)
+  patch(moment, message, (patches) => {
+    if (isThere) patches.removeByObject('reactions', own)
+    else patches.add('reactions', { ...own, addedAt: message.get('createdAt') }, own)
+  })
+}
+
 /** Opening a chat marks its messages as read. */
 export const readChat: Edit = (moment) => {
-  const { store } = moment
+  const { client, store } = moment
   const chat = pickChat(moment)
+  if (chat) client.openChat(chat.id)
   const seenAt = chat?.get('lastDiscussionMessageCreatedAt') as string | null | undefined
   if (chat && seenAt) store.user?.setLastSeenDiscussionMessageCreatedAt(store, chat.id, seenAt)
 }

@@ -8,6 +8,7 @@ import * as chats from './chats'
 import * as contacts from './contacts'
 import * as drags from './drags'
 import type { Edit, History } from './Edit'
+import * as groupChats from './groupChats'
 import * as layouts from './layouts'
 import * as mapCategories from './mapCategories'
 import * as notifications from './notifications'
@@ -55,10 +56,14 @@ const EDITS: [Edit, frequency: number][] = [
   [whiteboards.dragItem, 5],
   [whiteboards.takeOut, 2],
   [whiteboards.removeItem, 0.5],
-  [chats.writeMessage, 2],
-  [chats.changeMessage, 1],
-  [chats.removeMessage, 0.2],
-  [chats.readChat, 1],
+  [chats.writeMessage, 8],
+  [chats.changeMessage, 3],
+  [chats.removeMessage, 1],
+  [chats.reactToMessage, 4],
+  [chats.readChat, 4],
+  [groupChats.startChat, 2],
+  [groupChats.changeMembers, 3],
+  [groupChats.changeGroup, 1],
   [contacts.invitePerson, 0.3],
   [contacts.changeContact, 1],
   [rights.changeMember, 2],

@@ -1,4 +1,5 @@
 import { Store } from '../app/store'
+import type { DiscussionModel } from '../models/chats/DiscussionModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { EntityAttributes } from './BaseModel'
 import { PatchBuilder } from './PatchBuilder'
@@ -127,6 +128,25 @@ test('what was deleted, here or by others, does not come back with a load', asyn
     await take({ tasks: answer })
     expect(tasks.pluck('_id')).toEqual(['kept'])
     expect((await client.stored('TASK')).map(({ _id }) => _id)).toEqual(['kept'])
+  }
+})
+
+test('a chat that the user is leaving does not come back with a load', async () => {
+  const { em } = client
+  const members = [{ userId: 'me' }, { userId: 'ann' }]
+  await load({
+    users: [record('me')],
+    discussions: [record('chat', { type: 'MULTI_USER', members })],
+  })
+  em.user = em.getCollection('USER').get('me') ?? null
+  const discussions = em.getCollection('DISCUSSION')
+  const entity = discussions.get('chat') as DiscussionModel
+  const leave = new PatchBuilder<EntityAttributes>().removeByObject('members', { userId: 'me' })
+  em.updateEntity({ entity, patches: leave.getPatches() })
+  discussions.remove(entity)
+  for (const take of [load, replace]) {
+    await take({ users: [record('me')], discussions: [record('chat', { members })] })
+    expect(discussions.pluck('_id')).toEqual([])
   }
 })
 

@@ -7,7 +7,7 @@ import type { EntityType } from './EntityTypes'
 import { applyPatchesToRecord, type Patch } from './patchEngine'
 
 /** What it takes to know whether and how a layout moves an entity. */
-type Placeable = Pick<EntityAttributes, '_id'> & { coverImage?: unknown }
+type Placeable = Pick<EntityAttributes, '_id'> & { coverImage?: unknown; members?: unknown }
 
 /** What a message of the user changes in an entity. */
 export function getMessagePatches(message: SyncMessage, { _id, coverImage }: Placeable): Patch[] {
@@ -31,8 +31,12 @@ export function withPendingChanges<Record extends Placeable>(
   const changed = { ...record }
   if (place) applyPatchesToRecord(changed, getPlacePatches(place, changed.coverImage))
   for (const message of pending) applyPatchesToRecord(changed, getMessagePatches(message, changed))
-  return changed
+  return isMember(em, record) && !isMember(em, changed) ? { ...changed, deleted: true } : changed
 }
+
+/** What the user is leaving is gone for them already. */
+const isMember = ({ user }: EntityManager, { members }: Placeable): boolean =>
+  Array.isArray(members) && members.some(({ userId }) => userId === user?.id)
 
 /** What the user has made and the server hasn't put in order yet, so that its data may lack it. */
 export function getPendingCreations({

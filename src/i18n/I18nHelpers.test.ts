@@ -59,7 +59,7 @@ test('chats are named after their board, their members or themselves', async () 
 test('entities are named in markup that their names and ids can’t break', () => {
   expect(entityXml({ text: `<Tom's> & "co" \``, type: 'PAPER_ITEM', id: 'i1' })).toBe(
     '<entity type="PAPER_ITEM" id="i1" dynamiccontenttype="PAPER_ITEM_TEXT">' +
-      '&lt;Tom&#39;s&gt; &amp; &quot;co&quot; &#96;</entity>',
+      '&lt;Tom&#x27;s&gt; &amp; &quot;co&quot; &#x60;</entity>',
   )
   expect(entityXml({ text: 'Old', type: 'TASK', id: 't1', dynamicContent: false })).toBe(
     '<entity type="TASK" id="t1">Old</entity>',

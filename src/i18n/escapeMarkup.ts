@@ -3,8 +3,8 @@ const REFERENCES: Readonly<Record<string, string>> = {
   '<': '&lt;',
   '>': '&gt;',
   '"': '&quot;',
-  "'": '&#39;',
-  '`': '&#96;',
+  "'": '&#x27;',
+  '`': '&#x60;',
 }
 
 /** Plain text as it stands inside entity markup, in an element or in an attribute's quotes. */

@@ -14,15 +14,24 @@ import { branchTexts } from './texts/branches'
 import { branchPageTexts } from './texts/branchPage'
 import { branchStyleTexts } from './texts/branchStyle'
 import { branchTaskTexts } from './texts/branchTasks'
+import { chatComposerTexts } from './texts/chatComposer'
+import { chatDialogTexts } from './texts/chatDialog'
+import { chatListTexts } from './texts/chatList'
+import { chatMessageTexts } from './texts/chatMessages'
+import { chatOverviewTexts } from './texts/chatOverview'
+import { chatScreenTexts } from './texts/chatScreen'
 import { chatTexts } from './texts/chats'
+import { chatThreadTexts } from './texts/chatThread'
 import { checklistTexts } from './texts/checklist'
 import { commentTexts } from './texts/comments'
+import { contactStateTexts } from './texts/contactStates'
 import { coverImageTexts } from './texts/coverImage'
 import { dateTexts } from './texts/dates'
 import { documentListTexts } from './texts/documentLists'
 import { documentNotificationTexts } from './texts/documentNotifications'
 import { documentTexts } from './texts/documents'
 import { emojiTexts } from './texts/emoji'
+import { exchangedTaskTexts } from './texts/exchangedTasks'
 import { fileTexts } from './texts/files'
 import { filterTexts } from './texts/filters'
 import { guideTexts } from './texts/guides'
@@ -97,15 +106,24 @@ export const textAreas = [
   branchTaskTexts,
   branchStyleTexts,
   boardColumnTexts,
+  chatScreenTexts,
+  chatDialogTexts,
+  chatListTexts,
+  chatOverviewTexts,
+  chatComposerTexts,
+  chatMessageTexts,
   chatTexts,
+  chatThreadTexts,
   checklistTexts,
   commentTexts,
+  contactStateTexts,
   coverImageTexts,
   dateTexts,
   documentListTexts,
   documentNotificationTexts,
   documentTexts,
   emojiTexts,
+  exchangedTaskTexts,
   fileTexts,
   filterTexts,
   guideTexts,

@@ -91,7 +91,125 @@ const archive: Scene = {
   ],
 }
 
+// A letter flies to somebody, who is then part of it.
+
+const letter = [
+  line(
+    [
+      [-22, -12],
+      [0, 4],
+      [22, -12],
+    ],
+    { width: 3, colour: PALETTE.sky },
+  ),
+  box(56, 38, 6, PALETTE.white),
+  box(62, 44, 9, PALETTE.blue),
+]
+
+const inviteSent: Scene = {
+  ...SIZE,
+  parts: [
+    {
+      shapes: tick(),
+      at: [264, 62],
+      size: [
+        [0, 0],
+        [1.5, 0],
+        [1.75, 108],
+        [1.9, 100],
+      ],
+    },
+    {
+      shapes: letter,
+      at: [
+        [0, [92, 96]],
+        [0.3, [92, 96]],
+        [1.4, [208, 80]],
+      ],
+      size: [
+        [0, 100],
+        [1.1, 100],
+        [1.5, 0],
+      ],
+    },
+    { shapes: person(PALETTE.deep), at: [44, 88] },
+    {
+      shapes: person(PALETTE.green),
+      at: [248, 84],
+      size: [
+        [0, 100],
+        [1.4, 100],
+        [1.6, 115],
+        [1.9, 100],
+      ],
+    },
+    {
+      shapes: [
+        line(
+          [
+            [0, 0],
+            [156, -4],
+          ],
+          { width: 4, colour: PALETTE.mist },
+        ),
+      ],
+      at: [70, 88],
+    },
+  ],
+}
+
+// Points at the button beside it.
+
+const TIP: Point = [88, 34]
+
+const arrow: Scene = {
+  width: 96,
+  height: 64,
+  seconds: 2,
+  parts: [
+    {
+      shapes: [
+        line(
+          [
+            [-12, -11],
+            [0, 0],
+            [-13, 9],
+          ],
+          { width: 4, colour: PALETTE.blue },
+        ),
+        line(
+          [
+            [-80, -26],
+            [0, 0],
+          ],
+          {
+            width: 4,
+            colour: PALETTE.blue,
+            leave: [
+              [6, 34],
+              [0, 0],
+            ],
+            enter: [
+              [0, 0],
+              [-34, 4],
+            ],
+          },
+        ),
+      ],
+      at: [
+        [0, TIP],
+        [0.5, [TIP[0] - 8, TIP[1]]],
+        [1, TIP],
+        [1.5, [TIP[0] - 8, TIP[1]]],
+        [2, TIP],
+      ],
+    },
+  ],
+}
+
 export const peopleScenes = {
+  'people/inviteSent': inviteSent,
+  'people/arrow': arrow,
   'help/people/talk': talk,
   'help/people/gather': gather,
   'help/people/archive': archive,

@@ -55,9 +55,9 @@ export const directChats: ChatRow[] = [
   {
     members: ['ellen', 'tomas'],
     lines: [
-      ['tomas', 'The sideboard doors hang straight now. Come and look.', 49],
-      ['ellen', 'Beautiful! What was it?', 48],
-      ['tomas', 'The hinge. It’s always the hinge.', 47.9],
+      ['tomas', 'The sideboard doors hang straight now. Come and look.', 79],
+      ['ellen', 'Beautiful! What was it?', 78],
+      ['tomas', 'The hinge. It’s always the hinge.', 77.9],
     ],
   },
   {
@@ -99,6 +99,45 @@ export const directChats: ChatRow[] = [
       ['viktor', 'BIG DISCOUNT on laser cutters, this week only!!!', 1400],
       ['viktor', 'Hello???', 1390],
       ['viktor', 'I can call you. I have your number.', 1380],
+    ],
+  },
+  {
+    members: ['carys', 'ellen'],
+    lines: [
+      [
+        'carys',
+        'The bookshop with your shelves! I took more pictures than I meant to.',
+        1010,
+        { files: ['boathouse.png', 'table.png', 'party.png', 'list of shelves.pdf'] },
+      ],
+      [
+        'ellen',
+        'They look as if they had always been there.\n\nThree questions:\n– does the ladder roll?\n– do the lower ones bend?\n– which book did you put in first?',
+        1008,
+        {
+          reactions: [
+            ['carys', '❤️'],
+            ['carys', '📚'],
+          ],
+        },
+      ],
+      [
+        'carys',
+        'It does, they don’t, and the atlas. What people write about it: https://example.com/bookshops/wales/the-one-with-the-ladder-that-everybody-wants-to-climb?from=letter',
+        1006,
+      ],
+    ],
+  },
+  // She hasn’t signed up yet, and finds it when she does.
+  {
+    members: ['ellen', 'lucia'],
+    lines: [['ellen', 'Would you take the pictures for our autumn catalogue?', 1100]],
+  },
+  {
+    members: ['sofia', 'ellen'],
+    lines: [
+      ['sofia', 'The bread boards are sold out. Could you make fifty more?', 1710],
+      ['ellen', 'With pleasure, but not before spring.', 1700],
     ],
   },
   {

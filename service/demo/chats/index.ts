@@ -1,5 +1,5 @@
 import { getReaders } from '../../access/readers'
-import type { ChatRecord, ChatState, UserRecord } from '../../entities/records'
+import type { ChatRecord, ChatState, Contact, UserRecord } from '../../entities/records'
 import { addChat, addLines } from '../createChat'
 import { type Demo, userId } from '../Demo'
 import { chatIdOf } from '../documents'
@@ -19,7 +19,7 @@ export function addChats(demo: Demo): void {
 }
 
 /** The demo user still has to read what came within the last hours; the others are up to date. */
-function openForMembers(demo: Demo, chat: ChatRecord, own?: ChatState): void {
+export function openForMembers(demo: Demo, chat: ChatRecord, own?: ChatState): void {
   const { store } = demo.context
   const last = chat.lastDiscussionMessageCreatedAt
   const marks: Record<string, string> = {}
@@ -31,7 +31,20 @@ function openForMembers(demo: Demo, chat: ChatRecord, own?: ChatState): void {
       ...(last && { lastSeenDiscussionMessageCreatedAt: seen, lastInteractedAt: last }),
     }
     if (seen) marks[id] = seen
-    store.put('USER', { ...user, discussions: { ...user.discussions, [chat._id]: state } })
+    const discussions = { ...user.discussions, [chat._id]: state }
+    store.put('USER', { ...user, discussions, contacts: noteTalk(user, chat) })
   }
   store.put('DISCUSSION', { ...chat, lastSeenDiscussionMessageCreatedAts: marks })
+}
+
+/** Between two, what is said counts for the contact. */
+function noteTalk({ contacts }: UserRecord, chat: ChatRecord): Contact[] {
+  const last = chat.lastDiscussionMessageCreatedAt
+  if (chat.type !== 'ONE_TO_ONE' || !last) return contacts
+  const ids = chat.members.map(({ userId: id }) => id)
+  return contacts.map((contact) =>
+    ids.includes(contact.userId) && (contact.lastInteractedAt ?? '') < last
+      ? { ...contact, lastInteractedAt: last }
+      : contact,
+  )
 }

@@ -65,6 +65,44 @@ test('what a blocked person writes in a chat of two stays with them, and looks s
   expect((await getMessages(ellen))[0]).toMatchObject({ text: 'Thank you' })
 })
 
+test('a message counts for everybody in its chat, and opens it again where it was closed', async () => {
+  const members = [ellen, priya].map(({ userId }) => ({ userId }))
+  await ellen.send(create('DISCUSSION', { _id: 'group', type: 'MULTI_USER', members }))
+  const close = (id: string) =>
+    update('USER', priya.userId, (patches) =>
+      patches.updateByKey('discussions', id, 'closedAt', new Date().toISOString()),
+    )
+  await priya.send(close(chatId), close('group'))
+  service.running.setClockAhead(1000)
+  const { received } = await ellen.send(say(chatId, 'Hi'), say('group', 'Hi'))
+  const [direct, group] = received.flatMap(({ type, data }) =>
+    type === 'CREATE_ENTITY' ? (data.attributes as EntityRecord).createdAt : [],
+  )
+  for (const client of [ellen, priya]) {
+    const { user } = await client.getInitialData()
+    const other = client === ellen ? priya : ellen
+    expect(user.contacts).toContainEqual(
+      expect.objectContaining({ userId: other.userId, lastInteractedAt: direct }),
+    )
+    expect(user.discussions.group.lastInteractedAt).toBe(group)
+  }
+})
+
+test('a direct chat that both have started is one, as the first has made it', async () => {
+  const grace = await TestClient.signIn(service.running, 'grace@tovra.test')
+  const _id = getChatId([ellen.userId, grace.userId])
+  const members = [ellen, grace].map(({ userId }) => ({ userId }))
+  const start = () => create('DISCUSSION', { _id, type: 'ONE_TO_ONE', members })
+  await ellen.send(start())
+  const { results, received } = await grace.send(start())
+  expect(results).toEqual([200])
+  expect(received).toContainEqual(
+    expect.objectContaining({ type: 'RELOAD_ENTITY', data: { type: 'DISCUSSION', id: _id } }),
+  )
+  const { discussions } = (await grace.call('GET', `/api/v2/discussions/${_id}`)).body
+  expect(discussions).toEqual([expect.objectContaining({ createdBy: ellen.userId })])
+})
+
 test('a blocked person has no other way to the one who has blocked them', async () => {
   const group = { type: 'MULTI_USER', members: [{ userId: priya.userId }] }
   const old = say(chatId, 'Hello')

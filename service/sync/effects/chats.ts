@@ -4,11 +4,13 @@ import { textFromXML } from '../../../src/text/textFromXML'
 import { isBlockedIn } from '../../access/blocked'
 import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
+import { findDocuments } from '../../entities/content'
 import {
   type ChatMessageRecord,
   type ChatRecord,
   type ChatState,
   type DocumentRecord,
+  documentTypes,
   isDocumentType,
   type UserRecord,
 } from '../../entities/records'
@@ -19,7 +21,7 @@ import { type Change, updateEntity } from '../changes'
 import { service } from '../publish'
 
 /** Every member has an entry for the chat, else theirs is neither listed nor ever unread. */
-export function keepChats(context: Context, { type, after }: Change): void {
+export function keepChats(context: Context, { type, before, after }: Change): void {
   const { store } = context
   if (type === 'DISCUSSION') join(context, after as ChatRecord)
   if (isDocumentType(type)) {
@@ -28,7 +30,18 @@ export function keepChats(context: Context, { type, after }: Change): void {
     }
   }
   if (type === 'DISCUSSION_MESSAGE') noteMessage(context, after as ChatMessageRecord)
+  // Whoever was invited gets what has begun while their address was not confirmed.
+  if (type === 'USER' && before?.signupStep && !after.signupStep) {
+    for (const chat of findChats(store, after._id)) join(context, chat)
+  }
 }
+
+const findChats = (store: Store, userId: string): ChatRecord[] => [
+  ...store.find(indexes.chatsOfUser, userId),
+  ...documentTypes
+    .flatMap((type) => findDocuments(store, type, userId))
+    .flatMap(({ _id }) => store.find(indexes.chatsOfDocument, _id)),
+]
 
 function join(context: Context, chat: ChatRecord): void {
   if (chat.deleted) return
@@ -88,14 +101,20 @@ function findLastTime(store: Store, chat: ChatRecord): string | null {
   )
 }
 
-/** What someone has seen of a chat shows to the others as well. */
-export function keepReadMarks(context: Context, { type, before, after }: Change): void {
-  if (type !== 'USER' || !before || before.discussions === after.discussions) return
-  const old = (before as UserRecord).discussions
+/** What someone has seen of a chat shows to the others as well, and stays seen. */
+export function keepReadMarks(context: Context, { type, before: held, after }: Change): void {
+  if (type !== 'USER' || !held || held.discussions === after.discussions) return
+  const old = (held as UserRecord).discussions
   for (const [chatId, state] of Object.entries((after as UserRecord).discussions)) {
     const seenAt = state?.lastSeenDiscussionMessageCreatedAt
     const chat = context.store.get('DISCUSSION', chatId)
-    if (!chat || !seenAt || old[chatId]?.lastSeenDiscussionMessageCreatedAt === seenAt) continue
+    const before = old[chatId]?.lastSeenDiscussionMessageCreatedAt
+    if (!chat || !seenAt || before === seenAt) continue
+    if (before && before > seenAt) {
+      // A device that was offline has read less than another one.
+      noteState(context, after._id, chatId, { lastSeenDiscussionMessageCreatedAt: before })
+      continue
+    }
     if (!getReaders(context.store, 'DISCUSSION', chat).has(after._id)) continue
     if (isBlockedIn(context.store, chatId, after._id)) continue
     const marks = { ...chat.lastSeenDiscussionMessageCreatedAts, [after._id]: seenAt }

@@ -4,6 +4,7 @@ import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
 import { isPartType, parentDocuments } from '../../access/roles'
 import type { Context } from '../../context'
+import { getChatId } from '../../entities/ids'
 import {
   type ChatMessageRecord,
   type ChatRecord,
@@ -15,7 +16,7 @@ import { fillBlanks } from '../../entities/shapes'
 import { badRequest, denied, notFound, Refusal } from '../../http/answers'
 import type { Store } from '../../store/Store'
 import { createEntity } from '../changes'
-import type { Author } from '../publish'
+import { type Author, publish, service } from '../publish'
 import { isGone, readText } from '../read'
 import { checkLinks } from './links'
 import { checkPeople } from './people'
@@ -49,8 +50,12 @@ export function createFromMessage(
   const record = readRecord(context, type, data.attributes, author)
   const existing = store.get(type, record._id) as EntityRecord | undefined
   if (existing) {
-    // Two people who start the same direct chat give it the same id; the older one stays.
-    if (existing.createdBy === author.userId || type === 'DISCUSSION') return
+    // Two who start the same direct chat, or one on two devices, give it the same id: the older stays.
+    if (type === 'DISCUSSION' && canRead(store, type, existing as ChatRecord, author.userId)) {
+      publish(context, [author.userId], service(), 'RELOAD_ENTITY', { type, id: record._id })
+      return
+    }
+    if (existing.createdBy === author.userId) return
     throw new Refusal(409, 'ALREADY_EXISTS')
   }
   checkParents(context, type, record, author.userId)
@@ -118,7 +123,10 @@ function checkDocument({ type, ownerUserId, members }: DocumentRecord, userId: s
   if (!isOwn || (type !== 'NORMAL' && type !== 'TEMPLATE')) throw denied()
 }
 
-function checkChat({ type, members }: ChatRecord, userId: string): void {
-  if (type !== 'ONE_TO_ONE' && type !== 'MULTI_USER') throw denied()
+/** Two people have one chat, which both find by its id. */
+function checkChat({ _id, type, members }: ChatRecord, userId: string): void {
+  const ids = new Set(members.map((member) => member.userId ?? ''))
+  const isDirect = ids.size <= 2 && _id === getChatId([...ids])
+  if (!(type === 'MULTI_USER' || (type === 'ONE_TO_ONE' && isDirect))) throw denied()
   if (!members.some((member) => member.userId === userId)) throw denied()
 }

@@ -1,7 +1,10 @@
+import { Analytics } from '../../entities/Analytics'
 import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 import { emptyList } from '../../entities/defaults'
 import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { Tracking } from '../../entities/Tracking'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { DateTime } from '../../i18n/dayjs'
 import type { Translate } from '../../i18n/lookup'
@@ -73,6 +76,18 @@ export class DiscussionMessageModel extends BaseModel<DiscussionMessageAttribute
     const notice =
       this.isTypeNotice() && DiscussionNoticeText.getText({ data: this.get('data'), t })
     return notice === false ? this.get('text') : notice
+  }
+
+  /** Who was notified of the message stays as it is. */
+  updateText(entityManager: EntityManager, text: string): void {
+    if (text === this.get('text')) return
+    const patches = new PatchBuilder<DiscussionMessageAttributes>()
+      .update('text', text)
+      .getPatches()
+    entityManager.updateEntity({ entity: this, patches })
+    Analytics.trackEvent('DiscussionMessage', 'Edit')
+    Tracking.track('discussionMessage edited')
+    Tracking.increment('#discussionMessages edited')
   }
 
   addReaction(entityManager: EntityManager, emoji: string): number | undefined {

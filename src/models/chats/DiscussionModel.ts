@@ -17,6 +17,8 @@ import type { DiscussionMessageModel } from './DiscussionMessageModel'
 import * as members from './discussionMembers'
 import * as names from './discussionNames'
 import * as state from './discussionState'
+import type { NewMessage } from './messageRecord'
+import { type SentMessage, sendMessage } from './sendMessage'
 
 const Types = enumeration('PROJECT_BOARD', 'PROJECT', 'PAPER', 'ONE_TO_ONE', 'MULTI_USER')
 const AttachmentTypes = enumeration('UPLOAD', 'DROPBOX', 'GOOGLE_DRIVE')
@@ -225,6 +227,11 @@ export class DiscussionModel extends BaseModel<DiscussionAttributes> {
 
   // Messages and what the user has seen of them
 
+  /** Adds a message, files, or both. Whoever calls it has asked for the right. */
+  sendMessage(entityManager: EntityManager, message: NewMessage): SentMessage {
+    return sendMessage(this, entityManager, message)
+  }
+
   hasLastDiscussionMessageCreatedAt(): boolean {
     return Boolean(this.get('lastDiscussionMessageCreatedAt'))
   }
@@ -275,8 +282,9 @@ export class DiscussionModel extends BaseModel<DiscussionAttributes> {
     return url ? maybeConvertEmojiSVGImageToPNG(url) : undefined
   }
 
+  /** Without one of its own, a chat has the same colours everywhere all the same. */
   getPalette(): AvatarPalette {
-    return AvatarPalettes.getPalette(this.get('avatarPalette'))
+    return AvatarPalettes.getPalette(this.get('avatarPalette'), this.id)
   }
 
   /** Newest first. */

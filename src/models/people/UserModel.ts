@@ -414,6 +414,10 @@ export class UserModel extends BaseModel<UserAttributes> {
     contactChanges.hideContact(this, entityManager, userId)
   }
 
+  reAddContact(entityManager: EntityManager, userId: string): void {
+    contactChanges.reAddContact(this, entityManager, userId)
+  }
+
   acceptContactInvite(entityManager: EntityManager, userId: string): void {
     contactChanges.acceptContactInvite(this, entityManager, userId)
   }

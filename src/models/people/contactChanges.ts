@@ -32,6 +32,14 @@ export function hideContact(user: UserModel, entityManager: EntityManager, userI
   Tracking.increment('#contact hidden')
 }
 
+/** Takes back that the user has hidden them. */
+export function reAddContact(user: UserModel, entityManager: EntityManager, userId: string): void {
+  if (!getContact(user, userId)) return
+  updateContacts({ user, entityManager, userIds: [userId], fields: { hidden: false } })
+  Tracking.track('contact re-added')
+  Tracking.increment('#contact re-added')
+}
+
 export function acceptContactInvite(
   user: UserModel,
   entityManager: EntityManager,

@@ -59,11 +59,23 @@ export function orderForPeopleView(tasks: TaskCollection, options: PeopleOptions
 
 /** The same by day. */
 export function groupForPeopleView(tasks: TaskCollection, options: PeopleOptions): TaskGroups {
-  const getDate = createDateReader(options)
+  const getTime = createTimeReader(options)
   return groupTasks(tasks, (task) => {
-    const exchangedAt = getDate(task)
-    return exchangedAt ? getLocalDay(getCompletedAt(task) ?? exchangedAt) : null
+    const time = getTime(task)
+    return time ? getLocalDay(time) : null
   })
+}
+
+/**
+ * Tells of each task that these people gave each other when that was, or when it was completed; of
+ * others nothing.
+ */
+export function createTimeReader(options: PeopleOptions): (task: TaskModel) => string | undefined {
+  const getDate = createDateReader(options)
+  return (task) => {
+    const exchangedAt = getDate(task)
+    return exchangedAt && (getCompletedAt(task) ?? exchangedAt)
+  }
 }
 
 const getCompletedAt = (task: TaskModel): string | null =>

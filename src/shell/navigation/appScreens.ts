@@ -1,11 +1,8 @@
 import type { ComponentType } from 'react'
 import type { AppRouteName } from '../../app/routes/routeParams'
-import { ComingScreen } from '../ComingScreen'
 import { HomeScreen } from '../home/HomeScreen'
 import { createScreenHost } from './createScreenHost'
 import { lazyScreen } from './lazyScreen'
-
-const coming = createScreenHost(ComingScreen)
 
 /** What draws each route of the signed-in app. */
 export const appScreens = {
@@ -167,7 +164,9 @@ export const appScreens = {
   Invite: createScreenHost(
     lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),
   ),
-  People: coming,
+  People: createScreenHost(
+    lazyScreen(async () => (await import('../../screens/chat/PeopleScreen')).PeopleScreen),
+  ),
   Help: createScreenHost(
     lazyScreen(async () => (await import('../../screens/settings/HelpScreen')).HelpScreen),
   ),

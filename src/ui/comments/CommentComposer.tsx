@@ -4,15 +4,16 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { InsertedFile } from '../../platform/insertedFiles'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { CircleIconButtonSmall } from '../buttons/CircleIconButtonSmall'
+import { AttachButton } from '../files/AttachButton'
 import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
-import { radius, space } from '../kit/tokens'
+import { space } from '../kit/tokens'
 import { KEEPS_FOCUS } from '../mentions/keepsFocus'
 import type { MentionsInput, MentionsTextInputProps } from '../mentions/MentionsTextInput'
 import type { MentionCandidate } from '../mentions/mentionDraft'
 import type { UploadFile } from '../upload/types'
-import { AttachButton } from './AttachButton'
 import { CommentField } from './CommentField'
+import { fieldStyles } from './fieldStyles'
 import { COMMENT_BAR_ID, SendBar } from './SendBar'
 
 /** A comment that is being written. */
@@ -54,7 +55,7 @@ export function CommentComposer({
     if (files?.mayAttach()) files.add(file)
   }
   const [isFocused, setIsFocused] = useState(false)
-  const box = [styles.box, isFocused && styles.focused]
+  const box = [fieldStyles.box, isFocused && fieldStyles.focused]
   const SendButton = isReply ? CircleIconButtonSmall : CircleIconButton
   return (
     <View>
@@ -76,7 +77,12 @@ export function CommentComposer({
           />
         </View>
         {files && (
-          <AttachButton disabled={!mayComment} mayAttach={files.mayAttach} onPick={files.add} />
+          <AttachButton
+            label={t('Add files to the comment')}
+            disabled={!mayComment}
+            mayAttach={files.mayAttach}
+            onPick={files.add}
+          />
         )}
         <View {...KEEPS_FOCUS}>
           <SendButton
@@ -101,10 +107,5 @@ export function CommentComposer({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   field: { flex: 1 },
-  box: { borderWidth: 1, borderColor: theme.colors.outline, borderRadius: radius.field },
-  focused: {
-    borderColor: theme.colors.primary,
-    boxShadow: `0 0 0 1px ${theme.colors.primary}`,
-  },
   reply: { gap: space.part, padding: space.line },
 })

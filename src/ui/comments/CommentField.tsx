@@ -1,8 +1,6 @@
 import type { ComponentProps, ComponentType, Ref } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import { scale } from '../kit/scale'
-import { theme } from '../kit/theme'
-import { radius, space } from '../kit/tokens'
 import {
   type MentionsInput,
   MentionsTextInput,
@@ -11,6 +9,7 @@ import {
 import type { MentionCandidate } from '../mentions/mentionDraft'
 import { sendByKey } from '../mentions/sendKey'
 import { withInputAccessory } from '../widgets/withInputAccessory'
+import { fieldStyles } from './fieldStyles'
 
 const TEXT_INPUT_MIN_HEIGHT = 46
 const TEXT_INPUT_REPLY_MIN_HEIGHT = 30
@@ -34,30 +33,16 @@ export function CommentField({ isReply, onSend, ...props }: Props) {
       multiline
       textInputMinHeight={minHeight}
       textInputMaxHeight={TEXT_INPUT_MAX_HEIGHT}
-      textInputStyle={[styles.text, { minHeight }, isReply && styles.reply]}
-      suggestionsPanelStyle={styles.panel}
+      textInputStyle={[fieldStyles.text, { minHeight }, isReply && styles.reply]}
+      suggestionsPanelStyle={fieldStyles.panel}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  text: {
-    color: theme.colors.onSurface,
-    fontSize: scale(16),
-    paddingVertical: 11,
-    paddingHorizontal: space.inside,
-    // The box around it has the ring.
-    outlineWidth: 0,
-    ...(Platform.OS === 'web' && { lineHeight: scale(24) }),
-  },
   reply: {
     fontSize: scale(14),
     paddingVertical: 5,
     ...(Platform.OS === 'web' && { lineHeight: scale(20) }),
-  },
-  panel: {
-    backgroundColor: 'rgba(100, 100, 100, 0.1)',
-    borderTopLeftRadius: radius.field - 1,
-    borderTopRightRadius: radius.field - 1,
   },
 })

@@ -1,24 +1,10 @@
-import { useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
 import type { BaseModel } from '../../entities/BaseModel'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
-import { getFirstName } from '../../models/people/userNames'
-import { getTextFromBriskoXML } from '../../text/briskoXML'
-import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
-import { AuthorText } from '../feed/AuthorLine'
-import { FontIcon } from '../icons/FontIcon'
-import { BottomSheet, type BottomSheetHandle } from '../kit/BottomSheet'
-import { ListItem } from '../kit/ListItem'
-import { space } from '../kit/tokens'
-import { typography } from '../kit/typography'
-import { useTheme } from '../kit/useTheme'
-import { Text } from '../widgets/Text'
-import { copyComment, deleteItemComment } from './commentActions'
-import { formatCommentTime } from './commentTime'
-import { useAuthor } from './useAuthor'
+import { deleteItemComment } from './commentActions'
+import { WordsSheet, WordsSheetContent } from './WordsSheet'
 
 interface CommentSheetProps {
   item: BaseModel
@@ -31,76 +17,31 @@ interface CommentSheetProps {
 
 /** What can be done with a comment on a branch or on a whiteboard's element. */
 export function CommentSheet({ item, comment, mayDelete, onClose }: CommentSheetProps) {
-  const sheet = useRef<BottomSheetHandle>(null)
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const isHeld = useEntityValue(item, 'change:comments', () => {
     const comments = item.get('comments') as CommentRecord[] | undefined
-    return comments?.some(({ _id }) => _id === comment?._id)
+    return comments?.some(({ _id }) => _id === comment?._id) ?? false
   })
-  useEffect(() => {
-    if (!comment) return
-    if (isHeld) sheet.current?.open()
-    // Somebody has deleted it meanwhile.
-    else sheet.current?.close()
-  }, [comment, isHeld])
   return (
-    <BottomSheet ref={sheet} onRest={(stop) => stop < 0 && onClose()}>
-      {comment && (
-        <Content
-          item={item}
-          comment={comment}
-          mayDelete={mayDelete(comment)}
-          close={() => sheet.current?.close()}
-        />
-      )}
-    </BottomSheet>
+    <WordsSheet touched={comment} isHeld={isHeld} onClose={onClose}>
+      {(close) =>
+        comment && (
+          <WordsSheetContent
+            addedBy={comment.addedBy}
+            addedAt={comment.addedAt}
+            text={comment.text}
+            comment={comment}
+            copiedText={t('Comment copied to clipboard!')}
+            close={close}
+            onDelete={
+              mayDelete(comment)
+                ? () => deleteItemComment(item, comment, { entityManager, t }, close)
+                : undefined
+            }
+          />
+        )
+      }
+    </WordsSheet>
   )
 }
-
-interface ContentProps {
-  item: BaseModel
-  comment: CommentRecord
-  mayDelete: boolean
-  close: () => void
-}
-
-function Content({ item, comment, mayDelete, close }: ContentProps) {
-  const { t } = useTranslation()
-  const { colors } = useTheme()
-  const entityManager = useEntityManager()
-  const { addedBy, addedAt, text } = comment
-  const author = useAuthor(addedBy, comment)
-  const surroundings = { entityManager, t }
-  const copy = () => {
-    close()
-    copyComment(comment, surroundings)
-  }
-  return (
-    <View style={styles.content}>
-      <View style={styles.head}>
-        <AuthorText
-          name={author ? getFirstName(author.getDisplayName()) : t('Unknown')}
-          createdAt={formatCommentTime(addedAt)}
-        />
-        <Text numberOfLines={2} style={[typography.body2, { color: colors.onSurface }]}>
-          {replaceEmojiStringsWithEmoji(getTextFromBriskoXML(text))}
-        </Text>
-      </View>
-      {text !== '' && (
-        <ListItem icon="content-copy" title={t('Copy Message Text')} onPress={copy} />
-      )}
-      {mayDelete && (
-        <ListItem
-          icon={({ size, color }) => <FontIcon name="delete" size={size} color={color} />}
-          title={t('Delete Message')}
-          color="#b00020"
-          onPress={() => deleteItemComment(item, comment, surroundings, close)}
-        />
-      )}
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  content: { paddingBottom: space.edge },
-  head: { paddingHorizontal: space.edge, paddingBottom: space.part },
-})

@@ -1,5 +1,5 @@
 import type { Translate } from '../../i18n/lookup'
-import { showAlert } from '../../platform/alerts'
+import { askFirst } from '../widgets/askFirst'
 
 interface Deletion {
   t: Translate
@@ -9,15 +9,12 @@ interface Deletion {
 }
 
 export function askToDeleteComment({ t, withFiles = false, onConfirm }: Deletion): void {
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete comment?'),
     message: withFiles
       ? t('Are you sure you want to delete this comment and its attachments?')
       : t('Are you sure you want to delete this comment?'),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: onConfirm },
-    ],
-    dismissable: true,
+    onConfirm,
   })
 }

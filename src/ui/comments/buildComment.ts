@@ -1,10 +1,10 @@
 import { ServerTime } from '../../api/serverTime'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
-import type { AttachmentRecord, CommentRecord } from '../../models/attributeTypes'
-import { AttachmentTypes, type TaskAttributes } from '../../models/tasks/taskAttributes'
+import type { CommentRecord } from '../../models/attributeTypes'
+import type { TaskAttributes } from '../../models/tasks/taskAttributes'
 import { newId } from '../../platform/random'
-import type { PendingAttachment } from '../files/pendingAttachments'
+import { type PendingAttachment, toAttachment } from '../files/pendingAttachments'
 import type { WrittenMentions } from '../mentions/writeMentions'
 
 interface CommentDraft extends WrittenMentions {
@@ -29,8 +29,4 @@ export function buildComment({ addedBy, uploads, notifiedUsers, text }: CommentD
   const patches = new PatchBuilder<TaskAttributes>()
   for (const upload of uploads) patches.add('attachments', toAttachment(upload))
   return { comment, patches: patches.add('comments', comment).getPatches() }
-}
-
-function toAttachment({ pendingUpload: _, ...upload }: PendingAttachment): AttachmentRecord {
-  return { ...upload, type: AttachmentTypes.UPLOAD }
 }

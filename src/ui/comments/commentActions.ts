@@ -31,11 +31,15 @@ export function deleteItemComment(
   askToDeleteComment({ t, onConfirm: remove })
 }
 
-/** Puts a comment on the clipboard as it reads, without its markup. */
-export function copyComment({ text }: CommentRecord, { entityManager, t }: Surroundings): void {
-  getHTMLFromBriskoXML(t, text, entityManager, (html) => {
+/** Puts what somebody wrote on the clipboard as it reads, without its markup. */
+export function copyWords(
+  markup: string,
+  { entityManager, t }: Surroundings,
+  copiedText: string,
+): void {
+  getHTMLFromBriskoXML(t, markup, entityManager, (html) => {
     copyText(textFromXML(replaceEmojiStringsWithEmoji(html))).then(
-      () => Toast.show(t('Comment copied to clipboard!')),
+      () => Toast.show(copiedText),
       (error) => log('Comments: Failed to copy one', error),
     )
   })

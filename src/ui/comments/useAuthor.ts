@@ -5,12 +5,9 @@ import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 
 /** Who wrote something: as the device knows them, else as the comment remembers them. */
-export function useAuthor(
-  addedBy: string | undefined,
-  comment: CommentRecord | undefined,
-): UserModel | null {
+export function useAuthor(addedBy: string | undefined, comment?: CommentRecord): UserModel | null {
   const users = useEntityManager().getCollection('USER')
-  const held = useEntityValue(users, 'add remove', () => users.get(addedBy))
+  const held = useEntityValue(addedBy ? users : null, 'add remove', () => users.get(addedBy))
   const remembered = comment?.addedByObject
   const kept = useMemo(() => (remembered ? new UserModel(remembered) : null), [remembered])
   return held ?? kept

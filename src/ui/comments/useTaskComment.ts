@@ -8,6 +8,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
+import { useDraftFiles } from '../files/useDraftFiles'
 import type { Navigation } from '../kit/navigation'
 import { findCandidates } from '../mentions/findCandidates'
 import { MENTION_TRIGGER_CHAR, type MentionCandidate, pickMention } from '../mentions/mentionDraft'
@@ -15,7 +16,6 @@ import { useMentions } from '../mentions/useMentions'
 import type { UploadManager } from '../upload/UploadManager'
 import { buildComment } from './buildComment'
 import { findMentionable } from './findMentionable'
-import { useCommentUploads } from './useCommentUploads'
 
 interface Options {
   task: TaskModel
@@ -45,7 +45,11 @@ export function useTaskComment({
     mayEditTask(task, right, { entityManager: store, navigation, t })
   const [people] = useState(() => findMentionable(task, project, store))
   const mentions = useMentions({ getCandidates: () => people.map(toCandidate) })
-  const files = useCommentUploads(task, uploadManager)
+  const files = useDraftFiles(uploadManager, {
+    type: 'COMMENT_ATTACHMENT',
+    entityId: task.id,
+    entityType: 'TASK',
+  })
   const isReady = !files.isBusy && (files.done.length > 0 || mentions.text !== '')
 
   const send = (): void => {

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, TextInput, View } from 'react-native'
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
@@ -11,6 +11,8 @@ export interface SearchFieldProps {
   placeholder: string
   onChangeText: (text: string) => void
   autoFocus?: boolean
+  /** For a field that also adds what is typed. It keeps the focus. */
+  onSubmit?: () => void
   ref?: Ref<TextInput>
   /** Stands behind the field: how to search, or a button that empties it. */
   children?: ReactNode
@@ -22,6 +24,7 @@ export function SearchField({
   placeholder,
   onChangeText,
   autoFocus,
+  onSubmit,
   ref,
   children,
 }: SearchFieldProps) {
@@ -39,7 +42,8 @@ export function SearchField({
           placeholder={placeholder}
           placeholderTextColor={colors.quiet}
           selectionColor={colors.primary}
-          returnKeyType="search"
+          {...(onSubmit ? adding : searching)}
+          onSubmitEditing={onSubmit}
           autoFocus={autoFocus}
           value={value}
           onChangeText={onChangeText}
@@ -56,6 +60,17 @@ export function SearchField({
     </View>
   )
 }
+
+const searching = { returnKeyType: 'search' } satisfies TextInputProps
+
+const adding = {
+  returnKeyType: 'done',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  // Phones know the one, browsers the other.
+  submitBehavior: 'submit',
+  blurOnSubmit: false,
+} satisfies TextInputProps
 
 const styles = StyleSheet.create({
   row: {

@@ -15,14 +15,18 @@ import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { getStyleColors } from '../theme/ThemeRegistry'
-import type { FileOwner } from './fileOwner'
 import type { PendingAttachment } from './pendingAttachments'
-import { getDiameter, TaskAttachmentThumbnail, type ThumbnailSize } from './TaskAttachmentThumbnail'
+import {
+  type FileBadge,
+  getDiameter,
+  TaskAttachmentThumbnail,
+  type ThumbnailSize,
+} from './TaskAttachmentThumbnail'
 import { isLost, UploadState, type UploadWords } from './UploadState'
-import { useOpenAttachment } from './useOpenAttachment'
+import { type EntityWithFiles, useOpenAttachment } from './useOpenAttachment'
 import { useRetry } from './useRetry'
 
-/** What the rows of tasks and of branches have in common. */
+/** What the rows of tasks, of branches and of chats have in common. */
 export interface AttachmentRowLook {
   signedThumbnailUrl?: string | null
   /** Who added it, and when. */
@@ -34,12 +38,13 @@ export interface AttachmentRowLook {
 }
 
 interface AttachmentRowProps extends AttachmentRowLook {
-  owner: FileOwner
+  owner: EntityWithFiles
   attachment: AttachmentRecord
   /** The same once more, while it is on its way. */
   upload: PendingAttachment | null
   /** Colours the row; without it, it is blue. */
   themeStyle?: GroupStyle
+  badge?: FileBadge
   title?: string
   uploadWords?: UploadWords
   areaStyle?: StyleProp<ViewStyle>
@@ -57,6 +62,7 @@ export function AttachmentRow({
   attachment,
   upload,
   themeStyle,
+  badge,
   title = attachment.filename ?? '',
   uploadWords,
   signedThumbnailUrl,
@@ -96,6 +102,7 @@ export function AttachmentRow({
             signedThumbnailUrl={signedThumbnailUrl}
             themeStyle={themeStyle}
             size={size}
+            badge={badge}
             isBusy={isOpening}
           />
         )}

@@ -8,12 +8,20 @@ import { getStyleColors } from '../theme/ThemeRegistry'
 
 export type ThumbnailSize = 'normal' | 'small' | number
 
+/** Stands for a file without a picture. */
+export interface FileBadge {
+  text: string
+  color: string
+}
+
 export interface TaskAttachmentThumbnailProps {
   attachment: Pick<AttachmentRecord, 'type' | 'filename'>
   signedThumbnailUrl?: string | null
   /** Without it, it is blue. */
   themeStyle?: GroupStyle
   size?: ThumbnailSize
+  /** In place of the kind of file in the category's colour. */
+  badge?: FileBadge
   /** While the file is being opened. */
   isBusy?: boolean
 }
@@ -32,6 +40,7 @@ export function TaskAttachmentThumbnail({
   signedThumbnailUrl,
   themeStyle,
   size = 'normal',
+  badge,
   isBusy = false,
 }: TaskAttachmentThumbnailProps) {
   const diameter = getDiameter(size)
@@ -49,14 +58,14 @@ export function TaskAttachmentThumbnail({
       </View>
     )
   }
-  const backgroundColor = getStyleColors(themeStyle).group.uiFill
+  const backgroundColor = badge?.color ?? getStyleColors(themeStyle).group.uiFill
   return (
     <View aria-hidden style={[styles.circle, circle, { backgroundColor }]}>
       {isBusy ? (
         <ActivityIndicator size="small" color={DARK} />
       ) : (
         <Text numberOfLines={1} style={[styles.kind, { fontSize: diameter * 0.3 }]}>
-          {type === 'LINK' ? 'link' : `.${getFileExt(filename)}`}
+          {badge?.text ?? (type === 'LINK' ? 'link' : `.${getFileExt(filename)}`)}
         </Text>
       )}
     </View>

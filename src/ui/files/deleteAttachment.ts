@@ -1,12 +1,12 @@
 import { log } from '../../app/log'
+import type { BaseModel } from '../../entities/BaseModel'
 import { removeAttachmentFromEntity } from '../../entities/relatedEntities'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { showAlert } from '../../platform/alerts'
 import { mayEditTask } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
-import type { FileOwner } from './fileOwner'
+import { askFirst } from '../widgets/askFirst'
 import type { FileSurroundings } from './useOpenAttachment'
 
 /** Takes a file from its task, once the user has said yes. */
@@ -23,9 +23,9 @@ export function deleteAttachment(
 }
 
 interface Deletion extends Pick<FileSurroundings, 'entityManager' | 't'> {
-  owner: FileOwner
+  owner: BaseModel
   /** The board or the mind map that is marked as changed. */
-  document: ProjectModel | PaperModel | null | undefined
+  document?: ProjectModel | PaperModel | null | undefined
   attachment: { _id: string }
 }
 
@@ -37,13 +37,10 @@ export function askToDeleteAttachment(deletion: Deletion): void {
     document?.updateLocalLastUpdatedValues(entityManager)
     log('Attachment deleted', attachment._id)
   }
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete Attachment?'),
     message: t('Are you sure you want to delete this attachment?'),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: remove },
-    ],
-    dismissable: true,
+    onConfirm: remove,
   })
 }

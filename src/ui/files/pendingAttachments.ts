@@ -22,3 +22,9 @@ export const toPendingAttachment = (
   type,
   pendingUpload: upload,
 })
+
+/** As its owner keeps it, once it has arrived. */
+export const toAttachment = ({
+  pendingUpload: _,
+  ...upload
+}: PendingAttachment): AttachmentRecord => ({ ...upload, type: 'UPLOAD' })

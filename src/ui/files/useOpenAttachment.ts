@@ -7,7 +7,6 @@ import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import type { Navigation } from '../kit/navigation'
 import { External } from '../markup/External'
-import type { FileOwner } from './fileOwner'
 
 /** What the actions on a file find around it. */
 export interface FileSurroundings {
@@ -16,12 +15,15 @@ export interface FileSurroundings {
   t: Translate
 }
 
+/** Whatever has files: the service finds it by its type and id. */
+export type EntityWithFiles = Pick<BaseModel, 'entityType' | 'id'>
+
 /**
  * Asks the service where a file is to be had right now, and opens it there. Nothing follows from an answer
  * that nobody wants any more.
  */
 export function openAttachment(
-  { entityType, id }: Pick<BaseModel, 'entityType' | 'id'>,
+  { entityType, id }: EntityWithFiles,
   attachmentId: string,
   { entityManager, navigation, t }: FileSurroundings,
   isWanted = () => true,
@@ -45,7 +47,7 @@ export function openAttachment(
 
 /** The same for a view that shows that the answer is on its way. */
 export function useOpenAttachment(
-  owner: FileOwner,
+  owner: EntityWithFiles,
   attachmentId: string,
   surroundings: FileSurroundings,
 ) {

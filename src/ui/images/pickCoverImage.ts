@@ -32,7 +32,7 @@ const messages: Readonly<Record<string, TextKey>> = {
 /** A cropped picture, or nothing when the user cancels or has been told what went wrong. */
 async function pick(
   open: () => Promise<PickedPhoto[]>,
-  signal?: AbortSignal,
+  { asker = 'Cover image', signal }: { asker?: string; signal?: AbortSignal } = {},
 ): Promise<PickedPhoto | undefined> {
   try {
     const [photo] = await open()
@@ -40,7 +40,7 @@ async function pick(
   } catch (error) {
     if (signal?.aborted) return undefined
     const code = String((error as { code?: unknown }).code)
-    log('Cover image: Error thrown in ImagePicker', code)
+    log(`${asker}: Error thrown in ImagePicker`, code)
     showAlert({
       title: i18n.t('Error'),
       message: i18n.t(messages[code] ?? 'An unknown error occurred'),
@@ -51,9 +51,12 @@ async function pick(
   }
 }
 
-export const pickFromGallery = () => pick(() => filePickers.pickPhotos(SIZE, getPickerWords()))
+/** `asker` stands in the log. */
+export const pickFromGallery = (asker?: string) =>
+  pick(() => filePickers.pickPhotos(SIZE, getPickerWords()), { asker })
 
-export const takeWithCamera = () => pick(() => filePickers.takePhoto(SIZE, getPickerWords()))
+export const takeWithCamera = (asker?: string) =>
+  pick(() => filePickers.takePhoto(SIZE, getPickerWords()), { asker })
 
 /** Cuts a cover image out of one of the owner's files. After an abort nobody hears of it any more. */
 export const cropAttachment = (
@@ -62,10 +65,13 @@ export const cropAttachment = (
   attachmentId: string,
   signal = new AbortController().signal,
 ) =>
-  pick(async () => {
-    const address = await askForAddress(entityManager, owner, attachmentId)
-    return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
-  }, signal)
+  pick(
+    async () => {
+      const address = await askForAddress(entityManager, owner, attachmentId)
+      return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
+    },
+    { signal },
+  )
 
 const askForAddress = (
   entityManager: EntityManager,

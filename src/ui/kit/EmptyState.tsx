@@ -8,7 +8,7 @@ import { typography } from './typography'
 export interface EmptyStateProps {
   drawing: keyof typeof emptyDrawings
   /** What will be here, or what went wrong, in a sentence. */
-  text: ReactNode
+  text?: ReactNode
   /** Makes the first of what will be here. Where it only tries again, its `kind` is "outlined". */
   action?: Pick<ButtonProps, 'label' | 'onPress' | 'kind' | 'icon' | 'isBusy'>
 }
@@ -18,7 +18,7 @@ export function EmptyState({ drawing, text, action }: EmptyStateProps) {
   return (
     <View style={styles.area}>
       <Image source={emptyDrawings[drawing]} aria-hidden style={styles.drawing} />
-      <Text style={[typography.body1, styles.text]}>{text}</Text>
+      {text && <Text style={[typography.body1, styles.text]}>{text}</Text>}
       {action && <Button kind="contained" {...action} />}
     </View>
   )

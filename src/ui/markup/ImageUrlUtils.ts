@@ -1,6 +1,9 @@
 import { ServerTime } from '../../api/serverTime'
+import type { ApiResponse } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
+import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
+import type { EntityType } from '../../entities/EntityTypes'
 import { isSVG } from '../../text/isSVG'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
 
@@ -51,6 +54,31 @@ async function getEntityAttachmentThumbnails(options: ThumbnailOptions): Promise
   })
 }
 
+/** The address of one small picture, if there is one that still works. */
+function getKeptThumbnail(entityId: string, attachmentId: string): string | null {
+  const kept = cache.get(entityId)?.[attachmentId]
+  return kept && kept.expires.valueOf() > getSoon() ? kept.url : null
+}
+
+/** Asks for the address of one small picture. Calls back once there is one. */
+function getAttachmentThumbnail(
+  entityManager: EntityManager,
+  { entityType, id }: Pick<BaseModel, 'entityType' | 'id'>,
+  attachmentId: string,
+  callback: (url: string) => void,
+): void {
+  const ownCache = cache
+  const take = ({ status, body }: ApiResponse) => {
+    const { thumbnailDownloadUrl: url } = (body ?? {}) as { thumbnailDownloadUrl?: unknown }
+    if (status !== 200 || typeof url !== 'string') return
+    ownCache.set(id, { ...ownCache.get(id), ...readThumbnails({ [attachmentId]: url }) })
+    callback(url)
+  }
+  entityManager
+    .getAPI()
+    .getEntityAttachmentThumbnailUrl(entityType as EntityType, id, attachmentId, take)
+}
+
 const getSoon = () => ServerTime.calculateServerTime().valueOf() + SPARE_TIME
 
 /** Whether a signed address still works for a while. */
@@ -76,6 +104,8 @@ function readExpiry(url: string): Date {
 
 export const ImageUrlUtils = {
   getEntityAttachmentThumbnails,
+  getKeptThumbnail,
+  getAttachmentThumbnail,
   isSVG,
   maybeConvertEmojiSVGImageToPNG,
 }

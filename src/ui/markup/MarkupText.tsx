@@ -1,5 +1,5 @@
 import { useMemo } from 'react'
-import type { StyleProp, TextStyle } from 'react-native'
+import type { TextProps } from 'react-native'
 import { getTextFromBriskoXML } from '../../text/briskoXML'
 import { useEntityManager } from '../base/useEntityManager'
 import { Text } from '../widgets/Text'
@@ -8,7 +8,7 @@ import { htmlToNativeText } from './htmlToNativeText'
 import type { Navigator } from './openScreen'
 import { useMarkup } from './useMarkup'
 
-export interface MarkupTextProps {
+export interface MarkupTextProps extends Omit<TextProps, 'children'> {
   /** Entity markup. */
   markup: string
   /** Whether users wrote it to each other: it then may hold addresses and emoji codes. */
@@ -16,7 +16,6 @@ export interface MarkupTextProps {
   navigation: Navigator
   /** Of the links in it. */
   linkColor?: string
-  style?: StyleProp<TextStyle>
 }
 
 /** A text that names things and leads to them. While a name is looked up it shows the stored one. */
@@ -25,7 +24,7 @@ export function MarkupText({
   isMessage = false,
   navigation,
   linkColor: color,
-  style,
+  ...rest
 }: MarkupTextProps) {
   const entityManager = useEntityManager()
   const html = useMarkup(markup, isMessage ? getHTMLFromMessage : undefined)
@@ -36,5 +35,5 @@ export function MarkupText({
         : getTextFromBriskoXML(markup),
     [html, markup, entityManager, navigation, color],
   )
-  return <Text style={style}>{content}</Text>
+  return <Text {...rest}>{content}</Text>
 }

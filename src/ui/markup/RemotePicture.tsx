@@ -15,16 +15,19 @@ export type RemotePictureProps = {
   uri: string
   /** Of a photo; drawings keep their own look. */
   style?: StyleProp<ImageStyle>
+  spinnerColor?: string
 }
 
 /** A picture from elsewhere that fills its surroundings, with a spinner until it is there. */
-export function RemotePicture({ uri, style }: RemotePictureProps) {
+export function RemotePicture({ uri, style, spinnerColor }: RemotePictureProps) {
   const [loadedUri, setLoadedUri] = useState('')
   const [attempt, onError] = useImageAttempt()
   if (isSVG(uri)) return <SvgPicture uri={uri} />
   return (
     <View style={styles.area}>
-      {loadedUri !== uri && <ActivityIndicator size="small" style={StyleSheet.absoluteFill} />}
+      {loadedUri !== uri && (
+        <ActivityIndicator size="small" color={spinnerColor} style={StyleSheet.absoluteFill} />
+      )}
       <Image
         key={attempt}
         source={{ uri }}

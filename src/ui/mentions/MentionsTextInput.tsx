@@ -18,20 +18,25 @@ import { followInsertedFiles, type InsertedFile } from '../../platform/insertedF
 import { Component } from '../base/Component'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
+import { type Insertion, insertText, insertWord, type Selection } from './insertText'
 import { placeCursor } from './placeCursor'
 import {
   beginsWord,
   endsMention,
   findCursor,
   findKeyword,
+  findTypedEnd,
   narrowTriggers,
   type TriggerLocation,
 } from './readTyping'
 import { SuggestionsPanel } from './SuggestionsPanel'
 
-export interface MentionsTextInputProps<Suggestion> extends Omit<TextInputProps, 'style' | 'ref'> {
+export interface MentionsTextInputProps<Suggestion>
+  extends Omit<TextInputProps, 'style' | 'ref' | 'onChangeText'> {
   /** The owner hands it back at once: a browser shows nothing else, and letters typed meanwhile go. */
   value?: string
+  /** Also told where what was typed ends. */
+  onChangeText?: (text: string, typedEnd: number) => void
   /** The character that begins a mention. */
   trigger: string
   /** Whether it counts in the middle of a word too. */
@@ -73,7 +78,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
 > {
   isTrackingStarted = false
   previousValue = this.props.value ?? ''
-  selection = { start: 0, end: 0 }
+  selection: Selection = { start: 0, end: 0 }
   _textInput: TextInput | null = null
 
   /** What stood in the field before the app put in another text. */
@@ -82,11 +87,13 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   private panelTarget = 0
   private selectionTimeoutID?: ReturnType<typeof setTimeout>
   private endInserting?: () => void
+  private isInserted = false
 
   override componentDidUpdate(previous: Readonly<MentionsTextInputProps<Suggestion>>): void {
     const { value = '' } = this.props
     if (previous.value && !value) this.resetTextbox()
     else this.fitPanel()
+    if (this.isInserted) this.takeFocus()
     if (previous.value === value || value === this.previousValue) return
     const cursor = this.findCursor(value, this.previousValue)
     this.replacedValue = this.previousValue
@@ -108,7 +115,42 @@ export class MentionsInput<Suggestion = unknown> extends Component<
 
   /** Ends the mention that is being typed, as after sending. */
   resetTextbox(): void {
+    this.selection = { start: 0, end: 0 }
     this.stopTracking()
+  }
+
+  /** Puts an emoji in the place of what is selected. This and the next two count as typing. */
+  insertText(text: string): void {
+    this.insert(insertText(this.previousValue, this.selection, text))
+  }
+
+  insertWord(word: string): void {
+    this.insert(insertWord(this.previousValue, this.selection, word))
+  }
+
+  beginMention(): void {
+    this.insert(insertWord(this.previousValue, this.selection, this.props.trigger, true))
+  }
+
+  private insert({ text, selection }: Insertion): void {
+    this.onChangeText(text)
+    this.selection = selection
+    // The owner has yet to hand the text back.
+    this.isInserted = true
+  }
+
+  /** For a text that the owner has put in. */
+  goToEnd(): void {
+    const end = this.previousValue.length
+    this.selection = { start: end, end }
+    this.takeFocus()
+  }
+
+  private takeFocus(): void {
+    this.isInserted = false
+    if (!this._textInput) return
+    placeCursor(this._textInput, this.selection.start, this.selection.end)
+    this._textInput.focus()
   }
 
   startTracking(): void {
@@ -155,7 +197,8 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     const previousText = text === this.previousValue ? this.replacedValue : this.previousValue
     const isDeletion = text.length < previousText.length
     const textToCursor = narrowTriggers(text.slice(0, this.findCursor(text, previousText)))
-    onChangeText?.(text)
+    const selectionEnd = this.selection.end
+    onChangeText?.(text, findTypedEnd({ text, previousText, selectionEnd }))
 
     const isNewWord = beginsWord(textToCursor.slice(0, -trigger.length))
     const isAllowed = triggerLocation !== 'new-word-only' || isNewWord || isDeletion

@@ -1,4 +1,4 @@
-import { beginsWord, narrowTriggers } from './readTyping'
+import { beginsWord, countCommonStart, narrowTriggers } from './readTyping'
 
 export const MENTION_TRIGGER_CHAR = '@'
 
@@ -20,10 +20,21 @@ export interface MentionReplacement {
   userId: string
 }
 
+/** A mention of a stored text that is being edited, while nobody touches it. */
+export interface StoredMention {
+  /** Where it stands in the field. */
+  start: number
+  end: number
+  /** The element that it came from, and goes back to. */
+  markup: string
+  userId: string
+}
+
 export interface MentionDraft {
   /** As it stands in the field. */
   text: string
   replacements: readonly MentionReplacement[]
+  stored?: readonly StoredMention[]
 }
 
 export interface PickOptions {
@@ -39,27 +50,53 @@ export const getTypedForm = ({ name, mentionIndex }: Omit<MentionReplacement, 'u
 export const foldText = (text: string): string =>
   narrowTriggers(text).normalize('NFC').toLowerCase()
 
+/** The draft after typing. Stored mentions in front of what was typed stay, those behind it move along. */
+export function changeText(draft: MentionDraft, text: string, typedEnd: number): MentionDraft {
+  const { text: previous, stored } = draft
+  if (!stored?.length) return { ...draft, text }
+  const grown = text.length - previous.length
+  const tail = typedEnd - grown
+  const head = Math.min(countCommonStart(text, previous), typedEnd, tail)
+  const untouched = stored.flatMap((mention) => {
+    if (mention.end <= head) return mention
+    if (mention.start < tail) return []
+    return { ...mention, start: mention.start + grown, end: mention.end + grown }
+  })
+  return { ...draft, text, stored: untouched }
+}
+
 /**
  * Puts a picked person in the place of the name that was being typed, which ended at `place`. Blanks
  * around it make sure that sending finds it again.
  */
 export function pickMention(
-  { text, replacements }: MentionDraft,
+  draft: MentionDraft,
   place: number,
   { id: userId, fullname: name }: MentionCandidate,
   { alwaysAddsBlank = false }: PickOptions = {},
 ): MentionDraft {
+  const { text, replacements } = draft
   const [start, end] = findTypedName(narrowTriggers(text.slice(0, place)))
   const head = text.slice(0, start)
   const tail = text.slice(end)
-  const mentionIndex = findIndex(replacements, name, userId)
-  const replacement = { name, userId, ...(mentionIndex > 0 && { mentionIndex }) }
+  const replacement = toReplacement(replacements, name, userId)
   const before = beginsWord(head) ? '' : ' '
   const behind = alwaysAddsBlank || !/^\s/.test(tail) ? ' ' : ''
+  const toCursor = head + before + getTypedForm(replacement) + behind
   return {
-    text: head + before + getTypedForm(replacement) + behind + tail,
+    ...changeText(draft, toCursor + tail, toCursor.length),
     replacements: [...replacements, replacement],
   }
+}
+
+/** A person with the index that tells them apart from the namesakes among the replacements. */
+export function toReplacement(
+  replacements: readonly MentionReplacement[],
+  name: string,
+  userId: string,
+): MentionReplacement {
+  const mentionIndex = findIndex(replacements, name, userId)
+  return { name, userId, ...(mentionIndex > 0 && { mentionIndex }) }
 }
 
 /**

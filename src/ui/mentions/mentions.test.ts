@@ -1,11 +1,13 @@
 import { textFromXML } from '../../text/textFromXML'
 import {
+  changeText,
   EVERYBODY,
   type MentionCandidate,
   type MentionDraft,
   type PickOptions,
   pickMention,
 } from './mentionDraft'
+import { readMentions } from './readMentions'
 import { type WriteOptions, writeMentions } from './writeMentions'
 
 const person = (id: string, fullname: string): MentionCandidate => ({ id, fullname })
@@ -167,7 +169,7 @@ test('everybody in a chat is notified once, also by hand, without an id', () => 
   const chat = { text: '', replacements: [{ name: 'all', userId: 'all' }] }
   const picked = pick(type(chat, '@|'), ann)
   expect(write(picked, "@Ann Lee @all it's on", { everybody: ['u3', 'u1'] })).toEqual([
-    `${tag('u1', 'Ann Lee')} <entity type="USER" mention="true">@all</entity> it&#39;s on`,
+    `${tag('u1', 'Ann Lee')} <entity type="USER" mention="true">@all</entity> it&#x27;s on`,
     'u1 u3',
   ])
 })
@@ -175,4 +177,51 @@ test('everybody in a chat is notified once, also by hand, without an id', () => 
 test('where mentions share a blank, each of two equal ones is found', () => {
   const [markup] = write(one, '@Ann Lee @Ann Lee', { sharesBlanks: true })
   expect(markup).toBe(`${tag('u1', 'Ann Lee')} ${tag('u1', 'Ann Lee')}`)
+})
+
+describe('a stored text that is edited', () => {
+  const known = [{ name: 'all', userId: 'all' }]
+  const everybody = '<entity type="USER" mention="true">@all</entity>'
+  const stored = `${tag('u1', 'Ann')}, ask ${tag('u2', 'Ann')}s ${tag('u3', 'A &amp; B')}&#39;`
+  const typed = "@Ann, ask @Ann[1]s @A & B'"
+  /** Types so that the cursor stands at "|". */
+  const retype = (before: MentionDraft, text: string) =>
+    changeText(before, text.replace('|', ''), text.indexOf('|'))
+
+  test('shows mentions as they are typed', () => {
+    expect(readMentions(stored).text).toBe(typed)
+    expect(readMentions(`a &lt;b&gt;\n${everybody}`, known).text).toBe('a <b>\n@all')
+  })
+
+  const [first, second, third] = stored.match(/<entity.*?<\/entity>/g) ?? []
+  const rest = `ask ${second}s ${third}&#x27;`
+  test.each([
+    ['nothing', [], `${first}, ${rest}`],
+    ['both ends', [`Hi |${typed}`, `Hi ${typed}!|`], `Hi ${first}, ${rest}!`],
+    [
+      'a letter behind a name',
+      ["@Ann, ask @Ann[1]!| @A & B'"],
+      `${first}, ask ${second}! ${third}&#x27;`,
+    ],
+    ['a trigger in front of a name', [`@|${typed}`, `|${typed}`], `${first}, ${rest}`],
+    ['a name, which then is none', ["@An|, ask @Ann[1]s @A & B'"], `@An, ${rest}`],
+    ['a name, typed again', ['|', '@ann|'], tag('u1', 'Ann')],
+    ['the first of two names', ["|@Ann[1]s @A & B'"], rest.slice(4)],
+  ])('keeps the mentions that nobody touched: %s', (_, texts, expected) => {
+    expect(writeMentions(texts.reduce(retype, readMentions(stored, known))).text).toBe(expected)
+  })
+
+  test('keeps a name that has changed since, and tells namesakes apart from it', () => {
+    const draft = readMentions(`${everybody} ${tag('u1', 'Ann Lee')}`, known)
+    const picked = pickMention(
+      { ...draft, text: `${draft.text} @` },
+      draft.text.length + 2,
+      secondAnn,
+    )
+    expect(picked.text).toBe('@all @Ann Lee @Ann Lee[1] ')
+    expect(writeMentions(picked, { everybody: ['u3'] })).toEqual({
+      text: `${everybody} ${tag('u1', 'Ann Lee')} ${tag('u2', 'Ann Lee')}`,
+      notifiedUsers: [{ userId: 'u3' }, { userId: 'u1' }, { userId: 'u2' }],
+    })
+  })
 })

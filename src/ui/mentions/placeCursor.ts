@@ -1,4 +1,4 @@
 import type { TextInput } from 'react-native'
 
-export const placeCursor = (input: TextInput, place: number): void =>
-  input.setSelection(place, place)
+export const placeCursor = (input: TextInput, start: number, end = start): void =>
+  input.setSelection(start, end)

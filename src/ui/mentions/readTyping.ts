@@ -9,19 +9,30 @@ export interface Typing {
 }
 
 /**
- * Where the typing goes on after a change. Fields tell of a changed text before they tell of the
- * selection that follows from it.
+ * Where what was typed ends. Fields tell of a changed text before they tell of the selection that follows
+ * from it.
  */
-export function findCursor({ text, previousText, selectionEnd, trigger }: Typing): number {
+export function findTypedEnd({
+  text,
+  previousText,
+  selectionEnd,
+}: Omit<Typing, 'trigger'>): number {
   const grown = text.length - previousText.length
   const isPlace = (place: number) =>
     place >= Math.max(0, grown) &&
     place <= text.length &&
     text.slice(place) === previousText.slice(place - grown)
   // A text that the app put in moves the cursor without a word.
-  const cursor =
+  return (
     [selectionEnd + grown, selectionEnd].find(isPlace) ??
     text.length - countCommonStart(reverse(text), reverse(previousText))
+  )
+}
+
+/** Where the typing goes on after a change. */
+export function findCursor(typing: Typing): number {
+  const { text, previousText, trigger } = typing
+  const cursor = findTypedEnd(typing)
   const start = Math.min(cursor, countCommonStart(text, previousText))
   const typed = text.slice(start, cursor)
   // A button puts the trigger in with the blanks that it needs around it.
@@ -33,7 +44,7 @@ export const narrowTriggers = (text: string): string => text.replaceAll('\uff20'
 
 const reverse = (text: string): string => text.split('').reverse().join('')
 
-function countCommonStart(text: string, other: string): number {
+export function countCommonStart(text: string, other: string): number {
   let count = 0
   while (count < text.length && text[count] === other[count]) count += 1
   return count

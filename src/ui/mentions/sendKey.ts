@@ -1,14 +1,31 @@
 import { Platform, type TextInputProps } from 'react-native'
 
 /** Ctrl or Command with Enter sends, as everywhere in browsers. Props for the text field. */
-export function sendByKey(send: () => void): Pick<TextInputProps, 'onKeyPress'> {
+export const sendByKey = (send: () => void): Pick<TextInputProps, 'onKeyPress'> =>
+  onEnter(({ ctrlKey, metaKey }) => ctrlKey || metaKey, send)
+
+/**
+ * In chats Enter alone sends, and with Shift it breaks the line. Without a mouse the keyboard is most
+ * likely one on the screen, where nothing else breaks lines.
+ */
+export const sendByEnter = (send: () => void): Pick<TextInputProps, 'onKeyPress'> =>
+  onEnter(
+    ({ ctrlKey, metaKey, shiftKey, altKey }) =>
+      ctrlKey || metaKey || (!shiftKey && !altKey && matchMedia('(pointer: fine)').matches),
+    send,
+  )
+
+function onEnter(
+  isMeant: (event: KeyboardEvent) => boolean,
+  send: () => void,
+): Pick<TextInputProps, 'onKeyPress'> {
   if (Platform.OS !== 'web') return {}
   return {
-    onKeyPress: (event) => {
-      const { key, ctrlKey, metaKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent
-      if (key !== 'Enter' || !(ctrlKey || metaKey) || isComposing) return
+    onKeyPress: ({ nativeEvent }) => {
+      const event = nativeEvent as unknown as KeyboardEvent
+      if (event.key !== 'Enter' || event.isComposing || !isMeant(event)) return
       event.preventDefault()
-      send()
+      if (!event.repeat) send()
     },
   }
 }

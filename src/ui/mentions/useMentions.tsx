@@ -4,6 +4,7 @@ import { Loader } from '../widgets/Loader'
 import { findCandidates } from './findCandidates'
 import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'
 import {
+  changeText,
   MENTION_TRIGGER_CHAR,
   type MentionCandidate,
   type MentionDraft,
@@ -36,7 +37,7 @@ export interface MentionsOptions extends PickOptions {
 export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: MentionsOptions) {
   const input = useRef<MentionsInput<MentionCandidate>>(null)
   const [draft, setDraft] = useState<MentionDraft>({ text: '', replacements: known })
-  const { found, find, end } = useMentionSearch(getCandidates)
+  const { found, find, findFirst, end } = useMentionSearch(getCandidates)
   /** Begins anew, with nothing or with what the composer puts into the field. */
   const begin = useCallback(
     (next: MentionDraft = { text: '', replacements: known }): void => {
@@ -52,9 +53,18 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
     setDraft((typed) => pickMention(typed, place, person, { alwaysAddsBlank }))
   }
 
+  /** Picks whoever a name that is being typed finds first. False when there is nobody. */
+  const pickFirst = (): boolean => {
+    const field = input.current
+    const first = field?.isTrackingStarted ? findFirst() : undefined
+    if (!field || !first) return false
+    pick(first, field.stopTracking)
+    return true
+  }
+
   const fieldProps = {
     value: draft.text,
-    onChangeText: (text) => setDraft(({ replacements }) => ({ text, replacements })),
+    onChangeText: (text, typedEnd) => setDraft((typed) => changeText(typed, text, typedEnd)),
     trigger: MENTION_TRIGGER_CHAR,
     triggerLocation: MENTION_TRIGGER_LOCATIONS.NEW_WORD_ONLY,
     triggerCallback: find,
@@ -75,6 +85,7 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
     fieldProps,
     text: draft.text,
     begin,
+    pickFirst,
     /** The text as it is stored, and whom it notifies. */
     write: (options?: WriteOptions): WrittenMentions => writeMentions(draft, options),
   }
@@ -86,21 +97,24 @@ function useMentionSearch(getCandidates: MentionsOptions['getCandidates']) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   /** Where the typed name ends. Letters typed during the wait belong to it. */
   const place = useRef(0)
+  const typed = useRef(MENTION_TRIGGER_CHAR)
   useEffect(() => () => clearTimeout(timer.current), [])
 
   const find = (keyword: string, textToCursor: string) => {
     place.current = textToCursor.length
+    typed.current = keyword
     clearTimeout(timer.current)
     const search = () => setFound(findCandidates(getCandidates(), keyword))
     // A new name begins: the list would still hold those who were found for the last one.
     if (keyword === MENTION_TRIGGER_CHAR) search()
     else timer.current = setTimeout(search, SEARCH_DELAY)
   }
+  const findFirst = () => findCandidates(getCandidates(), typed.current)[0]
   /** Gives the place where the typed name ended. */
   const end = useCallback((): number => {
     clearTimeout(timer.current)
     setFound([])
     return place.current
   }, [])
-  return { found, find, end }
+  return { found, find, findFirst, end }
 }

@@ -5,6 +5,7 @@ import {
   getTypedForm,
   type MentionDraft,
   type MentionReplacement,
+  type StoredMention,
 } from './mentionDraft'
 import { beginsWord, narrowTriggers } from './readTyping'
 
@@ -22,38 +23,40 @@ export interface WrittenMentions {
   notifiedUsers: { userId: string }[]
 }
 
-interface Mention {
-  start: number
-  end: number
-  replacement: MentionReplacement
-}
+type Mention = Pick<StoredMention, 'start' | 'end' | 'markup'>
 
 /**
  * What is stored and sent of a text in which people were picked. All of it is escaped, names too:
  * only the elements written here are markup.
  */
 export function writeMentions(
-  { text, replacements }: MentionDraft,
+  { text, replacements, stored = [] }: MentionDraft,
   { everybody = [], sharesBlanks = false }: WriteOptions = {},
 ): WrittenMentions {
-  const mentions: Mention[] = []
+  const mentions: Mention[] = [...stored]
   const notified = new Set<string>()
-  let rest = narrowTriggers(text)
+  const notify = (userId: string) => {
+    for (const id of userId === EVERYBODY.id ? everybody : [userId]) notified.add(id)
+  }
+  for (const { userId } of stored) notify(userId)
+  let rest = stored.reduce(hide, narrowTriggers(text))
   for (const replacement of sortByLength(replacements)) {
     const found = findMentions(rest, getTypedForm(replacement), sharesBlanks)
     for (const [start, end] of found) {
-      mentions.push({ start, end, replacement })
-      rest = rest.slice(0, start) + '\0'.repeat(end - start) + rest.slice(end)
+      mentions.push({ start, end, markup: toElement(replacement) })
+      rest = hide(rest, { start, end })
     }
-    if (found.length === 0) continue
-    const isEverybody = replacement.userId === EVERYBODY.id
-    for (const id of isEverybody ? everybody : [replacement.userId]) notified.add(id)
+    if (found.length > 0) notify(replacement.userId)
   }
   return {
     text: toMarkup(text, mentions).trim(),
     notifiedUsers: [...notified].map((userId) => ({ userId })),
   }
 }
+
+/** Keeps what is a mention already from being found again. */
+const hide = (text: string, { start, end }: Pick<Mention, 'start' | 'end'>): string =>
+  text.slice(0, start) + '\0'.repeat(end - start) + text.slice(end)
 
 /** "@Ann Lee" has to be found before "@Ann" takes a part of it. */
 const sortByLength = (replacements: readonly MentionReplacement[]): MentionReplacement[] =>
@@ -87,8 +90,8 @@ function findEnd(text: string, start: number, typedForm: string): number | null 
 function toMarkup(text: string, mentions: Mention[]): string {
   let markup = ''
   let position = 0
-  for (const { start, end, replacement } of mentions.sort((a, b) => a.start - b.start)) {
-    markup += escapeMarkup(text.slice(position, start)) + toElement(replacement)
+  for (const { start, end, markup: element } of mentions.sort((a, b) => a.start - b.start)) {
+    markup += escapeMarkup(text.slice(position, start)) + element
     position = end
   }
   return markup + escapeMarkup(text.slice(position))

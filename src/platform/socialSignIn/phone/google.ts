@@ -4,16 +4,23 @@ import { readBuildSettings } from '../../buildSettings'
 import type { SocialAccount } from './account'
 
 /** Each call may be the first one since the app's start. */
-function configure(): void {
+function configure(scopes = ['email', 'profile']): void {
   const { GOOGLE_CLIENT_ID_WEB, GOOGLE_CLIENT_ID_IOS } = readBuildSettings()
   GoogleSignin.configure({
-    scopes: ['email', 'profile'],
+    scopes,
     webClientId: GOOGLE_CLIENT_ID_WEB,
     iosClientId: GOOGLE_CLIENT_ID_IOS,
     // The user consents anew at every sign-in, which Android only asks for together with this.
     offlineAccess: true,
     forceCodeForRefreshToken: true,
   })
+}
+
+/** Lets the user sign in there and agree to what is asked for. */
+export async function askGoogle(scopes?: string[]) {
+  configure(scopes)
+  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
+  return GoogleSignin.signIn()
 }
 
 export const google: SocialAccount = {
@@ -25,9 +32,7 @@ export const google: SocialAccount = {
   },
 
   async signIn() {
-    configure()
-    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
-    const { type } = await GoogleSignin.signIn()
+    const { type } = await askGoogle()
     if (type === 'cancelled') return null
     const { accessToken } = await GoogleSignin.getTokens()
     if (!accessToken) throw new Error('Google gave no token')

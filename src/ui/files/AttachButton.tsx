@@ -1,29 +1,29 @@
 import { useState } from 'react'
-import { useTranslation } from '../../i18n/useTranslation'
 import { CircleIconButton } from '../buttons/CircleIconButton'
-import { FilePicker, type FileSource, type PickedFile } from '../files/FilePicker'
-import { FilePickerDialog } from '../files/FilePickerDialog'
 import { theme } from '../kit/theme'
+import { FilePicker, type FileSource, type PickedFile } from './FilePicker'
+import { FilePickerDialog } from './FilePickerDialog'
 
 interface Props {
-  disabled: boolean
+  /** For screen readers. */
+  label: string
+  disabled?: boolean
   /** Asked once a source is chosen. */
-  mayAttach: () => boolean
+  mayAttach?: () => boolean
   onPick: (file: PickedFile) => void
 }
 
 /** Asks where to take files from, and hands them over. */
-export function AttachButton({ disabled, mayAttach, onPick }: Props) {
-  const { t } = useTranslation()
+export function AttachButton({ label, disabled = false, mayAttach, onPick }: Props) {
   const [isOpen, setIsOpen] = useState(false)
   const pick = async (source: FileSource) => {
     setIsOpen(false)
-    if (mayAttach()) (await FilePicker.select(source)).forEach(onPick)
+    if (mayAttach?.() !== false) (await FilePicker.select(source)).forEach(onPick)
   }
   return (
     <>
       <CircleIconButton
-        label={t('Add files to the comment')}
+        label={label}
         iconName="attachments"
         iconColor={theme.colors.quiet}
         disabled={disabled}

@@ -1,0 +1,131 @@
+import type { Texts } from '../textRow'
+
+export const chatDialogTexts = {
+  'New Chat': {
+    fr: 'Nouvelle discussion',
+    ja: '新しいチャット',
+    ko: '새 채팅',
+    zh_CN: '新聊天',
+    pt_BR: 'Novo chat',
+    it: 'Nuova chat',
+    cy: 'Sgwrs newydd',
+  },
+  // Begins a chat with the people who were picked
+  START: { fr: 'DÉMARRER', ja: '開始', ko: '시작', zh_CN: '开始', pt_BR: 'INICIAR', it: 'INIZIA', cy: 'DECHRAU' },
+  'Enter an email, contact or group chat name': {
+    fr: 'Adresse e-mail, contact ou nom d’une discussion',
+    ja: 'メールアドレス、連絡先、グループチャット名を入力',
+    ko: '이메일, 연락처 또는 그룹 채팅 이름 입력',
+    zh_CN: '输入电子邮箱、联系人或群聊名称',
+    pt_BR: 'Digite um e-mail, contato ou nome de chat',
+    it: 'Inserisci un’e-mail, un contatto o una chat di gruppo',
+    cy: 'Rhowch e-bost, cyswllt neu enw sgwrs grŵp',
+  },
+  'Enter email or contact name': {
+    fr: 'Adresse e-mail ou nom d’un contact',
+    ja: 'メールアドレスか連絡先名を入力',
+    ko: '이메일 또는 연락처 이름 입력',
+    zh_CN: '输入电子邮箱或联系人姓名',
+    pt_BR: 'Digite um e-mail ou nome de contato',
+    it: 'Inserisci un’e-mail o un contatto',
+    cy: 'Rhowch e-bost neu enw cyswllt',
+  },
+
+  // Heads the chats that a search or the picked people lead to
+  'Existing Chats ({{chatsCount}})': {
+    fr: 'Discussions existantes ({{chatsCount}})',
+    ja: '既存のチャット ({{chatsCount}})',
+    ko: '기존 채팅 ({{chatsCount}})',
+    zh_CN: '现有聊天 ({{chatsCount}})',
+    pt_BR: 'Chats existentes ({{chatsCount}})',
+    it: 'Chat esistenti ({{chatsCount}})',
+    cy: 'Sgyrsiau presennol ({{chatsCount}})',
+  },
+  'Show all': {
+    fr: 'Tout afficher',
+    ja: 'すべて表示',
+    ko: '모두 보기',
+    zh_CN: '显示全部',
+    pt_BR: 'Mostrar todos',
+    it: 'Mostra tutte',
+    cy: 'Dangos pob un',
+  },
+
+  // The user has picked themselves
+  "You're already in the chat": {
+    fr: 'Vous participez déjà à la discussion',
+    ja: 'すでにチャットのメンバーです',
+    ko: '이미 채팅의 멤버입니다',
+    zh_CN: '您已在聊天中',
+    pt_BR: 'Você já está no chat',
+    it: 'Fai già parte della chat',
+    cy: 'Rydych chi yn y sgwrs yn barod',
+  },
+  "When you create a new chat, you're automatically added as a member. To make notes for yourself, you can tap your avatar on the main chat screen.": {
+    fr: 'Quand vous créez une discussion, vous en devenez membre automatiquement. Pour prendre des notes pour vous-même, appuyez sur votre avatar dans l’écran principal des discussions.',
+    ja: '新しいチャットを作成すると、自動的にメンバーに追加されます。自分用のメモを書くには、チャットのメイン画面で自分のアバターをタップしてください。',
+    ko: '새 채팅을 만들면 자동으로 멤버로 추가됩니다. 나만의 메모를 남기려면 채팅 기본 화면에서 내 아바타를 탭해 주세요.',
+    zh_CN: '创建新聊天时，您会自动成为成员。如需给自己写笔记，请在聊天主屏幕上点按您的头像。',
+    pt_BR: 'Quando você cria um chat, já entra nele como membro. Para deixar notas para você, toque no seu avatar na tela principal de chats.',
+    it: 'Quando crei una chat, ne diventi automaticamente membro. Per lasciarti delle note, tocca il tuo avatar nella schermata principale delle chat.',
+    cy: 'Pan fyddwch chi’n creu sgwrs newydd, cewch eich ychwanegu’n aelod yn awtomatig. I wneud nodiadau i chi’ch hun, tapiwch eich afatar ar y brif sgrin sgwrsio.',
+  },
+  'View my notes': {
+    fr: 'Voir mes notes',
+    ja: '自分のメモを表示',
+    ko: '내 메모 보기',
+    zh_CN: '查看我的笔记',
+    pt_BR: 'Ver minhas notas',
+    it: 'Vedi le mie note',
+    cy: 'Gweld fy nodiadau',
+  },
+  'This person could not be invited.': {
+    fr: 'Impossible d’inviter cette personne.',
+    ja: 'この人を招待できませんでした。',
+    ko: '이 사용자를 초대할 수 없습니다.',
+    zh_CN: '无法邀请此人。',
+    pt_BR: 'Não foi possível convidar esta pessoa.',
+    it: 'Impossibile invitare questa persona.',
+    cy: 'Nid oedd modd gwahodd y person hwn.',
+  },
+
+  // The name and the picture of a chat
+  'Choose a chat name': {
+    fr: 'Choisissez un nom',
+    ja: 'チャット名を入力',
+    ko: '채팅 이름 입력',
+    zh_CN: '输入聊天名称',
+    pt_BR: 'Escolha um nome para o chat',
+    it: 'Scegli un nome per la chat',
+    cy: 'Dewiswch enw i’r sgwrs',
+  },
+  'Choose a chat name (optional)': {
+    fr: 'Choisissez un nom (facultatif)',
+    ja: 'チャット名を入力（任意）',
+    ko: '채팅 이름 입력(선택 사항)',
+    zh_CN: '输入聊天名称（可选）',
+    pt_BR: 'Escolha um nome para o chat (opcional)',
+    it: 'Scegli un nome per la chat (facoltativo)',
+    cy: 'Dewiswch enw i’r sgwrs (dewisol)',
+  },
+  'Tap to edit chat name': {
+    fr: 'Appuyez pour modifier le nom',
+    ja: 'タップしてチャット名を編集',
+    ko: '탭하여 채팅 이름 수정',
+    zh_CN: '点按以编辑聊天名称',
+    pt_BR: 'Toque para editar o nome do chat',
+    it: 'Tocca per modificare il nome',
+    cy: 'Tapiwch i olygu enw’r sgwrs',
+  },
+  'Choose a chat image': {
+    fr: 'Choisissez une image',
+    ja: 'チャットの画像を選択',
+    ko: '채팅 이미지 선택',
+    zh_CN: '选择聊天图片',
+    pt_BR: 'Escolha uma imagem para o chat',
+    it: 'Scegli un’immagine per la chat',
+    cy: 'Dewiswch ddelwedd i’r sgwrs',
+  },
+  // Brings the picture back that was just removed
+  RESTORE: { fr: 'RESTAURER', ja: '復元', ko: '복원', zh_CN: '恢复', pt_BR: 'RESTAURAR', it: 'RIPRISTINA', cy: 'ADFER' },
+} satisfies Texts

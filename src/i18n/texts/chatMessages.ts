@@ -1,0 +1,58 @@
+import type { Texts } from '../textRow'
+
+export const chatMessageTexts = {
+  'new messages': {
+    fr: 'nouveaux messages',
+    ja: '新着メッセージ',
+    ko: '새 메시지',
+    zh_CN: '新消息',
+    pt_BR: 'novas mensagens',
+    it: 'nuovi messaggi',
+    cy: 'negeseuon newydd',
+  },
+  'Edit Message': {
+    fr: 'Modifier le message',
+    ja: 'メッセージを編集',
+    ko: '메시지 편집',
+    zh_CN: '编辑消息',
+    pt_BR: 'Editar a mensagem',
+    it: 'Modifica il messaggio',
+    cy: 'Golygu’r neges',
+  },
+  'Add Reaction': {
+    fr: 'Ajouter une réaction',
+    ja: 'リアクションを追加',
+    ko: '반응 추가',
+    zh_CN: '添加回应',
+    pt_BR: 'Adicionar reação',
+    it: 'Aggiungi una reazione',
+    cy: 'Ychwanegu ymateb',
+  },
+  'Message copied to clipboard!': {
+    fr: 'Message copié dans le presse-papiers !',
+    ja: 'メッセージをクリップボードにコピーしました',
+    ko: '메시지를 클립보드에 복사했습니다.',
+    zh_CN: '消息已复制到剪贴板！',
+    pt_BR: 'Mensagem copiada para a área de transferência!',
+    it: 'Messaggio copiato negli appunti!',
+    cy: 'Copïwyd y neges i’r clipfwrdd!',
+  },
+  'Delete message?': {
+    fr: 'Supprimer le message ?',
+    ja: 'メッセージを削除しますか？',
+    ko: '메시지를 삭제하시겠습니까?',
+    zh_CN: '删除消息？',
+    pt_BR: 'Excluir a mensagem?',
+    it: 'Eliminare il messaggio?',
+    cy: 'Dileu’r neges?',
+  },
+  'Are you sure you want to delete this message?': {
+    fr: 'Voulez-vous vraiment supprimer ce message ?',
+    ja: 'このメッセージを削除してもよろしいですか？',
+    ko: '이 메시지를 정말 삭제하시겠습니까?',
+    zh_CN: '您确定要删除此消息吗？',
+    pt_BR: 'Tem certeza de que deseja excluir esta mensagem?',
+    it: 'Vuoi davvero eliminare questo messaggio?',
+    cy: 'Ydych chi’n siŵr eich bod am ddileu’r neges hon?',
+  },
+} satisfies Texts

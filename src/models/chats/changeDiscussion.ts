@@ -1,0 +1,39 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import type { PickedPerson } from './createDiscussion'
+import type { DiscussionAttributes, DiscussionModel } from './DiscussionModel'
+
+export interface DiscussionChange {
+  /** Null leaves it as it is. */
+  name: string | null
+  /** Null takes the picture away, without a value it stays. */
+  avatarUrl?: string | null
+  removedUserIds: readonly string[]
+  addedPeople: readonly PickedPerson[]
+}
+
+/** Changes a group. Those added become members when the server's answer comes. */
+export function changeDiscussion(
+  entityManager: EntityManager,
+  discussion: DiscussionModel,
+  { name, avatarUrl, removedUserIds, addedPeople }: DiscussionChange,
+): void {
+  const builder = new PatchBuilder<DiscussionAttributes>()
+  if (name && name !== discussion.get('name')) builder.update('name', name)
+  if (avatarUrl !== undefined && avatarUrl !== discussion.get('avatarUrl')) {
+    builder.update('avatarUrl', avatarUrl)
+  }
+  for (const userId of removedUserIds) builder.removeByObject('members', { userId })
+  entityManager.updateEntity({ entity: discussion, patches: builder.getPatches() })
+  if (addedPeople.length === 0) return
+  entityManager.queueCustomMessage({
+    messageType: 'ADD_DISCUSSION_MEMBERS',
+    data: { discussionId: discussion.id, members: addedPeople.map(toInvite) },
+  })
+}
+
+function toInvite({ user, isInvitee }: PickedPerson) {
+  if (!isInvitee) return { userId: user.id }
+  const email = user.get('email')
+  return { email, fullname: email }
+}

@@ -1,0 +1,83 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { AvatarPalettes } from '../AvatarPalettes'
+import { markAsSeen } from '../people/markAsSeen'
+import type { UserModel } from '../people/UserModel'
+import type { DiscussionMember, DiscussionModel } from './DiscussionModel'
+import { generateDiscussionUuid } from './DiscussionUuid'
+
+/** Somebody picked for a chat. */
+export interface PickedPerson {
+  user: UserModel
+  /** Nothing is known of them but their address. */
+  isInvitee: boolean
+}
+
+export interface NewDiscussion {
+  people: readonly PickedPerson[]
+  name: string | null
+  avatarUrl: string | null
+  createdAt: string
+}
+
+/** The getting-started checklist counts it as done. */
+const SEEN = ['GUIDE_STEP_START_CHAT']
+
+function findUserId(entityManager: EntityManager, { user, isInvitee }: PickedPerson) {
+  if (!isInvitee) return user.id
+  return entityManager.getCollection('USER').getByEmail(user.get('email') ?? '')?.id ?? null
+}
+
+/** Makes contacts of those picked by address. Calls back once the server has answered, at once if there are none. */
+export function inviteContacts(
+  entityManager: EntityManager,
+  people: readonly PickedPerson[],
+  done: () => void,
+): void {
+  const strangers = people.filter((person) => findUserId(entityManager, person) === null)
+  if (strangers.length === 0) {
+    done()
+    return
+  }
+  entityManager.queueCustomMessage({
+    messageType: 'ADD_CONTACTS',
+    data: { emails: strangers.map(({ user }) => user.get('email')) },
+    processedCallback: () => done(),
+  })
+}
+
+/**
+ * Makes a chat with these people. With one person there is only ever one, which is given as it is. Its id
+ * takes both people's, so there is none with somebody whom the server hasn't made a user.
+ */
+export function createDiscussion(
+  entityManager: EntityManager,
+  { people, name, avatarUrl, createdAt }: NewDiscussion,
+): DiscussionModel | null {
+  const { user } = entityManager
+  if (!user) return null
+  const userIds = people.map((person) => findUserId(entityManager, person))
+  const partnerId = userIds.length === 1 ? userIds[0] : undefined
+  if (partnerId === null) return null
+  const directId = partnerId && generateDiscussionUuid([user.id, partnerId])
+  const held = entityManager.getCollection('DISCUSSION').get(directId)
+  if (held) return held
+  const members = [user.id, ...userIds].map(
+    (userId): DiscussionMember => ({ userId, addedBy: user.id, addedAt: createdAt }),
+  )
+  const discussion = entityManager.addEntity({
+    entityType: 'DISCUSSION',
+    attributes: {
+      ...(directId ? { _id: directId, type: 'ONE_TO_ONE' } : { type: 'MULTI_USER' }),
+      createdBy: user.id,
+      createdAt,
+      members,
+      name,
+      avatarUrl,
+      avatarPalette: directId ? null : AvatarPalettes.getRandomAvatarPaletteId(),
+    },
+  })
+  markAsSeen(entityManager, SEEN)
+  if (partnerId) user.updateContactLastInteractedAt(entityManager, partnerId)
+  else user.setDiscussionLastInteractedAt(entityManager, discussion.id)
+  return discussion
+}

@@ -1,0 +1,153 @@
+import { useContext, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { markAsSeen } from '../../models/people/markAsSeen'
+import type { UserModel } from '../../models/people/UserModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
+import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
+import { Button } from '../../ui/kit/Button'
+import type { Navigation } from '../../ui/kit/navigation'
+import { useTheme } from '../../ui/kit/useTheme'
+import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { TabView } from '../../ui/pager/TabView'
+import { type ChatView, listPages } from './chatPlace'
+import { DiscussionAttachmentsTab } from './files/DiscussionAttachmentsTab'
+import { PeopleCompletedOnboarding } from './states/PeopleCompletedOnboarding'
+import { PeopleDirectMessageOnboarding } from './states/PeopleDirectMessageOnboarding'
+import { NewTaskForPersonDialog } from './tasks/NewTaskForPersonDialog'
+import { PeopleTasksPage } from './tasks/PeopleTasksPage'
+import type { PeopleTasks, PeopleTaskView } from './tasks/usePeopleTasks'
+import { PeopleDiscussionScreen } from './thread/PeopleDiscussionScreen'
+
+const DIRECT_MESSAGE_ONBOARDING_KEY = 'ANDROID_ONBOARDING_PEOPLE_DIRECT_MESSAGE'
+const COMPLETED_TASKS_ONBOARDING_KEY = 'ANDROID_ONBOARDING_PEOPLE_COMPLETED_TASKS'
+
+interface ChatPagesProps {
+  discussion: DiscussionModel
+  /** The other person of a direct chat; the user, where they keep their own notes. */
+  partner: UserModel | undefined
+  isSelf: boolean
+  navigation: Navigation
+  view: ChatView
+  turnTo: (view: ChatView, keepsKeyboard?: boolean) => void
+  tasks: PeopleTasks
+  onChangeUnreadMessageCount: (count: number) => void
+}
+
+/** What a chat shows under its tabs. */
+export function ChatPages(props: ChatPagesProps) {
+  const { discussion, partner, isSelf, navigation, view, turnTo, tasks } = props
+  const { t } = useTranslation()
+  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const directGuide = useGuide(DIRECT_MESSAGE_ONBOARDING_KEY)
+  const archiveGuide = useGuide(COMPLETED_TASKS_ONBOARDING_KEY)
+  const [isAddingTask, setIsAddingTask] = useState(false)
+  const isDirect = discussion.isDirectDiscussion()
+  const other = isSelf ? undefined : partner
+
+  const sendTask = () => {
+    turnTo('SENT', true)
+    setIsAddingTask(true)
+  }
+  const renderTasks = (shown: PeopleTaskView) => (
+    <View style={styles.page}>
+      <PeopleTasksPage view={shown} tasks={tasks} partner={partner} navigation={navigation} />
+      <ArchiveBar
+        tasks={tasks}
+        onPress={() => {
+          tasks.toggleShowCompletedTasks()
+          archiveGuide.dismiss()
+        }}
+      />
+      {shown === 'SENT' && other && !archiveGuide.isShown && (
+        <FloatingActionButton
+          label={t('New Task')}
+          icon="wb-plus"
+          bottom={BAR_HEIGHT + 30}
+          right={30}
+          onPress={() => setIsAddingTask(true)}
+        />
+      )}
+      {shown === 'SENT' && isDirect && archiveGuide.isShown && !isAddingTask && (
+        <PeopleCompletedOnboarding
+          isSelf={isSelf}
+          memberName={partner?.getDisplayName() ?? t('Unknown')}
+          onDismiss={archiveGuide.dismiss}
+        />
+      )}
+    </View>
+  )
+  const renderPage = (shown: ChatView) => {
+    if (shown === 'ATTACHMENTS') return <DiscussionAttachmentsTab discussion={discussion} />
+    if (shown !== 'CHAT') return renderTasks(shown)
+    return (
+      <View style={styles.page}>
+        <PeopleDiscussionScreen
+          discussion={discussion}
+          isCurrent={view === 'CHAT'}
+          navigation={navigation}
+          onChangeUnreadMessageCount={props.onChangeUnreadMessageCount}
+          onAddReactionPress={onAddReactionPress}
+          onPressSendTask={sendTask}
+        />
+        {other && directGuide.isShown && (
+          <PeopleDirectMessageOnboarding onDismiss={directGuide.dismiss} />
+        )}
+      </View>
+    )
+  }
+  return (
+    <>
+      <TabView
+        tabs={listPages(discussion)}
+        active={view}
+        onChange={turnTo}
+        renderTab={renderPage}
+      />
+      {other && (
+        <NewTaskForPersonDialog
+          assignedUserId={other.id}
+          isVisible={isAddingTask}
+          onClose={() => setIsAddingTask(false)}
+        />
+      )}
+      {reactionPicker}
+    </>
+  )
+}
+
+function useGuide(key: string): { isShown: boolean; dismiss: () => void } {
+  const entityManager = useEntityManager()
+  const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
+  const dismiss = () => {
+    markAsSeen(entityManager, [key])
+    removeShowOnboardingOverride(key)
+  }
+  return { isShown: !seenInfoMessages.includes(key), dismiss }
+}
+
+/** Switches between the tasks at hand and those that were archived. */
+function ArchiveBar({ tasks, onPress }: { tasks: PeopleTasks; onPress: () => void }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const label = tasks.showCompletedTasks ? t('Hide archived history') : t('View archived history')
+  return (
+    <View style={[styles.bar, { borderTopColor: colors.line, backgroundColor: colors.surface }]}>
+      <Button label={label} onPress={onPress} />
+    </View>
+  )
+}
+
+const BAR_HEIGHT = 56
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  bar: {
+    minHeight: BAR_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+})

@@ -1,0 +1,126 @@
+import { useState } from 'react'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { Page } from '../../ui/page/Page'
+import { Loader } from '../../ui/widgets/Loader'
+import { Tabs } from '../../ui/widgets/Tabs'
+import { CreateOrEditDiscussionDialog } from '../people/CreateOrEditDiscussionDialog'
+import { DiscussionMembers } from '../people/DiscussionMembers'
+import { ChatPages } from './ChatPages'
+import { chooseView, findChatPlace } from './chatPlace'
+import {
+  PeopleAcceptInvite,
+  PeopleBlocked,
+  PeopleHidden,
+  PeopleNotFound,
+  PeopleUnavailable,
+} from './states/ContactStatePages'
+import { usePeopleTasks } from './tasks/usePeopleTasks'
+import { useChat } from './useChat'
+import { useChatTabs } from './useChatTabs'
+import { useHeaderActions } from './useHeaderActions'
+import { useView } from './useView'
+
+type PeopleScreenProps = ScreenProps<'People'>
+
+/** One chat: what is said there, its files, and the tasks that two people have given each other. */
+export function PeopleDetailScreen({
+  discussionId,
+  ...props
+}: PeopleScreenProps & { discussionId: string }) {
+  const { t } = useTranslation()
+  const { discussion, missing } = useChat(discussionId)
+  if (discussion) return <Chat {...props} discussion={discussion} />
+  const isLoading = missing === 'LOADING'
+  return (
+    <Page
+      title={isLoading ? t('Loading…') : missing === 'GONE' ? t('Not Found') : t('Chat')}
+      width="window"
+      bar={{ leftAction: 'BACK' }}
+    >
+      {isLoading && <Loader />}
+      {missing === 'OFFLINE' && (
+        <EmptyState
+          drawing="chats"
+          text={t('Your device is offline. This chat will open as soon as it is back online.')}
+        />
+      )}
+      {missing === 'GONE' && <PeopleNotFound />}
+    </Page>
+  )
+}
+
+const ME_TAG = { text: 'ME', backgroundColor: '#fff', textColor: '#0d84f6' }
+
+const statePages = {
+  BLOCKED: PeopleBlocked,
+  UNAVAILABLE: PeopleUnavailable,
+  INVITED: PeopleAcceptInvite,
+  HIDDEN: PeopleHidden,
+}
+
+function Chat({
+  discussion,
+  navigation,
+  params,
+}: PeopleScreenProps & { discussion: DiscussionModel }) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  useForceRender(entityManager.user, 'change:contacts change:discussions')
+  useForceRender(discussion, 'change:name change:members')
+  useForceRender(entityManager.getCollection('USER'), 'add remove change:fullname')
+  const place = findChatPlace(discussion, entityManager)
+  const { partner, isSelf, state, hasTabs } = place
+  const isGroup = discussion.isGroupDiscussion()
+  const [isEditing, setIsEditing] = useState(false)
+  const rightActions = useHeaderActions(discussion, {
+    navigation,
+    onPressEditDiscussion: () => setIsEditing(true),
+  })
+  const [view, turnTo] = useView(
+    (last) => chooseView(discussion, place, { asked: params.view, last }),
+    hasTabs,
+  )
+  const [unread, setUnread] = useState(0)
+  const tasks = usePeopleTasks(partner)
+  const tabs = useChatTabs(discussion, { isSelf, unread, counts: tasks.counts, turnTo })
+  const StatePage = state && statePages[state]
+  return (
+    <Page
+      title={discussion.getDiscussionName(entityManager, t).name}
+      width="window"
+      bar={{ leftAction: 'BACK', tag: isSelf ? ME_TAG : null, rightActions }}
+      top={
+        <>
+          {view && hasTabs && <Tabs height={66} currentAction={view} actions={tabs} />}
+          {isGroup && (
+            <DiscussionMembers
+              discussion={discussion}
+              onPressEditDiscussion={() => setIsEditing(true)}
+            />
+          )}
+        </>
+      }
+    >
+      {partner && StatePage && <StatePage user={partner} />}
+      {view && !state && (
+        <ChatPages
+          {...{ discussion, partner, isSelf, navigation, view, turnTo, tasks }}
+          onChangeUnreadMessageCount={setUnread}
+        />
+      )}
+      {isGroup && (
+        <CreateOrEditDiscussionDialog
+          discussion={discussion}
+          isVisible={isEditing}
+          onClose={() => setIsEditing(false)}
+          navigation={navigation}
+        />
+      )}
+    </Page>
+  )
+}

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import type { InsertedFile } from '../../../platform/insertedFiles'
+import { fieldStyles } from '../../../ui/comments/fieldStyles'
+import { Button } from '../../../ui/kit/Button'
+import { Divider } from '../../../ui/kit/Divider'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { theme } from '../../../ui/kit/theme'
+import { column, space } from '../../../ui/kit/tokens'
+import { KEEPS_FOCUS } from '../../../ui/mentions/keepsFocus'
+import { MentionsTextInput } from '../../../ui/mentions/MentionsTextInput'
+import { sendByEnter } from '../../../ui/mentions/sendKey'
+import { ComposerActions } from './ComposerActions'
+import { DiscussionAttachmentsUploader } from './DiscussionAttachmentsUploader'
+import { EditBar } from './EditBar'
+import { useMessageEdit } from './useMessageEdit'
+import { useNextMessage } from './useNextMessage'
+
+export interface DiscussionInputProps {
+  discussion: DiscussionModel
+  navigation: Navigation
+  placeholderLabel: string
+  /** While there is one, the field holds its text, and sending stores it. */
+  editingMessage: DiscussionMessageModel | null
+  /** The edit has ended, stored or not. */
+  onEditEnd: () => void
+  /** Something was sent: a message, files, or both. */
+  onAddMessage: () => void
+  onPressSendTask: () => void
+}
+
+/** Where messages are written, with files and mentions. */
+export function DiscussionInput({
+  discussion,
+  navigation,
+  placeholderLabel,
+  editingMessage,
+  onEditEnd,
+  onAddMessage,
+  onPressSendTask,
+}: DiscussionInputProps) {
+  const { t } = useTranslation()
+  const next = useNextMessage({ discussion, navigation, onAddMessage })
+  const edit = useMessageEdit({ discussion, message: editingMessage, onEditEnd })
+  // The next message waits where it is until the edit has ended.
+  const { mentions, isReady, send } = editingMessage ? edit : next
+  const { input, fieldProps, pickFirst } = mentions
+  const [isFocused, setIsFocused] = useState(false)
+
+  const edited = useRef(editingMessage)
+  useEffect(() => {
+    if (edited.current === editingMessage) return
+    edited.current = editingMessage
+    input.current?.goToEnd()
+  }, [editingMessage, input])
+
+  const insert = (file: InsertedFile) => {
+    if (file.linkUri) input.current?.insertWord(file.linkUri)
+    else next.files.add(file)
+  }
+  return (
+    <View style={styles.ground}>
+      <Divider />
+      <View style={styles.composer}>
+        <DiscussionAttachmentsUploader files={next.files} discussion={discussion} />
+        <ComposerActions
+          discussion={discussion}
+          onPressMention={() => input.current?.beginMention()}
+          onPickEmoji={(emoji) => input.current?.insertText(emoji)}
+          onPickFile={next.files.add}
+          onPressSendTask={onPressSendTask}
+        />
+        {editingMessage && <EditBar onPressCancel={onEditEnd} />}
+        <View style={styles.row}>
+          <View style={[styles.field, fieldStyles.box, isFocused && fieldStyles.focused]}>
+            <MentionsTextInput
+              {...fieldProps}
+              {...sendByEnter(() => pickFirst() || send())}
+              ref={input}
+              placeholder={placeholderLabel}
+              textInputStyle={fieldStyles.text}
+              suggestionsPanelStyle={fieldStyles.panel}
+              onFocus={() => setIsFocused(true)}
+              onBlur={() => setIsFocused(false)}
+              onReceiveRichContent={insert}
+            />
+          </View>
+          <View {...KEEPS_FOCUS} style={styles.send}>
+            <Button
+              kind="contained"
+              label={editingMessage ? t('SAVE') : t('SEND')}
+              disabled={!isReady}
+              onPress={send}
+            />
+          </View>
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: theme.colors.surface },
+  composer: { ...column.text, paddingHorizontal: space.edge, paddingBottom: space.part },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.part },
+  field: { flex: 1 },
+  // In line with the last row of the text.
+  send: { paddingBottom: space.line },
+})

@@ -1,0 +1,31 @@
+import { useLayoutEffect, useMemo } from 'react'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { readMentions } from '../../../ui/mentions/readMentions'
+import { writeMentions } from '../../../ui/mentions/writeMentions'
+import { type Composition, KNOWN, useChatMentions } from './useChatMentions'
+
+interface Options {
+  discussion: DiscussionModel
+  message: DiscussionMessageModel | null
+  onEditEnd: () => void
+}
+
+/** The text of a message that was sent, while it is being edited. */
+export function useMessageEdit({ discussion, message, onEditEnd }: Options): Composition {
+  const entityManager = useEntityManager()
+  const mentions = useChatMentions(discussion)
+  const { begin } = mentions
+  const original = useMemo(() => readMentions(message?.get('text') ?? '', KNOWN), [message])
+  useLayoutEffect(() => begin(original), [begin, original])
+
+  const save = (): void => {
+    const { text } = mentions.write()
+    if (!message || text === '') return
+    // The same text may have been stored in another spelling.
+    if (text !== writeMentions(original).text) message.updateText(entityManager, text)
+    onEditEnd()
+  }
+  return { mentions, isReady: mentions.text.trim() !== '', send: save }
+}

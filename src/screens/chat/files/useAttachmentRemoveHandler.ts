@@ -1,0 +1,24 @@
+import { useCallback } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { showAlert } from '../../../platform/alerts'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { askToDeleteAttachment } from '../../../ui/files/deleteAttachment'
+
+/** Takes a file out of a chat. Only who has added it may. */
+export function useAttachmentRemoveHandler(discussion: DiscussionModel): (id: string) => void {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  return useCallback(
+    (id) => {
+      const attachment = discussion.getAttachmentById(id)
+      if (!attachment) return
+      if (attachment.addedBy === entityManager.user?.id) {
+        askToDeleteAttachment({ owner: discussion, attachment, entityManager, t })
+      } else {
+        showAlert({ title: t('The app does not have the required permissions.') })
+      }
+    },
+    [discussion, entityManager, t],
+  )
+}

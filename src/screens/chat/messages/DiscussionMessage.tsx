@@ -1,0 +1,133 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { AuthoredRow } from '../../../ui/comments/AuthoredRow'
+import { useAuthor } from '../../../ui/comments/useAuthor'
+import { ReactionLine } from '../../../ui/emoji/ReactionLine'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { scale } from '../../../ui/kit/scale'
+import { space } from '../../../ui/kit/tokens'
+import { DiscussionMessageAttachments } from '../files/DiscussionMessageAttachments'
+import { DiscussionMessageBubble } from './DiscussionMessageBubble'
+import { DiscussionMessageUnread } from './DiscussionMessageUnread'
+
+/** What a message does when it is touched. They stay the same. */
+export interface MessagePresses {
+  onAddReactionPress: (message: DiscussionMessageModel) => void
+  onLongPress: (message: DiscussionMessageModel) => void
+}
+
+export interface DiscussionMessageProps extends MessagePresses {
+  discussionMessage: DiscussionMessageModel
+  discussion: DiscussionModel
+  navigation: Navigation
+  reactionsEnabled: boolean
+  /** The first and the last of those that one person wrote in a row on one day. */
+  isGroupParent: boolean
+  isGroupEnd: boolean
+  /** The first that the user hasn't seen. */
+  showUnreadLabel: boolean
+  /** It is being edited in the composer. */
+  editingMessage: boolean
+}
+
+const AVATAR = 30
+
+/** One message of a chat, or a notice. It follows its message by itself. */
+export const DiscussionMessage = memo(function DiscussionMessage(props: DiscussionMessageProps) {
+  const { discussionMessage: message, showUnreadLabel } = props
+  useForceRender(message, 'change:text change:data change:reactions')
+  return (
+    <>
+      {showUnreadLabel && <DiscussionMessageUnread />}
+      {message.isTypeNotice() ? <Notice {...props} /> : <UserMessage {...props} />}
+    </>
+  )
+})
+
+function UserMessage(props: DiscussionMessageProps) {
+  const { discussionMessage: message, isGroupParent, isGroupEnd, editingMessage } = props
+  const { t } = useTranslation()
+  const author = useAuthor(isGroupParent ? message.get('createdBy') : undefined)
+  const openSheet = () => props.onLongPress(message)
+  return (
+    <AuthoredRow
+      author={author}
+      unknownName={isGroupParent ? t('Unknown') : undefined}
+      addedAt={message.get('createdAt')}
+      diameter={AVATAR}
+      onLongPress={openSheet}
+      style={[
+        styles.message,
+        isGroupParent && styles.parent,
+        isGroupEnd && styles.end,
+        editingMessage && styles.edited,
+      ]}
+    >
+      <DiscussionMessageBubble
+        message={message}
+        navigation={props.navigation}
+        onPress={openSheet}
+      />
+      <Extras {...props} hasButton={isGroupEnd} />
+    </AuthoredRow>
+  )
+}
+
+/** Only with files does a notice have anything to react to. */
+function Notice(props: DiscussionMessageProps) {
+  const { discussionMessage: message, navigation } = props
+  return (
+    <View style={styles.notice}>
+      <DiscussionMessageBubble message={message} navigation={navigation} />
+      {message.hasAttachment() && <Extras {...props} hasButton />}
+    </View>
+  )
+}
+
+interface ExtrasProps extends DiscussionMessageProps {
+  /** Whether it has the button that adds a reaction. */
+  hasButton: boolean
+}
+
+/** The files of a message, and who has reacted to it. */
+function Extras(props: ExtrasProps) {
+  const { discussionMessage: message, reactionsEnabled, onAddReactionPress } = props
+  const reactions = message.get('reactions')
+  const hasButton = reactionsEnabled && props.hasButton
+  return (
+    <>
+      {message.hasAttachment() && (
+        <DiscussionMessageAttachments
+          attachmentIds={message.getAttachmentIds()}
+          discussion={props.discussion}
+        />
+      )}
+      {(hasButton || reactions?.length > 0) && (
+        <ReactionLine
+          parent={message}
+          reactions={reactions}
+          keyPrepend={message.id}
+          mayReact={reactionsEnabled}
+          onAddReactionPress={hasButton ? () => onAddReactionPress(message) : undefined}
+        />
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  message: { paddingBottom: space.line },
+  parent: { paddingTop: 15 },
+  end: { paddingBottom: 15 },
+  edited: { backgroundColor: '#f7f7f7' },
+  notice: {
+    paddingVertical: space.line,
+    paddingEnd: space.edge,
+    // In line with what people write.
+    paddingStart: space.edge + scale(AVATAR) + space.inside,
+  },
+})

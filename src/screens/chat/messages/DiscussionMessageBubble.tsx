@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import { pressByKeys } from '../../../ui/canvas/pressByKeys'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { typography } from '../../../ui/kit/typography'
+import { MarkupText } from '../../../ui/markup/MarkupText'
+
+interface DiscussionMessageBubbleProps {
+  message: DiscussionMessageModel
+  navigation: Navigation
+  /** What keyboards and screen readers do in place of a long press. */
+  onPress?: () => void
+}
+
+/** The words of a message, with its links. */
+export function DiscussionMessageBubble({
+  message,
+  navigation,
+  onPress,
+}: DiscussionMessageBubbleProps) {
+  const { t } = useTranslation()
+  const markup = message.getText(t)
+  if (!markup) return null
+  return (
+    <MarkupText
+      isMessage
+      markup={markup}
+      navigation={navigation}
+      style={message.isTypeNotice() ? styles.notice : styles.text}
+      {...(onPress && pressByKeys(onPress))}
+    />
+  )
+}
+
+const GREY = '#747474'
+
+const styles = StyleSheet.create({
+  text: { ...typography.body2, color: GREY },
+  notice: { ...typography.caption, color: GREY },
+})

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { useEffect } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
+import { Tracking } from '../../../entities/Tracking'
+import { theme } from '../../../ui/kit/theme'
+import {
+  OnboardingAnimated,
+  type OnboardingAnimatedProps,
+} from '../../../ui/onboarding/OnboardingAnimated'
+
+interface ChatGuideProps
+  extends Pick<OnboardingAnimatedProps, 'animationSource' | 'title' | 'text' | 'okButtonLabel'> {
+  trackedAs: string
+  height: number
+  onDismiss: () => void
+  /** Lies over the guide. */
+  children?: ReactNode
+}
+
+/**
+ * Covers a page of a chat until the user has seen it. It leaves the keyboard's focus where it is: the
+ * pages lie beside each other, and two of them can have a guide.
+ */
+export function ChatGuide({ trackedAs, height, onDismiss, children, ...page }: ChatGuideProps) {
+  useEffect(() => Tracking.track(trackedAs), [trackedAs])
+  return (
+    <Animated.View entering={FadeIn.duration(500)} style={styles.layer}>
+      <OnboardingAnimated
+        index={0}
+        selectedIndex={0}
+        animationContainerStyles={{ height }}
+        showOkButton
+        onPressOkButton={onDismiss}
+        {...page}
+      />
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: theme.colors.background },
+})

@@ -1,0 +1,92 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ServerTime } from '../../../api/serverTime'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { createTask } from '../../../models/tasks/createTask'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { Dialog } from '../../../ui/kit/Dialog'
+import { DialogActions } from '../../../ui/kit/DialogActions'
+import { DialogContent } from '../../../ui/kit/DialogContent'
+import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
+import { TextField } from '../../../ui/kit/TextField'
+import { useTheme } from '../../../ui/kit/useTheme'
+
+export interface NewTaskForPersonDialogProps {
+  isVisible: boolean
+  assignedUserId: string
+  onClose: () => void
+}
+
+/** Gives somebody a task. What was typed outlives a press beside the dialog. */
+export function NewTaskForPersonDialog({
+  isVisible,
+  assignedUserId,
+  onClose,
+}: NewTaskForPersonDialogProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const [taskName, setTaskName] = useState('')
+  const [isMissing, setIsMissing] = useState(false)
+  const change = (name: string) => {
+    setTaskName(name)
+    if (name.trim()) setIsMissing(false)
+  }
+  const close = () => {
+    setTaskName('')
+    setIsMissing(false)
+    onClose()
+  }
+  const add = () => {
+    if (!taskName.trim()) {
+      setTaskName('')
+      setIsMissing(true)
+      return
+    }
+    const byUserId = entityManager.user?.id ?? ''
+    const assignment = { byUserId, userId: assignedUserId, addedAt: ServerTime.timestamp() }
+    createTask(
+      entityManager,
+      { taskName, projectId: null, assignments: [assignment] },
+      // It is theirs alone: the user neither follows it nor has it in their lists.
+      {
+        followers: [{ userId: assignedUserId }],
+        projectListPosition: null,
+        urgencyListPosition: null,
+      },
+    )
+    close()
+  }
+  return (
+    <Dialog isVisible={isVisible} onClose={onClose} label={t('Task name')}>
+      <DialogContent>
+        <TextField
+          autoFocus
+          label={t('Task name')}
+          value={taskName}
+          onChangeText={change}
+          onSubmitEditing={add}
+          submitBehavior="submit"
+          blurOnSubmit={false}
+          errorText={isMissing && t('Please enter a task name')}
+        />
+        {isMissing && (
+          <View style={styles.icon}>
+            <MaterialIcon name="alert-circle" size={20} color={colors.problem} />
+          </View>
+        )}
+      </DialogContent>
+      <DialogActions
+        actions={[
+          { id: 'cancel', label: t('CANCEL'), onPress: close },
+          { id: 'add', label: t('ADD'), onPress: add },
+        ]}
+      />
+    </Dialog>
+  )
+}
+
+const styles = StyleSheet.create({
+  // At the end of the field, below its label.
+  icon: { position: 'absolute', end: 16, top: 34, pointerEvents: 'none' },
+})

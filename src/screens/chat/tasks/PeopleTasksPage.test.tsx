@@ -1,0 +1,102 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useState } from 'react'
+import { Text } from 'react-native'
+import { appInstance } from '../../../app/appInstance'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { NewTaskForPersonDialog } from './NewTaskForPersonDialog'
+import { PeopleTasksPage } from './PeopleTasksPage'
+import { usePeopleTasks } from './usePeopleTasks'
+
+jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
+
+const NOW = '2024-05-15T10:00:00.000Z'
+const navigation = { navigate: jest.fn(), goBack() {}, reset() {} }
+
+let client: TaskClient
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(NOW) })
+  const contacts = [{ userId: 'ann', status: 'CURRENT' }]
+  client = new TaskClient({ USER: { me: { contacts }, ann: { fullname: 'Ann' } } })
+  appInstance.controller = { entityManager: client.em } as never
+  appInstance.service = { isAuthenticated: () => true } as never
+  render(
+    <KitProvider>
+      <SentTasks />
+    </KitProvider>,
+  )
+})
+afterEach(() => jest.useRealTimers())
+
+function SentTasks() {
+  const partner = client.get('USER', 'ann')
+  const tasks = usePeopleTasks(partner)
+  const [isAdding, setIsAdding] = useState(false)
+  return (
+    <>
+      <Text onPress={() => setIsAdding(true)}>Sent ({tasks.counts.SENT})</Text>
+      <Text onPress={tasks.toggleShowCompletedTasks}>Archive</Text>
+      <PeopleTasksPage view="SENT" tasks={tasks} partner={partner} navigation={navigation} />
+      <NewTaskForPersonDialog
+        isVisible={isAdding}
+        assignedUserId="ann"
+        onClose={() => setIsAdding(false)}
+      />
+    </>
+  )
+}
+
+const wait = () => act(() => jest.advanceTimersByTime(1000))
+const open = () => fireEvent.press(screen.getByText(/^Sent/))
+const type = (name: string) => fireEvent.changeText(screen.getByDisplayValue(/^/), name)
+
+test('a new task needs a name, belongs to the other one, and joins the list', () => {
+  open()
+  type('  ')
+  fireEvent.press(screen.getByText('ADD'))
+  type(' ')
+  expect(screen.getByText('Please enter a task name')).toBeTruthy()
+  type(' Wax the boards ')
+  expect(screen.queryByText('Please enter a task name')).toBeNull()
+  fireEvent.press(screen.getByText('ADD'))
+  wait()
+  expect(client.takeSent()).toEqual([
+    [
+      'TASK',
+      expect.objectContaining({
+        name: 'Wax the boards',
+        createdBy: 'me',
+        assigned: [{ byUserId: 'me', userId: 'ann', addedAt: NOW }],
+        followers: [{ userId: 'ann' }],
+        projectId: null,
+        projectListPosition: null,
+      }),
+    ],
+  ])
+  expect(screen.getByText('Sent (1)')).toBeTruthy()
+  fireEvent.press(screen.getByRole('button', { name: 'Wax the boards' }))
+  expect(navigation.navigate).toHaveBeenCalledWith(
+    expect.objectContaining({ routeName: 'Task', key: expect.stringMatching(/^Task-/) }),
+  )
+  open()
+  expect(screen.getByDisplayValue('')).toBeTruthy()
+})
+
+test('a list without a connection says so, and tries again', () => {
+  const ask = jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks')
+  ask.mockImplementation((_query, done) => {
+    setTimeout(() => done({ status: 0, body: null }), 500)
+    return { abort() {} }
+  })
+  fireEvent.press(screen.getByText('Archive'))
+  expect(screen.queryByText(/hasn't archived/)).toBeNull()
+  wait()
+  expect(screen.getByText("Ann hasn't archived any tasks you've sent")).toBeTruthy()
+  expect(ask).toHaveBeenCalledTimes(2)
+  fireEvent.press(screen.getByText('RETRY'))
+  wait()
+  expect(ask).toHaveBeenCalledTimes(4)
+  fireEvent.press(screen.getByText('DISMISS'))
+  expect(screen.queryByText('RETRY')).toBeNull()
+})

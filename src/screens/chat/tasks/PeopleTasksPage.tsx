@@ -1,0 +1,128 @@
+import { memo, useCallback, useEffect } from 'react'
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { UserModel } from '../../../models/people/UserModel'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { Banner } from '../../../ui/kit/Banner'
+import { EmptyState } from '../../../ui/kit/EmptyState'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { column, space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { SmartSectionList } from '../../../ui/lists/SmartSectionList'
+import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
+import { getEmptyText } from './emptyText'
+import { PeopleTaskRow } from './PeopleTaskRow'
+import { usePeopleOptions } from './usePeopleOptions'
+import type { PeopleTaskSection, PeopleTasks, PeopleTaskView } from './usePeopleTasks'
+
+export interface PeopleTasksPageProps {
+  view: PeopleTaskView
+  tasks: PeopleTasks
+  /** The user, in the chat of their own notes. */
+  partner: UserModel | undefined
+  navigation: Navigation
+}
+
+const readKey = ({ id }: TaskModel) => id
+
+/** Tasks given to, or by, the partner of a chat. */
+export const PeopleTasksPage = memo(function PeopleTasksPage({
+  view,
+  tasks,
+  partner,
+  navigation,
+}: PeopleTasksPageProps) {
+  const { t } = useTranslation()
+  const { user } = useEntityManager()
+  const { isLoading, showCompletedTasks, loadMore } = tasks
+  const sections = tasks.sections[view]
+  const isEmpty = sections.length === 0
+  // A list that shows nothing has no end that could be reached.
+  useEffect(() => {
+    if (isEmpty && !isLoading) loadMore(view)
+  }, [isEmpty, isLoading, loadMore, view])
+  const people = usePeopleOptions(view, partner)
+  const openTask = useCallback(
+    (taskId: string) => navigation.navigate(getEntityRoute('Task', taskId)),
+    [navigation],
+  )
+  const renderItem = useCallback(
+    ({ item, section }: { item: TaskModel; section: PeopleTaskSection }) => (
+      <PeopleTaskRow
+        task={item}
+        view={view}
+        day={section.key}
+        people={people}
+        partner={partner}
+        onPress={openTask}
+      />
+    ),
+    [view, people, partner, openTask],
+  )
+  const isSelf = partner !== undefined && partner.id === user?.id
+  return (
+    <View style={styles.page}>
+      <SmartSectionList
+        eventKey={view}
+        sections={sections}
+        keyExtractor={readKey}
+        renderItem={renderItem}
+        renderSectionHeader={renderSectionHeader}
+        renderSectionFooter={SectionGap}
+        stickySectionHeadersEnabled={false}
+        ItemSeparatorComponent={TaskListItemSeparator}
+        ListHeaderComponent={
+          <Banner
+            isVisible={tasks.isOffline}
+            icon="wifi-strength-off"
+            text={t('Your device is offline. Some archived tasks may not have loaded.')}
+            actions={[
+              { label: t('DISMISS'), onPress: tasks.dismissOfflineBanner },
+              { label: t('RETRY'), onPress: tasks.retry },
+            ]}
+          />
+        }
+        ListEmptyComponent={
+          isLoading ? null : (
+            <EmptyState
+              drawing={showCompletedTasks ? 'done' : 'tasks'}
+              text={getEmptyText(t, { view, partner, isSelf, isArchive: showCompletedTasks })}
+            />
+          )
+        }
+        onEndReached={() => loadMore(view)}
+        contentContainerStyle={styles.content}
+      />
+      {isLoading && (
+        <ActivityIndicator role="progressbar" size="large" color="#3C3F43" style={styles.loading} />
+      )}
+    </View>
+  )
+})
+
+const renderSectionHeader = ({ section }: { section: PeopleTaskSection }) => (
+  <SectionHeader label={section.label} />
+)
+
+function SectionHeader({ label }: { label: string }) {
+  const { colors } = useTheme()
+  return (
+    <Text role="heading" style={[typography.subtitle2, styles.heading, { color: colors.quiet }]}>
+      {label}
+    </Text>
+  )
+}
+
+const SectionGap = () => <View style={styles.gap} />
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The controls at the foot leave the last row free.
+  content: { ...column.text, flexGrow: 1, paddingBottom: 88 },
+  heading: { textAlign: 'center', paddingVertical: space.inside, paddingHorizontal: space.edge },
+  gap: { height: space.part },
+  loading: { position: 'absolute', bottom: 96, alignSelf: 'center', pointerEvents: 'none' },
+})

@@ -1,0 +1,91 @@
+import { ServerTime } from '../../../api/serverTime'
+import type { ApiResponse, Done, Query } from '../../../api/types'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { ArchivedPaging } from './archivedPaging'
+
+const NOW = '2024-05-15T10:00:00.000Z'
+
+jest.spyOn(ServerTime, 'calculateServerTime').mockReturnValue(new Date(NOW))
+jest.spyOn(console, 'error').mockReturnValue()
+
+/** The archive is open, and the calls so far wait for their answers. */
+async function start() {
+  const client = new TaskClient()
+  await client.start()
+  const calls: { query: Query; answer: Done }[] = []
+  jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks').mockImplementation((query, answer) => {
+    calls.push({ query, answer })
+    return { abort: () => answer({ status: 0, body: null }) }
+  })
+  const paging = new ArchivedPaging(client.em, 'ann')
+  paging.toggle()
+  const asked = () => calls.map(({ query }) => `${query.type} ${String(query.lt).slice(5, 10)}`)
+  /** The call that came last gets this answer. */
+  const answer = (response: Partial<ApiResponse>) =>
+    calls.at(-1)?.answer({ status: 200, body: {}, ...response })
+  return { client, calls, paging, asked, answer }
+}
+
+const page = (more: boolean, ...days: (number | null)[]) => {
+  const tasks = days.map((day, index) => ({
+    _id: `task${index}`,
+    version: 1,
+    status: 'ARCHIVED',
+    completedAt: day && `2024-05-${String(day).padStart(2, '0')}T12:00:00.000Z`,
+  }))
+  return { body: { tasks, more } }
+}
+
+test('the sent ones come first, then the received ones, then what each list asks for', async () => {
+  const { client, calls, paging, asked, answer } = await start()
+  expect(calls.map(({ query }) => query)).toEqual([{ lt: NOW, userId: 'ann', type: 'SENT' }])
+  paging.loadMore('RECEIVED')
+  answer(page(true, 14, 12))
+  expect(client.em.getCollection('TASK').get('task1')).toBeTruthy()
+  expect(paging.value).toMatchObject({ SENT: { isLoading: false }, RECEIVED: { isLoading: true } })
+  answer(page(false, 13))
+  paging.loadMore('RECEIVED')
+  paging.loadMore('SENT')
+  paging.loadMore('SENT')
+  expect(asked()).toEqual(['SENT 05-15', 'RECEIVED 05-15', 'SENT 05-12'])
+  await client.written()
+})
+
+test.each<[string, Partial<ApiResponse>, object]>([
+  ['ends with a task that was never completed', page(true, 14, null), { hasMore: true, day: '14' }],
+  ['tells of no time to go on from', page(true, null), { hasMore: false, day: '15' }],
+  ['says nothing of more', { body: { tasks: [] } }, { hasMore: false, day: '15' }],
+  ['has failed', { status: 500 }, { hasMore: false, hasFailed: true, day: '15' }],
+])('a page that %s', async (_, response, expected) => {
+  const { client, paging, answer } = await start()
+  answer(response)
+  const { since, ...rest } = paging.value?.SENT ?? { since: '' }
+  const state = { isLoading: false, hasFailed: false, ...expected }
+  expect({ ...rest, day: since.slice(8, 10) }).toEqual(state)
+  await client.written()
+})
+
+test('who tries again while a page loads gets both anew, and no news of the call given up', async () => {
+  const { paging, asked, answer } = await start()
+  answer({ status: 500 })
+  paging.restart()
+  expect(asked()).toEqual(['SENT 05-15', 'RECEIVED 05-15', 'SENT 05-15'])
+  expect(paging.value?.RECEIVED).toMatchObject({ hasMore: true, hasFailed: false })
+  answer({})
+  // The failure of one list outlasts the success of the other.
+  answer({ status: 0 })
+  expect(paging.value).toMatchObject({ SENT: { hasFailed: false }, RECEIVED: { hasFailed: true } })
+  paging.dismissFailure()
+  expect(paging.value?.RECEIVED.hasFailed).toBe(false)
+})
+
+test('a closed archive stays closed, and without a partner there is nothing to ask for', async () => {
+  const { client, paging, asked } = await start()
+  paging.toggle()
+  expect(paging.value).toBeNull()
+  const alone = new ArchivedPaging(client.em, undefined)
+  alone.toggle()
+  alone.loadMore('SENT')
+  expect(alone.value?.SENT.isLoading).toBe(false)
+  expect(asked()).toHaveLength(1)
+})

@@ -1,0 +1,32 @@
+import { useMemo } from 'react'
+import { isEqual } from '../../../app/isEqual'
+import type { UserModel } from '../../../models/people/UserModel'
+import type { PeopleOptions } from '../../../models/tasks/peopleTasks'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { getPeopleOptions, type PeopleTaskView } from './peopleTaskSections'
+
+const NOBODY: PeopleOptions = {
+  userIdsForProjectTasks: [],
+  byUserIdsForProjectTasks: [],
+  userIdsForProjectlessTasks: [],
+  byUserIdsForProjectlessTasks: [],
+}
+
+/** Stays the same while a change of the contacts leaves it as it was: each message is such a change. */
+export function usePeopleOptions(
+  view: PeopleTaskView,
+  partner: UserModel | undefined,
+): PeopleOptions {
+  const { user } = useEntityManager()
+  const partnerId = partner?.id
+  const read = useMemo(() => {
+    let last = NOBODY
+    return () => {
+      const now = user ? getPeopleOptions(view, user, partnerId) : NOBODY
+      if (!isEqual(last, now)) last = now
+      return last
+    }
+  }, [user, view, partnerId])
+  return useEntityValue(user, 'change:contacts', read)
+}

@@ -1,0 +1,84 @@
+import { useMemo } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { getLocalDay, getNow } from '../../../models/calendarDays'
+import type { UserModel } from '../../../models/people/UserModel'
+import { useClockValue } from '../../../ui/base/useClockValue'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { useTaskList } from '../../../ui/base/useTaskList'
+import { ArchivedPaging } from './archivedPaging'
+import {
+  type ArchiveReach,
+  countOpen,
+  getSections,
+  type PeopleTaskSection,
+  type PeopleTaskView,
+  placeExchanged,
+} from './peopleTaskSections'
+import { usePeopleOptions } from './usePeopleOptions'
+
+export type { PeopleTaskSection, PeopleTaskView }
+
+export interface PeopleTasks {
+  /** For the tabs: all that aren't archived, whatever is shown. */
+  counts: Record<PeopleTaskView, number>
+  sections: Record<PeopleTaskView, readonly PeopleTaskSection[]>
+  showCompletedTasks: boolean
+  toggleShowCompletedTasks: () => void
+  isLoading: boolean
+  isOffline: boolean
+  dismissOfflineBanner: () => void
+  retry: () => void
+  loadMore: (view: PeopleTaskView) => void
+}
+
+/**
+ * The tasks that the user and the partner of a chat have given each other; in the chat of the user's
+ * own notes, those of all contacts.
+ */
+export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
+  const entityManager = useEntityManager()
+  const partnerId = partner?.id
+  const paging = useMemo(
+    () => new ArchivedPaging(entityManager, partnerId),
+    [entityManager, partnerId],
+  )
+  useForceRender(paging)
+  const archive = paging.value
+  const received = useView('RECEIVED', partner, archive?.RECEIVED ?? null)
+  const sent = useView('SENT', partner, archive?.SENT ?? null)
+  return useMemo(() => {
+    const pages = archive ? [archive.RECEIVED, archive.SENT] : []
+    return {
+      counts: { RECEIVED: received.count, SENT: sent.count },
+      sections: { RECEIVED: received.sections, SENT: sent.sections },
+      showCompletedTasks: archive !== null,
+      toggleShowCompletedTasks: paging.toggle,
+      isLoading: pages.some((page) => page.isLoading),
+      isOffline: pages.some((page) => page.hasFailed),
+      dismissOfflineBanner: paging.dismissFailure,
+      retry: paging.restart,
+      loadMore: paging.loadMore,
+    }
+  }, [paging, archive, received, sent])
+}
+
+function useView(
+  view: PeopleTaskView,
+  partner: UserModel | undefined,
+  archive: ArchiveReach | null,
+) {
+  const { t } = useTranslation()
+  const people = usePeopleOptions(view, partner)
+  const choice = useMemo(() => placeExchanged(people), [people])
+  const placed = useTaskList(choice)
+  const today = useClockValue(() => getLocalDay(getNow().toDate()))
+  const isArchive = archive !== null
+  const { since, hasMore } = archive ?? { since: '', hasMore: false }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the headings tell how long ago a day was
+  const sections = useMemo(
+    () => getSections(t, view, placed, isArchive ? { since, hasMore } : null),
+    [t, view, placed, isArchive, since, hasMore, today],
+  )
+  return useMemo(() => ({ count: countOpen(placed), sections }), [placed, sections])
+}

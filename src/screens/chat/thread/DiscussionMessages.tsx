@@ -1,0 +1,127 @@
+import { type Ref, useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { CommentDay } from '../../../ui/comments/CommentRow'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { useScreenEvents } from '../../../ui/kit/screen'
+import { DiscussionMessage } from '../messages/DiscussionMessage'
+import { DiscussionMessagesSheet } from '../messages/DiscussionMessagesSheet'
+import { EmptyThread } from './EmptyThread'
+import { groupMessages, type MessageRow } from './messageGroups'
+import type { Messages } from './messageWindow'
+import { ThreadList } from './ThreadList'
+import { ThreadTop } from './ThreadTop'
+import type { ThreadListHandle } from './threadListTypes'
+import type { ThreadMessages } from './useThreadMessages'
+import type { Unread } from './useUnread'
+
+interface DiscussionMessagesProps {
+  discussion: DiscussionModel
+  messages: ThreadMessages
+  unread: Unread
+  reactionsEnabled: boolean
+  editingMessage: DiscussionMessageModel | null
+  navigation: Navigation
+  onAddReactionPress: (message: DiscussionMessageModel) => void
+  onPressEditMessage: (message: DiscussionMessageModel) => void
+  ref: Ref<ThreadListHandle>
+}
+
+/** The messages of a chat under their days, and what can be done with the one just touched. */
+export function DiscussionMessages({
+  discussion,
+  messages: { shown, more, showOlder },
+  unread: { firstId, dividerId, onView },
+  reactionsEnabled,
+  editingMessage,
+  navigation,
+  onAddReactionPress,
+  onPressEditMessage,
+  ref,
+}: DiscussionMessagesProps) {
+  const rows = useMessageRows(shown)
+  const [touched, setTouched] = useTouchedMessage(shown)
+  const hasHadMessage = useEntityValue(discussion, 'change:lastDiscussionMessageCreatedAt', () =>
+    discussion.hasLastDiscussionMessageCreatedAt(),
+  )
+  const top = useMemo(() => <ThreadTop discussion={discussion} more={more} />, [discussion, more])
+  const editingId = editingMessage?.id
+  const renderRow = useCallback(
+    ({ key, message, isFirstOfDay, isGroupParent, isGroupEnd }: MessageRow) => (
+      <>
+        {isFirstOfDay && <CommentDay addedAt={message.get('createdAt')} />}
+        <DiscussionMessage
+          discussionMessage={message}
+          showUnreadLabel={key === dividerId}
+          editingMessage={key === editingId}
+          onLongPress={setTouched}
+          {...{ discussion, navigation, reactionsEnabled, onAddReactionPress }}
+          {...{ isGroupParent, isGroupEnd }}
+        />
+      </>
+    ),
+    [
+      discussion,
+      navigation,
+      reactionsEnabled,
+      onAddReactionPress,
+      dividerId,
+      editingId,
+      setTouched,
+    ],
+  )
+  return (
+    <View style={styles.thread}>
+      {rows.length > 0 ? (
+        <ThreadList
+          ref={ref}
+          rows={rows}
+          renderRow={renderRow}
+          top={top}
+          markedKey={firstId}
+          onView={onView}
+          onStartReached={showOlder}
+        />
+      ) : more && hasHadMessage ? (
+        top
+      ) : (
+        <>
+          {hasHadMessage && top}
+          <EmptyThread discussion={discussion} />
+        </>
+      )}
+      <DiscussionMessagesSheet
+        message={touched}
+        onClose={() => setTouched(null)}
+        {...{ reactionsEnabled, onPressEditMessage, onAddReactionPress }}
+      />
+    </View>
+  )
+}
+
+function useMessageRows(messages: Messages): readonly MessageRow[] {
+  const last = useRef<readonly MessageRow[]>([])
+  const rows = useMemo(() => groupMessages(messages, last.current), [messages])
+  useEffect(() => {
+    last.current = rows
+  }, [rows])
+  return rows
+}
+
+/** Until it goes, or the user turns to another page. */
+function useTouchedMessage(messages: Messages) {
+  const [touched, setTouched] = useState<DiscussionMessageModel | null>(null)
+  const events = useScreenEvents()
+  useEffect(() => {
+    const close = () => setTouched(null)
+    events.addListener('tab:change', close)
+    return () => events.removeListener('tab:change', close)
+  }, [events])
+  return [touched && messages.includes(touched) ? touched : null, setTouched] as const
+}
+
+const styles = StyleSheet.create({
+  thread: { flex: 1 },
+})

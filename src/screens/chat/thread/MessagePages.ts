@@ -1,0 +1,73 @@
+import type { ApiResponse, RequestHandle } from '../../../api/types'
+import { Events } from '../../../app/events'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { loadAnswer } from '../../../entities/loadAnswer'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { getHeldMessages } from './getHeldMessages'
+
+interface Page {
+  /** Only messages created before that time; without it the newest. */
+  lt?: string
+}
+
+/** Fetches the messages of a chat that the device lacks. Raises "change". */
+export class MessagePages extends Events {
+  /** Whether the service may have older ones. */
+  more = true
+
+  private asked: Page | null = null
+  private request: RequestHandle | null = null
+  private failed: Page | null = null
+
+  constructor(
+    private readonly entityManager: EntityManager,
+    private readonly discussion: DiscussionModel,
+  ) {
+    super()
+  }
+
+  get isFetchingNewest(): boolean {
+    return this.asked !== null && this.asked.lt === undefined
+  }
+
+  /** One page at a time: when it has come, the thread tells whether it needs another. */
+  fetch(lt?: string): void {
+    if (this.asked) return
+    const page: Page = lt ? { lt } : {}
+    this.asked = page
+    this.failed = null
+    this.trigger('change')
+    const options = { discussionId: this.discussion.id, ...page }
+    this.request = this.entityManager.getAPI().getDiscussionMessages(options, (response) => {
+      if (this.asked !== page) return
+      this.asked = null
+      this.take(page, response)
+      this.trigger('change')
+    })
+  }
+
+  readonly retry = (): void => {
+    if (this.failed) this.fetch(this.failed.lt)
+  }
+
+  end(): void {
+    this.asked = null
+    this.request?.abort()
+  }
+
+  private take(page: Page, { status, body }: ApiResponse): void {
+    if (status !== 200) {
+      this.failed = page
+      return
+    }
+    const { entityManager, discussion } = this
+    const countBefore = getHeldMessages(entityManager, discussion.id).length
+    loadAnswer(entityManager, body)
+    const held = getHeldMessages(entityManager, discussion.id)
+    const oldestAt = held[0]?.get('createdAt')
+    if (oldestAt) entityManager.setDiscussionLoaded(discussion, oldestAt, true)
+    this.more = (body as { more?: boolean } | null)?.more === true
+    // A thread only tells that its start is near when it has grown.
+    if (this.more && !page.lt && held.length === countBefore) this.fetch(oldestAt)
+  }
+}

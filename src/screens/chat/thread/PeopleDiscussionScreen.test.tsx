@@ -1,0 +1,212 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { FlatList, Text } from 'react-native'
+import type { Api } from '../../../api/Api'
+import type { Done } from '../../../api/types'
+import { appInstance } from '../../../app/appInstance'
+import { EventBus } from '../../../app/eventBus'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import type { DiscussionInputProps } from '../composer/DiscussionInput'
+import type { DiscussionMessageProps } from '../messages/DiscussionMessage'
+import { PeopleDiscussionScreen } from './PeopleDiscussionScreen'
+
+const mockDrawn: string[] = []
+let mockInput = {} as DiscussionInputProps
+
+function mockRow({ discussionMessage, showUnreadLabel, onLongPress }: DiscussionMessageProps) {
+  mockDrawn.push(discussionMessage.id)
+  const label = `${discussionMessage.id}${showUnreadLabel ? ' new' : ''}`
+  return <Text onLongPress={() => onLongPress(discussionMessage)}>{label}</Text>
+}
+
+interface SheetProps {
+  message: DiscussionMessageModel
+  onPressEditMessage: (message: DiscussionMessageModel) => void
+}
+
+const mockSheet = ({ message, onPressEditMessage }: SheetProps) => (
+  <Text onPress={() => onPressEditMessage(message)}>edit</Text>
+)
+
+function mockComposer(props: DiscussionInputProps) {
+  mockInput = props
+  return null
+}
+
+jest.mock('../messages/DiscussionMessage', () => ({
+  DiscussionMessage: jest.requireActual('react').memo(mockRow),
+}))
+jest.mock('../messages/DiscussionMessagesSheet', () => ({
+  DiscussionMessagesSheet: (props: SheetProps) => mockSheet(props),
+}))
+jest.mock('../composer/DiscussionInput', () => ({ DiscussionInput: mockComposer }))
+
+const at = (minute: number) => new Date(Date.UTC(2024, 4, 15, 12, minute)).toISOString()
+
+/** Messages of Ann, one a minute, as the service sends them. */
+const write = (from: number, to: number, createdBy = 'ann') =>
+  Array.from({ length: to - from }, (_, index) => ({
+    _id: `m${from + index}`,
+    discussionId: 'chat',
+    createdAt: at(from + index),
+    createdBy,
+    type: 'USER',
+    version: 1,
+  }))
+
+/** Lists draw their rows in steps. */
+const settle = (run: () => void = () => {}) =>
+  act(async () => {
+    run()
+    await new Promise<void>((done) => setTimeout(done, 120))
+  })
+
+async function open({ held = 0, seen = 0, isPersisted = true }) {
+  const seenAt = { lastSeenDiscussionMessageCreatedAt: at(seen) }
+  const members = ['me', 'ann'].map((userId) => ({ userId, addedBy: 'me', addedAt: at(0) }))
+  const client = new TaskClient({
+    USER: { me: { discussions: { chat: seenAt } }, ann: {} },
+    DISCUSSION: { chat: { type: 'ONE_TO_ONE', members, lastDiscussionMessageCreatedAt: at(0) } },
+    DISCUSSION_MESSAGE: Object.fromEntries(write(0, held).map((each) => [each._id, each])),
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  const requests: { lt?: string; done: Done }[] = []
+  const getDiscussionMessages = ({ lt }: { lt?: string }, done: Done) => {
+    requests.push({ lt, done })
+    return { abort() {} }
+  }
+  client.em.getAPI = () => ({ getDiscussionMessages }) as unknown as Api
+  const chat = client.get('DISCUSSION', 'chat')
+  chat.setPersisted(isPersisted)
+  const onChangeUnreadMessageCount = jest.fn()
+  render(
+    <KitProvider>
+      <PeopleDiscussionScreen
+        discussion={chat}
+        isCurrent
+        navigation={{} as never}
+        onAddReactionPress={jest.fn()}
+        onPressSendTask={jest.fn()}
+        {...{ onChangeUnreadMessageCount }}
+      />
+    </KitProvider>,
+  )
+  await settle()
+  return {
+    client,
+    chat,
+    /** The times that the pages asked for begin before. */
+    asked: () => requests.map(({ lt }) => lt),
+    answer: (discussionMessages: object[], more = false, status = 200) =>
+      settle(() => requests.at(-1)?.done({ status, body: { discussionMessages, more } })),
+    add: (...messages: { _id: string }[]) =>
+      settle(() =>
+        client.hold({ DISCUSSION_MESSAGE: Object.fromEntries(messages.map((m) => [m._id, m])) }),
+      ),
+    unread: () => onChangeUnreadMessageCount.mock.lastCall?.[0],
+    rows: () =>
+      (screen.UNSAFE_getByType(FlatList).props.data as { key: string }[]).map(({ key }) => key),
+    showOlder: () => settle(() => screen.UNSAFE_getByType(FlatList).props.onEndReached()),
+  }
+}
+
+beforeEach(() => {
+  mockDrawn.length = 0
+})
+afterEach(() => jest.useRealTimers())
+
+test('a new chat shows what is written in it, and asks for more once the service knows it', async () => {
+  const { chat, add, rows, asked, answer } = await open({ isPersisted: false })
+  expect(screen.getByText(/Say hello!/)).toBeTruthy()
+  await add(...write(5, 7, 'me'))
+  expect(rows()).toEqual(['m6', 'm5'])
+  expect(asked()).toEqual([])
+  await settle(() => chat.setPersisted(true))
+  expect(asked()).toEqual([undefined])
+  await answer([], false, 0)
+  await settle(() => EventBus.trigger('app:online'))
+  await answer(write(3, 7))
+  expect(rows()).toEqual(['m6', 'm5', 'm4', 'm3'])
+})
+
+test('what the user had seen decides what is new, however the messages come', async () => {
+  const { client, add, answer, unread } = await open({ seen: 2 })
+  await add(...write(9, 10))
+  client.takeSent()
+  await answer(write(0, 12))
+  expect(unread()).toBe(9)
+  expect(screen.getByText('m3 new')).toBeTruthy()
+  const field = '/discussions/_p0/lastSeenDiscussionMessageCreatedAt'
+  expect(client.takeSent()).toEqual([['me', [field, at(11)]]])
+  await settle(() => client.get('DISCUSSION_MESSAGE', 'm11').set('deleted', true))
+  expect(client.takeSent()).toEqual([])
+  await add(...write(12, 13, 'me'))
+  expect(unread()).toBe(0)
+})
+
+test('an event draws only the rows concerned, and the thread stays as long as it was', async () => {
+  const { client, chat, rows, showOlder, asked, add } = await open({ held: 50, seen: 60 })
+  const shown = rows()
+  expect(shown).toHaveLength(21)
+  mockDrawn.length = 0
+  await settle(() => client.get('DISCUSSION_MESSAGE', 'm45').set('text', 'other'))
+  await add(...write(50, 51))
+  // The last of a group has changed too.
+  expect(mockDrawn.toSorted()).toEqual(['m49', 'm50'])
+  expect(rows()).toEqual(['m50', ...shown])
+  await showOlder()
+  await showOlder()
+  expect([rows().length, asked()]).toEqual([51, []])
+  await showOlder()
+  expect(asked()).toEqual([at(0)])
+  // All data have come anew, and some may be missing.
+  await settle(() => chat.trigger('event:reInit'))
+  expect([rows().length, asked()]).toEqual([21, [at(0), undefined]])
+})
+
+test('what is new stays marked until the user has come to it and to the end', async () => {
+  const { client, unread } = await open({ held: 20, seen: 2 })
+  jest.useFakeTimers()
+  const wait = () => act(() => jest.advanceTimersByTime(2000))
+  const look = (y: number, ...keys: string[]) =>
+    act(() => {
+      const { props } = screen.UNSAFE_getByType(FlatList)
+      props.onScroll({ nativeEvent: { contentOffset: { y } } })
+      props.onViewableItemsChanged({ viewableItems: keys.map((key) => ({ item: { key } })) })
+    })
+  const isOffered = () => screen.queryByText('View unread messages') !== null
+  look(0, 'm18', 'm19')
+  wait()
+  expect([unread(), isOffered()]).toEqual([17, true])
+  look(500, 'm3', 'm4')
+  wait()
+  expect([unread(), isOffered()]).toEqual([17, false])
+  look(20, 'm18', 'm19')
+  wait()
+  expect([unread(), screen.queryByText('m3 new')]).toEqual([0, null])
+
+  const receive = (id: number) =>
+    act(() => {
+      client.hold({ DISCUSSION_MESSAGE: { [`m${id}`]: write(id, id + 1)[0] ?? {} } })
+      jest.advanceTimersByTime(1)
+    })
+  receive(20)
+  expect([unread(), isOffered(), screen.queryByText('m20 new')]).toEqual([1, false, null])
+  look(500, 'm3', 'm4')
+  receive(21)
+  wait()
+  expect([unread(), isOffered()]).toEqual([1, true])
+  look(0, 'm20', 'm21')
+  wait()
+  expect([unread(), isOffered()]).toEqual([0, false])
+})
+
+test('an edit ends when its message goes', async () => {
+  const { client } = await open({ held: 3, seen: 3 })
+  fireEvent(screen.getByText('m1'), 'longPress')
+  fireEvent.press(screen.getByText('edit'))
+  expect(mockInput.editingMessage?.id).toBe('m1')
+  await settle(() => client.get('DISCUSSION_MESSAGE', 'm1').set('deleted', true))
+  expect(mockInput.editingMessage).toBeNull()
+})

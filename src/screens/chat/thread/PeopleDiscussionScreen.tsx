@@ -1,0 +1,96 @@
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../../i18n/useTranslation'
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import type { Navigation } from '../../../ui/kit/navigation'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { DiscussionInput } from '../composer/DiscussionInput'
+import { DiscussionMessages } from './DiscussionMessages'
+import { DiscussionMessageUnreadFloating } from './DiscussionMessageUnreadFloating'
+import type { ThreadListHandle } from './threadListTypes'
+import { useReadState } from './useReadState'
+import { useThreadMessages } from './useThreadMessages'
+import { useUnread } from './useUnread'
+
+export interface PeopleDiscussionScreenProps {
+  discussion: DiscussionModel
+  /** Whether this is the page that is seen. */
+  isCurrent: boolean
+  navigation: Navigation
+  onChangeUnreadMessageCount: (count: number) => void
+  onAddReactionPress: (message: DiscussionMessageModel) => void
+  /** Gives the other person a task. */
+  onPressSendTask: () => void
+}
+
+/** What is said in a chat, and the field for the next message. */
+export function PeopleDiscussionScreen({
+  discussion,
+  isCurrent,
+  navigation,
+  onChangeUnreadMessageCount,
+  onAddReactionPress,
+  onPressSendTask,
+}: PeopleDiscussionScreenProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  // Names and rights go by the members; a document's chat has those of the document.
+  useForceRender(discussion, 'change:members change:name')
+  useForceRender(discussion.getParent(entityManager), 'change:members change:name')
+  const messages = useThreadMessages(discussion)
+  const unread = useUnread(discussion, messages, isCurrent, onChangeUnreadMessageCount)
+  useReadState(discussion, messages.held)
+
+  const list = useRef<ThreadListHandle>(null)
+  const hasSent = useRef(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once the new message is in the list
+  useEffect(() => {
+    if (hasSent.current) list.current?.scrollToEnd()
+    hasSent.current = false
+  }, [messages.shown])
+  const { firstId, onView, markRead } = unread
+  const showUnread = () => {
+    if (firstId) list.current?.scrollToRow(firstId)
+    // On the way there.
+    onView({ isAtEnd: false, markedKey: firstId, isMarkedInView: true })
+  }
+
+  const [edited, setEdited] = useState<DiscussionMessageModel | null>(null)
+  // Somebody may delete it meanwhile.
+  const editingMessage = edited && messages.held.includes(edited) ? edited : null
+  return (
+    <View style={[styles.pane, { backgroundColor: colors.surface }]}>
+      <View style={styles.pane}>
+        <DiscussionMessages
+          ref={list}
+          reactionsEnabled={
+            discussion.isChatSidebarChat() && discussion.isLoggedInUserMember(entityManager)
+          }
+          onPressEditMessage={setEdited}
+          {...{ discussion, messages, unread, editingMessage, navigation, onAddReactionPress }}
+        />
+        {unread.isOutOfSight && <DiscussionMessageUnreadFloating onPress={showUnread} />}
+      </View>
+      <DiscussionInput
+        discussion={discussion}
+        navigation={navigation}
+        placeholderLabel={discussion.getPlaceholderText(entityManager, t)}
+        editingMessage={editingMessage}
+        onEditEnd={useCallback(() => setEdited(null), [])}
+        onAddMessage={useCallback(() => {
+          hasSent.current = true
+          markRead()
+        }, [markRead])}
+        onPressSendTask={onPressSendTask}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  pane: { flex: 1 },
+})

@@ -1,0 +1,9 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { Messages } from './messageWindow'
+
+/** What the device has of a chat, oldest first. */
+export const getHeldMessages = (entityManager: EntityManager, discussionId: string): Messages =>
+  entityManager
+    .getCollection('DISCUSSION_MESSAGE')
+    .filterByDiscussion(discussionId)
+    .orderByCreatedAt().models

@@ -1,0 +1,36 @@
+import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
+
+/** Of one chat, oldest first. */
+export type Messages = readonly DiscussionMessageModel[]
+
+/**
+ * When the oldest message of a thread was created; null while it shows all that the device holds. A
+ * time and no count: whatever comes, changes or goes, the rest stays as it is.
+ */
+export type ThreadStart = string | null
+
+const FIRST = 21
+const STEP = 20
+
+/** A thread as it opens: the newest messages. */
+export const openThread = (held: Messages): ThreadStart => getStart(held, held.length - FIRST)
+
+/** The same thread with older messages above. */
+export const widenThread = (held: Messages, start: ThreadStart): ThreadStart =>
+  getStart(held, findFirst(held, start) - STEP)
+
+export function getShown(held: Messages, start: ThreadStart): Messages {
+  const first = findFirst(held, start)
+  return first > 0 ? held.slice(first) : held
+}
+
+function getStart(held: Messages, index: number): ThreadStart {
+  return index > 0 ? (held[index]?.get('createdAt') ?? null) : null
+}
+
+function findFirst(held: Messages, start: ThreadStart): number {
+  if (start === null) return 0
+  const index = held.findIndex((message) => message.get('createdAt') >= start)
+  // Everything that was shown is gone.
+  return index < 0 ? Math.max(0, held.length - FIRST) : index
+}

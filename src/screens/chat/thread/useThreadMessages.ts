@@ -1,0 +1,95 @@
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { ServerTime } from '../../../api/serverTime'
+import { EventBus } from '../../../app/eventBus'
+import type { EntityManager } from '../../../entities/EntityManager'
+import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLiveList } from '../../../ui/base/useLiveList'
+import { getHeldMessages } from './getHeldMessages'
+import { MessagePages } from './MessagePages'
+import { getShown, type Messages, openThread, widenThread } from './messageWindow'
+
+export interface ThreadMessages {
+  /** All that the device has of the chat, oldest first. */
+  held: Messages
+  /** The newest of them, as far back as the user has asked. */
+  shown: Messages
+  /** Whether there may be older ones than those held. */
+  more: boolean
+  isFetchingNewest: boolean
+  showOlder: () => void
+}
+
+const TYPES = ['DISCUSSION_MESSAGE'] as const
+
+/** With fewer messages on the device, a chat asks for the newest when it opens. */
+const ENOUGH = 20
+
+/** The messages of a chat: those on the device at once, older ones as the user comes to them. */
+export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
+  const entityManager = useEntityManager()
+  const { id } = discussion
+  const read = useCallback(
+    (store: EntityManager) => [{ id, data: getHeldMessages(store, id) }],
+    [id],
+  )
+  const held = useLiveList(TYPES, read)[0]?.data ?? []
+  const [start, setStart] = useState(() => openThread(held))
+  const shown = useMemo(() => getShown(held, start), [held, start])
+  // The service knows nothing yet of a chat that was made here a moment ago.
+  const isPersisted = useEntityValue(
+    discussion,
+    'change:persisted',
+    () => discussion.isPersisted() === true,
+  )
+  const [isIncomplete] = useState(!isPersisted || held.length < ENOUGH)
+  const pages = usePages(discussion)
+  useEffect(() => {
+    if (isPersisted && isIncomplete) pages.fetch()
+  }, [isPersisted, isIncomplete, pages])
+
+  // All data were loaded anew, and may lack messages that were held.
+  const startAfresh = useCallback(() => {
+    markLoaded(entityManager, discussion)
+    setStart(openThread(getHeldMessages(entityManager, discussion.id)))
+    pages.end()
+    pages.fetch()
+  }, [entityManager, discussion, pages])
+  useEntityListener(discussion, 'event:reInit', startAfresh)
+
+  const oldestAt = held[0]?.get('createdAt')
+  const showOlder = useCallback(() => {
+    if (start !== null) setStart(widenThread(held, start))
+    else if (isPersisted) pages.fetch(oldestAt)
+  }, [held, start, isPersisted, pages, oldestAt])
+  return {
+    held,
+    shown,
+    more: start !== null || (isPersisted && pages.more),
+    isFetchingNewest: pages.isFetchingNewest,
+    showOlder,
+  }
+}
+
+function usePages(discussion: DiscussionModel): MessagePages {
+  const entityManager = useEntityManager()
+  const pages = useMemo(
+    () => new MessagePages(entityManager, discussion),
+    [entityManager, discussion],
+  )
+  useForceRender(pages)
+  useEntityListener(EventBus, 'app:online', pages.retry)
+  useEffect(() => {
+    if (!discussion.lastDiscussionMessageCreatedAt) markLoaded(entityManager, discussion)
+    return () => pages.end()
+  }, [entityManager, discussion, pages])
+  return pages
+}
+
+/** Only a chat with this mark is told when messages may have been missed. */
+function markLoaded(entityManager: EntityManager, discussion: DiscussionModel): void {
+  entityManager.setDiscussionLoaded(discussion, ServerTime.timestamp(), true)
+}

@@ -1,0 +1,129 @@
+import { ServerTime } from '../../api/serverTime'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { Analytics } from '../../entities/Analytics'
+import { PatchBuilder } from '../../entities/PatchBuilder'
+import { Tracking } from '../../entities/Tracking'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DiscussionAttributes, DiscussionModel } from '../../models/chats/DiscussionModel'
+import { showAlert } from '../../platform/alerts'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import type { IconName } from '../../ui/icons/BKIcons'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { TopBarAction } from '../../ui/kit/TopBar'
+
+const QUIET = '#BACFD7'
+const DANGER = '#e96451'
+
+interface HeaderActionsOptions {
+  navigation: ScreenNavigation
+  onPressEditDiscussion: () => void
+}
+
+/** What can be done with a chat as a whole. */
+export function useHeaderActions(
+  discussion: DiscussionModel,
+  { navigation, onPressEditDiscussion }: HeaderActionsOptions,
+): TopBarAction[] {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { user } = entityManager
+  if (!user || !discussion.isOpen(entityManager)) return []
+  if (discussion.id === user.getPersonalDiscussionId()) return []
+
+  const { id } = discussion
+  const isFavourite = discussion.isFavourite(entityManager) === true
+  const isGroup = discussion.isGroupDiscussion()
+  const isOwn = discussion.get('createdBy') === user.id
+  const change = (patches: PatchBuilder<DiscussionAttributes>) =>
+    entityManager.updateEntity({ entity: discussion, patches: patches.getPatches() })
+
+  const favourite: TopBarAction = {
+    key: 'favourite',
+    label: isFavourite ? t('Remove from favourites') : t('Add to favourites'),
+    leadingIcon: ({ color }) => (
+      <WrapperIcon
+        name={isFavourite ? 'rate2' : 'rate'}
+        size={24}
+        color={isFavourite ? '#fec700' : color}
+      />
+    ),
+    onPress: () => user.setDiscussionFavourite(entityManager, id, !isFavourite),
+    show: 'always',
+  }
+  const close = () => {
+    user.setDiscussionClosedAt(entityManager, id, ServerTime.timestamp())
+    Tracking.track('discussion closed')
+    Tracking.increment('#discussion closed')
+    navigation.leave()
+  }
+  const askToDelete = () =>
+    showAlert({
+      title: t('Are you sure you want to delete this chat?'),
+      message: t('This action cannot be undone.'),
+      buttons: [
+        { text: t('Cancel'), style: 'cancel' },
+        {
+          text: t('Delete'),
+          onPress() {
+            navigation.leave()
+            change(new PatchBuilder<DiscussionAttributes>().update('deleted', true))
+            Analytics.trackEvent('Discussion', 'Delete')
+          },
+        },
+      ],
+    })
+  const askToLeave = () =>
+    showAlert({
+      title: t('Are you sure you want to leave this chat?'),
+      message: t(
+        'You will not be able to see the chat messages, and you will not be able to rejoin without being re-invited.',
+      ),
+      buttons: [
+        { text: t('Cancel'), style: 'cancel' },
+        {
+          text: t('Leave'),
+          onPress() {
+            navigation.leave()
+            change(
+              new PatchBuilder<DiscussionAttributes>().removeByObject('members', {
+                userId: user.id,
+              }),
+            )
+          },
+        },
+      ],
+    })
+  const openBoard = () => {
+    const parentId = discussion.getParent(entityManager)?.id
+    if (!parentId) return
+    const routeName = discussion.isPaperDiscussion() ? 'Paper' : 'Project'
+    navigation.navigate(getEntityRoute(routeName, parentId))
+  }
+
+  const isOfBoard = discussion.isProjectDiscussion() || discussion.isPaperDiscussion()
+  const closeLabel = discussion.isDirectDiscussion() ? t('Close contact') : t('Close')
+  return [
+    favourite,
+    isOfBoard && entry('board', t('Go to Board'), 'browseprojects', openBoard),
+    isGroup && entry('edit', t('Edit'), 'edit', onPressEditDiscussion),
+    entry('close', closeLabel, 'task_status_notstarted', close),
+    isGroup && isOwn && entry('delete', t('Delete chat'), 'delete', askToDelete, DANGER),
+    isGroup && !isOwn && entry('leave', t('Leave chat'), 'remove_user', askToLeave, DANGER),
+  ].filter((action) => action !== false)
+}
+
+/** In the bar's menu. */
+const entry = (
+  key: string,
+  label: string,
+  icon: IconName,
+  onPress: () => void,
+  color = QUIET,
+): TopBarAction => ({
+  key,
+  label,
+  leadingIcon: () => <WrapperIcon name={icon} size={20} color={color} />,
+  onPress,
+  show: 'never',
+})

@@ -1,0 +1,123 @@
+import { useCallback, useMemo, useState } from 'react'
+import { FlatList, StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { UserModel } from '../../models/people/UserModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { SearchField } from '../../ui/fields/SearchField'
+import { Button } from '../../ui/kit/Button'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
+import { TopBar } from '../../ui/kit/TopBar'
+import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
+import { column, space } from '../../ui/kit/tokens'
+import { useTheme } from '../../ui/kit/useTheme'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
+import { Loader } from '../../ui/widgets/Loader'
+import { filterGoogleContacts, type GoogleContact } from './googleContactsLoad'
+import { listKnownAddresses } from './invitations'
+import { PeopleListItem } from './PeopleListItem'
+import { useGoogleContacts } from './useGoogleContacts'
+
+interface AddGoogleContactsModalProps {
+  isVisible: boolean
+  /** With those who were picked, or without any when the user leaves. */
+  onClose: (picked?: readonly GoogleContact[]) => void
+  doneLabel: string
+}
+
+/** Picks people from the user's Google contacts. It changes nothing by itself. */
+export function AddGoogleContactsModal({ isVisible, ...rest }: AddGoogleContactsModalProps) {
+  const { t } = useTranslation()
+  const [text, setText] = useState('')
+  const leave = () => rest.onClose()
+  return (
+    <FullScreenDialog
+      isVisible={isVisible}
+      onClose={leave}
+      label={t('Google Contacts')}
+      isScrollable={false}
+      toolbar={
+        <TopBarWrapper>
+          <TopBar label={t('Google Contacts')} leftIcon="close" onPressLeftIcon={leave} />
+          <SearchField
+            value={text}
+            placeholder={t('Filter by name or email address')}
+            onChangeText={setText}
+            autoFocus
+          />
+        </TopBarWrapper>
+      }
+    >
+      <Contacts text={text} {...rest} />
+    </FullScreenDialog>
+  )
+}
+
+type ContactsProps = Omit<AddGoogleContactsModalProps, 'isVisible'> & { text: string }
+
+function Contacts({ text, onClose, doneLabel }: ContactsProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  useForceRender(entityManager.user, 'change:contacts')
+  const loaded = useGoogleContacts(() => onClose())
+  const people = useMemo(() => buildPeople(Array.isArray(loaded) ? loaded : []), [loaded])
+  const [picked, setPicked] = useState<ReadonlySet<UserModel>>(new Set())
+  const toggle = useCallback((person: UserModel) => {
+    setPicked((last) => {
+      const next = new Set(last)
+      if (!next.delete(person)) next.add(person)
+      return next
+    })
+  }, [])
+  const isOpen = useIsOpen()
+  const confirm = () => {
+    if (!isOpen.current) return
+    isOpen.current = false
+    onClose([...picked].flatMap((person) => people.get(person) ?? []))
+  }
+  if (loaded === 'LOADING') return <Loader />
+  const known = listKnownAddresses(entityManager)
+  const found = new Set(filterGoogleContacts([...people.values()], known, text))
+  const shown = [...people].filter(([, contact]) => found.has(contact)).map(([person]) => person)
+  const nothing = loaded === 'FAILED' ? 'Could not load Google contacts' : 'No contacts found'
+  return (
+    <>
+      <FlatList
+        data={shown}
+        extraData={picked}
+        keyExtractor={(person) => person.get('email') ?? person.id}
+        renderItem={({ item }) => (
+          <PeopleListItem
+            user={item}
+            type="SELECT"
+            selected={picked.has(item)}
+            showFavourite={false}
+            onPress={toggle}
+          />
+        )}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={<EmptyState drawing="people" text={t(nothing)} />}
+        contentContainerStyle={styles.list}
+      />
+      <View style={[styles.foot, { borderTopColor: colors.line }]}>
+        <Button kind="contained" label={doneLabel} disabled={picked.size === 0} onPress={confirm} />
+      </View>
+    </>
+  )
+}
+
+/** The rows show people; these have no account that the app knows of. */
+const buildPeople = (contacts: readonly GoogleContact[]): ReadonlyMap<UserModel, GoogleContact> =>
+  new Map(
+    contacts.map((contact) => {
+      const { email, fullname } = contact
+      return [new UserModel({ email, fullname: fullname || email.split('@')[0] }), contact]
+    }),
+  )
+
+const styles = StyleSheet.create({
+  list: { ...column.text, flexGrow: 1 },
+  foot: { alignItems: 'flex-end', padding: space.inside, borderTopWidth: 1 },
+})

@@ -1,0 +1,90 @@
+import { useCallback, useState } from 'react'
+import { SectionList, StyleSheet } from 'react-native'
+import type { EntityManager } from '../../entities/EntityManager'
+import { useTranslation } from '../../i18n/useTranslation'
+import { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { UserModel } from '../../models/people/UserModel'
+import { useLiveList } from '../../ui/base/useLiveList'
+import { Checkbox } from '../../ui/kit/Checkbox'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { ListHeader } from '../../ui/kit/ListHeader'
+import { column, space } from '../../ui/kit/tokens'
+import { findChats, findContacts } from './chatChoices'
+import { DiscussionListItem } from './DiscussionListItem'
+import { PeopleListItem } from './PeopleListItem'
+
+interface ChatChoiceListProps {
+  text: string
+  /** Those who will be in the chat. */
+  people: readonly UserModel[]
+  /** Offers chats that exist already, too. */
+  withChats: boolean
+  onOpen: (discussionId: string) => void
+  onAdd: (user: UserModel) => void
+}
+
+type Choice = DiscussionModel | UserModel
+
+const TYPES = ['DISCUSSION', 'USER'] as const
+const FIRST_CHATS = 3
+
+/** The people who can be added to a chat, and the chats that may be the one that is meant. */
+export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatChoiceListProps) {
+  const { t } = useTranslation()
+  const [showsAll, setShowsAll] = useState(false)
+  const read = useCallback(
+    (entityManager: EntityManager) => [
+      { id: 'chats', data: withChats ? findChats(entityManager, text, people) : [] },
+      { id: 'contacts', data: findContacts(entityManager, text, people) },
+    ],
+    [text, people, withChats],
+  )
+  const [chats, contacts] = useLiveList<Choice>(TYPES, read)
+  const count = chats?.data.length ?? 0
+  const sections = [
+    {
+      key: 'existing-discussions',
+      title: t('Existing Chats ({{chatsCount}})', { chatsCount: count }),
+      data: chats?.data.slice(0, showsAll ? count : FIRST_CHATS) ?? [],
+      right: count > FIRST_CHATS && (
+        <Checkbox label={t('Show all')} isChecked={showsAll} onChange={setShowsAll} />
+      ),
+    },
+    {
+      key: 'current-or-invited-contacts',
+      title: t('Contacts'),
+      data: contacts?.data ?? [],
+      right: null,
+    },
+  ].filter(({ data }) => data.length > 0)
+  return (
+    <SectionList<Choice, (typeof sections)[number]>
+      sections={sections}
+      keyExtractor={({ id }) => id}
+      keyboardShouldPersistTaps="handled"
+      stickySectionHeadersEnabled={false}
+      contentContainerStyle={[column.text, styles.list]}
+      ListEmptyComponent={<EmptyState drawing="people" text={t('No Results')} />}
+      renderSectionHeader={({ section: { title, right } }) => (
+        <ListHeader title={title} right={right} />
+      )}
+      renderItem={({ item }) =>
+        item instanceof DiscussionModel ? (
+          <DiscussionListItem discussion={item} showOpenLabel onPress={onOpen} />
+        ) : (
+          <PeopleListItem
+            user={item}
+            type="ADD"
+            divider={false}
+            showFavourite={false}
+            onPress={onAdd}
+          />
+        )
+      }
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingBottom: space.edge },
+})

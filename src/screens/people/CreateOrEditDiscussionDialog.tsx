@@ -1,0 +1,227 @@
+import { useCallback, useMemo, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, Text, type TextInput, View } from 'react-native'
+import type { EntityManager } from '../../entities/EntityManager'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { PickedPerson } from '../../models/chats/createDiscussion'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { UserModel } from '../../models/people/UserModel'
+import { showAlert } from '../../platform/alerts'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { useLiveList } from '../../ui/base/useLiveList'
+import { SearchField } from '../../ui/fields/SearchField'
+import { Button } from '../../ui/kit/Button'
+import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
+import { IconButton } from '../../ui/kit/IconButton'
+import { skipDoublePress } from '../../ui/kit/skipDoublePress'
+import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
+import { space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { BKTopBar } from '../../ui/topbar/BKTopBar'
+import { ChatChoiceList } from './ChatChoiceList'
+import {
+  addPerson,
+  isAddress,
+  listPeople,
+  type Picking,
+  readTyped,
+  removePerson,
+} from './chatPicking'
+import { DiscussionEditDetails } from './DiscussionEditDetails'
+import { PickedPeople } from './PickedPeople'
+import { type ChatFormOptions, useChatForm } from './useChatForm'
+
+export interface CreateOrEditDiscussionDialogProps extends ChatFormOptions {
+  isVisible: boolean
+}
+
+/** Picks the people of a chat, its name and its picture. */
+export function CreateOrEditDiscussionDialog({
+  isVisible,
+  ...options
+}: CreateOrEditDiscussionDialogProps) {
+  const { t } = useTranslation()
+  return (
+    <FullScreenDialog
+      isVisible={isVisible}
+      onClose={options.onClose}
+      label={options.discussion ? t('Edit Chat') : t('New Chat')}
+      isScrollable={false}
+    >
+      <ChatForm {...options} />
+    </FullScreenDialog>
+  )
+}
+
+/** Each opening begins anew. */
+function ChatForm(options: ChatFormOptions) {
+  const { discussion, onClose } = options
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const form = useChatForm(options)
+  const { picking, setPicking, progress, finish, open } = form
+  const members = useMembers(discussion)
+  useForceRender(discussion, 'change:name change:avatarUrl')
+  useForceRender(entityManager.getCollection('USER'), 'change:fullname')
+  const people = useMemo(() => listPeople(picking, members), [picking, members])
+  const [text, setText] = useState('')
+  const field = useRef<TextInput>(null)
+  const trimmed = text.trim()
+
+  const change = useCallback(
+    (next: (now: Picking) => Picking) => {
+      setPicking(next)
+      // Another row or chip may be under the finger now.
+      skipDoublePress()
+    },
+    [setPicking],
+  )
+  const add = useCallback(
+    (person: PickedPerson) => {
+      change((now) => addPerson(now, person))
+      setText('')
+    },
+    [change],
+  )
+  const addContact = useCallback((user: UserModel) => add({ user, isInvitee: false }), [add])
+  const submit = () => {
+    const typed = readTyped(entityManager, text, people)
+    if (typed === 'SEARCH') return
+    if (typeof typed === 'object') {
+      add(typed)
+      return
+    }
+    setText('')
+    if (typed === 'BLANK') field.current?.blur()
+    if (typed === 'ONESELF') showAlreadyInChat()
+  }
+  const showAlreadyInChat = () =>
+    showAlert({
+      title: t("You're already in the chat"),
+      message: t(
+        "When you create a new chat, you're automatically added as a member. To make notes for yourself, you can tap your avatar on the main chat screen.",
+      ),
+      buttons: [
+        {
+          text: t('View my notes'),
+          onPress: () => entityManager.user && open(entityManager.user.getPersonalDiscussionId()),
+        },
+        { text: t('Got it') },
+      ],
+    })
+
+  const bar = (
+    <BKTopBar
+      isInModal
+      label={discussion ? t('Edit Chat') : t('New Chat')}
+      leftIcon={progress ? undefined : 'close'}
+      onPressLeftIcon={onClose}
+      rightActions={[
+        !progress &&
+          finish && {
+            key: discussion ? 'save' : 'start',
+            label: discussion ? t('SAVE') : t('START'),
+            show: 'always',
+            onPress: finish,
+          },
+      ]}
+    />
+  )
+  if (progress) {
+    return (
+      <>
+        <TopBarWrapper>{bar}</TopBarWrapper>
+        <Waiting {...progress} onCancel={form.giveUp} />
+      </>
+    )
+  }
+  return (
+    <>
+      <TopBarWrapper>
+        {bar}
+        {text === '' && people.length > 1 && (
+          <DiscussionEditDetails
+            discussion={discussion}
+            name={form.name}
+            memberNames={people.map((user) => user.getDisplayName())}
+            picture={form.picture}
+            onChangeName={form.setName}
+            onChangePicture={form.setPicture}
+          />
+        )}
+        {text === '' && people.length > 0 && (
+          <PickedPeople
+            people={people}
+            fixedIds={[entityManager.user?.id, discussion?.get('createdBy')]}
+            showsEnd={picking.people.length > 0}
+            onRemove={(user) => change((now) => removePerson(now, user, members))}
+          />
+        )}
+        <SearchField
+          ref={field}
+          autoFocus
+          value={text}
+          placeholder={
+            discussion
+              ? t('Enter email or contact name')
+              : t('Enter an email, contact or group chat name')
+          }
+          onChangeText={setText}
+          onSubmit={submit}
+        >
+          {text !== '' && (
+            <IconButton icon="close-circle" label={t('Clear')} onPress={() => setText('')} />
+          )}
+          {isAddress(text) && <IconButton icon="plus" label={t('Add')} onPress={submit} />}
+        </SearchField>
+      </TopBarWrapper>
+      <ChatChoiceList
+        text={trimmed}
+        people={people}
+        withChats={!discussion}
+        onOpen={open}
+        onAdd={addContact}
+      />
+    </>
+  )
+}
+
+const TYPES = ['DISCUSSION', 'USER'] as const
+
+/** The members of a group who are held. */
+function useMembers(discussion: DiscussionModel | undefined): readonly UserModel[] {
+  const read = useCallback(
+    (entityManager: EntityManager) => [
+      { id: 'members', data: discussion?.getMemberUsers(entityManager) ?? [] },
+    ],
+    [discussion],
+  )
+  return useLiveList<UserModel>(TYPES, read)[0]?.data ?? NO_MEMBERS
+}
+
+const NO_MEMBERS: readonly UserModel[] = []
+
+interface WaitingProps {
+  percentComplete?: number
+  onCancel: () => void
+}
+
+/** The server may be out of reach, so there is a way back. */
+function Waiting({ percentComplete, onCancel }: WaitingProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  return (
+    <View style={styles.waiting}>
+      <ActivityIndicator role="progressbar" size="small" color={colors.primary} />
+      {percentComplete !== undefined && (
+        <Text style={typography.body1}>{`${percentComplete}%`}</Text>
+      )}
+      <Button label={t('CANCEL')} onPress={onCancel} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.part },
+})

@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { BoardViewTags, type ViewTag } from '../../ui/boards/BoardViewTags'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { scale } from '../../ui/kit/scale'
+import { useTheme } from '../../ui/kit/useTheme'
+
+export interface DiscussionAvatarProps {
+  /** None for a chat that is being made. */
+  discussion?: DiscussionModel
+  diameter?: number
+  placeholderType?: 'group' | 'upload'
+  /** Shown in place of the chat's own picture; null hides that. */
+  avatarUrlOverride?: string | null
+}
+
+const UPLOAD_BACKGROUND = '#80c8ff'
+const BOARD_RADIUS = 5
+
+/** The picture of a chat: its own, the sign of its document, or what stands for a group. */
+export function DiscussionAvatar({
+  discussion,
+  diameter = 32,
+  placeholderType = 'group',
+  avatarUrlOverride,
+}: DiscussionAvatarProps) {
+  const ownUrl = useEntityValue(discussion, 'change:avatarUrl', () =>
+    discussion?.getAvatarImageUrl(),
+  )
+  const tag = useBoardTag(discussion)
+  const [missingUrl, setMissingUrl] = useState<string | null>(null)
+  const url = avatarUrlOverride === undefined ? ownUrl : avatarUrlOverride
+  const hasPicture = Boolean(url) && url !== missingUrl
+  const size = scale(diameter)
+  const shape = {
+    width: size,
+    height: size,
+    borderRadius: discussion?.isBoardDiscussion() ? BOARD_RADIUS : size / 2,
+  }
+  if (url && hasPicture) {
+    return (
+      <View style={[styles.box, styles.picture, shape]}>
+        <Image source={{ uri: url }} onError={() => setMissingUrl(url)} style={shape} />
+      </View>
+    )
+  }
+  if (tag) return <BoardSign tag={tag} shape={shape} />
+  const isUpload = placeholderType === 'upload'
+  const palette = isUpload ? null : discussion?.getPalette()
+  return (
+    <View
+      style={[styles.box, shape, { backgroundColor: palette?.background ?? UPLOAD_BACKGROUND }]}
+    >
+      <WrapperIcon
+        name={isUpload ? 'task_coverimage' : 'users'}
+        size={diameter * (isUpload ? 0.5 : 0.6)}
+        color={palette?.foreground ?? '#ffffff'}
+        style={isUpload && styles.tilted}
+      />
+    </View>
+  )
+}
+
+/** Null for chats without a document, and while that isn't held. */
+function useBoardTag(discussion?: DiscussionModel): ViewTag | null {
+  const board = discussion?.getParent(useEntityManager())
+  useForceRender(board, 'change:defaultView change:themeId')
+  return BoardViewTags.getViewTag(board)
+}
+
+function BoardSign({ tag, shape }: { tag: ViewTag; shape: object }) {
+  const { colors } = useTheme()
+  const { icon, size, style, backgroundColor } = tag
+  return (
+    <View style={[styles.box, shape, { backgroundColor }]}>
+      <WrapperIcon name={icon} size={size} color={colors.onSurface} style={style} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: { backgroundColor: '#ffffff' },
+  tilted: { transform: [{ rotate: '-7deg' }] },
+})

@@ -1,0 +1,98 @@
+import { memo } from 'react'
+import { Text } from 'react-native'
+import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { UserModel } from '../../models/people/UserModel'
+import { Avatar } from '../../ui/avatar/Avatar'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { getNavigation } from '../../ui/kit/navigation'
+import { rowStyles } from '../../ui/kit/rowStyles'
+import { Touchable } from '../../ui/kit/Touchable'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
+import { DiscussionAvatar } from './DiscussionAvatar'
+import { RowLines, TaskCounts } from './RowLines'
+import { rowLook } from './rowLook'
+import { useDiscussionName } from './useDiscussionName'
+import { useMessagePreview } from './useMessagePreview'
+
+export interface DiscussionListItemProps {
+  /** None only in the row of the user's own notes, while that chat doesn't exist yet. */
+  discussion?: DiscussionModel
+  /** The other person of a direct chat; the user in the row of their own notes. */
+  user?: UserModel
+  sentTasksCount?: number
+  receivedTasksCount?: number
+  /** The last of the favourites. */
+  showFavouriteDivider?: boolean
+  showOpenLabel?: boolean
+  /** In place of opening the chat. */
+  onPress?: (discussionId: string) => void
+}
+
+const open = (discussionId: string) =>
+  getNavigation()?.navigate(getEntityRoute('People', discussionId))
+
+/** A chat in a list, with its newest message. It follows its chat by itself. */
+export const DiscussionListItem = memo(function DiscussionListItem({
+  discussion,
+  user,
+  sentTasksCount = 0,
+  receivedTasksCount = 0,
+  showFavouriteDivider = false,
+  showOpenLabel = false,
+  onPress = open,
+}: DiscussionListItemProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const entityManager = useEntityManager()
+  const chatName = useDiscussionName(discussion)
+  const userName = useEntityValue(user, 'change:fullname', () => user?.getDisplayName() ?? '')
+  const { text, isUnread, moreUnread } = useMessagePreview(discussion)
+  const isFavourite = useEntityValue(
+    entityManager.user,
+    'change:discussions',
+    () => discussion?.isFavourite(entityManager) === true,
+  )
+  const isOwn = user !== undefined && user.id === entityManager.user?.id
+  const id = discussion?.id ?? (isOwn ? user.getPersonalDiscussionId() : null)
+  if (!id) return null
+  const name = discussion ? chatName : userName
+  return (
+    <Touchable
+      onPress={() => onPress(id)}
+      style={[
+        rowStyles.row,
+        rowLook.row,
+        isOwn && rowLook.ownLine,
+        showFavouriteDivider && rowLook.favouriteLine,
+      ]}
+    >
+      <RowLines
+        picture={<ChatPicture discussion={discussion} />}
+        name={isOwn ? t('{{name}} (Me)', { name }) : name}
+        star={isFavourite && '#f7b436'}
+        isUnread={isUnread}
+        hasDot
+        counts={<TaskCounts sent={sentTasksCount} received={receivedTasksCount} />}
+        text={text}
+        moreUnread={moreUnread}
+      />
+      {showOpenLabel && (
+        <Text style={[typography.button, { color: colors.primaryVariant }]}>{t('OPEN')}</Text>
+      )}
+    </Touchable>
+  )
+})
+
+/** A direct chat shows the other person; without them, and for one's own notes, the user. */
+function ChatPicture({ discussion }: { discussion: DiscussionModel | undefined }) {
+  const entityManager = useEntityManager()
+  if (discussion && !discussion.isDirectDiscussion()) {
+    return <DiscussionAvatar discussion={discussion} diameter={40} />
+  }
+  const person = discussion?.getOtherMember(entityManager) ?? entityManager.user
+  return person && <Avatar key={person.id} user={person} diameter={40} />
+}

@@ -1,0 +1,87 @@
+import { useLayoutEffect } from 'react'
+import { ScrollView, StyleSheet, Text, View } from 'react-native'
+import arrow from '../../../assets/animations/people/arrow.json'
+import { useTranslation } from '../../i18n/useTranslation'
+import { VectorAnimation } from '../../ui/animation/VectorAnimation'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useEntityValue } from '../../ui/base/useEntityValue'
+import { EmptyState } from '../../ui/kit/EmptyState'
+import { MaterialIcon } from '../../ui/kit/MaterialIcon'
+import { rowStyles } from '../../ui/kit/rowStyles'
+import { skipDoublePress } from '../../ui/kit/skipDoublePress'
+import { Touchable } from '../../ui/kit/Touchable'
+import { column, space } from '../../ui/kit/tokens'
+import { typography } from '../../ui/kit/typography'
+import { useKeyboard } from '../../ui/kit/useKeyboard'
+import { useTheme } from '../../ui/kit/useTheme'
+import { findInvitable } from './invitations'
+import { rowLook } from './rowLook'
+
+interface NoChatsProps {
+  searchText: string
+  onInvite: (address: string) => void
+}
+
+/** Stands in the place of an empty list: an address that was searched for can be invited. */
+export function NoChats({ searchText, onInvite }: NoChatsProps) {
+  const entityManager = useEntityManager()
+  const invitable = useEntityValue(entityManager.user, 'change:contacts', () =>
+    findInvitable(entityManager, searchText),
+  )
+  if (invitable) return <InviteRow address={invitable} onPress={() => onInvite(invitable)} />
+  return <NothingFound searchText={searchText.trim()} />
+}
+
+function InviteRow({ address, onPress }: { address: string; onPress: () => void }) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  // The chats come back to its place.
+  useLayoutEffect(() => skipDoublePress, [])
+  return (
+    <Touchable onPress={onPress} style={[rowStyles.row, rowLook.row, rowLook.line, column.text]}>
+      <MaterialIcon name="email-outline" color={colors.primary} />
+      <Text numberOfLines={2} style={[typography.body1, rowStyles.label]}>
+        {t('Invite {{trimmedSearchText}}', { trimmedSearchText: address })}
+      </Text>
+    </Touchable>
+  )
+}
+
+function NothingFound({ searchText }: { searchText: string }) {
+  const { t } = useTranslation()
+  const text = searchText
+    ? t('No results for {{searchText}}', { searchText })
+    : t("Let's start a new direct or group chat")
+  const hasRoom = useKeyboard().height === 0
+  return (
+    <View style={styles.area}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {hasRoom ? (
+          <EmptyState drawing={searchText ? 'search' : 'chats'} text={text} />
+        ) : (
+          <Text style={[typography.body1, styles.text]}>{text}</Text>
+        )}
+      </ScrollView>
+      {!searchText && (
+        <View style={styles.arrow}>
+          <VectorAnimation source={arrow} isPlaying />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  content: { flexGrow: 1 },
+  text: { padding: space.group, textAlign: 'center' },
+  /** Just before the floating button, which it points at. */
+  arrow: {
+    position: 'absolute',
+    bottom: 30,
+    right: 30 + 64 + space.part,
+    width: 96,
+    height: 64,
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,74 @@
+import type { RequestHandle } from '../../api/types'
+import { Events } from '../../app/events'
+import { logError } from '../../app/log'
+import { Store } from '../../app/store'
+import type { EntityManager } from '../../entities/EntityManager'
+import { loadAnswer } from '../../entities/loadAnswer'
+
+/** Whether the tasks exchanged with others are held. A load of all data empties it. */
+const KEY = 'overviewTasksLoaded'
+
+type Loaded = Record<string, unknown> & { PEOPLE?: boolean }
+
+const mark = (isLoaded: boolean) =>
+  Store.change<Loaded>(KEY, (loaded) => ({ ...loaded, PEOPLE: isLoaded }))
+
+interface LoadState {
+  isLoading: boolean
+  hasFailed: boolean
+}
+
+/**
+ * Completes the tasks that the user and others have given each other. Changes come by themselves
+ * afterwards, so the service is asked once, and when the user wants it. Raises "change".
+ */
+export class PeopleTaskLoad extends Events {
+  state: LoadState = { isLoading: true, hasFailed: false }
+  private request: RequestHandle | undefined
+  private turn = 0
+
+  constructor(private readonly entityManager: EntityManager) {
+    super()
+  }
+
+  start(): void {
+    Store.get<Loaded>(KEY, (loaded) => {
+      if (loaded?.PEOPLE === true) this.show({ isLoading: false })
+      else this.fetch()
+    })
+  }
+
+  readonly refresh = (): void => {
+    // If this fails, the next visit asks again.
+    mark(false)
+    this.fetch()
+  }
+
+  readonly dismissFailure = (): void => this.show({ hasFailed: false })
+
+  private fetch(): void {
+    this.turn += 1
+    const { turn, entityManager } = this
+    this.show({ isLoading: true })
+    this.request?.abort()
+    // Whoever leaves the screen still has use for the answer.
+    this.request = entityManager.getAPI().getPeopleTasks(null, ({ status, body }) => {
+      // Given up for a newer one.
+      if (turn !== this.turn) return
+      this.request = undefined
+      const hasFailed = status !== 200
+      if (hasFailed) {
+        if (status !== 0) logError('API Error: unable to load people tasks', status)
+      } else {
+        loadAnswer(entityManager, body)
+        mark(true)
+      }
+      this.show({ isLoading: false, hasFailed })
+    })
+  }
+
+  private show(changes: Partial<LoadState>): void {
+    this.state = { ...this.state, ...changes }
+    this.trigger('change')
+  }
+}

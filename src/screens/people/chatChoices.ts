@@ -1,0 +1,33 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { UserModel } from '../../models/people/UserModel'
+import { isSamePerson } from './chatPicking'
+
+/** Those with all of these people that the text finds; none while nothing is asked for. */
+export function findChats(
+  entityManager: EntityManager,
+  text: string,
+  people: readonly UserModel[],
+): readonly DiscussionModel[] {
+  if (text === '' && people.length === 0) return []
+  return entityManager
+    .getCollection('DISCUSSION')
+    .filterByTypes(['MULTI_USER', 'ONE_TO_ONE'])
+    .filterByNotHiddenOrBlocked(entityManager)
+    .filterByNameOrMemberContaining(entityManager, text, people).models
+}
+
+/** The contacts that can still be added, by name. */
+export function findContacts(
+  entityManager: EntityManager,
+  text: string,
+  people: readonly UserModel[],
+): readonly UserModel[] {
+  const contacts = entityManager.user?.getCurrentOrInvitedContacts() ?? []
+  return entityManager
+    .getCollection('USER')
+    .getByIds(contacts.map(({ userId }) => userId))
+    .filterByNameOrEmailContaining(text)
+    .orderByFullname()
+    .filter((user) => !people.some((person) => isSamePerson(person, user)))
+}

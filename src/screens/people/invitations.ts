@@ -1,0 +1,53 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import { Tracking } from '../../entities/Tracking'
+import type { UserContact } from '../../models/people/UserModel'
+import { isAddress } from './chatPicking'
+
+export const normaliseAddress = (text: string | null | undefined): string =>
+  text?.trim().toLowerCase() ?? ''
+
+function listAddresses(
+  entityManager: EntityManager,
+  isWanted: (contact: UserContact) => boolean,
+): Set<string> {
+  const users = entityManager.getCollection('USER')
+  const contacts = entityManager.user?.get('contacts') ?? []
+  return new Set(
+    contacts
+      .filter(isWanted)
+      .map(({ userId }) => normaliseAddress(users.get(userId)?.get('email')))
+      .filter(Boolean),
+  )
+}
+
+/** Whom the user can't invite: all contacts, also hidden and blocked ones, and the user. */
+export function listKnownAddresses(entityManager: EntityManager): ReadonlySet<string> {
+  const known = listAddresses(entityManager, () => true)
+  const own = normaliseAddress(entityManager.user?.get('email'))
+  return own ? known.add(own) : known
+}
+
+/** The address in a search that found no chat, if it may be one of somebody to invite. */
+export function findInvitable(entityManager: EntityManager, searchText: string): string | null {
+  const address = normaliseAddress(searchText)
+  if (!isAddress(address)) return null
+  const isUnwanted = ({ hidden, blockedBy }: UserContact) => Boolean(hidden || blockedBy)
+  return listAddresses(entityManager, isUnwanted).has(address) ? null : address
+}
+
+/** The server makes them contacts, and sends them a mail. */
+export function invite(entityManager: EntityManager, emails: readonly string[]): void {
+  entityManager.queueCustomMessage({ messageType: 'ADD_CONTACTS', data: { emails } })
+  Tracking.track('invite contact', { count: emails.length })
+}
+
+/** What a typed address is. It is taken as typed: the server puts it in order. */
+export function checkTypedAddress(
+  entityManager: EntityManager,
+  text: string,
+): 'EMPTY' | 'KNOWN' | 'INVALID' | 'NEW' {
+  const address = normaliseAddress(text)
+  if (!address) return 'EMPTY'
+  if (listKnownAddresses(entityManager).has(address)) return 'KNOWN'
+  return /^[^@]+@[^@]+$/.test(text) ? 'NEW' : 'INVALID'
+}

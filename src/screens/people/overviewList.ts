@@ -1,0 +1,33 @@
+import type { EntityManager } from '../../entities/EntityManager'
+import type { Translate } from '../../i18n/lookup'
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { LiveSection } from '../../ui/base/useLiveList'
+
+export interface OverviewOptions {
+  entityManager: EntityManager
+  t: Translate
+  searchText: string
+  sortBy: 'recent' | 'alphabetical'
+}
+
+/**
+ * The user's open chats that a search finds, the favourites first. They are a section of their own, so
+ * that a list also hears of a change that moves no chat. Sections without chats are left out.
+ */
+export function listChats(options: OverviewOptions): LiveSection<DiscussionModel>[] {
+  const { entityManager, t, searchText, sortBy } = options
+  const found = entityManager
+    .getCollection('DISCUSSION')
+    .filterByChatSidebarChats(entityManager)
+    .filterByOpen(entityManager)
+    .filterByNameOrMemberContaining(entityManager, searchText.trim())
+  const ordered =
+    sortBy === 'recent'
+      ? found.orderByRecent(entityManager)
+      : found.orderByDiscussionName(entityManager, t)
+  const isFavourite = (chat: DiscussionModel) => chat.isFavourite(entityManager) === true
+  return [
+    { id: 'favourites', data: ordered.filter(isFavourite) },
+    { id: 'all-discussions', data: ordered.filter((chat) => !isFavourite(chat)) },
+  ].filter(({ data }) => data.length > 0)
+}

@@ -1,0 +1,13 @@
+import { useEffect, useMemo } from 'react'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { PeopleTaskLoad } from './PeopleTaskLoad'
+
+/** Fetches what the counts of exchanged tasks lack, as the view comes. */
+export function usePeopleTaskLoad(): PeopleTaskLoad {
+  const entityManager = useEntityManager()
+  const load = useMemo(() => new PeopleTaskLoad(entityManager), [entityManager])
+  useForceRender(load)
+  useEffect(() => load.start(), [load])
+  return load
+}

@@ -1,0 +1,19 @@
+import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { checkPermissions } from './checkPermissions'
+import { mayEdit } from './documentRights'
+import type { Surroundings } from './taskRights'
+
+/**
+ * Asked before something is sent to a chat: true when the user may write there, else an alert says why
+ * not. In a document's chat the document decides.
+ */
+export function mayWriteMessage(discussion: DiscussionModel, surroundings: Surroundings): boolean {
+  const { entityManager, t } = surroundings
+  const document = discussion.getParent(entityManager)
+  if (document) return mayEdit(document, 'discussionMessage/create', surroundings)
+  const isMember = discussion.isLoggedInUserMember(entityManager)
+  return checkPermissions(
+    { t, type: 'CUSTOM', hasPermission: isMember },
+    { userId: entityManager.user?.id ?? '', getNavigation: () => null },
+  )
+}

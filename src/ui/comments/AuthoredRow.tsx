@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react'
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import type { UserModel } from '../../models/people/UserModel'
+import { Avatar } from '../avatar/Avatar'
+import { useEntityValue } from '../base/useEntityValue'
+import { AuthorText } from '../feed/AuthorLine'
+import { scale } from '../kit/scale'
+import { space } from '../kit/tokens'
+import { formatCommentTime } from './commentTime'
+import { onOtherButton } from './onOtherButton'
+
+interface AuthoredRowProps {
+  /** None below a row that names them already. */
+  author: UserModel | null
+  /** Stands in for an author whom nobody knows. */
+  unknownName?: string
+  addedAt: string | undefined
+  /** Of the avatar, whose room is kept free where there is none. */
+  diameter: number
+  onLongPress?: () => void
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+}
+
+/** What somebody wrote, beside their picture and below their name. */
+export function AuthoredRow({
+  author,
+  unknownName,
+  addedAt,
+  diameter,
+  onLongPress,
+  style,
+  children,
+}: AuthoredRowProps) {
+  const known = useEntityValue(author, 'change:fullname', () => author?.getFirstName())
+  const name = known ?? unknownName
+  return (
+    // Screen readers reach what is in it.
+    <Pressable
+      accessible={false}
+      focusable={false}
+      tabIndex={-1}
+      onLongPress={onLongPress}
+      {...onOtherButton(onLongPress)}
+      style={[styles.row, style]}
+    >
+      <View style={{ minWidth: scale(diameter) }}>
+        {author && (
+          <Avatar
+            key={author.id}
+            user={author}
+            diameter={diameter}
+            initialsStyle={diameter < 36 && styles.smallInitials}
+          />
+        )}
+      </View>
+      <View role="article" style={styles.content}>
+        {name !== undefined && <AuthorText name={name} createdAt={formatCommentTime(addedAt)} />}
+        {children}
+      </View>
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: space.inside,
+    paddingHorizontal: space.edge,
+    // In a browser it can't be clicked.
+    ...{ cursor: 'auto' },
+  },
+  content: { flex: 1 },
+  smallInitials: { fontSize: scale(10) },
+})

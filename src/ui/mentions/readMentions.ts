@@ -1,0 +1,44 @@
+import { textFromXML } from '../../text/textFromXML'
+import {
+  EVERYBODY,
+  getTypedForm,
+  MENTION_TRIGGER_CHAR,
+  type MentionDraft,
+  type MentionReplacement,
+  type StoredMention,
+  toReplacement,
+} from './mentionDraft'
+
+const ELEMENT = /<entity\b((?:[^>"']|"[^"]*"|'[^']*')*)>([\s\S]*?)<\/entity>/gi
+
+const readAttribute = (attributes: string, name: string): string | undefined => {
+  const found = attributes.match(new RegExp(`(?:^|\\s)${name}=(?:"([^"]*)"|'([^']*)')`, 'i'))
+  return found ? textFromXML(found[1] ?? found[2]) : undefined
+}
+
+/**
+ * A stored text as it was typed, for editing it: what `writeMentions` made of the mentions in it, it makes
+ * again, and of those that nobody touches just what is stored.
+ */
+export function readMentions(
+  markup: string,
+  known: readonly MentionReplacement[] = [],
+): MentionDraft {
+  const replacements = [...known]
+  const stored: StoredMention[] = []
+  let text = ''
+  let position = 0
+  for (const { 0: element, 1: attributes = '', 2: content, index } of markup.matchAll(ELEMENT)) {
+    if (readAttribute(attributes, 'mention') !== 'true') continue
+    text += textFromXML(markup.slice(position, index))
+    position = index + element.length
+    const userId = readAttribute(attributes, 'id') ?? EVERYBODY.id
+    const name = textFromXML(content).replace(MENTION_TRIGGER_CHAR, '')
+    const replacement = toReplacement(replacements, name, userId)
+    replacements.push(replacement)
+    const start = text.length
+    text += getTypedForm(replacement)
+    stored.push({ start, end: text.length, markup: element, userId })
+  }
+  return { text: text + textFromXML(markup.slice(position)), replacements, stored }
+}
