@@ -55,6 +55,12 @@ export interface ChatRow {
 
 const getHours = (line: Line | undefined) => (Array.isArray(line) ? line[2] : line?.hours) ?? 0
 
+/** A group's own id, or the one that two people always share. */
+export const getDemoChatId = ({ key, members }: Pick<ChatRow, 'key' | 'members'>): string =>
+  members.length > 2
+    ? demoId(`group ${key ?? members.join(' ')}`)
+    : getChatId(members.map((person) => userId(person)))
+
 export function addChat(demo: Demo, row: ChatRow): string {
   const { store } = demo.context
   const { members, name = null, picture, lines } = row
@@ -62,7 +68,7 @@ export function addChat(demo: Demo, row: ChatRow): string {
   const ids = members.map(userId)
   const begin = getHours(lines[0]) + 1
   const chat = demo.add('DISCUSSION', {
-    _id: isGroup ? demoId(`group ${row.key ?? members.join(' ')}`) : getChatId(ids),
+    _id: getDemoChatId(row),
     createdAt: demo.ago(0, begin),
     createdBy: ids[0],
     type: isGroup ? 'MULTI_USER' : 'ONE_TO_ONE',

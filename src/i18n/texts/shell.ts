@@ -1,15 +1,6 @@
 import type { Texts } from '../textRow'
 
 export const shellTexts = {
-  'This screen is still to come.': {
-    fr: 'Cet écran n’est pas encore disponible.',
-    ja: 'この画面は準備中です。',
-    ko: '이 화면은 준비 중입니다.',
-    zh_CN: '此页面即将推出。',
-    pt_BR: 'Esta tela ainda não está disponível.',
-    it: 'Questa schermata non è ancora disponibile.',
-    cy: 'Mae’r sgrin hon eto i ddod.',
-  },
   'Tovra is open in another window. Close that one to go on here.': {
     fr: 'Tovra est ouvert dans une autre fenêtre. Fermez-la pour continuer ici.',
     ja: 'Tovraは別のウィンドウで開いています。ここで続けるには、そのウィンドウを閉じてください。',
