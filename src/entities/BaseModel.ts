@@ -211,14 +211,6 @@ export class BaseModel<A extends CommonAttributes = EntityAttributes> extends Ev
     return (value === ABSENT ? undefined : value) as A[Name]
   }
 
-  previousAttributes(): A {
-    const attributes: Fields = { ...this.attributes, ...this.before }
-    for (const name of Object.keys(attributes)) {
-      if (attributes[name] === ABSENT) delete attributes[name]
-    }
-    return attributes as A
-  }
-
   follow(follower: Follower): void {
     if (!this.followers) this.followers = follower
     else this.followers = this.getFollowers().concat(follower)

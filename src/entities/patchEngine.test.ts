@@ -70,7 +70,7 @@ test('listeners can compare the whole list before and after', () => {
   )
   applyPatches(model, new PatchBuilder<EntityAttributes>().update('members', []).getPatches(), true)
   expect(seen).toEqual([[[ada, bob], [bob]]])
-  expect(model.previousAttributes()).toMatchObject({ name: 'A', members: [bob] })
+  expect([model.previous('name'), model.previous('members')]).toEqual(['A', [bob]])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { Events, type Handler } from '../../app/events'
 import { carryIntoOverlays } from './carriedContexts'
 
@@ -7,10 +7,6 @@ export interface ScreenEvents {
   addListener(name: string, handler: Handler): void
   removeListener(name: string, handler: Handler): void
   emit(name: string, ...args: unknown[]): void
-}
-
-export interface WithScreen {
-  screenEvents: ScreenEvents
 }
 
 function createScreenEvents(): ScreenEvents {
@@ -33,11 +29,4 @@ export function Screen({ children }: { children: ReactNode }) {
 
 export function useScreenEvents(): ScreenEvents {
   return useContext(ScreenContext)
-}
-
-/** Gives a component, as a rule a class, the events of its screen. */
-export function withScreen<Props extends WithScreen>(Wrapped: ComponentType<Props>) {
-  return function ScreenWrapper(props: Omit<Props, keyof WithScreen>) {
-    return <Wrapped {...({ ...props, screenEvents: useScreenEvents() } as Props)} />
-  }
 }
