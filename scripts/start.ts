@@ -8,6 +8,7 @@ import { localSettings } from './localSettings'
 import { findNetworkAddress } from './networkAddress'
 import { toolEnvironment } from './runCommand'
 import { serveWebApp } from './serveWebApp'
+import { writeTables } from './texts/writeTables'
 import { buildWebApp } from './webApp'
 
 const SERVICE_PORT = 4400
@@ -33,6 +34,7 @@ async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<
 
 /** Expo's own server of the page; the two programs end together. */
 function startExpo(settings: BuildSettings): void {
+  writeTables()
   const env = { ...toolEnvironment(), ...settings }
   const expo = spawn('expo', ['start', '--port', String(APP_PORT)], { env, stdio: 'inherit' })
   expo.on('exit', () => process.exit())

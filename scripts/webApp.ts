@@ -10,6 +10,7 @@ import {
 } from 'node:fs'
 import { join } from 'node:path'
 import { type CommandResult, runCommand } from './runCommand'
+import { writeTables } from './texts/writeTables'
 
 export const WEB_APP = 'dist/web'
 const SOURCES = [
@@ -37,6 +38,7 @@ export async function buildWebApp({
   entry,
   sources = [],
 }: Partial<WebAppBuild> = {}): Promise<CommandResult> {
+  writeTables()
   const [stamp, stampFile] = [stampOf([...SOURCES, ...sources]), `${folder}.stamp`]
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) {
     return { isOk: true, output: '' }

@@ -1,28 +1,24 @@
 import { type LanguageCode, languages } from './languages'
-import { buildTable, type TranslationTable, textAreas } from './tables'
+import type { TranslationTable } from './tables'
+import { getTable } from './textTables'
 
-/** Makes a table when it is first read: hardly anyone uses more than one language. */
-function lazyTable(language: LanguageCode): { readonly translation: TranslationTable } {
-  let table: TranslationTable | undefined
-  return {
-    get translation() {
-      table ??= buildTable(textAreas, language)
-      return table
-    },
-  }
-}
+const tableOf = (language: LanguageCode): { readonly translation: TranslationTable } => ({
+  get translation() {
+    return getTable(language)
+  },
+})
 
 /** The languages of the app and their texts, by language code. */
 export const Translations = {
   info: languages,
   translations: {
-    en: lazyTable('en'),
-    fr: lazyTable('fr'),
-    ja: lazyTable('ja'),
-    ko: lazyTable('ko'),
-    zh_CN: lazyTable('zh_CN'),
-    pt_BR: lazyTable('pt_BR'),
-    it: lazyTable('it'),
-    cy: lazyTable('cy'),
+    en: tableOf('en'),
+    fr: tableOf('fr'),
+    ja: tableOf('ja'),
+    ko: tableOf('ko'),
+    zh_CN: tableOf('zh_CN'),
+    pt_BR: tableOf('pt_BR'),
+    it: tableOf('it'),
+    cy: tableOf('cy'),
   },
 }

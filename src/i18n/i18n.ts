@@ -1,8 +1,13 @@
 import { Events } from '../app/events'
+import { warn } from '../app/log'
 import { getDeviceLocale } from '../platform/locale'
 import { setLanguage } from '../platform/util'
 import { dayjs } from './dayjs'
 import { fillPlaceholders, findText, type TextValues, type Translate } from './lookup'
+import { fetchTable } from './textTables'
+
+/** How long a start waits for the texts of its language. */
+const PATIENCE = 5000
 
 /** The app's language, and its texts in that language. Raises "languageChanged" with the code. */
 class I18n extends Events {
@@ -11,12 +16,30 @@ class I18n extends Events {
   /** Always speaks the current language. Each change puts a new function here, so views redraw. */
   t: Translate = this.createTranslate()
 
+  /** Ends when the texts that are on their way have come, or have taken too long. */
+  arrival: Promise<void> | null = null
+  private wanted = ''
+
   private createTranslate(): Translate {
     return (key: string, values: TextValues = {}) =>
       fillPlaceholders(findText(this.language, key, values.count), values)
   }
 
+  /** The old language stays until the new one's texts are there, and when they can't be had. */
   async changeLanguage(code: string): Promise<void> {
+    this.wanted = code
+    const fetching = fetchTable(code)
+    if (!fetching) return this.speak(code)
+    const spoken = fetching.then(
+      () => this.wanted === code && this.speak(code),
+      (error) => warn(`TEXTS: ${code} does not load`, error),
+    )
+    const tooLong = new Promise((resolve) => setTimeout(resolve, PATIENCE))
+    this.arrival = Promise.race([spoken, tooLong]).then(() => {})
+    await spoken
+  }
+
+  private speak(code: string): void {
     this.language = code
     this.t = this.createTranslate()
     this.trigger('languageChanged', code)

@@ -193,6 +193,7 @@ export class AppSession extends Events {
     this.isOnline = value !== 'offline'
     if (this.isOnline && this.state.user) this.heartbeat.start()
     else this.heartbeat.stop()
+    if (this.isOnline) this.setLocale(this.state.user)
   }
 
   readonly handleAppStatechange = (appState: string): void => {

@@ -3,6 +3,7 @@ import { EventBus } from '../app/eventBus'
 import { log, redactUrl } from '../app/log'
 import { getLinkRoute } from '../app/pushLinks'
 import { getPayloadData, type PushPayload } from '../app/pushUtils'
+import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
 import { links } from '../platform/links'
 import { push } from '../platform/push'
@@ -57,6 +58,7 @@ export class FirstScreen {
     const [url, notification] = await Promise.all([
       links.getLaunchUrl().catch(() => null),
       push.getLaunchNotification().catch(() => null),
+      i18n.arrival,
     ])
     // Meanwhile somebody else may have signed in, or out.
     if (session.state.user !== user) return
