@@ -18,4 +18,6 @@ if (APP_ENTRY) {
 // Modules run when they are first used, so that the app's start doesn't wait for all of them.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
 
+config.transformer.asyncRequireModulePath = resolve(__dirname, 'config/importModule.js')
+
 module.exports = config

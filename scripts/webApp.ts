@@ -49,12 +49,20 @@ export async function buildWebApp({
     env: entry ? { APP_ENTRY: entry } : {},
   })
   if (result.isOk) {
+    postponeSharedCode(join(fresh, 'index.html'))
     rmSync(folder, { recursive: true, force: true })
     renameSync(fresh, folder)
     writeFileSync(stampFile, stamp)
   }
   rmSync(fresh, { recursive: true, force: true })
   return result
+}
+
+/** What only later screens need is named in the page, and comes with the first of them. */
+function postponeSharedCode(file: string): void {
+  const page = readFileSync(file, 'utf8')
+  const shared = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
+  writeFileSync(file, page.replace(shared, '<meta name="shared-code" content="$1">'))
 }
 
 function stampOf(paths: string[]): string {
