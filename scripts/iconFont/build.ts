@@ -2,7 +2,9 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { glyphMap, type IconName } from '../../src/ui/icons/BKIcons'
+import { materialGlyphs } from '../../src/ui/icons/materialIcons'
 import { type Contour, orientContours, type Point, readContours, writeContours } from './contours'
+import type { Drawing } from './drawing'
 import { drawings } from './drawings'
 import { createOutliner, DETAIL, type PathKit } from './outline'
 import { installTools } from './tools'
@@ -25,10 +27,14 @@ async function buildFont(): Promise<void> {
   const wasmBinary = readFileSync(tools.resolve('pathkit-wasm/bin/pathkit.wasm'))
   const kit = await startPathKit({ wasmBinary })
   const outline = createOutliner(kit, `${dirname(tools.resolve('@mdi/svg/package.json'))}/svg`)
-  const glyphs = (Object.keys(glyphMap) as IconName[]).map((name) => {
-    const path = writeContours(orientContours(readContours(outline(drawings[name]))).map(toFont))
-    return `<glyph glyph-name="${name}" unicode="&#${glyphMap[name]};" d="${path}"/>`
-  })
+  const draw = (drawing: Drawing, codePoint: number) => {
+    const path = writeContours(orientContours(readContours(outline(drawing))).map(toFont))
+    return `<glyph glyph-name="u${codePoint.toString(16)}" unicode="&#${codePoint};" d="${path}"/>`
+  }
+  const glyphs = [
+    ...(Object.keys(glyphMap) as IconName[]).map((name) => draw(drawings[name], glyphMap[name])),
+    ...Object.entries(materialGlyphs).map(([name, codePoint]) => draw(name, codePoint)),
+  ]
   const { buffer } = (tools('svg2ttf') as Svg2Ttf)(writeSvgFont(glyphs), {
     copyright: 'Apache License 2.0, see bk-icon.LICENSE.txt',
     description: 'The icons of the app',

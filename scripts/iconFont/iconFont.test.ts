@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { glyphMap } from '../../src/ui/icons/BKIcons'
+import { materialGlyphs } from '../../src/ui/icons/materialIcons'
 
 /** Reads what the font's file tells: how large each drawing is, by its code point. */
 function readFont(file: string) {
@@ -30,7 +31,9 @@ function readFont(file: string) {
 const font = readFont('assets/fonts/bk-icon.ttf')
 
 test('the font has a drawing of every icon, where other clients have it', () => {
-  const missing = Object.entries(glyphMap).filter(([, codePoint]) => !font.sizes.get(codePoint))
+  const missing = Object.entries({ ...glyphMap, ...materialGlyphs }).filter(
+    ([, codePoint]) => !font.sizes.get(codePoint),
+  )
   expect(missing).toEqual([])
   expect(glyphMap).toMatchObject({
     add_user: 0xe800,

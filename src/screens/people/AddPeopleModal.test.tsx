@@ -5,7 +5,6 @@ import { KitProvider } from '../../ui/kit/KitProvider'
 import { Toast } from '../../ui/widgets/Toast'
 import { AddPeopleModal } from './AddPeopleModal'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 jest.mock('../../ui/animation/VectorAnimation', () => ({ VectorAnimation: () => null }))
 
 let client: TaskClient

@@ -13,7 +13,6 @@ import { DiscussionAvatarDialog } from './DiscussionAvatarDialog'
 import type { PictureChoice } from './useChatForm'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const photo = { path: 'a.png', mime: 'image/png', size: 1 }
 

@@ -10,7 +10,6 @@ import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { Toast } from '../../ui/widgets/Toast'
 import { PeopleOverviewScreen } from './PeopleOverviewScreen'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 jest.mock('../../ui/animation/VectorAnimation', () => ({ VectorAnimation: () => null }))
 
 const mockDrawn: string[] = []

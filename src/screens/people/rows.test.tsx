@@ -16,7 +16,6 @@ import { DiscussionMembers } from './DiscussionMembers'
 import { PeopleListItem } from './PeopleListItem'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const at = (minute: number) => `2024-05-01T12:0${minute}:00.000Z`
 const toMembers = (...ids: string[]) =>

@@ -5,8 +5,6 @@ import { KitProvider } from '../../ui/kit/KitProvider'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
-
 const subtasks = [{ _id: 'arms', name: 'Arms', status: 'NOT_STARTED', listPosition: 0 }]
 let client: TaskClient
 

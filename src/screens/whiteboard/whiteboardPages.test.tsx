@@ -14,7 +14,6 @@ import { WhiteboardSettings } from './settings/WhiteboardSettings'
 import { WhiteboardScreen } from './WhiteboardScreen'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const everything: PermissionMap = { projectBoard: { value: 'YES' } }
 

@@ -9,7 +9,6 @@ import { KitProvider } from '../../ui/kit/KitProvider'
 import { SharingHandler } from './SharingHandler'
 import { getShareTitle } from './shareText'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 jest.mock('../../platform/incomingShares', () =>
   jest.requireActual('../../platform/incomingShares/index.node'),
 )

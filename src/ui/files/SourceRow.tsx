@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { MaterialIcon, type MaterialIconName } from '../kit/MaterialIcon'
+import type { MaterialIconName } from '../icons/materialIcons'
+import { MaterialIcon } from '../kit/MaterialIcon'
 import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'

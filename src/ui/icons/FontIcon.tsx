@@ -4,15 +4,33 @@ import { glyphMap, type IconName } from './BKIcons'
 
 const DEFAULT_SIZE = 24
 
-export interface FontIconProps extends Omit<TextProps, 'children'> {
-  name: IconName
+interface Look extends Omit<TextProps, 'children'> {
   /** Its width and height. */
   size?: number
   color?: string
 }
 
+export interface FontIconProps extends Look {
+  name: IconName
+}
+
 /** An icon as a letter of the icon font. Screen readers pass over it unless it has a label. */
-export function FontIcon({ name, size, color, style, pointerEvents, ...rest }: FontIconProps) {
+export function FontIcon({ name, ...look }: FontIconProps) {
+  return <FontGlyph {...look} codePoint={glyphMap[name]} />
+}
+
+interface FontGlyphProps extends Look {
+  codePoint: number
+}
+
+export function FontGlyph({
+  codePoint,
+  size,
+  color,
+  style,
+  pointerEvents,
+  ...rest
+}: FontGlyphProps) {
   const look = { fontSize: size || DEFAULT_SIZE, color, pointerEvents }
   return (
     <Text
@@ -22,7 +40,7 @@ export function FontIcon({ name, size, color, style, pointerEvents, ...rest }: F
       {...rest}
       style={[look, style, styles.font]}
     >
-      {String.fromCodePoint(glyphMap[name])}
+      {String.fromCodePoint(codePoint)}
     </Text>
   )
 }

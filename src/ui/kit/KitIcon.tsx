@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
-import { MaterialIcon, type MaterialIconName } from './MaterialIcon'
+import type { MaterialIconName } from '../icons/materialIcons'
+import { MaterialIcon } from './MaterialIcon'
 
 /** The name of a Material Design icon, any element, or what draws one in a given size and colour. */
 export type IconSource =

@@ -1,14 +1,7 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons'
-import type { ComponentProps } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
+import { FontGlyph } from '../icons/FontIcon'
+import { type MaterialIconName, materialGlyphs } from '../icons/materialIcons'
 import { useTheme } from './useTheme'
-
-type GlyphName = ComponentProps<typeof MaterialCommunityIcons>['name']
-
-/** Names of older editions of the set that the app still uses. */
-const RENAMED = { 'cellphone-android': 'cellphone' } as const satisfies Record<string, GlyphName>
-
-export type MaterialIconName = GlyphName | keyof typeof RENAMED
 
 export interface MaterialIconProps {
   name: MaterialIconName
@@ -18,16 +11,7 @@ export interface MaterialIconProps {
 }
 
 /** An icon of the Material Design set. It says nothing to screen readers: its button has the label. */
-export function MaterialIcon({ name, size = 24, color, style }: MaterialIconProps) {
-  const theme = useTheme()
-  return (
-    <MaterialCommunityIcons
-      name={name in RENAMED ? RENAMED[name as keyof typeof RENAMED] : (name as GlyphName)}
-      size={size}
-      color={color ?? theme.colors.onSurface}
-      style={style}
-      aria-hidden
-      selectable={false}
-    />
-  )
+export function MaterialIcon({ name, color, ...look }: MaterialIconProps) {
+  const { colors } = useTheme()
+  return <FontGlyph {...look} codePoint={materialGlyphs[name]} color={color ?? colors.onSurface} />
 }

@@ -7,7 +7,6 @@ import { KitProvider } from '../kit/KitProvider'
 import { UserPicker, type UserPickerProps } from './UserPicker'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
 addCollections(store)

@@ -11,7 +11,6 @@ import { ProjectMembersModal } from './ProjectMembersModal'
 import { UserCard, type UserCardProps } from './UserCard'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const allowed = { project: { value: 'YES' }, paper: { value: 'YES' } }
 const members = [

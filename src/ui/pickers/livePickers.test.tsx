@@ -10,7 +10,6 @@ import { LinkPaperPicker } from './LinkPaperPicker'
 import { ProjectPicker, type ProjectPickerProps } from './ProjectPicker'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 let store: EntityManager
 

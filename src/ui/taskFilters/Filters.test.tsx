@@ -5,7 +5,6 @@ import { KitProvider } from '../kit/KitProvider'
 import { Filters, type FiltersProps } from './Filters'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 appInstance.controller = { entityManager: { user: { id: 'me' } } } as never
 

@@ -7,8 +7,6 @@ import type { MembersModalProps } from '../people/MembersModal'
 import type { ProjectMembersModalProps } from '../people/ProjectMembersModal'
 import { TaskModal, type TaskModalProps } from './TaskModal'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
-
 let chooser: MembersModalProps
 let boardMembers: ProjectMembersModalProps
 jest.mock('../people/MembersModal', () => ({

@@ -7,7 +7,6 @@ import { TaskPlannerPicker } from './TaskPlannerPicker'
 import { TaskProjectPicker } from './TaskProjectPicker'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const projects = [new ProjectModel({ _id: 'board', name: 'Garden' })]
 

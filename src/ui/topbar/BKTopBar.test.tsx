@@ -9,7 +9,6 @@ import { setNavigation } from '../kit/navigation'
 import { BKTopBar } from './BKTopBar'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

@@ -8,8 +8,6 @@ import { NewTaskForPersonDialog } from './NewTaskForPersonDialog'
 import { PeopleTasksPage } from './PeopleTasksPage'
 import { usePeopleTasks } from './usePeopleTasks'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
-
 const NOW = '2024-05-15T10:00:00.000Z'
 const navigation = { navigate: jest.fn(), goBack() {}, reset() {} }
 

@@ -9,7 +9,6 @@ import { PaperDetailsScreen } from './PaperDetailsScreen'
 import { PaperShareScreen } from './PaperShareScreen'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const everything: PermissionMap = { paper: { value: 'YES' } }
 const nothing: PermissionMap = { paper: { value: 'NO', reason: 'NOT_ALLOWED' } }

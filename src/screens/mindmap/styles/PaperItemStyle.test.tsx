@@ -7,7 +7,6 @@ import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStyle } from './PaperItemStyle'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const TITLES = ['Sticker', 'Shape', 'Cover Image', 'Connector', 'Height', 'Width', 'Size']
 

@@ -8,7 +8,6 @@ import { defaultTheme } from '../../../ui/theme/defaultTheme'
 import { ProjectCanvasScreen } from './ProjectCanvasScreen'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 // The system's view is only on phones.
 jest.mock('../../../platform/canvas', () =>
   jest.requireActual('../../../platform/canvas/recordingCanvas'),

@@ -11,7 +11,6 @@ import { ProjectDetailsScreen } from './ProjectDetailsScreen'
 import { ProjectName } from './ProjectName'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 const members = ['ann', 'me', 'bob'].map((userId) => ({ _id: `m-${userId}`, userId }))
 const everything: PermissionMap = { project: { value: 'YES' } }

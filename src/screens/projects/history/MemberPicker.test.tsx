@@ -7,7 +7,6 @@ import { KitProvider } from '../../../ui/kit/KitProvider'
 import { MemberPicker } from './MemberPicker'
 
 // The icon font loads at its own pace.
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
 
 function Picker({ project }: { project: ProjectModel }) {
   const [chosen, choose] = useState('all')

@@ -7,8 +7,6 @@ import { hideSnackbar } from '../../../../ui/kit/snackbar'
 import { PaperActionsContext } from '../../PaperActionsContext'
 import { SelectionTools } from './SelectionTools'
 
-jest.mock('@expo/vector-icons/MaterialCommunityIcons', () => 'Icon')
-
 const FAILURE = 'The branches could not be changed. They are as they were.'
 
 test.each(['nothing happens', 'one cannot be changed', 'the right goes', 'the branches go'])(
