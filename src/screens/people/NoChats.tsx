@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import arrow from '../../../assets/animations/people/arrow.json'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -53,9 +53,17 @@ function NothingFound({ searchText }: { searchText: string }) {
     ? t('No results for {{searchText}}', { searchText })
     : t("Let's start a new direct or group chat")
   const hasRoom = useKeyboard().height === 0
+  const scroller = useRef<ScrollView>(null)
+  // On a phone held sideways, the picture leaves no room for the words.
+  const showWords = () => scroller.current?.scrollToEnd({ animated: false })
   return (
     <View style={styles.area}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroller}
+        onContentSizeChange={showWords}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
         {hasRoom ? (
           <EmptyState drawing={searchText ? 'search' : 'chats'} text={text} />
         ) : (
@@ -73,7 +81,8 @@ function NothingFound({ searchText }: { searchText: string }) {
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  content: { flexGrow: 1 },
+  // The floating button and its arrow leave the words free.
+  content: { flexGrow: 1, paddingBottom: 30 + 64 },
   text: { padding: space.group, textAlign: 'center' },
   /** Just before the floating button, which it points at. */
   arrow: {

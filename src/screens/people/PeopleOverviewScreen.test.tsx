@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
@@ -124,6 +124,32 @@ test('a message or a task draws only the rows that it concerns', async () => {
   act(() => client.hold({ TASK: { task: { assigned } } }))
   await turn()
   expect(new Set(mockDrawn)).toEqual(new Set(['Ann', 'Mia (Me)']))
+})
+
+test('chats keep their places under a finger, and while the user reads further down', async () => {
+  await open()
+  const speak = async (minute: number) => {
+    act(() => {
+      client.em.user?.set('contacts', [
+        { userId: 'ann', status: 'CURRENT', lastInteractedAt: at(minute) },
+      ])
+    })
+    await turn()
+  }
+  const size = { width: 300, height: 300 }
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByText('Zebras'), {
+      nativeEvent: { contentOffset: { x: 0, y }, contentSize: size, layoutMeasurement: size },
+    })
+  fireEvent(screen.getByText('Ann'), 'startShouldSetResponderCapture')
+  await speak(5)
+  expect(listed()).toEqual(['Zebras', 'Ann'])
+  await waitFor(() => expect(listed()).toEqual(['Ann', 'Zebras']), { timeout: 3000 })
+  scrollTo(40)
+  await speak(0)
+  expect(listed()).toEqual(['Ann', 'Zebras'])
+  scrollTo(0)
+  expect(listed()).toEqual(['Zebras', 'Ann'])
 })
 
 test('an address that finds nobody can be invited, but no contact', async () => {

@@ -1,6 +1,6 @@
 import { i18n } from '../../i18n/i18n'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { listChats, type OverviewOptions } from './overviewList'
+import { keepPlaces, type ListedChats, listChats, type OverviewOptions } from './overviewList'
 
 const at = (hour: number) => `2024-05-01T${hour}:00:00.000Z`
 const members = (...ids: string[]) =>
@@ -51,14 +51,19 @@ client.em.user?.set({
   },
 })
 
-const list = (options: Partial<OverviewOptions> = {}) =>
+const find = (options: Partial<OverviewOptions> = {}) =>
   listChats({
     entityManager: client.em,
     t: i18n.t,
     searchText: '',
     sortBy: 'recent',
     ...options,
-  }).map(({ id, data }) => `${id}: ${data.map((chat) => chat.id).join(' ')}`)
+  })
+
+const write = (sections: ListedChats) =>
+  sections.map(({ id, data }) => `${id}: ${data.map((chat) => chat.id).join(' ')}`)
+
+const list = (options?: Partial<OverviewOptions>) => write(find(options))
 
 test('open chats stand in the order that was chosen, favourites before all others', () => {
   expect(list()).toEqual(['favourites: zed', 'all-discussions: reopened both ann board emil'])
@@ -75,4 +80,15 @@ test.each([
   ['mia', []],
 ])('a search for "%s"', (searchText, chats) => {
   expect(list({ searchText })).toEqual(chats)
+})
+
+test('chats that keep their places only make room for new ones', () => {
+  const shown = find()
+  expect(keepPlaces(shown, find({ sortBy: 'alphabetical' }))).toBe(shown)
+  const few = find({ searchText: 'emil' })
+  expect(write(keepPlaces(shown, few))).toEqual(['favourites: zed', 'all-discussions: both emil'])
+  expect(write(keepPlaces(few, shown))).toEqual([
+    'favourites: zed',
+    'all-discussions: reopened ann board both emil',
+  ])
 })
