@@ -1,17 +1,16 @@
 import { useCallback, useMemo, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { UserModel } from '../../models/people/UserModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { SearchField } from '../../ui/fields/SearchField'
-import { Button } from '../../ui/kit/Button'
+import { DialogActions } from '../../ui/kit/DialogActions'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
 import { TopBar } from '../../ui/kit/TopBar'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
-import { column, space } from '../../ui/kit/tokens'
-import { useTheme } from '../../ui/kit/useTheme'
+import { column } from '../../ui/kit/tokens'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { Loader } from '../../ui/widgets/Loader'
 import { filterGoogleContacts, type GoogleContact } from './googleContactsLoad'
@@ -58,7 +57,6 @@ type ContactsProps = Omit<AddGoogleContactsModalProps, 'isVisible'> & { text: st
 
 function Contacts({ text, onClose, doneLabel }: ContactsProps) {
   const { t } = useTranslation()
-  const { colors } = useTheme()
   const entityManager = useEntityManager()
   useForceRender(entityManager.user, 'change:contacts')
   const loaded = useGoogleContacts(() => onClose())
@@ -101,9 +99,10 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
         ListEmptyComponent={<EmptyState drawing="people" text={t(nothing)} />}
         contentContainerStyle={styles.list}
       />
-      <View style={[styles.foot, { borderTopColor: colors.line }]}>
-        <Button kind="contained" label={doneLabel} disabled={picked.size === 0} onPress={confirm} />
-      </View>
+      <DialogActions
+        hasDivider
+        actions={[{ id: 'done', label: doneLabel, disabled: picked.size === 0, onPress: confirm }]}
+      />
     </>
   )
 }
@@ -119,5 +118,4 @@ const buildPeople = (contacts: readonly GoogleContact[]): ReadonlyMap<UserModel,
 
 const styles = StyleSheet.create({
   list: { ...column.text, flexGrow: 1 },
-  foot: { alignItems: 'flex-end', padding: space.inside, borderTopWidth: 1 },
 })

@@ -30,14 +30,16 @@ export function AddPeopleForm({ text, onChangeText, onSubmit, onPressGoogle }: A
   }
   const submit = () => {
     const outcome = checkTypedAddress(entityManager, text)
+    // In browsers the button beside the field has taken the focus.
+    if (outcome === 'EMPTY') field.current?.blur()
+    else field.current?.focus()
     if (outcome === 'INVALID') {
       setIsWrong(true)
       return
     }
     change('')
-    if (outcome === 'EMPTY') field.current?.blur()
-    else if (outcome === 'NEW') onSubmit(text)
-    else {
+    if (outcome === 'NEW') onSubmit(text)
+    if (outcome === 'KNOWN') {
       const trimmedEmailAddress = normaliseAddress(text)
       Toast.show(t('{{trimmedEmailAddress}} is already a contact', { trimmedEmailAddress }))
     }
@@ -57,7 +59,9 @@ export function AddPeopleForm({ text, onChangeText, onSubmit, onPressGoogle }: A
           autoCorrect={false}
           keyboardType="email-address"
           returnKeyType="done"
+          // Phones know the one, browsers the other.
           submitBehavior="submit"
+          blurOnSubmit={false}
           onSubmitEditing={submit}
           style={styles.field}
         />
