@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { UserContact, UserModel } from '../../models/people/UserModel'
 import type { LiveSection } from '../../ui/base/useLiveList'
+import { normaliseAddress } from './invitations'
 
 /**
  * The contacts whom the user has just invited, has hidden, and has blocked. Those who were invited are
@@ -16,8 +17,9 @@ export function listAddedPeople(
     contacts.flatMap(({ userId }) => users.get(userId) ?? [])
   const byName = (contacts?: readonly UserContact[]) =>
     users.getByIds((contacts ?? []).map(({ userId }) => userId)).orderByFullname().models
+  const addresses = invited.map(normaliseAddress)
   const pending = find(user?.get('contacts')).filter((each) =>
-    invited.includes(each.get('email') ?? ''),
+    addresses.includes(normaliseAddress(each.get('email'))),
   )
   return [
     ...(invited.length > 0 ? [{ id: 'pending-contacts', data: pending }] : []),

@@ -49,5 +49,6 @@ export function checkTypedAddress(
   const address = normaliseAddress(text)
   if (!address) return 'EMPTY'
   if (listKnownAddresses(entityManager).has(address)) return 'KNOWN'
-  return /^[^@]+@[^@]+$/.test(text) ? 'NEW' : 'INVALID'
+  // With a blank inside it, nobody would get the mail.
+  return /^[^@\s]+@[^@\s]+$/.test(address) ? 'NEW' : 'INVALID'
 }
