@@ -7,7 +7,7 @@ import { AuthorText } from '../feed/AuthorLine'
 import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { formatCommentTime } from './commentTime'
-import { onOtherButton } from './onOtherButton'
+import { longPress } from './longPress'
 
 interface AuthoredRowProps {
   /** None below a row that names them already. */
@@ -40,8 +40,7 @@ export function AuthoredRow({
       accessible={false}
       focusable={false}
       tabIndex={-1}
-      onLongPress={onLongPress}
-      {...onOtherButton(onLongPress)}
+      {...longPress(onLongPress)}
       style={[styles.row, style]}
     >
       <View style={{ minWidth: scale(diameter) }}>

@@ -73,7 +73,7 @@ export function AttachmentThumbnail({ discussion, attachment, size }: Attachment
 }
 
 const styles = StyleSheet.create({
-  tile: { borderRadius: radius.field, overflow: 'hidden' },
+  tile: { maxWidth: '100%', borderRadius: radius.field, overflow: 'hidden' },
   dark: { backgroundColor: '#3C3F43' },
   veil: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.6)' },
   file: { flex: 1, alignItems: 'center' },

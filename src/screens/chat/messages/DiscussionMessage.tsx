@@ -6,10 +6,12 @@ import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { AuthoredRow } from '../../../ui/comments/AuthoredRow'
 import { useAuthor } from '../../../ui/comments/useAuthor'
+import { AddReactionButton } from '../../../ui/emoji/AddReactionButton'
 import { ReactionLine } from '../../../ui/emoji/ReactionLine'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { scale } from '../../../ui/kit/scale'
 import { space } from '../../../ui/kit/tokens'
+import { typography } from '../../../ui/kit/typography'
 import { DiscussionMessageAttachments } from '../files/DiscussionMessageAttachments'
 import { DiscussionMessageBubble } from './DiscussionMessageBubble'
 import { DiscussionMessageUnread } from './DiscussionMessageUnread'
@@ -67,12 +69,7 @@ function UserMessage(props: DiscussionMessageProps) {
         editingMessage && styles.edited,
       ]}
     >
-      <DiscussionMessageBubble
-        message={message}
-        navigation={props.navigation}
-        onPress={openSheet}
-      />
-      <Extras {...props} hasButton={isGroupEnd} />
+      <Content {...props} hasButton={isGroupEnd} onPress={openSheet} />
     </AuthoredRow>
   )
 }
@@ -82,40 +79,54 @@ function Notice(props: DiscussionMessageProps) {
   const { discussionMessage: message, navigation } = props
   return (
     <View style={styles.notice}>
-      <DiscussionMessageBubble message={message} navigation={navigation} />
-      {message.hasAttachment() && <Extras {...props} hasButton />}
+      {message.hasAttachment() ? (
+        <Content {...props} hasButton />
+      ) : (
+        <DiscussionMessageBubble message={message} navigation={navigation} />
+      )}
     </View>
   )
 }
 
-interface ExtrasProps extends DiscussionMessageProps {
+interface ContentProps extends DiscussionMessageProps {
   /** Whether it has the button that adds a reaction. */
   hasButton: boolean
+  onPress?: () => void
 }
 
-/** The files of a message, and who has reacted to it. */
-function Extras(props: ExtrasProps) {
+/** The words of a message, its files, and who has reacted to it. */
+function Content(props: ContentProps) {
   const { discussionMessage: message, reactionsEnabled, onAddReactionPress } = props
   const reactions = message.get('reactions')
-  const hasButton = reactionsEnabled && props.hasButton
   return (
-    <>
-      {message.hasAttachment() && (
-        <DiscussionMessageAttachments
-          attachmentIds={message.getAttachmentIds()}
-          discussion={props.discussion}
+    <View style={styles.content}>
+      <View style={styles.words}>
+        <DiscussionMessageBubble
+          message={message}
+          navigation={props.navigation}
+          onPress={props.onPress}
         />
-      )}
-      {(hasButton || reactions?.length > 0) && (
-        <ReactionLine
-          parent={message}
-          reactions={reactions}
-          keyPrepend={message.id}
-          mayReact={reactionsEnabled}
-          onAddReactionPress={hasButton ? () => onAddReactionPress(message) : undefined}
-        />
-      )}
-    </>
+        {message.hasAttachment() && (
+          <DiscussionMessageAttachments
+            attachmentIds={message.getAttachmentIds()}
+            discussion={props.discussion}
+          />
+        )}
+        {reactions?.length > 0 && (
+          <ReactionLine
+            parent={message}
+            reactions={reactions}
+            keyPrepend={message.id}
+            mayReact={reactionsEnabled}
+          />
+        )}
+      </View>
+      <View style={styles.button}>
+        {reactionsEnabled && props.hasButton && (
+          <AddReactionButton onButtonPress={() => onAddReactionPress(message)} />
+        )}
+      </View>
+    </View>
   )
 }
 
@@ -124,6 +135,16 @@ const styles = StyleSheet.create({
   parent: { paddingTop: 15 },
   end: { paddingBottom: 15 },
   edited: { backgroundColor: '#f7f7f7' },
+  content: { flexDirection: 'row', alignItems: 'flex-end' },
+  words: { flex: 1 },
+  // As high as the last line of the text. Its room stays when the next message takes the button, so that
+  // no text is broken anew.
+  button: {
+    width: scale(32),
+    height: typography.body2.lineHeight,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   notice: {
     paddingVertical: space.line,
     paddingEnd: space.edge,

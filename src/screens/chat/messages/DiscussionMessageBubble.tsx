@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import { pressByKeys } from '../../../ui/canvas/pressByKeys'
 import type { Navigation } from '../../../ui/kit/navigation'
+import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 import { MarkupText } from '../../../ui/markup/MarkupText'
 
@@ -33,9 +34,7 @@ export function DiscussionMessageBubble({
   )
 }
 
-const GREY = '#747474'
-
 const styles = StyleSheet.create({
-  text: { ...typography.body2, color: GREY },
-  notice: { ...typography.caption, color: GREY },
+  text: { ...typography.body2, color: theme.colors.onSurface },
+  notice: { ...typography.caption, color: '#747474' },
 })

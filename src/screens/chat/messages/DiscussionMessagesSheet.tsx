@@ -1,14 +1,14 @@
+import { useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { WordsSheet, WordsSheetContent } from '../../../ui/comments/WordsSheet'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { deleteMessage } from './deleteMessage'
 
 interface DiscussionMessagesSheetProps {
-  /** Null while nothing has been touched. */
+  /** Null while nothing has been touched, and once it is gone. */
   message: DiscussionMessageModel | null
   reactionsEnabled: boolean
   onClose: () => void
@@ -20,17 +20,26 @@ interface DiscussionMessagesSheetProps {
 export function DiscussionMessagesSheet({
   message,
   onClose,
-  ...rest
+  onAddReactionPress,
+  ...actions
 }: DiscussionMessagesSheetProps) {
-  const messages = useEntityManager().getCollection('DISCUSSION_MESSAGE')
-  const isHeld = useEntityValue(
-    message && messages,
-    'add remove',
-    () => messages.get(message?.id) !== undefined,
-  )
+  const reactingTo = useRef<DiscussionMessageModel | null>(null)
+  const finish = () => {
+    onClose()
+    // Only now, so that the keyboard's focus goes back to the message in the end.
+    if (reactingTo.current) onAddReactionPress(reactingTo.current)
+    reactingTo.current = null
+  }
+  const react = (to: DiscussionMessageModel) => {
+    reactingTo.current = to
+  }
   return (
-    <WordsSheet touched={message} isHeld={isHeld} onClose={onClose}>
-      {(close) => message && <Content {...rest} message={message} close={close} />}
+    <WordsSheet touched={message} isHeld={message !== null} onClose={finish}>
+      {(close) =>
+        message && (
+          <Content {...actions} onAddReactionPress={react} message={message} close={close} />
+        )
+      }
     </WordsSheet>
   )
 }
