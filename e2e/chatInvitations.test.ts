@@ -134,7 +134,7 @@ test('offline, an invitation waits for the network; one that was to go out again
   await button(page, 'New chat').click()
   const search = page.getByPlaceholder('Enter an email, contact or group chat name')
   await search.fill('lucia')
-  await page.getByRole('link', { name: 'Resend Invite' }).click()
+  await page.getByRole('link', { name: 'Resend Invite' }).press('Enter')
   await shows(page, 'Re-sending failed, please try again')
   // The link stands in a row that adds the person.
   assert.equal(await search.inputValue(), 'lucia')

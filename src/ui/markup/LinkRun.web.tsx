@@ -29,8 +29,11 @@ export function LinkRun({ onPress, onLongPress, ...rest }: LinkRunProps) {
     onResponderTerminate: end,
   }
   const keyboard = {
-    onKeyDown: ({ key }: { key: string }) => {
-      if (key === 'Enter') onPress()
+    onKeyDown: (event: KeyboardEvent) => {
+      if (event.key !== 'Enter') return
+      // Else it would also press the button that the text stands in.
+      event.preventDefault()
+      onPress()
     },
   }
   return (
