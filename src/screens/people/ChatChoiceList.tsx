@@ -9,6 +9,7 @@ import { Checkbox } from '../../ui/kit/Checkbox'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { ListHeader } from '../../ui/kit/ListHeader'
 import { column, space } from '../../ui/kit/tokens'
+import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { findChats, findContacts } from './chatChoices'
 import { DiscussionListItem } from './DiscussionListItem'
 import { PeopleListItem } from './PeopleListItem'
@@ -59,6 +60,7 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
   ].filter(({ data }) => data.length > 0)
   return (
     <SectionList<Choice, (typeof sections)[number]>
+      {...KEEPS_FOCUS}
       sections={sections}
       keyExtractor={({ id }) => id}
       keyboardShouldPersistTaps="handled"

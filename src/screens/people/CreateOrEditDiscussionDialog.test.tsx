@@ -138,6 +138,9 @@ test("a group keeps what others change while it is edited, and one's picks when 
   show('group')
   const name = () => screen.getByLabelText('Choose a chat name').props.value
   expect(screen.queryByText('SAVE')).toBeNull()
+  for (const typed of ['Teams', 'Team']) {
+    fireEvent.changeText(screen.getByLabelText('Choose a chat name'), typed)
+  }
   act(() => void client.get('DISCUSSION', 'group').set('name', 'Crew'))
   expect(name()).toBe('Crew')
   expect(screen.queryByText('SAVE')).toBeNull()

@@ -18,6 +18,7 @@ import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
 import { ChatChoiceList } from './ChatChoiceList'
 import {
@@ -68,6 +69,7 @@ function ChatForm(options: ChatFormOptions) {
   const [text, setText] = useState('')
   const field = useRef<TextInput>(null)
   const trimmed = text.trim()
+  const isSearching = text !== ''
 
   const change = useCallback(
     (next: (now: Picking) => Picking) => {
@@ -77,12 +79,18 @@ function ChatForm(options: ChatFormOptions) {
     },
     [setPicking],
   )
+  const clear = () => {
+    setText('')
+    field.current?.focus()
+  }
   const add = useCallback(
     (person: PickedPerson) => {
       change((now) => addPerson(now, person))
       setText('')
+      // Who has searched for one person types the next.
+      if (isSearching) field.current?.focus()
     },
-    [change],
+    [change, isSearching],
   )
   const addContact = useCallback((user: UserModel) => add({ user, isInvitee: false }), [add])
   const submit = () => {
@@ -140,7 +148,7 @@ function ChatForm(options: ChatFormOptions) {
     <>
       <TopBarWrapper>
         {bar}
-        {text === '' && people.length > 1 && (
+        {!isSearching && people.length > 1 && (
           <DiscussionEditDetails
             discussion={discussion}
             name={form.name}
@@ -150,7 +158,7 @@ function ChatForm(options: ChatFormOptions) {
             onChangePicture={form.setPicture}
           />
         )}
-        {text === '' && people.length > 0 && (
+        {!isSearching && people.length > 0 && (
           <PickedPeople
             people={people}
             fixedIds={[entityManager.user?.id, discussion?.get('createdBy')]}
@@ -170,10 +178,12 @@ function ChatForm(options: ChatFormOptions) {
           onChangeText={setText}
           onSubmit={submit}
         >
-          {text !== '' && (
-            <IconButton icon="close-circle" label={t('Clear')} onPress={() => setText('')} />
+          {isSearching && (
+            <View {...KEEPS_FOCUS} style={styles.buttons}>
+              <IconButton icon="close-circle" label={t('Clear')} onPress={clear} />
+              {isAddress(text) && <IconButton icon="plus" label={t('Add')} onPress={submit} />}
+            </View>
           )}
-          {isAddress(text) && <IconButton icon="plus" label={t('Add')} onPress={submit} />}
         </SearchField>
       </TopBarWrapper>
       <ChatChoiceList
@@ -223,5 +233,6 @@ function Waiting({ percentComplete, onCancel }: WaitingProps) {
 }
 
 const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: space.part },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.part },
 })

@@ -4,6 +4,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
 import { column, space } from '../../ui/kit/tokens'
+import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 
 interface PickedPeopleProps {
   people: readonly UserModel[]
@@ -28,6 +29,7 @@ export function PickedPeople({ people, fixedIds, showsEnd, onRemove }: PickedPeo
   return (
     <ScrollView
       ref={list}
+      {...KEEPS_FOCUS}
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={followGrowth}
       style={[styles.area, { maxHeight: Math.min(MAX_HEIGHT, height / 4) }]}

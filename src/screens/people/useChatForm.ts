@@ -30,8 +30,9 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
   const [picking, setPicking] = useState(NOBODY)
-  // Until something is typed, the field follows the chat.
+  // Until another name is typed, the field follows the chat.
   const [typedName, setTypedName] = useState<string | null>(null)
+  const ownName = discussion?.get('name') ?? ''
   const [picture, setPicture] = useState<PictureChoice>()
   const job = useLongJob()
   const name = typedName?.trim() || null
@@ -77,8 +78,8 @@ export function useChatForm({ discussion, onClose, navigation }: ChatFormOptions
   return {
     picking,
     setPicking,
-    name: typedName ?? discussion?.get('name') ?? '',
-    setName: setTypedName,
+    name: typedName ?? ownName,
+    setName: (text: string) => setTypedName(text === ownName ? null : text),
     picture,
     setPicture,
     /** None while there is nothing to do. */
