@@ -23,7 +23,8 @@ export function writeChatNotices(context: Context, change: Change): void {
     const message = fillBlanks<ChatMessageRecord>('DISCUSSION_MESSAGE', {
       _id: newId(),
       version: 1,
-      createdAt: clock.timestamp(),
+      // A chat that was made offline began before its first messages.
+      createdAt: before ? clock.timestamp() : chat.createdAt,
       createdBy: author.userId,
       type: 'NOTICE',
       discussionId: chat._id,

@@ -5,7 +5,7 @@ beforeAll(() => jest.useFakeTimers())
 
 const press = (pageX: number) =>
   pressGuard.onStartShouldSetResponderCapture?.({
-    nativeEvent: { pageX, pageY: 300 },
+    nativeEvent: { pageX, pageY: 300, timestamp: performance.now() },
   } as GestureResponderEvent)
 
 // How long after the first press and how far from it the second one comes.

@@ -5,19 +5,21 @@ const SHORTLY = 400
 const NEARBY = 24
 
 let uncoveredAt = Number.NEGATIVE_INFINITY
-let last = { x: 0, y: 0, at: Number.NEGATIVE_INFINITY }
+let last = { x: 0, y: 0, madeAt: Number.NEGATIVE_INFINITY, heardAt: Number.NEGATIVE_INFINITY }
 
 /** For what comes or goes: whatever is then under the finger misses the second half of a double press. */
 export function skipDoublePress(): void {
   uncoveredAt = performance.now()
 }
 
-function takesPress({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent): boolean {
+function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
+  const { pageX: x, pageY: y, timestamp } = nativeEvent
   const before = last
-  last = { x, y, at: performance.now() }
+  // A busy device hears of a press long after it was made.
+  last = { x, y, madeAt: timestamp, heardAt: performance.now() }
   const isSecondHalf =
-    last.at - before.at < SHORTLY && Math.hypot(x - before.x, y - before.y) < NEARBY
-  return isSecondHalf && uncoveredAt >= before.at
+    last.madeAt - before.madeAt < SHORTLY && Math.hypot(x - before.x, y - before.y) < NEARBY
+  return isSecondHalf && uncoveredAt >= before.heardAt
 }
 
 /** What the view around the app needs for that. */
