@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { markAsSeen } from '../../models/people/markAsSeen'
@@ -44,12 +45,16 @@ export function ChatPages(props: ChatPagesProps) {
   const directGuide = useGuide(DIRECT_MESSAGE_ONBOARDING_KEY)
   const archiveGuide = useGuide(COMPLETED_TASKS_ONBOARDING_KEY)
   const [isAddingTask, setIsAddingTask] = useState(false)
+  // Who came to give somebody a task isn't told of the archive now.
+  const [isArchiveGuideHeld, setIsArchiveGuideHeld] = useState(false)
+  if (isArchiveGuideHeld && view !== 'SENT') setIsArchiveGuideHeld(false)
   const isDirect = discussion.isDirectDiscussion()
   const other = isSelf ? undefined : partner
 
   const sendTask = () => {
     turnTo('SENT', true)
     setIsAddingTask(true)
+    setIsArchiveGuideHeld(true)
   }
   const renderTasks = (shown: PeopleTaskView) => (
     <View style={styles.page}>
@@ -57,6 +62,8 @@ export function ChatPages(props: ChatPagesProps) {
       <ArchiveBar
         tasks={tasks}
         onPress={() => {
+          const change = tasks.showCompletedTasks ? 'hidden' : 'shown'
+          Tracking.track(`completed ${shown.toLowerCase()} tasks ${change}`)
           tasks.toggleShowCompletedTasks()
           archiveGuide.dismiss()
         }}
@@ -70,7 +77,7 @@ export function ChatPages(props: ChatPagesProps) {
           onPress={() => setIsAddingTask(true)}
         />
       )}
-      {shown === 'SENT' && isDirect && archiveGuide.isShown && !isAddingTask && (
+      {shown === 'SENT' && isDirect && archiveGuide.isShown && !isArchiveGuideHeld && (
         <PeopleCompletedOnboarding
           isSelf={isSelf}
           memberName={partner?.getDisplayName() ?? t('Unknown')}
@@ -145,6 +152,8 @@ const BAR_HEIGHT = 56
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: {
+    // Above the guide, which points at it.
+    zIndex: 3,
     minHeight: BAR_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,15 +1,21 @@
-import { useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { EmptyState } from '../../ui/kit/EmptyState'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { column } from '../../ui/kit/tokens'
 import { Page } from '../../ui/page/Page'
+import { Colors } from '../../ui/theme/Colors'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { CreateOrEditDiscussionDialog } from '../people/CreateOrEditDiscussionDialog'
 import { DiscussionMembers } from '../people/DiscussionMembers'
+import { useDiscussionName } from '../people/useDiscussionName'
 import { ChatPages } from './ChatPages'
 import { chooseView, findChatPlace } from './chatPlace'
 import {
@@ -68,13 +74,12 @@ function Chat({
   navigation,
   params,
 }: PeopleScreenProps & { discussion: DiscussionModel }) {
-  const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(entityManager.user, 'change:contacts change:discussions')
-  useForceRender(discussion, 'change:name change:members')
-  useForceRender(entityManager.getCollection('USER'), 'add remove change:fullname')
+  const name = useDiscussionName(discussion)
   const place = findChatPlace(discussion, entityManager)
   const { partner, isSelf, state, hasTabs } = place
+  useLeaveWithPartner(partner, navigation)
   const isGroup = discussion.isGroupDiscussion()
   const [isEditing, setIsEditing] = useState(false)
   const rightActions = useHeaderActions(discussion, {
@@ -91,12 +96,18 @@ function Chat({
   const StatePage = state && statePages[state]
   return (
     <Page
-      title={discussion.getDiscussionName(entityManager, t).name}
+      title={name}
       width="window"
       bar={{ leftAction: 'BACK', tag: isSelf ? ME_TAG : null, rightActions }}
       top={
         <>
-          {view && hasTabs && <Tabs height={66} currentAction={view} actions={tabs} />}
+          {view && hasTabs && (
+            <View style={styles.tabs}>
+              <View style={column.text}>
+                <Tabs height={66} currentAction={view} actions={tabs} />
+              </View>
+            </View>
+          )}
           {isGroup && (
             <DiscussionMembers
               discussion={discussion}
@@ -124,3 +135,17 @@ function Chat({
     </Page>
   )
 }
+
+/** Who looks at a chat of two when the other one deletes their account is led to all chats. */
+function useLeaveWithPartner(partner: UserModel | undefined, navigation: ScreenNavigation): void {
+  const hadPartner = useRef(false)
+  useEffect(() => {
+    if (!partner && hadPartner.current) {
+      navigation.replace({ routeName: 'People', key: 'People-overview', params: {} })
+    }
+    hadPartner.current = partner !== undefined
+  }, [partner, navigation])
+}
+
+// In a wide window the tabs stand over what they show.
+const styles = StyleSheet.create({ tabs: { backgroundColor: Colors.darkBackground } })

@@ -5,6 +5,7 @@ import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 
 interface OpenChat {
   discussion: DiscussionModel | undefined
@@ -22,32 +23,22 @@ export function useChat(id: string): OpenChat {
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
   const [missing, setMissing] = useState<OpenChat['missing']>('LOADING')
-  const isWanted = !discussion && !wasHeld.current
+  useWhenOnline(() => setMissing((why) => (why === 'OFFLINE' ? 'LOADING' : why)))
+  const isWanted = !discussion && !wasHeld.current && missing === 'LOADING'
   useEffect(() => {
     if (!isWanted) return
     if (id === entityManager.user?.getPersonalDiscussionId()) {
       createPersonalDiscussion(entityManager)
       return
     }
-    const ask = () =>
-      entityManager.retrieveEntity({
-        type: 'DISCUSSION',
-        id,
-        // The store tells that the chat has come.
-        success() {},
-        error: ({ status }) => setMissing(status === 0 ? 'OFFLINE' : 'GONE'),
-      })
-    let request = ask()
-    const retry = (state: string) => {
-      if (state !== 'online') return
-      request?.abort()
-      request = ask()
-    }
-    EventBus.on('app:network', retry)
-    return () => {
-      EventBus.off('app:network', retry)
-      request?.abort()
-    }
+    const request = entityManager.retrieveEntity({
+      type: 'DISCUSSION',
+      id,
+      // The store tells that the chat has come.
+      success() {},
+      error: ({ status }) => setMissing(status === 0 || status === 503 ? 'OFFLINE' : 'GONE'),
+    })
+    return () => request?.abort()
   }, [isWanted, id, entityManager])
 
   // Whoever opens a chat that they had closed has it in their list again.

@@ -1,4 +1,5 @@
 import { ServerTime } from '../../api/serverTime'
+import { log } from '../../app/log'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { Analytics } from '../../entities/Analytics'
 import { PatchBuilder } from '../../entities/PatchBuilder'
@@ -96,7 +97,10 @@ export function useHeaderActions(
     })
   const openBoard = () => {
     const parentId = discussion.getParent(entityManager)?.id
-    if (!parentId) return
+    if (!parentId) {
+      log('No parentId found!!!')
+      return
+    }
     const routeName = discussion.isPaperDiscussion() ? 'Paper' : 'Project'
     navigation.navigate(getEntityRoute(routeName, parentId))
   }
