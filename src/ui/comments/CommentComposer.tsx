@@ -8,7 +8,7 @@ import { AttachButton } from '../files/AttachButton'
 import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
-import { KEEPS_FOCUS } from '../mentions/keepsFocus'
+import { BesideField } from '../mentions/BesideField'
 import type { MentionsInput, MentionsTextInputProps } from '../mentions/MentionsTextInput'
 import type { MentionCandidate } from '../mentions/mentionDraft'
 import type { UploadFile } from '../upload/types'
@@ -84,7 +84,7 @@ export function CommentComposer({
             onPick={files.add}
           />
         )}
-        <View {...KEEPS_FOCUS}>
+        <BesideField isDisabled={!isReady}>
           <SendButton
             label={t('Send')}
             iconName="ok"
@@ -93,7 +93,7 @@ export function CommentComposer({
             disabled={!isReady}
             onPress={send}
           />
-        </View>
+        </BesideField>
         {!mayComment && (
           <Touchable label={t('Add comment')} onPress={onRefuse} style={StyleSheet.absoluteFill} />
         )}

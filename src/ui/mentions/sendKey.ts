@@ -23,9 +23,12 @@ function onEnter(
   return {
     onKeyPress: ({ nativeEvent }) => {
       const event = nativeEvent as unknown as KeyboardEvent
-      if (event.key !== 'Enter' || event.isComposing || !isMeant(event)) return
+      if (event.key !== 'Enter' || isComposing(event) || !isMeant(event)) return
       event.preventDefault()
       if (!event.repeat) send()
     },
   }
 }
+
+/** Safari ends a composition before it tells of the key that ended it, which it marks so. */
+const isComposing = (event: KeyboardEvent): boolean => event.isComposing || event.keyCode === 229

@@ -106,8 +106,10 @@ function useMentionSearch(getCandidates: MentionsOptions['getCandidates']) {
     clearTimeout(timer.current)
     const search = () => setFound(findCandidates(getCandidates(), keyword))
     // A new name begins: the list would still hold those who were found for the last one.
-    if (keyword === MENTION_TRIGGER_CHAR) search()
-    else timer.current = setTimeout(search, SEARCH_DELAY)
+    if (keyword === MENTION_TRIGGER_CHAR) return search()
+    timer.current = setTimeout(search, SEARCH_DELAY)
+    // Meanwhile nobody is offered whom the letters rule out.
+    setFound((shown) => findCandidates(shown, keyword))
   }
   const findFirst = () => findCandidates(getCandidates(), typed.current)[0]
   /** Gives the place where the typed name ended. */

@@ -10,7 +10,7 @@ import { Divider } from '../../../ui/kit/Divider'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { theme } from '../../../ui/kit/theme'
 import { column, space } from '../../../ui/kit/tokens'
-import { KEEPS_FOCUS } from '../../../ui/mentions/keepsFocus'
+import { BesideField } from '../../../ui/mentions/BesideField'
 import { MentionsTextInput } from '../../../ui/mentions/MentionsTextInput'
 import { sendByEnter } from '../../../ui/mentions/sendKey'
 import { ComposerActions } from './ComposerActions'
@@ -88,14 +88,14 @@ export function DiscussionInput({
               onReceiveRichContent={insert}
             />
           </View>
-          <View {...KEEPS_FOCUS} style={styles.send}>
+          <BesideField isDisabled={!isReady} style={styles.send}>
             <Button
               kind="contained"
               label={editingMessage ? t('SAVE') : t('SEND')}
               disabled={!isReady}
               onPress={send}
             />
-          </View>
+          </BesideField>
         </View>
       </View>
     </View>

@@ -1,0 +1,194 @@
+import assert from 'node:assert/strict'
+import { test } from 'node:test'
+import type { Locator, Page } from 'playwright-core'
+import { workshop } from '../service/demo/chats/workshop'
+import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './chats'
+import { PHONE, TABLET, testApp } from './harness'
+import { waitForNews } from './waitForNews'
+
+const app = testApp()
+const path = chatPath(workshop)
+const DESK = { hasTouch: false, isMobile: false }
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Once a press no longer counts as the second half of the one that closed something. */
+const settle = (page: Page) => page.waitForTimeout(600)
+
+/** What stands in the field, with "|" where typing goes on: only with the focus is there a keyboard. */
+const look = (field: Locator) =>
+  field.evaluate((element) => {
+    const { value, selectionStart, selectionEnd } = element as HTMLTextAreaElement
+    const isFocused = element === document.activeElement
+    const selected = value.slice(selectionStart, selectionEnd)
+    return isFocused
+      ? `${value.slice(0, selectionStart)}${selected && `|${selected}`}|${value.slice(selectionEnd)}`
+      : value
+  })
+
+async function step(page: Page, key: string, count: number): Promise<void> {
+  for (let done = 0; done < count; done += 1) await page.keyboard.press(key)
+}
+
+async function pickFile({ page }: ChatWindow, name: string): Promise<void> {
+  await settle(page)
+  await button(page, 'Add attachment').click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Pick a document...').click()
+  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+}
+
+for (const [device, options] of Object.entries({ phone: PHONE, tablet: TABLET })) {
+  test(`on a ${device} the field keeps cursor and keyboard, whatever is put in`, async () => {
+    const [ellen, tomas] = await Promise.all([
+      openChat(app, 'ellen', path, options),
+      openChat(app, 'tomas', path, DESK),
+    ])
+    const { page, field } = ellen
+    await field.tap()
+    await page.keyboard.type('The saw is free')
+    await step(page, 'ArrowLeft', ' is free'.length)
+    await button(page, 'Mention someone').tap()
+    assert.equal(await look(field), 'The saw @| is free')
+    await page.keyboard.type('ai')
+    await button(page, 'Aiko Tanaka').tap()
+    assert.equal(await look(field), 'The saw @Aiko Tanaka | is free')
+
+    await tomas.say(`Which saw, on the ${device}?`)
+    await ellen.text(`Which saw, on the ${device}?`).waitFor()
+    assert.equal(await look(field), 'The saw @Aiko Tanaka | is free')
+
+    await settle(page)
+    await button(page, 'Emoji').tap()
+    await page.getByRole('option', { name: 'grinning face', exact: true }).first().tap()
+    await page.getByRole('dialog', { name: 'Emoji' }).waitFor({ state: 'detached' })
+    assert.equal(await look(field), 'The saw @Aiko Tanaka 😀| is free')
+    await page.keyboard.press('Enter')
+    await page.keyboard.type(device)
+    await settle(page)
+    await button(page, 'SEND').dblclick()
+    assert.equal(await look(field), '|')
+    await tomas.text(`${device} is free`).waitFor()
+    await page.keyboard.type('and the clamps')
+    await button(page, 'SEND').tap()
+    await tomas.text('and the clamps').last().waitFor()
+    assert.equal(await tomas.text(`${device} is free`).count(), 1)
+  })
+}
+
+test('keys pick, send and save, the draft comes back, and who is meant hears of it', async () => {
+  const [ellen, aiko, tomas] = await Promise.all([
+    openChat(app, 'ellen', path, DESK),
+    openChat(app, 'aiko', path, TABLET),
+    openChat(app, 'tomas', path),
+  ])
+  const { page, field } = ellen
+  const { keyboard } = page
+  await field.focus()
+  await keyboard.type('Biscuits for @al')
+  await keyboard.press('Enter')
+  await keyboard.type('and @pri')
+  await button(page, 'Priya Nair').waitFor()
+  await keyboard.press('ArrowDown')
+  await keyboard.press('Enter')
+  assert.equal(await look(field), 'Biscuits for @all and @Priya Nair |')
+  await keyboard.press('Shift+Enter')
+  await keyboard.type('at four')
+  await keyboard.press('Enter')
+  await keyboard.press('Enter')
+  assert.equal(await look(field), '|')
+  await aiko.text('Biscuits for').waitFor()
+
+  await keyboard.type('a draft for @to')
+  await keyboard.press('Enter')
+  await ellen.text('Biscuits for').click({ button: 'right' })
+  await button(page, 'Edit Message').click()
+  await page.getByText('Editing Message').waitFor()
+  await settle(page)
+  assert.equal(await look(field), 'Biscuits for @all and @Priya Nair \nat four|')
+  await step(page, 'Backspace', 'four'.length)
+  await keyboard.type('five')
+  await keyboard.press('Enter')
+  await aiko.text('at five').waitFor()
+  assert.equal(await look(field), 'a draft for @Tomás Rivera |')
+  await keyboard.press('Enter')
+  for (const { text } of [aiko, tomas]) {
+    await text('a draft for').waitFor()
+    assert.equal(await text('Biscuits for').count(), 1)
+  }
+
+  const news = await app.openSignedIn({ path: '/notifications', login: colleagueLogin('aiko') })
+  await waitForNews(news, /Biscuits for/)
+})
+
+test('a text takes the files that are there; what is left when one leaves the chat is given up', async () => {
+  const [ellen, tomas] = await Promise.all([
+    openChat(app, 'ellen', path),
+    openChat(app, 'tomas', path, TABLET),
+  ])
+  const { page, field } = ellen
+  const row = (name: string) => page.getByRole('listitem', { name, exact: true })
+  await pickFile(ellen, 'alone.txt')
+  await row('alone.txt').getByText('Done').waitFor()
+  await settle(page)
+  await button(page, 'SEND').tap()
+  await row('alone.txt').waitFor({ state: 'detached' })
+  await button(tomas.page, 'alone.txt').waitFor()
+
+  await pickFile(ellen, 'short.txt')
+  await row('short.txt').getByText('Done').waitFor()
+  let letGo = () => {}
+  const isFree = new Promise<void>((resolve) => {
+    letGo = resolve
+  })
+  const isTransfer = (url: URL) => url.pathname.startsWith('/uploads/')
+  await page.context().route(isTransfer, async (route) => {
+    await isFree
+    await route.continue()
+  })
+  await pickFile(ellen, 'long.txt')
+  await row('long.txt')
+    .getByText(/^Uploading/)
+    .waitFor()
+  await ellen.say('The short one first')
+  await tomas.text('The short one first').waitFor()
+  await button(tomas.page, 'short.txt').waitFor()
+  await row('short.txt').waitFor({ state: 'detached' })
+  letGo()
+  await row('long.txt').getByText('Done').waitFor()
+  await settle(page)
+  await ellen.say('and the long one')
+  await button(tomas.page, 'long.txt').waitFor()
+
+  await pickFile(ellen, 'forgotten.txt')
+  await row('forgotten.txt').getByText('Done').waitFor()
+  await field.fill('forgotten')
+  await settle(page)
+  await button(page, 'Back').tap()
+  await field.waitFor({ state: 'detached' })
+  await page.goto(new URL(path, page.url()).href)
+  await field.waitFor()
+  assert.equal(await look(field), '')
+  assert.equal(await row('forgotten.txt').count(), 0)
+})
+
+test('what is written offline arrives once, also after a reload', async () => {
+  const [ellen, tomas] = await Promise.all([
+    openChat(app, 'ellen', path),
+    openChat(app, 'tomas', path),
+  ])
+  await app.cutService(ellen.page)
+  await ellen.say('No net in the cellar')
+  await ellen.say('Still none')
+  await ellen.text('Still none').waitFor()
+  await ellen.page.reload()
+  await inChat(ellen.page).text('Still none').waitFor()
+  await tomas.say('Where is Ellen?')
+  await app.restoreService(ellen.page)
+  await tomas.text('Still none').waitFor()
+  await ellen.text('Where is Ellen?').waitFor()
+  for (const { text } of [ellen, tomas]) {
+    assert.equal(await text('No net in the cellar').count(), 1)
+    assert.equal(await text('Still none').count(), 1)
+  }
+})
