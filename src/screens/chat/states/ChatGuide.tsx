@@ -14,7 +14,9 @@ interface ChatGuideProps
   trackedAs: string
   height: number
   onDismiss: () => void
-  /** Lies over the guide. */
+  /** So much at the foot of the page stays in view. */
+  foot?: number
+  /** Stands below the guide. */
   children?: ReactNode
 }
 
@@ -22,13 +24,22 @@ interface ChatGuideProps
  * Covers a page of a chat until the user has seen it. It leaves the keyboard's focus where it is: the
  * pages lie beside each other, and two of them can have a guide.
  */
-export function ChatGuide({ trackedAs, height, onDismiss, children, ...page }: ChatGuideProps) {
+export function ChatGuide({
+  trackedAs,
+  animationSource,
+  height,
+  onDismiss,
+  foot = 0,
+  children,
+  ...page
+}: ChatGuideProps) {
   useEffect(() => Tracking.track(trackedAs), [trackedAs])
   return (
-    <Animated.View entering={FadeIn.duration(500)} style={styles.layer}>
+    <Animated.View entering={FadeIn.duration(500)} style={[styles.layer, { bottom: foot }]}>
       <OnboardingAnimated
         index={0}
         selectedIndex={0}
+        animationSource={height > 0 ? animationSource : null}
         animationContainerStyles={{ height }}
         showOkButton
         onPressOkButton={onDismiss}

@@ -4,12 +4,16 @@ import archive from '../../../../assets/animations/help/people/archive.json'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { ChatGuide } from './ChatGuide'
+import { usePictureHeight } from './usePictureHeight'
 
 interface PeopleCompletedOnboardingProps {
   onDismiss: () => void
   isSelf: boolean
   memberName: string
 }
+
+/** The lists have it at their foot. */
+const ARCHIVE_BAR_HEIGHT = 56
 
 /** Tells of the archived tasks of a chat, once. */
 export function PeopleCompletedOnboarding({
@@ -18,11 +22,12 @@ export function PeopleCompletedOnboarding({
   memberName,
 }: PeopleCompletedOnboardingProps) {
   const { t } = useTranslation()
+  const arrowSize = Math.max(40, usePictureHeight(120, 550))
   return (
     <ChatGuide
       trackedAs="OB view [people completed tasks]"
       animationSource={archive}
-      height={200}
+      height={usePictureHeight(200, 500)}
       title={t('Archived Tasks')}
       text={
         isSelf
@@ -31,9 +36,10 @@ export function PeopleCompletedOnboarding({
       }
       okButtonLabel={t('OK')}
       onDismiss={onDismiss}
+      foot={ARCHIVE_BAR_HEIGHT}
     >
-      {/* Points at the button below the lists. */}
-      <View style={styles.arrow}>
+      {/* Points at the button in the middle of the bar. */}
+      <View style={[styles.arrow, { width: arrowSize, height: arrowSize }]}>
         <VectorAnimation source={arrow} isPlaying />
       </View>
     </ChatGuide>
@@ -41,12 +47,5 @@ export function PeopleCompletedOnboarding({
 }
 
 const styles = StyleSheet.create({
-  arrow: {
-    position: 'absolute',
-    bottom: 64,
-    right: 40,
-    width: 120,
-    height: 120,
-    pointerEvents: 'none',
-  },
+  arrow: { alignSelf: 'center', marginBottom: 8, pointerEvents: 'none' },
 })

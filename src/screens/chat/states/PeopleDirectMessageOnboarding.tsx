@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { ChatGuide } from './ChatGuide'
+import { usePictureHeight } from './usePictureHeight'
 
 /** Tells of the tasks in a chat, once. */
 export function PeopleDirectMessageOnboarding({ onDismiss }: { onDismiss: () => void }) {
@@ -13,7 +14,7 @@ export function PeopleDirectMessageOnboarding({ onDismiss }: { onDismiss: () => 
     <ChatGuide
       trackedAs="OB view [people send & receive]"
       animationSource={talk}
-      height={220}
+      height={usePictureHeight(220, 420)}
       title={t('Direct message')}
       text={
         <Text>

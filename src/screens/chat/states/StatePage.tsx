@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { AnimationSource } from '../../../ui/animation/types'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button, type ButtonProps } from '../../../ui/kit/Button'
-import { scale } from '../../../ui/kit/scale'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { usePictureHeight } from './usePictureHeight'
 
 interface StatePageProps {
   animation: AnimationSource
@@ -19,12 +19,13 @@ interface StatePageProps {
 /** Stands in the place of a chat that can't be shown: it says why, and offers the way out. */
 export function StatePage({ animation, title, text, buttons }: StatePageProps) {
   const { colors } = useTheme()
+  const height = usePictureHeight(200, 330)
   return (
     <ScrollView
       style={{ backgroundColor: colors.surface }}
       contentContainerStyle={[column.text, styles.content]}
     >
-      <View style={styles.animation}>
+      <View style={[styles.animation, { height }]}>
         <VectorAnimation source={animation} isPlaying />
       </View>
       <Text role="heading" style={[typography.headline, styles.text, { color: colors.primary }]}>
@@ -46,7 +47,7 @@ const styles = StyleSheet.create({
     gap: space.edge,
     padding: space.group,
   },
-  animation: { alignSelf: 'stretch', height: scale(200) },
+  animation: { alignSelf: 'stretch' },
   // A name can be one long word.
   text: { alignSelf: 'stretch', textAlign: 'center' },
   button: { maxWidth: '100%' },

@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { Banner } from '../../../ui/kit/Banner'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import type { Navigation } from '../../../ui/kit/navigation'
@@ -37,6 +38,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
 }: PeopleTasksPageProps) {
   const { t } = useTranslation()
   const { user } = useEntityManager()
+  useForceRender(partner, 'change:fullname')
   const { isLoading, showCompletedTasks, loadMore } = tasks
   const sections = tasks.sections[view]
   const isEmpty = sections.length === 0
