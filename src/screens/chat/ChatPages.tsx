@@ -9,6 +9,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { Button } from '../../ui/kit/Button'
+import { Inert } from '../../ui/kit/Inert'
 import type { Navigation } from '../../ui/kit/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
@@ -56,9 +57,13 @@ export function ChatPages(props: ChatPagesProps) {
     setIsAddingTask(true)
     setIsArchiveGuideHeld(true)
   }
+  const hasArchiveGuide = isDirect && archiveGuide.isShown && !isArchiveGuideHeld
+  const hasDirectGuide = other !== undefined && directGuide.isShown
   const renderTasks = (shown: PeopleTaskView) => (
     <View style={styles.page}>
-      <PeopleTasksPage view={shown} tasks={tasks} partner={partner} navigation={navigation} />
+      <Inert isInert={shown === 'SENT' && hasArchiveGuide} style={styles.page}>
+        <PeopleTasksPage view={shown} tasks={tasks} partner={partner} navigation={navigation} />
+      </Inert>
       <ArchiveBar
         tasks={tasks}
         onPress={() => {
@@ -77,8 +82,9 @@ export function ChatPages(props: ChatPagesProps) {
           onPress={() => setIsAddingTask(true)}
         />
       )}
-      {shown === 'SENT' && isDirect && archiveGuide.isShown && !isArchiveGuideHeld && (
+      {shown === 'SENT' && hasArchiveGuide && (
         <PeopleCompletedOnboarding
+          foot={BAR_HEIGHT}
           isSelf={isSelf}
           memberName={partner?.getDisplayName() ?? t('Unknown')}
           onDismiss={archiveGuide.dismiss}
@@ -91,17 +97,17 @@ export function ChatPages(props: ChatPagesProps) {
     if (shown !== 'CHAT') return renderTasks(shown)
     return (
       <View style={styles.page}>
-        <PeopleDiscussionScreen
-          discussion={discussion}
-          isCurrent={view === 'CHAT'}
-          navigation={navigation}
-          onChangeUnreadMessageCount={props.onChangeUnreadMessageCount}
-          onAddReactionPress={onAddReactionPress}
-          onPressSendTask={sendTask}
-        />
-        {other && directGuide.isShown && (
-          <PeopleDirectMessageOnboarding onDismiss={directGuide.dismiss} />
-        )}
+        <Inert isInert={hasDirectGuide} style={styles.page}>
+          <PeopleDiscussionScreen
+            discussion={discussion}
+            isCurrent={view === 'CHAT'}
+            navigation={navigation}
+            onChangeUnreadMessageCount={props.onChangeUnreadMessageCount}
+            onAddReactionPress={onAddReactionPress}
+            onPressSendTask={sendTask}
+          />
+        </Inert>
+        {hasDirectGuide && <PeopleDirectMessageOnboarding onDismiss={directGuide.dismiss} />}
       </View>
     )
   }

@@ -10,16 +10,16 @@ interface PeopleCompletedOnboardingProps {
   onDismiss: () => void
   isSelf: boolean
   memberName: string
+  /** The height of the bar with the archive's button, which stays in view. */
+  foot: number
 }
-
-/** The lists have it at their foot. */
-const ARCHIVE_BAR_HEIGHT = 56
 
 /** Tells of the archived tasks of a chat, once. */
 export function PeopleCompletedOnboarding({
   onDismiss,
   isSelf,
   memberName,
+  foot,
 }: PeopleCompletedOnboardingProps) {
   const { t } = useTranslation()
   const arrowSize = Math.max(40, usePictureHeight(120, 550))
@@ -36,7 +36,7 @@ export function PeopleCompletedOnboarding({
       }
       okButtonLabel={t('OK')}
       onDismiss={onDismiss}
-      foot={ARCHIVE_BAR_HEIGHT}
+      foot={foot}
     >
       {/* Points at the button in the middle of the bar. */}
       <View style={[styles.arrow, { width: arrowSize, height: arrowSize }]}>
