@@ -6,8 +6,10 @@ import { isPending, markUnsettled } from '../settling'
 /*
  * Every client and the server work the consequences of a change out for themselves, so none of them
  * is ever sent. The server may do so before it knows of the user's pending changes, and come to another
- * result: an entity that has some, or whose board has, counts as unsettled.
+ * result: an entity that has some, or whose board has, counts as unsettled, with all that follows from
+ * its change.
  */
+let isUnsure = false
 
 export function updateLocally(
   controller: Controller,
@@ -15,11 +17,15 @@ export function updateLocally(
   builder: AnyPatchBuilder,
 ): void {
   const { _id, projectId } = entity.attributes
-  if (isPending(controller, _id) || isPending(controller, projectId as string)) {
-    markUnsettled(controller, entity)
-  }
+  const wasUnsure = isUnsure
+  isUnsure ||= isPending(controller, _id) || isPending(controller, projectId as string)
+  if (isUnsure) markUnsettled(controller, entity)
   const patches = builder.getPatches()
-  controller.entityManager?.updateEntity({ entity, patches, sendToServer: false })
+  try {
+    controller.entityManager?.updateEntity({ entity, patches, sendToServer: false })
+  } finally {
+    isUnsure = wasUnsure
+  }
 }
 
 /** Takes an entity from this device; its collection drops it, and what belongs to it follows. */
