@@ -2,6 +2,7 @@
 // to something that is timed in the same run.
 import { buildWebApp, WEB_APP } from '../scripts/webApp'
 import { measureCalendar } from './calendar'
+import { measureChats } from './chats'
 import { measureColdStart } from './coldStart'
 import { measureMaps } from './maps'
 import { measureSearch } from './search'
@@ -15,6 +16,7 @@ const subjects: Record<string, (folder: string, print: Print) => Promise<void>> 
   search: measureSearch,
   maps: measureMaps,
   whiteboards: measureWhiteboards,
+  chats: measureChats,
 }
 
 async function main([only]: string[]): Promise<void> {

@@ -11,7 +11,7 @@ import { median } from './measure'
 export const RUNS = 5
 
 /** So many times slower than this machine: a cheap phone. */
-const SLOWNESS = 4
+export const SLOWNESS = 4
 
 /** A mind map or a whiteboard that is measured beside others of its kind. */
 export interface CanvasPage {

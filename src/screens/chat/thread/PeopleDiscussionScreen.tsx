@@ -52,11 +52,10 @@ export function PeopleDiscussionScreen({
     if (hasSent.current) list.current?.scrollToEnd()
     hasSent.current = false
   }, [messages.shown])
-  const { firstId, onView, markRead } = unread
+  const { firstId, seek, markRead } = unread
   const showUnread = () => {
     if (firstId) list.current?.scrollToRow(firstId)
-    // On the way there.
-    onView({ isAtEnd: false, markedKey: firstId, isMarkedInView: true })
+    seek()
   }
 
   const [edited, setEdited] = useState<DiscussionMessageModel | null>(null)

@@ -12,8 +12,8 @@ export class RowObserver {
 
   constructor(private readonly getArea: () => Element | null) {}
 
-  find(key: string): Element | undefined {
-    return this.rows.get(key)
+  find(key: string | undefined): Element | undefined {
+    return key === undefined ? undefined : this.rows.get(key)
   }
 
   watch(key: string, row: Element, onChange: OnChange): () => void {
@@ -31,8 +31,9 @@ export class RowObserver {
   }
 
   private tell(entries: IntersectionObserverEntry[]): void {
-    for (const { target, isIntersecting, boundingClientRect } of entries) {
-      const { height } = boundingClientRect
+    for (const { target, isIntersecting } of entries) {
+      // The entry's own is rounded: what is seen would move a little.
+      const { height } = target.getBoundingClientRect()
       if (isIntersecting) this.callbacks.get(target)?.(null)
       // Rows of a covered screen have no height.
       else if (height > 0 && !isInUse(target)) this.callbacks.get(target)?.(height)

@@ -14,6 +14,8 @@ export interface Unread {
   /** Whether the user hasn't come to that message yet. */
   isOutOfSight: boolean
   onView: (view: ThreadView) => void
+  /** The user is being taken to that message. */
+  seek: () => void
   markRead: () => void
 }
 
@@ -54,6 +56,7 @@ export function useUnread(
   useEffect(() => onChangeCount(count), [count, onChangeCount])
 
   const [{ isThere, foundId }, look] = useReducer(takeView, { isThere: null, foundId: null })
+  const [soughtId, setSoughtId] = useState<string | null>(null)
   const isAtEnd = isCurrent && isThere === true
   const [mark, setMark] = useState({ id: firstId, hasDivider: true })
   if (mark.id !== firstId) {
@@ -82,8 +85,10 @@ export function useUnread(
       isThere !== null &&
       mark.hasDivider &&
       foundId !== firstId &&
+      soughtId !== firstId &&
       shown.some((message) => message.id === firstId),
     onView: look,
+    seek: () => setSoughtId(firstId),
     markRead,
   }
 }
