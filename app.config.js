@@ -27,6 +27,9 @@ const nativeProjects = {
   },
 }
 
+// For Android's own list of the app's languages. iOS finds them in the texts of `withPickers`.
+const languages = ['en', 'cy', 'fr', 'ja', 'ko', 'zh-CN', 'pt-BR', 'it']
+
 const splash = { image: './assets/logo.png', imageWidth: 163, backgroundColor: '#ffffff' }
 const notificationIcon = {
   name: 'ic_stat_notification',
@@ -52,13 +55,14 @@ module.exports = {
     },
     package: 'app.tovra.client',
     versionCode: 1,
-    // A restored copy would carry the client id of a phone that is still in use.
-    allowBackup: false,
     permissions: ['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
-      // The notification package asks for it, for reminders that this app leaves to the service.
+      // The notification package asks for these, for reminders that this app leaves to the service and
+      // for work that it never does in the background.
       'android.permission.SCHEDULE_EXACT_ALARM',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.FOREGROUND_SERVICE',
     ],
   },
   ios: {
@@ -76,13 +80,15 @@ module.exports = {
   web: { bundler: 'metro', output: 'single' },
   plugins: [
     './config/withRootName',
+    './config/withLightLook',
+    './config/withoutBackup',
     './config/withReleaseKey',
     './config/withPush',
     './config/withPickers',
     ['expo-build-properties', nativeProjects],
     ['expo-splash-screen', splash],
     ['expo-font', fonts],
-    'expo-localization',
+    ['expo-localization', { supportedLocales: { android: languages } }],
     'expo-screen-orientation',
     ['expo-secure-store', { faceIDPermission: false }],
     ['react-native-notify-kit', { android: { icons: [notificationIcon] } }],

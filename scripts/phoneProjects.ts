@@ -20,11 +20,13 @@ const ACCOUNTS = {
 const ANDROID = 'android/app/src/main'
 const MANIFEST = `${ANDROID}/AndroidManifest.xml`
 const ACTIVITY = `${ANDROID}/java/app/tovra/client/MainActivity.kt`
+const APPLICATION = `${ANDROID}/java/app/tovra/client/MainApplication.kt`
 const GRADLE = 'android/app/build.gradle'
 const DELEGATE = 'ios/Tovra/AppDelegate.swift'
 const PLIST = 'ios/Tovra/Info.plist'
 const RIGHTS = 'ios/Tovra/Tovra.entitlements'
 const PODS = 'ios/Podfile'
+const PRIVACY = 'ios/Tovra/PrivacyInfo.xcprivacy'
 
 type Words = [file: string, text: string][]
 
@@ -34,6 +36,8 @@ const ALWAYS: Words = [
   [MANIFEST, '"android.permission.POST_NOTIFICATIONS"'],
   [MANIFEST, '"android.permission.SCHEDULE_EXACT_ALARM" tools:node="remove"'],
   [MANIFEST, '"android.permission.CAMERA"'],
+  [MANIFEST, 'android:allowBackup="false"'],
+  [MANIFEST, 'android:localeConfig="@xml/locales_config"'],
   [MANIFEST, '<uses-feature android:name="android.hardware.camera" android:required="false"/>'],
   // Has the crop view.
   ['android/build.gradle', 'www.jitpack.io'],
@@ -50,19 +54,22 @@ const ALWAYS: Words = [
   [`${ANDROID}/res/font/xml_fontello.xml`, '@font/bk_icon'],
   [ACTIVITY, 'getMainComponentName(): String = "tovra"'],
   [ACTIVITY, '    markTextFile(intent)\n    super.onNewIntent(intent)'],
+  [APPLICATION, 'MODE_NIGHT_NO)\n    loadReactNative(this)'],
   [GRADLE, "project.hasProperty('TOVRA_KEYSTORE') ? signingConfigs.release"],
   [DELEGATE, 'ExpoReactNativeFactoryProvider {'],
   [DELEGATE, 'reactNativeFactoryModuleName: String { "tovra" }'],
+  [DELEGATE, 'backup.isExcludedFromBackup = true'],
   [PLIST, '<string>EXExpoAppSceneDelegate</string>'],
   [PLIST, '<string>bk-icon.ttf</string>'],
-  // Without these two, iOS ends the app at the question.
+  // Without these, iOS ends the app at the question.
   [PLIST, '<key>NSCameraUsageDescription</key>'],
   [PLIST, '<key>NSPhotoLibraryUsageDescription</key>'],
+  [PLIST, '<key>NSPhotoLibraryAddUsageDescription</key>'],
   ['ios/Tovra/Supporting/zh-Hans.lproj/InfoPlist.strings', 'NSCameraUsageDescription = "用于'],
   [PLIST, '<key>ITSAppUsesNonExemptEncryption</key>\n    <false/>'],
   [PODS, 'prepare_react_native_project!\n$RNFirebaseDisableSPM = true'],
   ['ios/Podfile.properties.json', '"ios.useFrameworks": "static"'],
-  ['ios/Tovra/PrivacyInfo.xcprivacy', 'NSPrivacyCollectedDataTypeEmailAddress'],
+  [PRIVACY, 'NSPrivacyCollectedDataTypeEmailAddress'],
 ]
 
 const WITH_ACCOUNTS: Words = [
@@ -72,6 +79,7 @@ const WITH_ACCOUNTS: Words = [
   [DELEGATE, '    FirebaseApp.configure()\n'],
   [PLIST, '<string>remote-notification</string>'],
   [PLIST, '<string>com.googleusercontent.apps.7-a</string>'],
+  [PRIVACY, 'NSPrivacyCollectedDataTypeContacts'],
   [RIGHTS, '<string>applinks:app.tovra.test</string>'],
   [RIGHTS, '<key>aps-environment</key>'],
   // Nobody can sign an app with this one, or with the two above, without a paid account.

@@ -2,11 +2,18 @@ import { getDocumentAsync } from 'expo-document-picker'
 import { File, Paths } from 'expo-file-system'
 import ImageCropPicker, { type Image, type Options } from 'react-native-image-crop-picker'
 import { newId } from '../random'
-import { createLoadError, type FilePickers, type PhotoOptions, type PickerWords } from './types'
+import {
+  createLoadError,
+  type FilePickers,
+  NOT_ALLOWED,
+  type PhotoOptions,
+  type PickerWords,
+} from './types'
 
 export * from './types'
 
 const CANCELLED = 'E_PICKER_CANCELLED'
+const REFUSED = ['E_NO_CAMERA_PERMISSION', 'E_NO_LIBRARY_PERMISSION']
 
 /** Left alone, both systems stop at five. Android's picker refuses to open for more than this. */
 const MOST_PHOTOS = 100
@@ -25,8 +32,9 @@ async function unlessCancelled(pick: Promise<Image | Image[]>): Promise<Image[]>
   try {
     return [await pick].flat()
   } catch (error) {
-    if ((error as { code?: unknown }).code === CANCELLED) return []
-    throw error
+    const { code, message } = error as { code: string; message: string }
+    if (code === CANCELLED) return []
+    throw REFUSED.includes(code) ? Object.assign(new Error(message), { code: NOT_ALLOWED }) : error
   }
 }
 

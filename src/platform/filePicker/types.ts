@@ -64,6 +64,7 @@ export interface FilePickers {
 
 /** What a picker's error may have as its `code`. */
 export const NO_PICTURE = 'E_NO_IMAGE_DATA_FOUND'
+export const NOT_ALLOWED = 'E_PERMISSION_MISSING'
 
 export const createLoadError = (cause?: unknown) =>
   Object.assign(new Error('The picture could not be loaded', { cause }), { code: NO_PICTURE })

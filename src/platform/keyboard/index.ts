@@ -1,4 +1,5 @@
 import { Dimensions, Keyboard, type KeyboardEvent, Platform } from 'react-native'
+import { coveredHeight } from './coveredHeight'
 import type { KeyboardFacility, KeyboardState } from './types'
 
 export type * from './types'
@@ -19,13 +20,12 @@ function update(next: typeof own, barHeight = state.barHeight): void {
   for (const handler of [...handlers]) handler(state)
 }
 
-/** Android leaves the bar of its own buttons out of the height, though the app reaches under it. */
-function coveredHeight({ endCoordinates }: KeyboardEvent): number {
-  if (Platform.OS === 'ios') return endCoordinates.height
-  return Math.max(0, Dimensions.get('screen').height - endCoordinates.screenY)
-}
+const readCovered = ({ endCoordinates }: KeyboardEvent): number =>
+  Platform.OS === 'ios'
+    ? endCoordinates.height
+    : coveredHeight(endCoordinates, Dimensions.get('screen').height)
 
-Keyboard.addListener(SHOW, (event) => update({ isOpen: true, covered: coveredHeight(event) }))
+Keyboard.addListener(SHOW, (event) => update({ isOpen: true, covered: readCovered(event) }))
 Keyboard.addListener(HIDE, () => update(CLOSED))
 
 export const keyboard: KeyboardFacility = {

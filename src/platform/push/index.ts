@@ -10,6 +10,7 @@ import {
   type RemoteMessage,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging'
+import { requireOptionalNativeModule } from 'expo'
 import notifee, {
   AndroidColor,
   AndroidImportance,
@@ -23,6 +24,16 @@ import { warn } from '../../app/log'
 import type { LocalNotification, Push, PushEvent } from './types'
 
 export type * from './types'
+
+/** The module in `modules/apple-pushes`. It gives pushes as JSON. */
+interface ApplePushes {
+  addListener(event: 'press', listener: (pressed: { push: string }) => void): unknown
+  /** The push that started the app; only once. */
+  takeFirst(): Promise<string | null>
+}
+
+// Android has none.
+const applePushes = requireOptionalNativeModule<ApplePushes>('ApplePushes')
 
 /** A build without the push service's own settings still shows notifications, but receives none. */
 const hasPushService = () => getApps().length > 0
@@ -63,6 +74,7 @@ export const push: Push = {
     }
     notifee.onForegroundEvent(handlePress)
     notifee.onBackgroundEvent(handlePress)
+    applePushes?.addListener('press', ({ push }) => handler(applePushEvent(push)))
     if (!hasPushService()) return
     const messaging = getMessaging()
     onMessage(messaging, (message) => handler(messageEvent(message)))
@@ -78,6 +90,8 @@ export const push: Push = {
   async getLaunchNotification() {
     const pressed = await notifee.getInitialNotification()
     if (pressed) return pressEvent(pressed.notification)
+    const first = await applePushes?.takeFirst()
+    if (first) return applePushEvent(first)
     const message = hasPushService() ? await getInitialNotification(getMessaging()) : null
     return message && messageEvent(message, true)
   },
@@ -109,6 +123,11 @@ function messageEvent(message: RemoteMessage, isOpened = false): PushEvent {
     local_notification: false,
   }
 }
+
+const applePushEvent = (push: string): PushEvent => ({
+  ...JSON.parse(push),
+  opened_from_tray: true,
+})
 
 function pressEvent({ id, data }: Notification): PushEvent {
   return { ...data, id, opened_from_tray: true, local_notification: true }

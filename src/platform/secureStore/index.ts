@@ -3,10 +3,10 @@ import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types
 
 const KEY = 'credentials'
 
-// A push may start the app while the device is still locked.
+// A push may start the app while the device is still locked. No backup takes a sign-in elsewhere.
 const options = (service: string): ExpoSecureStore.SecureStoreOptions => ({
   keychainService: service,
-  keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK,
+  keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 })
 
 export const secureStore: SecureStore = {

@@ -1,5 +1,5 @@
 import { alerts } from '../../platform/alerts/index.node'
-import { nextPicks, openedPickers } from '../../platform/filePicker/index.node'
+import { NOT_ALLOWED, nextPicks, openedPickers } from '../../platform/filePicker/index.node'
 import { FilePicker } from './FilePicker'
 
 beforeEach(() => {
@@ -35,7 +35,12 @@ test('each picker opens with its own settings, which the caller may change', asy
 test('who cancels hears nothing; any other failure is told, and picks nothing', async () => {
   expect(await FilePicker.select('CAMERA')).toEqual([])
   expect(alerts).toEqual([])
-  nextPicks.push(new Error('User did not grant camera permission.'))
+  const refused = Object.assign(new Error('User did not grant it.'), { code: NOT_ALLOWED })
+  nextPicks.push(new Error('Cannot launch camera'), refused)
   expect(await FilePicker.select('CAMERA')).toEqual([])
-  expect(alerts).toEqual([{ title: 'User did not grant camera permission.' }])
+  expect(await FilePicker.select('CAMERA')).toEqual([])
+  expect(alerts).toEqual([
+    { title: 'Cannot launch camera' },
+    { title: 'The app does not have the required permissions.' },
+  ])
 })

@@ -2,7 +2,12 @@ import { log } from '../../app/log'
 import { i18n } from '../../i18n/i18n'
 import { convertLocalFile, FilePickerTypes } from '../../models/AttachmentFileUtils'
 import { showAlert } from '../../platform/alerts'
-import { filePickers, type PhotoOptions, type PickerWords } from '../../platform/filePicker'
+import {
+  filePickers,
+  NOT_ALLOWED,
+  type PhotoOptions,
+  type PickerWords,
+} from '../../platform/filePicker'
 import type { UploadFile } from '../upload/types'
 
 export type FileSource = keyof typeof FilePickerTypes
@@ -31,10 +36,16 @@ export const FilePicker = {
       return await open(source, options)
     } catch (error) {
       log('FilePicker error:', error)
-      showAlert({ title: error instanceof Error ? error.message : String(error) })
+      showAlert({ title: describe(error) })
       return []
     }
   },
+}
+
+function describe(error: unknown): string {
+  if (!(error instanceof Error)) return String(error)
+  const isRefused = 'code' in error && error.code === NOT_ALLOWED
+  return isRefused ? i18n.t('The app does not have the required permissions.') : error.message
 }
 
 async function open(source: FileSource, options: ImageOptions): Promise<PickedFile[]> {

@@ -8,6 +8,7 @@ import {
   createLoadError,
   filePickers,
   NO_PICTURE,
+  NOT_ALLOWED,
   type PickedPhoto,
 } from '../../platform/filePicker'
 import { getPickerWords } from '../files/FilePicker'
@@ -25,7 +26,7 @@ const messages: Readonly<Record<string, TextKey>> = {
   E_FAILED_TO_OPEN_CAMERA: NO_CAMERA,
   E_CAMERA_IS_NOT_AVAILABLE: NO_CAMERA,
   E_CANNOT_LAUNCH_CAMERA: NO_CAMERA,
-  E_PERMISSION_MISSING: 'The app does not have the required permissions.',
+  [NOT_ALLOWED]: 'The app does not have the required permissions.',
   E_ERROR_WHILE_CLEANING_FILES: 'Temporary files could not be cleaned up.',
 }
 
