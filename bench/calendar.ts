@@ -1,10 +1,9 @@
 import type { Page } from 'playwright-core'
 import type { RunningApp } from '../e2e/harness'
 import { waitUntilQuiet } from '../e2e/quiet'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { TestClient, update } from '../service/testing/TestClient'
+import { TestClient, type TestedService, update } from '../service/testing/TestClient'
 import type { Print } from './browser'
 import { compareTasks, timePress } from './manyTasks'
 import { median } from './measure'
@@ -30,8 +29,7 @@ async function timeOpenings(page: Page): Promise<number> {
 }
 
 /** What the page does for a task that somebody else moves to another day of the shown week. */
-async function timeChanges(page: Page, serviceUrl: string): Promise<number> {
-  const service = { port: Number(new URL(serviceUrl).port) } as RunningService
+async function timeChanges(page: Page, service: TestedService): Promise<number> {
   const colleague = await TestClient.signIn(service, secondLogin.email)
   const session = await page.context().newCDPSession(page)
   await session.send('Performance.enable')
@@ -55,7 +53,7 @@ async function timeChanges(page: Page, serviceUrl: string): Promise<number> {
 
 /** The week calendar. Aims: at most 4 times as long to open, at most 2 times for a change. */
 export const measureCalendar = (folder: string, print: Print): Promise<void> =>
-  compareTasks(folder, print, async (page: Page, { serviceUrl }: RunningApp) => ({
+  compareTasks(folder, print, async (page: Page, { service }: RunningApp) => ({
     'calendar-open': await timeOpenings(page),
-    'calendar-change': await timeChanges(page, serviceUrl),
+    'calendar-change': await timeChanges(page, service),
   }))

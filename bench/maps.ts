@@ -12,7 +12,6 @@ import {
 import { waitUntilQuiet } from '../e2e/quiet'
 import { countDrawnParts } from '../e2e/redraws'
 import { measureWork } from '../e2e/scriptTime'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { addLargeMap, getLargeMapName } from '../service/testing/addLargeMap'
@@ -70,8 +69,7 @@ export async function measureMaps(folder: string, print: Print): Promise<void> {
       for (const count of SIZES) addLargeMap(context, count)
     },
   })
-  const service = { port: Number(new URL(app.serviceUrl).port) } as RunningService
-  const colleague = await TestClient.signIn(service, secondLogin.email)
+  const colleague = await TestClient.signIn(app.service, secondLogin.email)
   const maps: CanvasPage[] = []
   for (const name of SIZES.map(getLargeMapName)) {
     maps.push(await openList(app, { path: '/mindmaps/all', name, findSheet }))

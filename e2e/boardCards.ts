@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import type { TestClient } from '../service/testing/TestClient'
-import type { Spot } from './finger'
+import { putMouse, type Spot } from './finger'
 
 /** The names of a board's tasks, from top to bottom, by the name of their category. */
 type Cards = Record<string, string[]>
@@ -93,4 +93,13 @@ export async function findCard(page: Page, name: string): Promise<Spot> {
   const box = await page.getByRole('checkbox', { name, exact: true }).first().boundingBox()
   assert.ok(box, name)
   return { x: box.x + 90, y: box.y + box.height / 2 }
+}
+
+/** Holds a card above another one, until the finger is lifted. */
+export async function carry(page: Page, name: string, to: string) {
+  const mouse = putMouse(page)
+  await mouse.hold(await findCard(page, name))
+  const { x, y } = await findCard(page, to)
+  await mouse.move({ x, y: y - 12 })
+  return mouse
 }

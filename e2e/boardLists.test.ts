@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
-import type { RunningService } from '../service'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { putFinger, type Spot } from './finger'
@@ -125,8 +124,7 @@ for (const [trouble, meet] of Object.entries(troubles)) {
   })
 }
 
-const signIn = () =>
-  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService)
+const signIn = () => TestClient.signIn(running.service)
 
 test('the order by hand outlives what others add, rename and archive meanwhile', async () => {
   const page = await app.openSignedIn({ path })

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
@@ -13,8 +12,6 @@ const app = testApp(async () => {
   running = await startApp()
   return running
 })
-
-const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
 
 const getPath = (name: string) => `/branches/${branchId('opening', name)}`
 const showChildren = (page: Page) => page.getByRole('tab', { name: /^Children/ }).click()
@@ -78,7 +75,7 @@ test('two people add, rename, move and delete the children of a branch at once',
   assert.ok(from && to)
   await finger.hold({ x: from.x + 60, y: from.y + from.height / 2 })
   await finger.move({ x: to.x + 60, y: to.y })
-  const priya = await TestClient.signIn(openService(), secondLogin.email)
+  const priya = await TestClient.signIn(running.service, secondLogin.email)
   await priya.send(
     update('PAPER_ITEM', branchId('opening', 'The mayor?'), (patches) =>
       patches.update('text', 'The mayor'),

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
@@ -63,8 +62,7 @@ const getTime = (weeks: number, days: number) =>
   getWeek(new Date(), weeks).start.add(days, 'day').hour(15).minute(30)
 
 test('a task goes to another day and another week while somebody renames it', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const colleague = await TestClient.signIn(service, secondLogin.email)
+  const colleague = await TestClient.signIn(running.service, secondLogin.email)
   const change = (name: string, value: unknown) =>
     colleague.send(update('TASK', TASK, (patches) => patches.update(name, value)))
   await change('name', 'Order oak')

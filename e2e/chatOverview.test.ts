@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { openForMembers } from '../service/demo/chats'
 import { directChats } from '../service/demo/chats/direct'
 import { groupChats } from '../service/demo/chats/groups'
@@ -40,8 +39,7 @@ const app = testApp(async () => {
 })
 
 const signIn = (person: 'priya' | 'tomas') => {
-  const port = Number(new URL(running.serviceUrl).port)
-  return TestClient.signIn({ port } as RunningService, colleagueLogin(person).email)
+  return TestClient.signIn(running.service, colleagueLogin(person).email)
 }
 
 const [party] = groupChats as [ChatRow]

@@ -16,6 +16,7 @@ import { localSettings } from '../scripts/localSettings'
 import { serveWebApp } from '../scripts/serveWebApp'
 import { type ServiceOptions, startService } from '../service'
 import { demoLogin, type Login } from '../service/demoLogin'
+import type { TestedService } from '../service/testing/TestClient'
 import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 import { followRequests } from './quiet'
 
@@ -36,6 +37,8 @@ export interface RunningApp {
   url: string
   /** Where the page's calls go. */
   serviceUrl: string
+  /** For a `TestClient`. */
+  service: TestedService
   /** What the service has said: its mails and codes stand there too. */
   log: string[]
   /** Errors that no code of the page caught, in any page since the last look. */
@@ -112,6 +115,7 @@ export async function startApp({
     demandUpdate: service.demandUpdate,
     url: web.url,
     serviceUrl: `http://localhost:${service.port}`,
+    service,
     log,
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
@@ -140,6 +144,7 @@ export async function startGallery(areas: string[] = []): Promise<RunningApp> {
     demandUpdate: () => {},
     url: web.url,
     serviceUrl: '',
+    service: { port: 0 },
     log: [],
     errors,
     openPage: ({ path = '/', ...options } = {}) =>
@@ -194,7 +199,7 @@ function storeCredentials({ key, value }: { key: string; value: string }): void 
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
 export function testApp(
   start: () => Promise<RunningApp> = () => startApp(),
-): Omit<RunningApp, 'url' | 'serviceUrl' | 'errors' | 'close'> {
+): Omit<RunningApp, 'url' | 'serviceUrl' | 'service' | 'errors' | 'close'> {
   let app: RunningApp
   before(async () => {
     app = await start()

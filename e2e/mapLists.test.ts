@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { TestClient } from '../service/testing/TestClient'
 import { type RunningApp, startApp, testApp } from './harness'
@@ -14,8 +13,7 @@ const app = testApp(async () => {
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-const signIn = () =>
-  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService)
+const signIn = () => TestClient.signIn(running.service)
 
 async function findMap(client: TestClient, name: string) {
   const { papers } = await client.getInitialData()

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { branchId } from '../service/demo/createMap'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
@@ -28,8 +27,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 
 const isCall = ({ port }: URL) => port === new URL(running.serviceUrl).port
 
-const signIn = (email?: string) =>
-  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService, email)
+const signIn = (email?: string) => TestClient.signIn(running.service, email)
 
 /** By keyboard, from a branch that is there. */
 async function addBranch(page: Page, from: string, place: string, name: string): Promise<void> {

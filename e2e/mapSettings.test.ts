@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
@@ -33,8 +32,7 @@ test('a password is set, changed and removed, and what was refused is never show
   const map = `/mindmaps/${documentId('year')}`
   const ellen = await app.openSignedIn({ path: map, ...TABLET })
   const priya = await app.openSignedIn({ path: `${map}/share`, login: secondLogin })
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const visitor = await TestClient.visit(service)
+  const visitor = await TestClient.visit(running.service)
   const url = `/api/v2/papers/${documentId('year')}`
   const isOpen = async () => (await visitor.call('GET', url)).status === 200
   const knows = async (password: string) =>

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { addLargeMap, getLargeMapName } from '../service/testing/addLargeMap'
@@ -52,8 +51,7 @@ test('a large map is drawn only where it is seen, and never under fingers', asyn
     assert.ok(back < drawn / 4, `${back} parts after a ${name}`)
   }
 
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const colleague = await TestClient.signIn(service, secondLogin.email)
+  const colleague = await TestClient.signIn(running.service, secondLogin.email)
   await writeText(colleague, { map: getLargeMapName(COUNT), branch: 'Idea 3', text: 'Idea 5' })
   await findBranch(page, 'Idea 3').waitFor({ state: 'detached' })
   await page.waitForTimeout(500)

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
@@ -16,8 +15,7 @@ const app = testApp(async () => {
 })
 
 const signIn = ({ email }: { email: string }) => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  return TestClient.signIn(service, email)
+  return TestClient.signIn(running.service, email)
 }
 
 const path = '/notifications'

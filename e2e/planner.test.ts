@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
@@ -52,8 +51,7 @@ async function readNow(page: Page): Promise<string[]> {
 }
 
 test('a day is planned and done while somebody else completes one of its tasks', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const colleague = await TestClient.signIn(service, secondLogin.email)
+  const colleague = await TestClient.signIn(running.service, secondLogin.email)
   const page = await app.openSignedIn({ path: PATH })
   await page.getByRole('button', { name: 'Add tasks' }).tap()
   await page.getByRole('menuitem', { name: 'Unplanned' }).tap()

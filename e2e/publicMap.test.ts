@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { setPublicPassword } from '../service/auth/publicPassword'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
@@ -34,11 +33,7 @@ async function visit(): Promise<Page> {
   return page
 }
 
-const signInAsOwner = () =>
-  TestClient.signIn(
-    { port: Number(new URL(running.serviceUrl).port) } as RunningService,
-    consentLogin.email,
-  )
+const signInAsOwner = () => TestClient.signIn(running.service, consentLogin.email)
 
 test('who knows the password of a public map takes part under a name, until they sign in', async () => {
   const page = await app.openPage({ ...TABLET, path: `/mindmaps/${MAP}` })

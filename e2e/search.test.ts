@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
 import { type RunningApp, startApp, testApp } from './harness'
@@ -49,8 +48,7 @@ test('a hit opens, and back leads to the same place among the hits as they are n
   await hit.tap()
   await page.waitForURL('**/tasks/*')
 
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const client = await TestClient.signIn(service)
+  const client = await TestClient.signIn(running.service)
   const rename = update('TASK', taskId('autumn', TASK), (patches) => patches.update('name', 'Name'))
   await client.send(rename)
   await page.getByText('Name', { exact: true }).filter({ visible: true }).first().waitFor()

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
@@ -20,8 +19,7 @@ const BOARD = `/projects/${documentId('autumn')}`
 
 /** Another device of somebody's. */
 const signInOther = (email?: string) => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  return TestClient.signIn(service, email)
+  return TestClient.signIn(running.service, email)
 }
 const remove = (name: string, board = 'autumn') =>
   update('TASK', taskId(board, name), (patches) => patches.update('deleted', true))

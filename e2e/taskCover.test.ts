@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
@@ -13,8 +12,6 @@ const app = testApp(async () => {
   running = await startApp()
   return running
 })
-
-const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()
@@ -76,7 +73,7 @@ test('a picture is cropped, goes on while its task is left, and shows to the oth
   await pick(priya)
   await findCover(priya).waitFor()
 
-  const client = await TestClient.signIn(openService())
+  const client = await TestClient.signIn(running.service)
   const { coverImage } = (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0]
   assert.deepEqual([coverImage.smallUrl, coverImage.hideTaskName], [null, false])
   const size = await priya.evaluate(async (url) => {

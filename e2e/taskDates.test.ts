@@ -2,7 +2,6 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { isDeepStrictEqual } from 'node:util'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import type { DateReminderRecord, TaskRecord } from '../service/entities/records'
@@ -19,8 +18,7 @@ const app = testApp(async () => {
 const board = documentId('autumn')
 const day = (text: string) => ({ date: `${text}T00:00:00.000Z`, hasTime: false })
 
-const signIn = (email?: string) =>
-  TestClient.signIn({ port: Number(new URL(running.serviceUrl).port) } as RunningService, email)
+const signIn = (email?: string) => TestClient.signIn(running.service, email)
 
 /** A task of the demo user's board, open on her phone, and what the service holds of it. */
 async function openTask(_id: string, timezoneId: string, attributes = {}) {

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
@@ -14,11 +13,7 @@ const app = testApp(async () => {
 })
 
 /** Takes part in everything without a window. */
-const signInColleague = () =>
-  TestClient.signIn(
-    { port: Number(new URL(running.serviceUrl).port) } as RunningService,
-    secondLogin.email,
-  )
+const signInColleague = () => TestClient.signIn(running.service, secondLogin.email)
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().click()

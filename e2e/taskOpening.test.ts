@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
@@ -110,8 +109,7 @@ test('a task opens at once', async (t) => {
 })
 
 test('a change from outside draws one row again', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const priya = await TestClient.signIn(service, secondLogin.email)
+  const priya = await TestClient.signIn(running.service, secondLogin.email)
   const id = taskId('autumn', NAMES[0])
   const page = await app.openSignedIn({ path: `/tasks/${id}` })
   await watchRedraws(page.context())

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
@@ -14,8 +13,6 @@ const app = testApp(async () => {
   running = await startApp()
   return running
 })
-
-const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
 
 const id = taskId('autumn', 'Sketch the reading chair')
 const path = `/tasks/${id}`
@@ -46,7 +43,7 @@ const setPriyasRole = (client: TestClient, type: 'PROJECT' | 'PAPER', key: strin
   )
 
 test('a task is moved from both sides, but not to a board that can only be read', async () => {
-  const client = await TestClient.signIn(openService())
+  const client = await TestClient.signIn(running.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const { body } = await client.call('GET', `/api/v2/tasks/${id}`)
@@ -98,7 +95,7 @@ test('a task of the inbox goes to a board before others can have it', async () =
 })
 
 test('people are assigned while others join the board and the task', async () => {
-  const client = await TestClient.signIn(openService(), secondLogin.email)
+  const client = await TestClient.signIn(running.service, secondLogin.email)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const findPerson = (name: string, checked?: boolean) =>
@@ -127,7 +124,7 @@ test('people are assigned while others join the board and the task', async () =>
   await findRemoval(priya, 'Tomás Rivera').click()
   await findRemoval(ellen, 'Tomás Rivera').waitFor({ state: 'detached' })
 
-  const owner = await TestClient.signIn(openService())
+  const owner = await TestClient.signIn(running.service)
   await press(priya, 'Add assignees')
   await priya.getByRole('checkbox', { name: 'Tomás Rivera' }).click()
   await setPriyasRole(owner, 'PROJECT', 'autumn', 'READ_ONLY')
@@ -140,7 +137,7 @@ test('people are assigned while others join the board and the task', async () =>
 })
 
 test('a link goes to the map that was chosen last, and stays when that can’t be loaded', async () => {
-  const client = await TestClient.signIn(openService())
+  const client = await TestClient.signIn(running.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const [map, branch] = [findPicker(ellen, 'Mind Map'), findPicker(ellen, 'Branch')]

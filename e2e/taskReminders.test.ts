@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { taskId } from '../service/demo/taskId'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './harness'
@@ -11,8 +10,7 @@ import { waitForNews } from './waitForNews'
 let device: TestClient
 const app = testApp(async () => {
   const running = await startApp()
-  const port = Number(new URL(running.serviceUrl).port)
-  device = await TestClient.signIn({ port } as RunningService)
+  device = await TestClient.signIn(running.service)
   return running
 })
 

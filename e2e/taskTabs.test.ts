@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { RunningService } from '../service'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
@@ -14,8 +13,7 @@ const app = testApp(async () => {
 })
 
 test('a finger turns the tabs, also from a field and over notes; a template has fewer of them', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const client = await TestClient.signIn(service)
+  const client = await TestClient.signIn(running.service)
   const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
   const page = await app.openSignedIn({ path })
   const isShown = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
@@ -27,8 +26,7 @@ const readTags = async (client: TestClient): Promise<string[]> =>
   (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0].tags
 
 test('tags are typed and taken from the suggestions by finger and by keys, from both sides', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const client = await TestClient.signIn(service)
+  const client = await TestClient.signIn(running.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
 

@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { findCard, lookAtCards } from './boardCards'
-import { putMouse } from './finger'
+import { carry, lookAtCards } from './boardCards'
 import { type RunningApp, startApp, testApp } from './harness'
 
 let running: RunningApp
@@ -22,15 +20,6 @@ const WIDE = { viewport: { width: 1440, height: 900 } }
 const CHAIR = 'Sketch the reading chair'
 const NAME = 'Find a name for the collection'
 const PROTOTYPE = 'Build the first prototype of the sideboard'
-
-/** Holds a card above another one, until the finger is lifted. */
-async function carry(page: Page, name: string, to: string) {
-  const mouse = putMouse(page)
-  await mouse.hold(await findCard(page, name))
-  const { x, y } = await findCard(page, to)
-  await mouse.move({ x, y: y - 12 })
-  return mouse
-}
 
 /** Soon: a dialog that closes is still there for a moment. */
 async function expectCards(page: Page, expected: Record<string, string[]>): Promise<void> {
@@ -46,8 +35,7 @@ async function expectCards(page: Page, expected: Record<string, string[]>): Prom
 }
 
 test('tasks become urgent where they are dropped, by those who may, and others see it', async () => {
-  const service = { port: Number(new URL(running.serviceUrl).port) } as RunningService
-  const ellen = await TestClient.signIn(service)
+  const ellen = await TestClient.signIn(running.service)
   const path = `/projects/${BOARD}?view=URGENCY_LISTS`
   const page = await app.openSignedIn({ ...WIDE, path, login: secondLogin })
   const card = (name: string) => page.getByRole('checkbox', { name, exact: true })

@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
-import type { RunningService } from '../service'
 import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { expectAgreement, findCard, lookAtCards } from './boardCards'
-import { putMouse } from './finger'
+import { carry, expectAgreement, lookAtCards } from './boardCards'
 import { PHONE, type RunningApp, startApp, testApp } from './harness'
 
 let running: RunningApp
@@ -20,19 +18,8 @@ const app = testApp(async () => {
 const BOARD = documentId('autumn')
 const WIDE = { viewport: { width: 1440, height: 900 }, path: `/projects/${BOARD}` }
 
-const openService = () => ({ port: Number(new URL(running.serviceUrl).port) }) as RunningService
-
 const change = (name: string, attribute: string, value: unknown) =>
   update('TASK', taskId('autumn', name), (patches) => patches.update(attribute, value))
-
-/** Holds a card above another one, until the finger is lifted. */
-async function carry(page: Page, name: string, to: string) {
-  const mouse = putMouse(page)
-  await mouse.hold(await findCard(page, name))
-  const { x, y } = await findCard(page, to)
-  await mouse.move({ x, y: y - 12 })
-  return mouse
-}
 
 /** Calls still reach the service, but neither an answer nor an error comes back until it is restored. */
 async function silenceService(pages: readonly Page[]): Promise<() => Promise<void>> {
@@ -50,8 +37,8 @@ async function silenceService(pages: readonly Page[]): Promise<() => Promise<voi
 }
 
 test('two people drag cards of a board while both change it otherwise', async () => {
-  const ellen = await TestClient.signIn(openService())
-  const priya = await TestClient.signIn(openService(), secondLogin.email)
+  const ellen = await TestClient.signIn(running.service)
+  const priya = await TestClient.signIn(running.service, secondLogin.email)
   const pages = [
     await app.openSignedIn(WIDE),
     await app.openSignedIn({ ...WIDE, login: secondLogin }),
@@ -108,7 +95,7 @@ test('two people drag cards of a board while both change it otherwise', async ()
 })
 
 test('who may no longer move a card when they let go of it gets it back', async () => {
-  const ellen = await TestClient.signIn(openService())
+  const ellen = await TestClient.signIn(running.service)
   const page = await app.openSignedIn({ ...WIDE, login: secondLogin })
   const cards = await expectAgreement([page], ellen, BOARD)
   const changeBoard = (build: Parameters<typeof update>[2]) =>
@@ -139,7 +126,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
 })
 
 test('categories are made, coloured, put into others and deleted, by others too', async () => {
-  const ellen = await TestClient.signIn(openService())
+  const ellen = await TestClient.signIn(running.service)
   const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const heading = (name: string) => page.getByRole('heading', { name, exact: true })
@@ -187,7 +174,7 @@ test('categories are made, coloured, put into others and deleted, by others too'
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {
-  const ellen = await TestClient.signIn(openService())
+  const ellen = await TestClient.signIn(running.service)
   const pages = [
     await app.openSignedIn({ ...PHONE, path: WIDE.path }),
     await app.openSignedIn({ ...WIDE, login: secondLogin }),

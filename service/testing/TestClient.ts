@@ -8,6 +8,9 @@ import { demoLogin } from '../demoLogin'
 
 type Fields = Record<string, unknown>
 
+/** What a client has to know of a service that runs. */
+export type TestedService = Pick<RunningService, 'port'>
+
 interface OutboundMessage {
   _id: string
   type: string
@@ -40,28 +43,28 @@ export class TestClient {
 
   private readonly clientId = newId()
 
-  private constructor(private service: RunningService) {}
+  private constructor(private service: TestedService) {}
 
-  static async signIn(service: RunningService, email = demoLogin.email): Promise<TestClient> {
+  static async signIn(service: TestedService, email = demoLogin.email): Promise<TestClient> {
     const client = new TestClient(service)
     const { body } = await client.call('POST', '/auth/login', { ...demoLogin, email })
     return client.start(body.authToken)
   }
 
-  static async signUp(service: RunningService, email: string): Promise<TestClient> {
+  static async signUp(service: TestedService, email: string): Promise<TestClient> {
     const client = new TestClient(service)
     const account = { fullname: email, email, password: 'long-enough-1' }
     const { body } = await client.call('POST', '/auth/signup', account)
     return client.start(body.authToken)
   }
 
-  static async visit(service: RunningService): Promise<TestClient> {
+  static async visit(service: TestedService): Promise<TestClient> {
     const client = new TestClient(service)
     return client.start((await client.call('POST', '/auth/public')).body.authToken)
   }
 
   /** Goes on with another run of the service. */
-  moveTo(service: RunningService): void {
+  moveTo(service: TestedService): void {
     this.service = service
   }
 

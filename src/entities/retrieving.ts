@@ -2,6 +2,7 @@ import { getEntityUri } from '../api/entityRoutes'
 import type { ApiResponse, RequestHandle } from '../api/types'
 import { log } from '../app/log'
 import type { ModelOf } from '../models/collections'
+import { askForEntities } from './askForEntities'
 import type { AnyCollection } from './BaseCollection'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
@@ -46,20 +47,8 @@ function fetchEntity(
 ): RequestHandle | undefined {
   const { type, id, skipDefaultErrorHandling = false, persistToDbCallback, error } = options
   log('EM: loading entity from server', type, id)
-  let handle: RequestHandle | undefined
   let isGivenUp = false
-  let { reloads } = em
-  const ask = () => {
-    reloads = em.reloads
-    const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
-    handle = em.getAPI().getEntity(request, onAnswer)
-  }
   const onAnswer = (response: ApiResponse) => {
-    // Meanwhile everything has been replaced, by what may be newer.
-    if (response.status === 200 && reloads !== em.reloads) {
-      ask()
-      return
-    }
     if (response.status === 200) {
       takeAnswer(em, collection, response, options)
       return
@@ -72,11 +61,12 @@ function fetchEntity(
     onAnswer({ status: 0, body: null })
     return undefined
   }
-  ask()
+  const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
+  const handle = askForEntities(em, (done) => em.getAPI().getEntity(request, done), onAnswer)
   return {
     abort() {
       isGivenUp = true
-      handle?.abort()
+      handle.abort()
     },
   }
 }

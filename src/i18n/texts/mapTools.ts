@@ -112,6 +112,15 @@ export const mapToolTexts = {
     it: 'Aggiungi un sottoramo con riquadro',
     cy: 'Ychwanegu is-gangen â blwch',
   },
+  'Somebody has deleted this branch.': {
+    fr: 'Cette branche a été supprimée par quelqu’un d’autre.',
+    ja: 'このブランチはほかの人により削除されました。',
+    ko: '다른 사람이 이 가지를 삭제했습니다.',
+    zh_CN: '此分支已被其他人删除。',
+    pt_BR: 'Alguém excluiu este ramo.',
+    it: 'Qualcuno ha eliminato questo ramo.',
+    cy: 'Mae rhywun wedi dileu’r gangen hon.',
+  },
   'Branch name': { fr: 'Nom de la branche', ja: 'ブランチ名', ko: '가지 이름', zh_CN: '分支名称', pt_BR: 'Nome do ramo', it: 'Nome del ramo', cy: 'Enw’r gangen' },
   'Add Branch': { fr: 'Ajouter', ja: 'ブランチを追加', ko: '가지 추가', zh_CN: '添加分支', pt_BR: 'Adicionar ramo', it: 'Aggiungi ramo', cy: 'Ychwanegu cangen' },
 

@@ -19,6 +19,15 @@ export const startUpTexts = {
     it: 'Impossibile leggere da questo dispositivo l’accesso salvato.',
     cy: 'Does dim modd darllen eich mewngofnodiad o’r ddyfais hon.',
   },
+  'Your device is offline. This will open as soon as it is back online.': {
+    fr: 'Votre appareil est hors ligne. Cette page s’ouvrira dès son retour en ligne.',
+    ja: 'オフラインです。オンラインに戻ると、この画面が開きます。',
+    ko: '기기가 오프라인입니다. 다시 온라인이 되면 이 화면이 열립니다.',
+    zh_CN: '您的设备处于离线状态。恢复联网后将打开此页面。',
+    pt_BR: 'Seu dispositivo está offline. Esta página será aberta assim que ele voltar a ficar online.',
+    it: 'Il dispositivo è offline. Questa pagina si aprirà appena tornerà online.',
+    cy: 'Mae’ch dyfais all-lein. Bydd y dudalen hon yn agor cyn gynted ag y bydd ar-lein eto.',
+  },
   'Try again': {
     fr: 'Réessayer',
     ja: '再試行',

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import type { RequestHandle } from '../../api/types'
+import type { Done, RequestHandle } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { i18n } from '../../i18n/i18n'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -26,7 +27,8 @@ export function useArchivedTasks(
     let isNewest = true
     const place = projectId ? { projectId } : { includeTasksWithoutProjects: true }
     last.current?.abort()
-    last.current = entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, (answer) => {
+    const ask = (done: Done) => entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, done)
+    last.current = askForEntities(entityManager, ask, (answer) => {
       if (answer.status === 200) loadAnswer(entityManager, answer.body)
       else if (isNewest) Toast.show(i18n.t('Loading archived tasks failed'))
       if (isNewest) setAnswered(wanted)

@@ -1,6 +1,7 @@
-import type { ApiResponse, RequestHandle } from '../../api/types'
+import type { ApiResponse, Done, RequestHandle } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import { Events } from '../../app/events'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { dismissAll } from '../../models/notifications/dismissAll'
@@ -108,11 +109,12 @@ export class NotificationPages extends Events {
     this.newest = request
     this.loading = true
     this.trigger('change')
-    this.notificationsRequest = this.entityManager
-      .getAPI()
-      .getNotifications({ dismissed: this.view === 'DISMISSED', lt: this.cursor }, (answer) => {
-        if (request === this.newest) this.onAnswer(answer)
-      })
+    const { entityManager, cursor: lt } = this
+    const page = { dismissed: this.view === 'DISMISSED', lt }
+    const ask = (done: Done) => entityManager.getAPI().getNotifications(page, done)
+    this.notificationsRequest = askForEntities(entityManager, ask, (answer) => {
+      if (request === this.newest) this.onAnswer(answer)
+    })
   }
 
   private onAnswer({ status, body }: ApiResponse): void {

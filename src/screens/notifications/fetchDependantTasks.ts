@@ -1,4 +1,5 @@
 import type { Done, RequestHandle } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
 import type { NotificationData } from '../../models/notifications/notificationTexts/notificationData'
@@ -40,7 +41,7 @@ export function fetchDependantTasks(
       next()
       return
     }
-    request = send(({ status, body }) => {
+    request = askForEntities(entityManager, send, ({ status, body }) => {
       if (isOver) return
       if (status === 200) loadAnswer(entityManager, body)
       next()

@@ -119,9 +119,11 @@ test.each([
   ['INBOX_TASK', undefined, 'The task could not be loaded'],
   ['PROJECT', 'NOT_FOUND', 'You no longer have access to this Task Board'],
   ['PROJECT', undefined, 'The Task Board could not be loaded'],
+  ['PROJECT_BOARD', 'NOT_FOUND', 'You no longer have access to this Whiteboard'],
 ])('%s refused with %s: "%s"', async (type, code, problem) => {
   const id = `${type} ${code}`
-  start(type, type === 'PROJECT' ? { projectId: id } : { taskId: id })
+  const names: Record<string, string> = { PROJECT: 'projectId', PROJECT_BOARD: 'projectBoardId' }
+  start(type, { [names[type] ?? 'taskId']: id })
   refuse(id, code)
   draw()
   expect(getText()).toMatch(/^News/)

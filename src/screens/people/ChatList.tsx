@@ -9,11 +9,11 @@ import { Banner } from '../../ui/kit/Banner'
 import { column } from '../../ui/kit/tokens'
 import { SmartSectionList } from '../../ui/lists/SmartSectionList'
 import { PageProgress } from '../../ui/page/PageProgress'
-import { useChatPlaces } from './ChatListPlaces'
 import { DiscussionListItem } from './DiscussionListItem'
 import { type ListedChats, listChats, type OverviewOptions } from './overviewList'
 import type { PeopleTaskLoad } from './PeopleTaskLoad'
 import type { TaskCounts } from './taskCounts'
+import { useChatPlaces } from './useChatPlaces'
 
 interface ChatListProps extends Pick<OverviewOptions, 'searchText' | 'sortBy'> {
   counts: TaskCounts
@@ -44,9 +44,9 @@ interface FoundChatsProps extends Pick<ChatListProps, 'counts' | 'load'> {
 }
 
 function FoundChats({ sections, question, counts, load }: FoundChatsProps) {
-  const { places, onPress, onScroll } = useChatPlaces(sections, question)
+  const { places, pressProps, onScroll } = useChatPlaces(sections, question)
   return (
-    <View style={styles.list} onStartShouldSetResponderCapture={onPress}>
+    <View {...pressProps} style={styles.list}>
       <Chats sections={places} counts={counts} load={load} state={load.state} onScroll={onScroll} />
     </View>
   )

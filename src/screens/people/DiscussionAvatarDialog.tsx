@@ -1,14 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { PickedPhoto } from '../../platform/filePicker'
-import { SourceRow } from '../../ui/files/SourceRow'
+import { PictureSources } from '../../ui/images/PictureSources'
 import { pickFromGallery, takeWithCamera } from '../../ui/images/pickCoverImage'
 import { Dialog } from '../../ui/kit/Dialog'
 import { type DialogAction, DialogActions } from '../../ui/kit/DialogActions'
-import { DialogContent } from '../../ui/kit/DialogContent'
-import { Divider } from '../../ui/kit/Divider'
-import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import type { PictureChoice } from './useChatForm'
@@ -32,7 +28,6 @@ export function DiscussionAvatarDialog({
 }: DiscussionAvatarDialogProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const { height } = useWindowDimensions()
   const choose = (choice: PictureChoice) => {
     onClose()
     onImageSelected(choice)
@@ -64,31 +59,14 @@ export function DiscussionAvatarDialog({
   ]
   return (
     <Dialog isVisible={isVisible} onClose={onClose} title={t('Choose a chat image')}>
-      <View style={styles.line}>
-        <Divider />
-      </View>
-      <View style={[styles.sources, { maxHeight: height / 2 }]}>
-        <DialogContent isPadded={false}>
-          <SourceRow
-            icon="image"
-            label={t('Pick image from gallery...')}
-            onPress={() =>
-              void take(pickFromGallery('DiscussionAvatarDialog.onPressChooseFromFile'))
-            }
-          />
-          <SourceRow
-            icon="camera"
-            label={t('Take a photo...')}
-            onPress={() => void take(takeWithCamera('DiscussionAvatarDialog.onPressTakePhoto'))}
-          />
-        </DialogContent>
-      </View>
+      <PictureSources
+        galleryLabel={t('Pick image from gallery...')}
+        onPickFromGallery={() =>
+          void take(pickFromGallery('DiscussionAvatarDialog.onPressChooseFromFile'))
+        }
+        onTakePhoto={() => void take(takeWithCamera('DiscussionAvatarDialog.onPressTakePhoto'))}
+      />
       <DialogActions hasDivider actions={actions.filter((action) => action !== false)} />
     </Dialog>
   )
 }
-
-const styles = StyleSheet.create({
-  line: { paddingTop: space.part },
-  sources: { flexShrink: 1 },
-})

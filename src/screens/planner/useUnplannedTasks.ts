@@ -1,4 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
+import type { Done } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
@@ -12,7 +14,8 @@ export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedVi
     let isOpen = true
     const assignedUserId = entityManager.user?.id
     const query = { completedTasks: 'NONE', assignedUserId, includeTasksWithoutProjects: true }
-    entityManager.getAPI().getAllTasks(query, ({ status, body }) => {
+    const ask = (done: Done) => entityManager.getAPI().getAllTasks(query, done)
+    askForEntities(entityManager, ask, ({ status, body }) => {
       // Whoever has closed the list still has use for the tasks.
       if (status === 200) loadAnswer(entityManager, body)
       if (isOpen) setIsLoading(false)

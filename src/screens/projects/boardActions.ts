@@ -3,11 +3,11 @@ import { log } from '../../app/log'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { ProjectAttributes, ProjectModel } from '../../models/boards/ProjectModel'
-import { showAlert } from '../../platform/alerts'
 import { copyText } from '../../platform/clipboard'
 import { clipText } from '../../text/clipText'
 import { mayEditBoard } from '../../ui/base/boardRights'
 import type { Surroundings } from '../../ui/base/taskRights'
+import { askFirst } from '../../ui/widgets/askFirst'
 import { Toast } from '../../ui/widgets/Toast'
 
 // What the menu of a board does.
@@ -56,15 +56,13 @@ export const deleteBoard: Action = (project, surroundings) => {
     project.updateLocalLastUpdatedValues(entityManager)
   }
   const isTemplate = project.isTypeTemplate()
-  showAlert({
+  askFirst({
+    t,
     title: isTemplate ? t('Delete Template?') : t('Delete Task Board?'),
     message: isTemplate
       ? t("Deleting the template '{{name}}' is permanent and cannot be undone.", { name })
       : t("Deleting the Task Board '{{name}}' is permanent and cannot be undone.", { name }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: remove },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    onConfirm: remove,
   })
 }

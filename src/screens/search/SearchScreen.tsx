@@ -8,7 +8,6 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useLiveList } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
-import { Banner } from '../../ui/kit/Banner'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { IconButton } from '../../ui/kit/IconButton'
 import { scale } from '../../ui/kit/scale'
@@ -16,6 +15,7 @@ import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { useIsSlow } from '../../ui/page/useIsSlow'
 import { Picker } from '../../ui/pickers/Picker'
+import { PartialHits } from '../../ui/search/PartialHits'
 import { SearchSession, type SearchState, type SearchType } from '../../ui/search/SearchSession'
 import { Loader } from '../../ui/widgets/Loader'
 import { type Hit, HitList } from './HitList'
@@ -76,15 +76,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
           />
         </View>
       </SearchField>
-      <Banner
-        isVisible={state.offline}
-        icon="wifi-strength-off"
-        text={t('Your device is offline. We can only show you partial search results.')}
-        actions={[
-          { label: t('DISMISS'), onPress: () => session.dismissOffline() },
-          { label: t('RETRY'), onPress: () => session.retry() },
-        ]}
-      />
+      <PartialHits session={session} />
     </>
   )
   return (

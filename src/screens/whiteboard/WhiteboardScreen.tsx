@@ -16,7 +16,6 @@ import { SvgIcon } from '../../ui/icons/SvgIcon'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { IconButton } from '../../ui/kit/IconButton'
 import { useTheme } from '../../ui/kit/useTheme'
-import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { useFullscreen } from '../../ui/page/useFullscreen'
@@ -109,7 +108,6 @@ function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
       )
     return () => request.abort()
   }, [id, entityManager, state])
-  useWhenOnline(() => state === 'failed' && load())
   return [state, load]
 }
 

@@ -105,8 +105,10 @@ test('a whiteboard that has never come is no empty one: it is asked for again', 
   }
   client.em.getAPI = () => ({ getEntity }) as unknown as Api
   const fail = () => act(async () => answers.at(-1)?.({ status: 0, body: null }))
+  Object.assign(appInstance.controller ?? {}, { isOnline: false })
   open(WhiteboardScreen, { itemId: 'wall' })
   await fail()
+  expect(screen.getByText(/^Your device is offline/)).toBeTruthy()
   press('Try again')
   expect(screen.queryByText('Not Found')).toBeNull()
   await fail()

@@ -90,7 +90,7 @@ export const appScreens = {
   AllWhiteboards: createScreenHost(
     lazyScreen(
       async () =>
-        (await import('../../screens/whiteboards/AllWhiteboardsScreen')).AllWhiteboardsScreen,
+        (await import('../../screens/whiteboard/lists/AllWhiteboardsScreen')).AllWhiteboardsScreen,
     ),
   ),
   Whiteboard: createScreenHost(

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { scale } from '../kit/scale'
+import { useWhenOnline } from '../kit/useWhenOnline'
 import { Text } from '../widgets/Text'
 
 interface PortraitProps {
@@ -14,6 +15,7 @@ interface PortraitProps {
 export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   const uri = user.get('avatarUrl')
   const [missingUri, setMissingUri] = useState<string | null>(null)
+  useWhenOnline(() => setMissingUri(null))
   // Without a connection, the initials still tell who it is.
   const hasPicture = Boolean(uri) && uri !== missingUri
   const { background, foreground } = user.getAvatarPalette()

@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { type EntityType, TypesLabel } from '../../entities/EntityTypes'
 import { named, Trans } from '../../i18n/Trans'
-import { space } from '../kit/tokens'
-import { useTheme } from '../kit/useTheme'
+import { StatusStrip } from '../page/StatusStrip'
 import { Text } from '../widgets/Text'
 
 interface BoardReadOnlyMessageProps {
@@ -11,12 +10,8 @@ interface BoardReadOnlyMessageProps {
 
 /** Stands under the top bar of a document in which the user may only read. */
 export function BoardReadOnlyMessage({ entityType }: BoardReadOnlyMessageProps) {
-  const { colors } = useTheme()
   return (
-    <View
-      role="status"
-      style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.line }]}
-    >
+    <StatusStrip>
       <Text>
         <Trans>
           This {named({ entityLabel: TypesLabel[entityType] })}
@@ -24,15 +19,10 @@ export function BoardReadOnlyMessage({ entityType }: BoardReadOnlyMessageProps) 
           <Text style={styles.strong}>Read Only</Text>. You will not be able to make any changes.
         </Trans>
       </Text>
-    </View>
+    </StatusStrip>
   )
 }
 
 const styles = StyleSheet.create({
-  strip: {
-    paddingVertical: space.part,
-    paddingHorizontal: space.edge,
-    borderTopWidth: StyleSheet.hairlineWidth,
-  },
   strong: { fontWeight: 'bold' },
 })

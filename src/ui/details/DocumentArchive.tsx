@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
-import { showAlert } from '../../platform/alerts'
 import { clipText } from '../../text/clipText'
 import { mayEditDocument } from '../base/documentRights'
 import { useEntityManager } from '../base/useEntityManager'
+import { askFirst } from '../widgets/askFirst'
 import type { SectionSurroundings } from './DetailsSection'
 import { SwitchSection } from './SwitchRow'
 
@@ -45,14 +45,11 @@ export function DocumentArchive({
       }
       setAsked(null)
     }
-    showAlert({
+    askFirst({
+      t,
       ...ask(archived, clipText(document.get('name'), MAX_NAME_LENGTH)),
-      buttons: [
-        { text: t('Cancel'), style: 'cancel', onPress: cancel },
-        { text: t('Yes'), onPress: confirm },
-      ],
-      dismissable: true,
-      onDismiss: cancel,
+      onConfirm: confirm,
+      onCancel: cancel,
     })
   }
   return <SwitchSection icon="inbox" label={label} isOn={isArchived} onChange={change} />

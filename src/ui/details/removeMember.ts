@@ -1,11 +1,11 @@
 import { Analytics } from '../../entities/Analytics'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { UserModel } from '../../models/people/UserModel'
-import { showAlert } from '../../platform/alerts'
 import { clipText } from '../../text/clipText'
 import { mayEditDocument, type Refusal } from '../base/documentRights'
 import type { Surroundings } from '../base/taskRights'
 import type { Navigation } from '../kit/navigation'
+import { askFirst } from '../widgets/askFirst'
 
 const MAX_NAME_LENGTH = 160
 
@@ -47,12 +47,10 @@ export function removeMember(
     const category = CATEGORIES[document.entityType ?? '']
     if (category) Analytics.trackEvent(category, isSelf ? 'Leave' : 'Remove Member')
   }
-  showAlert({
+  askFirst({
+    t,
     ...(isSelf ? leaving : { title: t('Remove Member?'), message: askAbout(name) }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: remove },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    onConfirm: remove,
   })
 }

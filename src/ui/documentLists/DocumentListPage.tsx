@@ -10,6 +10,7 @@ import { IconButton } from '../kit/IconButton'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
+import { SteadyRows } from '../lists/SteadyRows'
 import { Page } from '../page/Page'
 import { SortableFlatList, type SortableRow } from '../sortable/SortableFlatList'
 import { SortableFlatListItem } from '../sortable/SortableFlatListItem'
@@ -62,6 +63,7 @@ export function DocumentListPage<M extends DocumentModel>({
   action,
 }: DocumentListPageProps<M>) {
   const visits = useVisits(navigation)
+  const question = `${choices.view} ${choices.sortBy} ${choices.sortDirection}`
   const renderItem = useCallback(
     ({ item, isActive, drag }: SortableRow<M>) => (
       <SortableFlatListItem isActive={isActive}>{renderRow(item, drag)}</SortableFlatListItem>
@@ -83,14 +85,18 @@ export function DocumentListPage<M extends DocumentModel>({
       {documents.length === 0 ? (
         empty
       ) : (
-        <SortableFlatList
-          data={documents}
-          keyExtractor={({ id }) => id}
-          extraData={`${choices.view} ${choices.sortBy} ${choices.sortDirection} ${visits}`}
-          onSort={({ data }) => onSort?.(data)}
-          contentContainerStyle={styles.content}
-          renderItem={renderItem}
-        />
+        <SteadyRows rows={documents} question={`${question} ${search?.text}`}>
+          {(rows) => (
+            <SortableFlatList
+              data={rows}
+              keyExtractor={({ id }) => id}
+              extraData={`${question} ${visits}`}
+              onSort={({ data }) => onSort?.(data)}
+              contentContainerStyle={styles.content}
+              renderItem={renderItem}
+            />
+          )}
+        </SteadyRows>
       )}
       {action && <FloatingActionButton {...action} icon="wb-plus" bottom={30} right={30} />}
     </Page>

@@ -1,20 +1,17 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { PickedPhoto } from '../../platform/filePicker'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { type FileOwner, getOwnerType } from '../files/fileOwner'
-import { SourceRow } from '../files/SourceRow'
 import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
 import { Dialog } from '../kit/Dialog'
 import { DialogActions } from '../kit/DialogActions'
-import { DialogContent } from '../kit/DialogContent'
-import { Divider } from '../kit/Divider'
-import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import type { UploadManager } from '../upload/UploadManager'
+import { PictureSources } from './PictureSources'
 import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
 
 interface SourcesProps {
@@ -53,7 +50,6 @@ function Sources({
 }: SourcesProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const { height } = useWindowDimensions()
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(false)
   const getSignal = useClosing()
@@ -79,38 +75,29 @@ function Sources({
   }
   return (
     <>
-      <View style={styles.line}>
-        <Divider />
-      </View>
-      <View style={[styles.sources, { maxHeight: height / 2 }]}>
-        <DialogContent isPadded={false}>
-          <SourceRow
-            icon="image"
-            label={galleryLabel}
-            onPress={() => void use(pickFromGallery())}
-          />
-          <SourceRow
-            icon="camera"
-            label={t('Take a photo...')}
-            onPress={() => void use(takeWithCamera())}
-          />
-          {children}
-          {owner
-            .getImageAttachments()
-            .map((attachment) =>
-              renderAttachment(
-                attachment,
-                thumbnails[attachment._id]?.signedThumbnailUrl,
-                () => void cropFrom(attachment._id),
-              ),
-            )}
-        </DialogContent>
-        {isLoading && (
-          <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
-            <ActivityIndicator size="small" color={colors.primary} />
-          </View>
-        )}
-      </View>
+      <PictureSources
+        galleryLabel={galleryLabel}
+        onPickFromGallery={() => void use(pickFromGallery())}
+        onTakePhoto={() => void use(takeWithCamera())}
+        veil={
+          isLoading && (
+            <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
+              <ActivityIndicator size="small" color={colors.primary} />
+            </View>
+          )
+        }
+      >
+        {children}
+        {owner
+          .getImageAttachments()
+          .map((attachment) =>
+            renderAttachment(
+              attachment,
+              thumbnails[attachment._id]?.signedThumbnailUrl,
+              () => void cropFrom(attachment._id),
+            ),
+          )}
+      </PictureSources>
       <DialogActions
         hasDivider
         actions={[
@@ -144,7 +131,5 @@ function useClosing(): () => AbortSignal {
 }
 
 const styles = StyleSheet.create({
-  line: { paddingTop: space.part },
-  sources: { flexShrink: 1 },
   veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 })

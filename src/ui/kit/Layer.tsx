@@ -1,12 +1,10 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { Pressable, type Role, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
-import { hideContentBehind } from './ContentBehind'
 import { DialogOverlay } from './DialogOverlay'
-import { skipDoublePress } from './skipDoublePress'
 import { useBackButton } from './useBackButton'
 import { getExit, useEntrance } from './useEntrance'
-import { useModalFocus } from './useModalFocus'
+import { useModalGround } from './useModalGround'
 import { useTheme } from './useTheme'
 
 /** The toolkit's types lack one that it hands on all the same. */
@@ -45,12 +43,7 @@ function ShownLayer({
   const progress = useEntrance(durations.layer)
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   useBackButton(true, onClose)
-  useModalFocus(content, true)
-  useEffect(hideContentBehind, [])
-  useLayoutEffect(() => {
-    skipDoublePress()
-    return skipDoublePress
-  }, [])
+  useModalGround(content)
   return (
     // The way out changes the opacity as the way in does, so each has a view of its own.
     <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>

@@ -22,7 +22,7 @@ export type RemotePictureProps = {
 export function RemotePicture({ uri, style, spinnerColor }: RemotePictureProps) {
   const [loadedUri, setLoadedUri] = useState('')
   const [attempt, onError] = useImageAttempt()
-  if (isSVG(uri)) return <SvgPicture uri={uri} />
+  if (isSVG(uri)) return <SvgPicture key={attempt} uri={uri} onError={onError} />
   return (
     <View style={styles.area}>
       {loadedUri !== uri && (

@@ -1,17 +1,13 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { hideContentBehind } from '../kit/ContentBehind'
-import { skipDoublePress } from '../kit/skipDoublePress'
 import { useKeyboard } from '../kit/useKeyboard'
-import { useModalFocus } from '../kit/useModalFocus'
+import { useModalGround } from '../kit/useModalGround'
 
 /** Covers the app, keeps the focus, and stays above the keyboard. */
 export function OverlayDialog({ children }: { children: ReactNode }) {
   const area = useRef<View>(null)
   const keyboard = useKeyboard()
-  useModalFocus(area, true)
-  useEffect(hideContentBehind, [])
-  useLayoutEffect(() => skipDoublePress, [])
+  useModalGround(area)
   return (
     <View
       ref={area}

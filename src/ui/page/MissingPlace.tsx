@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { appInstance } from '../../app/appInstance'
 import { useTranslation } from '../../i18n/useTranslation'
 import { EmptyState } from '../kit/EmptyState'
+import { useWhenOnline } from '../kit/useWhenOnline'
 import { Loader } from '../widgets/Loader'
 import { Page } from './Page'
 
@@ -8,16 +10,18 @@ interface MissingPlaceProps {
   isLoading?: boolean
   /** Off for visitors, who have only this screen. */
   hasBack?: boolean
-  /** Without it, nothing more can be done about it. */
+  /** Also called when the network is back. Without it, nothing more can be done about it. */
   onRetry?: () => void
 }
 
 /** In the place of what the device doesn't hold, or not yet. */
 export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: MissingPlaceProps) {
   const { t } = useTranslation()
+  const isOffline = onRetry !== undefined && appInstance.controller?.isOnline === false
+  useWhenOnline(() => !isLoading && onRetry?.())
   return (
     <Page
-      title={isLoading ? '' : t('Not Found')}
+      title={isLoading ? '' : isOffline ? t('Offline') : t('Not Found')}
       width="window"
       bar={{ leftAction: hasBack ? 'BACK' : null }}
     >
@@ -27,8 +31,12 @@ export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: Mis
         </View>
       ) : (
         <EmptyState
-          drawing="search"
-          text={t('Not Found')}
+          drawing={isOffline ? 'offline' : 'search'}
+          text={
+            isOffline
+              ? t('Your device is offline. This will open as soon as it is back online.')
+              : t('Not Found')
+          }
           action={onRetry && { label: t('Try again'), kind: 'outlined', onPress: onRetry }}
         />
       )}

@@ -79,6 +79,17 @@ test('an answer that comes too late changes nothing, whatever has ended its sear
   expect(read()).toBe('loading')
 })
 
+test('an answer from before a reload brings nothing back that has been deleted', () => {
+  const { client, asked, type, answer, read } = openSearch()
+  type('oak')
+  client.em.reloads += 1
+  answer(['gone', 'a'])
+  expect([asked.length, read()]).toEqual([2, 'loading'])
+  answer(['a'])
+  expect(read()).toBe('a')
+  expect(client.em.getCollection('TASK').get('gone')).toBeUndefined()
+})
+
 test('further pages follow the first one, each hit once', () => {
   const { session, asked, type, answer, read } = openSearch()
   type('oak')

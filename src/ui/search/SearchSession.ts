@@ -2,6 +2,7 @@ import type { ApiResponse, RequestHandle } from '../../api/types'
 import { Events } from '../../app/events'
 import { debounce } from '../../app/timing'
 import { Analytics } from '../../entities/Analytics'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { listInPayload } from '../../entities/entityMappings'
 import { loadAnswer } from '../../entities/loadAnswer'
@@ -120,9 +121,12 @@ export class SearchSession extends Events {
       if (response.status === 200) loadAnswer(entityManager, response.body)
       if (number === this.number) this.onAnswer(start, response)
     }
-    this.request = entityManager
-      .getAPI()
-      .searchEntity(searchType, null, searchTerm.trim(), start, onAnswer)
+    const api = entityManager.getAPI()
+    this.request = askForEntities(
+      entityManager,
+      (done) => api.searchEntity(searchType, null, searchTerm.trim(), start, done),
+      onAnswer,
+    )
   }
 
   private onAnswer(start: number, { status, body }: ApiResponse): void {

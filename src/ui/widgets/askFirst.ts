@@ -5,18 +5,23 @@ interface Question {
   t: Translate
   title: string
   message: string
+  /** On the button that does it; "Yes" unless given. */
+  answer?: string
   onConfirm: () => void
+  /** Told of any other way out. */
+  onCancel?: () => void
 }
 
 /** Asks before what can't be undone. */
-export function askFirst({ t, title, message, onConfirm }: Question): void {
+export function askFirst({ t, title, message, answer, onConfirm, onCancel }: Question): void {
   showAlert({
     title,
     message,
     buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: onConfirm },
+      { text: t('Cancel'), style: 'cancel', onPress: onCancel },
+      { text: answer ?? t('Yes'), onPress: onConfirm },
     ],
     dismissable: true,
+    onDismiss: onCancel,
   })
 }

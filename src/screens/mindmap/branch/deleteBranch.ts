@@ -3,8 +3,9 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { type AlertButton, showAlert } from '../../../platform/alerts'
+import { showAlert } from '../../../platform/alerts'
 import { hasBranchRight } from '../../../ui/base/branchRights'
+import { askFirst } from '../../../ui/widgets/askFirst'
 
 interface Surroundings {
   entityManager: EntityManager
@@ -19,27 +20,26 @@ export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroun
   if (!mayDelete(item, entityManager)) return
   const isCategory = item.getType() === 'category'
   const count = item.isNode() ? item.getChildModels(entityManager).length : 0
-  const ask = (message: string, ...choices: AlertButton[]) =>
-    showAlert({
-      title: isCategory ? t('Delete category?') : t('Delete branch?'),
-      message,
-      buttons: [{ text: t('Cancel'), style: 'cancel' }, ...choices],
-      dismissable: true,
-    })
+  const title = isCategory ? t('Delete category?') : t('Delete branch?')
   const remove = () => deletePaperItem(item, entityManager)
-  if (count > 0) {
-    const keep = () => deletePaperItemKeepChildren(item, entityManager)
-    ask(
-      t('This branch contains {{count}} child branch.', { count }),
-      { text: t('Delete and keep children'), onPress: keep },
-      { text: t('Delete all'), onPress: remove },
-    )
-  } else {
-    const question = isCategory
+  if (count === 0) {
+    const message = isCategory
       ? t('Are you sure you want to delete this category?')
       : t('Are you sure you want to delete this branch?', { count: 1 })
-    ask(question, { text: t('Yes'), onPress: remove })
+    askFirst({ t, title, message, onConfirm: remove })
+    return
   }
+  const keep = () => deletePaperItemKeepChildren(item, entityManager)
+  showAlert({
+    title,
+    message: t('This branch contains {{count}} child branch.', { count }),
+    buttons: [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Delete and keep children'), onPress: keep },
+      { text: t('Delete all'), onPress: remove },
+    ],
+    dismissable: true,
+  })
 }
 
 /** The service takes along what hangs on it. */

@@ -6,6 +6,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { showAlert } from '../../../platform/alerts'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
+import { askFirst } from '../../../ui/widgets/askFirst'
 
 export interface IdeaFilter {
   searchTerm: string
@@ -102,13 +103,11 @@ export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
     }
     paper.updateLocalLastUpdatedValues(entityManager)
   }
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete Idea', { count }),
     message: t('Are you sure you want to delete this idea?', { count }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: remove },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    onConfirm: remove,
   })
 }

@@ -7,24 +7,29 @@ import { TextField } from '../../../ui/kit/TextField'
 
 interface AddBranchDialogProps {
   isVisible: boolean
+  /** What each opening begins with. */
+  text?: string
   /** Without a result the user has changed their mind. */
   onClose: (result?: { text: string }) => void
 }
 
 /** Asks for the name of a new branch. */
-export function AddBranchDialog({ isVisible, onClose }: AddBranchDialogProps) {
+export function AddBranchDialog({ isVisible, text = '', onClose }: AddBranchDialogProps) {
   const { t } = useTranslation()
   return (
     <Dialog isVisible={isVisible} onClose={() => onClose()} label={t('Add Branch')}>
-      <Form onClose={onClose} />
+      <Form start={text} onClose={onClose} />
     </Dialog>
   )
 }
 
-/** Each opening begins anew. */
-function Form({ onClose }: Pick<AddBranchDialogProps, 'onClose'>) {
+interface FormProps extends Pick<AddBranchDialogProps, 'onClose'> {
+  start: string
+}
+
+function Form({ start, onClose }: FormProps) {
   const { t } = useTranslation()
-  const [text, setText] = useState('')
+  const [text, setText] = useState(start)
   const add = () => onClose({ text })
   return (
     <>

@@ -1,6 +1,5 @@
-import { type ComponentProps, useEffect } from 'react'
-import { type GestureResponderEvent, Text } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import type { ComponentProps } from 'react'
+import { Text } from 'react-native'
 import branchesAnimation from '../../../../assets/animations/mindMaps/branches.json'
 import centralIdeaAnimation from '../../../../assets/animations/mindMaps/centralIdea.json'
 import growAnimation from '../../../../assets/animations/mindMaps/grow.json'
@@ -8,22 +7,15 @@ import selectAnimation from '../../../../assets/animations/mindMaps/select.json'
 import shareAnimation from '../../../../assets/animations/mindMaps/share.json'
 import introAnimation from '../../../../assets/animations/mindMaps/speed.json'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
-import { Tracking } from '../../../entities/Tracking'
 import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { getNavigation } from '../../../ui/kit/navigation'
-import { GuidePages } from '../../../ui/onboarding/GuidePages'
+import { SpaceGuide, type SpaceGuideOptions } from '../../../ui/onboarding/SpaceGuide'
 
-interface MindMapOnboardingProps {
-  /** Covers the whole screen; otherwise only the view that it is drawn in. */
-  fullScreen?: boolean
-  /** The guide can only be read to its end. */
-  noSkip?: boolean
+interface MindMapOnboardingProps extends SpaceGuideOptions {
   /** The map that it was opened on, to which others can then be invited. */
   paperId?: string
-  /** The second argument tells that the user left the guide before its end. */
-  onDismiss?: (event?: GestureResponderEvent, hasQuit?: true) => void
 }
 
 /** How each page is counted. */
@@ -36,37 +28,16 @@ const EVENTS = [
   'OB view [mindmap finished]',
 ]
 
-const track = (index: number) => Tracking.track(EVENTS[index] ?? '')
-
-/** The bars above the view that it covers have made room for the system's signs already. */
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
-
 /** The guide to mind maps. */
-export function MindMapOnboarding({ fullScreen = false, ...options }: MindMapOnboardingProps) {
-  const pages = usePages(options)
-  // A guide that goes at once hasn't been seen.
-  useEffect(() => {
-    const timer = setTimeout(track, 0, 0)
-    return () => clearTimeout(timer)
-  }, [])
-  const guide = (
-    <GuidePages
-      fullScreen={fullScreen}
-      barsHeight={0}
-      hidesLastDots
-      onPageShown={track}
-      pages={pages}
-    />
-  )
-  if (fullScreen) return guide
-  return <SafeAreaInsetsContext value={NO_INSETS}>{guide}</SafeAreaInsetsContext>
+export function MindMapOnboarding({ fullScreen, ...options }: MindMapOnboardingProps) {
+  return <SpaceGuide fullScreen={fullScreen} pages={usePages(options)} events={EVENTS} />
 }
 
 function usePages({
   noSkip = false,
   paperId,
   onDismiss,
-}: MindMapOnboardingProps): ComponentProps<typeof GuidePages>['pages'] {
+}: MindMapOnboardingProps): ComponentProps<typeof SpaceGuide>['pages'] {
   const { t } = useTranslation()
   const finish = () => onDismiss?.()
   const invite = () => {

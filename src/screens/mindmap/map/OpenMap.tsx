@@ -163,7 +163,7 @@ export function OpenMap({
         paperItem={idea}
         uploadManager={screenProps.uploadManager}
       />
-      <AddBranchDialog isVisible={adding.isAsking} onClose={adding.add} />
+      <AddBranchDialog isVisible={adding.isAsking} text={adding.text} onClose={adding.add} />
       <LanguagePicker
         visible={isChoosingLanguage}
         onSelect={(language) => {

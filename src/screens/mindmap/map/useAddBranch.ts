@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import type { EntityManager } from '../../../entities/EntityManager'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { showSnackbar } from '../../../ui/kit/snackbar'
 import { addBranch } from '../addBranch'
 import type { AddSide } from './PaperMiniMap'
 
@@ -19,20 +21,30 @@ interface Options {
 
 /** Adds a branch beside another one once its name is known. */
 export function useAddBranch({ paper, entityManager, onAdd }: Options) {
+  const { t } = useTranslation()
   const [place, setPlace] = useState<Place | null>(null)
+  // The name that had no place any more: the next one begins with it.
+  const [text, setText] = useState('')
   const add = (result?: { text: string }): void => {
     setPlace(null)
+    setText('')
     // Meanwhile the branch may have gone, and the right to add others to it.
     const item = entityManager.getCollection('PAPER_ITEM').get(place?.itemId)
     const isSibling = place?.side === 'sibling'
     const parent = isSibling ? item?.getParentModel(entityManager) : item
-    if (!result || !parent || !paper.checkPermission('paper/paperItem/create')) return
+    if (!result) return
+    if (!parent || !paper.checkPermission('paper/paperItem/create')) {
+      setText(result.text)
+      if (!parent) showSnackbar({ text: t('Somebody has deleted this branch.') })
+      return
+    }
     const side = place?.side === 'sibling' ? undefined : place?.side
     const after = isSibling ? item : undefined
     addBranch(entityManager, parent, { ...result, side, after, isBox: place?.isBox, onId: onAdd })
   }
   return {
     isAsking: place !== null,
+    text,
     ask: (itemId: string, side?: AddSide, isBox?: boolean) => setPlace({ itemId, side, isBox }),
     add,
   }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { showAlert } from '../../../platform/alerts'
 import { hasMapRight } from '../../../ui/base/mapRights'
 import { DetailsSection } from '../../../ui/details/DetailsSection'
 import { SwitchRow } from '../../../ui/details/SwitchRow'
@@ -8,6 +7,7 @@ import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { space } from '../../../ui/kit/tokens'
+import { askFirst } from '../../../ui/widgets/askFirst'
 import type { SectionProps } from './sectionProps'
 import { usePublicPassword } from './usePublicPassword'
 
@@ -19,14 +19,12 @@ export function PaperPassword({ paper }: Pick<SectionProps, 'paper'>) {
   const isSet = paper.get('publicPasswordSet') === true
   const change = (isOn: boolean) => {
     if (isOn || !isSet) return form.want(isOn)
-    showAlert({
+    askFirst({
+      t,
       title: t('Continue?'),
       message: t('Are you sure you want to remove the required password?'),
-      buttons: [
-        { text: t('Cancel'), style: 'cancel' },
-        { text: t('Ok'), onPress: () => form.want(false) },
-      ],
-      dismissable: true,
+      answer: t('Ok'),
+      onConfirm: () => form.want(false),
     })
   }
   return (

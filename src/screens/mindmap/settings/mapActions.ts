@@ -5,13 +5,13 @@ import { Analytics } from '../../../entities/Analytics'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { TextKey } from '../../../i18n/tables'
 import type { PaperAttributes, PaperModel } from '../../../models/maps/PaperModel'
-import { showAlert } from '../../../platform/alerts'
 import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { whenFocused } from '../../../ui/details/useOpenDocument'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { askFirst } from '../../../ui/widgets/askFirst'
 import { Toast } from '../../../ui/widgets/Toast'
 
 // What the menu of a map's settings does.
@@ -70,13 +70,11 @@ export function deleteMap(
     if (!waitsForService) leave()
     Analytics.trackEvent('Paper', 'Delete')
   }
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete Mind Map?'),
     message: t(question, { name: clipText(paper.getName(), 160) }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: remove },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    onConfirm: remove,
   })
 }

@@ -13,9 +13,9 @@ import { TabView } from '../../../ui/pager/TabView'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
 import { Tab } from '../../../ui/sortable/Tab'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
+import { BoxColorSection } from './BoxColorSection'
 import * as changes from './branchStyleChanges'
 import { CoverImageSection } from './CoverImageSection'
-import { PaperItemBoxStylePicker } from './PaperItemBoxStylePicker'
 import { PaperItemHeightPicker } from './PaperItemHeightPicker'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStickerPicker } from './PaperItemStickerPicker'
@@ -109,20 +109,7 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
       />
       {!sticker && (
         <>
-          <Section title={t('Color')}>
-            <PaperItemBoxStylePicker
-              paperItemFillStart={item.getFillStartColour()}
-              paperItemFillEnd={item.getFillEndColour()}
-              paperItemStroke={item.getStrokeColour()}
-              onChangeBoxStyles={(style) => changes.changeBoxColours(place, style)}
-              disabled={lacks(
-                'update/fillStartColour',
-                'update/fillEndColour',
-                'update/textColour',
-                'update/strokeColour',
-              )}
-            />
-          </Section>
+          <BoxColorSection place={place} lacks={lacks} />
           <Section title={t('Cover Image')}>
             <CoverImageSection
               place={place}

@@ -5,10 +5,10 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { column, space } from '../../../ui/kit/tokens'
 import type { BranchTabProps } from '../branch/branchTabs'
+import { BoxColorSection } from './BoxColorSection'
 import { BranchPreview } from './BranchPreview'
 import * as changes from './branchStyleChanges'
 import { CoverImageSection } from './CoverImageSection'
-import { PaperItemBoxStylePicker } from './PaperItemBoxStylePicker'
 import { PaperItemConnectorPicker } from './PaperItemConnectorPicker'
 import { PaperItemConnectorStylePicker } from './PaperItemConnectorStylePicker'
 import { PaperItemHeightPicker } from './PaperItemHeightPicker'
@@ -54,20 +54,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
           />
         </Section>
       )}
-      <Section title={t('Color')}>
-        <PaperItemBoxStylePicker
-          paperItemFillStart={item.getFillStartColour()}
-          paperItemFillEnd={item.getFillEndColour()}
-          paperItemStroke={item.getStrokeColour()}
-          onChangeBoxStyles={(style) => changes.changeBoxColours(place, style)}
-          disabled={lacks(
-            'update/fillStartColour',
-            'update/fillEndColour',
-            'update/textColour',
-            'update/strokeColour',
-          )}
-        />
-      </Section>
+      <BoxColorSection place={place} lacks={lacks} />
       {!item.hasReferencedEntity() && (
         <Section title={t('Cover Image')}>
           <CoverImageSection

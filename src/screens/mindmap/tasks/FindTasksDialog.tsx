@@ -9,13 +9,13 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveList } from '../../../ui/base/useLiveList'
 import { SearchField } from '../../../ui/fields/SearchField'
-import { Banner } from '../../../ui/kit/Banner'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../ui/kit/tokens'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { useIsSlow } from '../../../ui/page/useIsSlow'
+import { PartialHits } from '../../../ui/search/PartialHits'
 import { SearchSession } from '../../../ui/search/SearchSession'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
@@ -99,15 +99,7 @@ function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisibl
           onChangeText={(text) => session.changeTerm(text)}
         />
       </TopBarWrapper>
-      <Banner
-        isVisible={state.offline}
-        icon="wifi-strength-off"
-        text={t('Your device is offline. We can only show you partial search results.')}
-        actions={[
-          { label: t('DISMISS'), onPress: () => session.dismissOffline() },
-          { label: t('RETRY'), onPress: () => session.retry() },
-        ]}
-      />
+      <PartialHits session={session} />
       {/* Earlier hits stay until the next ones come. */}
       <PageProgress isRunning={state.isLoading && tasks.length > 0} />
       <FlatList

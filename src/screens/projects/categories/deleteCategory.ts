@@ -1,9 +1,9 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { showAlert } from '../../../platform/alerts'
 import { mayEditBoard } from '../../../ui/base/boardRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
+import { askFirst } from '../../../ui/widgets/askFirst'
 
 /** Whether somebody has deleted the category, or the one that it lies in. */
 export const isDeleted = (group: GroupModel, entityManager: EntityManager): boolean =>
@@ -24,13 +24,10 @@ export function deleteCategory(
     onDelete()
     group.updateArchived(entityManager, true)
   }
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete Category?'),
     message: t('Are you sure you want to delete this category?'),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: remove },
-    ],
-    dismissable: true,
+    onConfirm: remove,
   })
 }

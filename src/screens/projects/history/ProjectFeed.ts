@@ -1,6 +1,7 @@
-import type { ApiResponse, RequestHandle } from '../../../api/types'
+import type { ApiResponse, Done, RequestHandle } from '../../../api/types'
 import { EventBus } from '../../../app/eventBus'
 import { Events } from '../../../app/events'
+import { askForEntities } from '../../../entities/askForEntities'
 import type { EntityAttributes } from '../../../entities/BaseModel'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { loadAnswer } from '../../../entities/loadAnswer'
@@ -113,20 +114,20 @@ export class ProjectFeed extends Events {
     this.isFirstPage = isFirstPage
     this.loading = true
     this.trigger('change')
-    this.request = this.entityManager.getAPI().getTaskFeedItems(
-      {
-        projectId: this.projectId,
-        ...(!isFirstPage && this.oldestId && { lt: this.oldestId }),
-        ...(kinds.length > 0 && { filter: [...kinds] }),
-        ...(userId !== NO_FILTER.userId && { userId }),
-      },
-      (response) => {
-        if (load !== this.load) return
-        const page = readPage(response)
-        if (page) this.fetchTasksOf(page, load)
-        else this.fail()
-      },
-    )
+    const { entityManager } = this
+    const query = {
+      projectId: this.projectId,
+      ...(!isFirstPage && this.oldestId && { lt: this.oldestId }),
+      ...(kinds.length > 0 && { filter: [...kinds] }),
+      ...(userId !== NO_FILTER.userId && { userId }),
+    }
+    const ask = (done: Done) => entityManager.getAPI().getTaskFeedItems(query, done)
+    this.request = askForEntities(entityManager, ask, (response) => {
+      if (load !== this.load) return
+      const page = readPage(response)
+      if (page) this.fetchTasksOf(page, load)
+      else this.fail()
+    })
   }
 
   private endLoad(): void {

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react'
+import type { Done } from '../../../api/types'
+import { askForEntities } from '../../../entities/askForEntities'
 import { loadAnswer } from '../../../entities/loadAnswer'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 
@@ -19,7 +21,8 @@ export function useTasksOfUser(userId: string, isOn: boolean): boolean {
     let isNewest = true
     const query = { includeTasksWithoutProjects: true, ...whose(userId) }
     setLoaded(null)
-    entityManager.getAPI().getAllTasks(query, ({ status, body }) => {
+    const ask = (done: Done) => entityManager.getAPI().getAllTasks(query, done)
+    askForEntities(entityManager, ask, ({ status, body }) => {
       // Whoever has left the screen still has use for the tasks.
       if (status === 200) loadAnswer(entityManager, body)
       if (isNewest) setLoaded(userId)

@@ -1,24 +1,12 @@
-import { type ComponentProps, useEffect } from 'react'
-import type { GestureResponderEvent } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import type { ComponentProps } from 'react'
 import workflowAnimation from '../../../../assets/animations/help/workflow.json'
 import addTasksAnimation from '../../../../assets/animations/workflow/addTasks.json'
 import categoriesAnimation from '../../../../assets/animations/workflow/categories.json'
 import completeAnimation from '../../../../assets/animations/workflow/complete.json'
 import detailAnimation from '../../../../assets/animations/workflow/detail.json'
 import teamAnimation from '../../../../assets/animations/workflow/team.json'
-import { Tracking } from '../../../entities/Tracking'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { GuidePages } from '../../../ui/onboarding/GuidePages'
-
-interface WorkflowOnboardingProps {
-  /** Covers the whole screen; otherwise only the view that it is drawn in. */
-  fullScreen?: boolean
-  /** The guide can only be read to its end. */
-  noSkip?: boolean
-  /** The second argument tells that the user left the guide before its end. */
-  onDismiss?: (event?: GestureResponderEvent, hasQuit?: true) => void
-}
+import { SpaceGuide, type SpaceGuideOptions } from '../../../ui/onboarding/SpaceGuide'
 
 /** How each page is counted. */
 const EVENTS = [
@@ -31,36 +19,16 @@ const EVENTS = [
   'OB view [workflow finished]',
 ]
 
-const track = (index: number) => Tracking.track(EVENTS[index] ?? '')
-
-/** The bars above the view that it covers have made room for the system's signs already. */
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 }
-
 /** The guide to the columns of a task board. */
-export function WorkflowOnboarding({
-  fullScreen = false,
-  noSkip = false,
-  onDismiss,
-}: WorkflowOnboardingProps) {
+export function WorkflowOnboarding({ fullScreen, noSkip = false, onDismiss }: SpaceGuideOptions) {
   const pages = usePages(noSkip, onDismiss)
-  useEffect(() => track(0), [])
-  const guide = (
-    <GuidePages
-      fullScreen={fullScreen}
-      barsHeight={0}
-      hidesLastDots
-      onPageShown={track}
-      pages={pages}
-    />
-  )
-  if (fullScreen) return guide
-  return <SafeAreaInsetsContext value={NO_INSETS}>{guide}</SafeAreaInsetsContext>
+  return <SpaceGuide fullScreen={fullScreen} pages={pages} events={EVENTS} />
 }
 
 function usePages(
   noSkip: boolean,
-  onDismiss: WorkflowOnboardingProps['onDismiss'],
-): ComponentProps<typeof GuidePages>['pages'] {
+  onDismiss: SpaceGuideOptions['onDismiss'],
+): ComponentProps<typeof SpaceGuide>['pages'] {
   const { t } = useTranslation()
   return [
     {

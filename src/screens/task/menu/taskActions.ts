@@ -10,6 +10,7 @@ import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { hasTaskRight, type Surroundings } from '../../../ui/base/taskRights'
+import { askFirst } from '../../../ui/widgets/askFirst'
 import { Toast } from '../../../ui/widgets/Toast'
 
 // What the menu of a task does.
@@ -60,14 +61,12 @@ function confirm(task: TaskModel, deed: Deed, { entityManager, t }: Surroundings
     const held = entityManager.getCollection('TASK').get(task.id)
     if (held && check(held)) deed.run(held)
   }
-  showAlert({
+  askFirst({
+    t,
     title: deed.title,
     message: deed.question,
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('OK'), onPress: act },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    onConfirm: act,
   })
 }
 

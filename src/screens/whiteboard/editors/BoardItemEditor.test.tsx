@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { alerts } from '../../../platform/alerts/index.node'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
 import { BoardItemEditor } from './BoardItemEditor'
@@ -67,12 +67,15 @@ test('whoever writes on what somebody deletes is told at the end', () => {
   act(hideSnackbar)
 })
 
-test('whoever loses the right while they write is told, and sends nothing', () => {
+test('whoever loses the right while they write is told, sends nothing, and keeps what they wrote', () => {
   const { board, write, press, getSent, onClose } = open({ type: 'note' })
   write(TITLE, 'Oak')
   const member = { userId: 'me', permissionGroup: 'READ_ONLY' }
   act(() => void board.set({ members: [member] } as never))
   press('Done')
   expect([getSent(), alerts.pop()?.title]).toEqual([[], 'Sorry'])
-  expect(onClose).toHaveBeenCalled()
+  expect(onClose).not.toHaveBeenCalled()
+  press('Done')
+  act(() => pressAlertButton('Discard Changes'))
+  expect([getSent(), onClose.mock.calls.length]).toEqual([[], 1])
 })

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { hasItemRight } from '../../../ui/base/whiteboardRights'
 import { useRteInputState } from '../../../ui/richtext/RteInput'
 import { EditorFrame } from './EditorFrame'
 import { MainInput } from './MainInput'
@@ -25,7 +26,7 @@ export function TextEditor(props: EditorProps) {
     hasFocus.current = false
     // By then it is known what has the focus now.
     setTimeout(() => {
-      if (!hasFocus.current) latest.current()
+      if (!hasFocus.current && hasItemRight(item, 'edit', { entityManager })) latest.current()
     })
   }
   const follow = () => {

@@ -3,7 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { mayEditItem } from '../../../ui/base/whiteboardRights'
+import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { useBackButton } from '../../../ui/kit/useBackButton'
 
@@ -29,6 +29,7 @@ export function useEditing(
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const isOver = useRef(false)
+  const wasRefused = useRef(false)
   const end = (store: boolean) => {
     if (isOver.current) return
     isOver.current = true
@@ -40,11 +41,16 @@ export function useEditing(
       if (isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
       return
     }
-    // The right may have gone meanwhile.
-    if (!isChanged || mayEditItem(item, 'edit', { entityManager, t })) save()
+    save()
   }
   const cancel = () => end(false)
-  const done = () => end(true)
+  const done = () => {
+    if (isOver.current) return
+    if (!isChanged || hasItemRight(item, 'edit', { entityManager })) end(true)
+    // The right has gone meanwhile. What was written stays, so that it can be copied.
+    else if (wasRefused.current) askToDiscard()
+    else wasRefused.current = !mayEditItem(item, 'edit', { entityManager, t })
+  }
   // Back is easily pressed by mistake.
   const goBack = () => {
     if (savesOnBack) done()

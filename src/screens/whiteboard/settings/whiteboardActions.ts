@@ -2,6 +2,7 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 import { showAlert } from '../../../platform/alerts'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { mayEditWhiteboard } from '../../../ui/base/whiteboardRights'
+import { askFirst } from '../../../ui/widgets/askFirst'
 
 /** Puts a whiteboard away, or takes it out again, once the user has said yes. */
 export function askToArchive(board: ProjectBoardModel, surroundings: Surroundings): void {
@@ -9,20 +10,15 @@ export function askToArchive(board: ProjectBoardModel, surroundings: Surrounding
   const isAllowed = () => mayEditWhiteboard(board, 'update/archived', surroundings)
   if (!isAllowed()) return
   const archived = !board.isArchived()
-  showAlert({
+  askFirst({
+    t,
     title: t('Continue?'),
     message: archived
       ? t('Are you sure you want to archive this Whiteboard?')
       : t('Are you sure you want to unarchive this Whiteboard?'),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      // The rights may have changed meanwhile.
-      {
-        text: t('OK'),
-        onPress: () => isAllowed() && board.updateArchived(entityManager, archived),
-      },
-    ],
-    dismissable: true,
+    answer: t('OK'),
+    // The rights may have changed meanwhile.
+    onConfirm: () => isAllowed() && board.updateArchived(entityManager, archived),
   })
 }
 

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { Translate } from '../../../../i18n/lookup'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
-import { showAlert } from '../../../../platform/alerts'
+import { askFirst } from '../../../../ui/widgets/askFirst'
 import { findSelected } from './selectionTools'
 
 interface Surroundings {
@@ -23,13 +23,10 @@ export function deleteSelection(ids: readonly string[], surroundings: Surroundin
     if (branches.length > 0) paper.updateLocalLastUpdatedValues(entityManager)
     onDelete()
   }
-  showAlert({
+  askFirst({
+    t,
     title: t('Delete Branches?'),
     message: t('Are you sure you want to delete this branch?', { count: ids.length }),
-    buttons: [
-      { text: t('Cancel'), style: 'cancel' },
-      { text: t('Yes'), onPress: remove },
-    ],
-    dismissable: true,
+    onConfirm: remove,
   })
 }

@@ -1,25 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native'
-import { space } from '../../../../ui/kit/tokens'
+import { Text } from 'react-native'
 import { typography } from '../../../../ui/kit/typography'
 import { useTheme } from '../../../../ui/kit/useTheme'
+import { StatusStrip } from '../../../../ui/page/StatusStrip'
 
 /** One line on the state of a map, as wide as the screen. */
 export function PaperNotice({ message }: { message: string }) {
   const { colors } = useTheme()
   return (
-    <View
-      role="status"
-      style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.line }]}
-    >
+    <StatusStrip>
       <Text style={[typography.body2, { color: colors.onSurface }]}>{message}</Text>
-    </View>
+    </StatusStrip>
   )
 }
-
-const styles = StyleSheet.create({
-  strip: {
-    paddingVertical: space.part,
-    paddingHorizontal: space.edge,
-    borderTopWidth: StyleSheet.hairlineWidth,
-  },
-})

@@ -1,7 +1,7 @@
-import { getEntityRoute } from '../../app/routes/entityRoutes'
-import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
-import { DocumentRow } from '../../ui/documentLists/DocumentRow'
-import type { DocumentView } from '../../ui/documentLists/documentViews'
+import { getEntityRoute } from '../../../app/routes/entityRoutes'
+import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
+import type { DocumentView } from '../../../ui/documentLists/documentViews'
 
 export interface ProjectListItemProps {
   whiteboard: ProjectBoardModel

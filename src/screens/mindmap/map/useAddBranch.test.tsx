@@ -1,0 +1,31 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { MapClient } from '../../../models/testing/MapClient'
+import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { useAddBranch } from './useAddBranch'
+
+test('the name for a branch whose parent has gone meanwhile waits for the next place', async () => {
+  const permissions = { paper: { value: 'YES' } }
+  const client = await MapClient.start(
+    { idea: { type: 'mainidea' }, gone: { parentId: 'idea' } },
+    { permissions },
+  )
+  const { em: entityManager } = client
+  const paper = entityManager.getCollection('PAPER').get('map')
+  if (!paper) throw new Error('The map is not held')
+  const { result } = renderHook(() => useAddBranch({ paper, entityManager, onAdd: jest.fn() }))
+  const add = (to: string, text: string) => {
+    act(() => result.current.ask(to))
+    act(() => result.current.add({ text }))
+  }
+  act(() => result.current.ask('gone'))
+  act(() => void entityManager.getCollection('PAPER_ITEM').remove('gone'))
+  act(() => result.current.add({ text: 'Oak' }))
+  expect([result.current.isAsking, result.current.text]).toEqual([false, 'Oak'])
+  expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
+  act(hideSnackbar)
+  add('idea', 'Oak')
+  expect(result.current.text).toBe('')
+  const { models } = client.get('idea').getChildModels(entityManager)
+  expect(models.map((branch) => branch.getText())).toEqual(['Oak'])
+  await client.written()
+})

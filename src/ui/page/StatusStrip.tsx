@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { space } from '../kit/tokens'
+import { useTheme } from '../kit/useTheme'
+
+/** A line on the state of a document, under its top bar. */
+export function StatusStrip({ children }: { children: ReactNode }) {
+  const { colors } = useTheme()
+  return (
+    <View
+      role="status"
+      style={[styles.strip, { backgroundColor: colors.surface, borderTopColor: colors.line }]}
+    >
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    paddingVertical: space.part,
+    paddingHorizontal: space.edge,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+})
