@@ -158,6 +158,10 @@ test('a category gets a name, colours and members, and tasks for them', async ()
   await second.getByRole('checkbox', { name: 'Cider', exact: true }).waitFor()
 })
 
+/** What stands beside the window counts as visible too. */
+const isInWindow = (element: Element | null) =>
+  element !== null && element.getBoundingClientRect().right <= innerWidth
+
 test('a notification leads to the comments of a branch that is open with other things', async () => {
   const page = await app.openSignedIn({ path: `${getPath('Cinnamon buns')}?tab=TASKS` })
   await page.getByRole('tab', { name: 'Tasks', selected: true }).waitFor()
@@ -168,6 +172,8 @@ test('a notification leads to the comments of a branch that is open with other t
       .click()
     await page.getByRole('button', { name: 'View comments' }).first().click()
     await page.getByRole('tab', { name: 'Comments', selected: true }).waitFor()
+    const field = page.getByRole('textbox', { name: 'Add comment' })
+    await page.waitForFunction(isInWindow, await field.elementHandle())
     await page.getByRole('tab', { name: 'Notes', exact: true }).click()
   }
 })

@@ -1,5 +1,5 @@
 import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { LayoutAnimation, SectionList, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { LayoutAnimation, SectionList, StyleSheet, View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
@@ -12,7 +12,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import type { Navigation } from '../../ui/kit/navigation'
-import { column, width } from '../../ui/kit/tokens'
+import { column } from '../../ui/kit/tokens'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { getListedUser } from '../../ui/people/listedUser'
@@ -21,7 +21,7 @@ import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../ui/tasks/TaskRow'
 import { DateHeader } from '../../ui/weeks/DateHeader'
 import type { Swipe } from '../../ui/weeks/findSwipe'
-import { WeekNavigation } from '../../ui/weeks/WeekNavigation'
+import { WeekBar } from '../../ui/weeks/WeekBar'
 import { swipedList, WeekSwiper } from '../../ui/weeks/WeekSwiper'
 import { getWeek, toDay } from '../../ui/weeks/weeks'
 import { getGroupedTasks, placeByArchiving } from './archivedTasks'
@@ -66,7 +66,6 @@ function Archive({
   const [relativeStart] = useState(() => ServerTime.calculateServerTime())
   const [relativePosition, setRelativePosition] = useState(0)
   const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
-  const isWide = useWindowDimensions().width >= width.tablet
   const isStill = useReducedMotion()
   // What stays in the list glides to its new place.
   if (!isStill) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
@@ -102,19 +101,17 @@ function Archive({
   }
   return (
     <View style={styles.view}>
-      <View style={column.text}>
-        {showUserPicker && (
-          <View style={isWide && styles.picker}>
+      <WeekBar
+        picker={
+          showUserPicker && (
             <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
-          </View>
-        )}
-        <WeekNavigation
-          relativeStart={relativeStart}
-          relativePosition={relativePosition}
-          onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
-          reverseNavigationDirection
-        />
-      </View>
+          )
+        }
+        relativeStart={relativeStart}
+        relativePosition={relativePosition}
+        onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
+        reverseNavigationDirection
+      />
       <WeekSwiper onSwipe={onSwipe} logName="Completed">
         <PageProgress isRunning={isLoading} />
         <SectionList
@@ -160,7 +157,6 @@ function Archive({
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  picker: { width: 300, alignSelf: 'flex-end' },
   // The floating button leaves the last row free.
   content: { ...column.text, flexGrow: 1, paddingBottom: 96 },
 })

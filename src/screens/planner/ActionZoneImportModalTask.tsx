@@ -41,7 +41,7 @@ export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask
   return (
     <View style={styles.row}>
       <View style={styles.details}>
-        <Text numberOfLines={1} style={[typography.subtitle2, styles.name]}>
+        <Text numberOfLines={2} style={[typography.subtitle2, styles.name]}>
           {task.get('name')}
         </Text>
         <TaskBreadcrumb

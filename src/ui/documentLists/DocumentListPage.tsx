@@ -1,5 +1,5 @@
 import { type ReactElement, type ReactNode, useCallback, useEffect, useReducer } from 'react'
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { type GestureResponderEvent, ScrollView, StyleSheet, View } from 'react-native'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
@@ -83,7 +83,7 @@ export function DocumentListPage<M extends DocumentModel>({
       }
     >
       {documents.length === 0 ? (
-        empty
+        <ScrollView contentContainerStyle={styles.empty}>{empty}</ScrollView>
       ) : (
         <SteadyRows rows={documents} question={`${question} ${search?.text}`}>
           {(rows) => (
@@ -151,6 +151,7 @@ function ListBar({ sorts, ...choices }: ListChoices & { sorts: SortLabels }) {
 const styles = StyleSheet.create({
   // The floating button leaves the last row free.
   content: { ...column.text, paddingBottom: 96 + 30 },
+  empty: { flexGrow: 1 },
   choices: { flexDirection: 'row', alignItems: 'center' },
   all: { flex: 1 },
   divider: { width: 1, height: 32 },

@@ -40,6 +40,7 @@ const INSIDE = 12
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: space.part,
     paddingVertical: 8,
     paddingHorizontal: space.edge - INSIDE,

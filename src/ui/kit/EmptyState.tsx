@@ -4,6 +4,7 @@ import { Button, type ButtonProps } from './Button'
 import { emptyDrawings } from './emptyDrawings'
 import { space } from './tokens'
 import { typography } from './typography'
+import { usePictureHeight } from './usePictureHeight'
 
 export interface EmptyStateProps {
   drawing: keyof typeof emptyDrawings
@@ -15,9 +16,14 @@ export interface EmptyStateProps {
 
 /** Fills a screen or a list that has nothing to show. */
 export function EmptyState({ drawing, text, action }: EmptyStateProps) {
+  const height = usePictureHeight(120, 330)
   return (
     <View style={styles.area}>
-      <Image source={emptyDrawings[drawing]} aria-hidden style={styles.drawing} />
+      <Image
+        source={emptyDrawings[drawing]}
+        aria-hidden
+        style={{ width: (height * 4) / 3, height }}
+      />
       {text && <Text style={[typography.body1, styles.text]}>{text}</Text>}
       {action && <Button kind="contained" {...action} />}
     </View>
@@ -32,6 +38,5 @@ const styles = StyleSheet.create({
     gap: space.edge,
     padding: space.alone,
   },
-  drawing: { width: 160, height: 120 },
   text: { maxWidth: 360, textAlign: 'center' },
 })

@@ -73,7 +73,7 @@ export function TopBar({
       {!ignoreSafeArea && (
         <StatusBar barStyle={text === colors.onPrimary ? 'light-content' : 'dark-content'} />
       )}
-      <View style={[styles.row, { height: scale(height) }]}>
+      <View style={[styles.row, { minHeight: scale(height) }]}>
         {leftNode ??
           (leftIcon && (
             <IconButton
@@ -159,7 +159,15 @@ function Overflow({ actions, color }: { actions: readonly TopBarAction[]; color:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8, gap: 4 },
-  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 8 },
+  title: {
+    flex: 1,
+    flexDirection: 'row',
+    // Beside a long title, a tag would leave little of it.
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    paddingHorizontal: 8,
+  },
   label: { flexShrink: 1 },
   text: { minWidth: 44, minHeight: 44, justifyContent: 'center', padding: 8, borderRadius: 8 },
 })

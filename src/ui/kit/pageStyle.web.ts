@@ -12,6 +12,7 @@ const CSS = `
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
+:placeholder-shown { text-overflow: ellipsis }
 * { -webkit-tap-highlight-color: transparent }
 `
 

@@ -13,7 +13,14 @@ const box = {
 
 /** The looks that the contents of dialogs share. */
 export const modalStyles = StyleSheet.create({
-  modalContent: { ...box, paddingHorizontal: 24 },
+  // A phone held sideways and a browser's window can be as wide as a tablet.
+  modalContent: {
+    ...box,
+    paddingHorizontal: 24,
+    width: '100%',
+    maxWidth: 460,
+    alignSelf: 'center',
+  },
   modalContentTablet: {
     ...box,
     paddingHorizontal: 16,

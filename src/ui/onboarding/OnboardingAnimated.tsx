@@ -13,6 +13,7 @@ import { VectorAnimation } from '../animation/VectorAnimation'
 import { Button, type ButtonProps } from '../kit/Button'
 import { scale } from '../kit/scale'
 import { width } from '../kit/tokens'
+import { usePictureHeight } from '../kit/usePictureHeight'
 import { Text } from '../widgets/Text'
 import { askToQuit } from './askToQuit'
 
@@ -64,6 +65,7 @@ export function OnboardingAnimated({
   nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
+  const height = usePictureHeight(170, 300)
   return (
     <ScrollView
       nestedScrollEnabled={nestedScrollEnabled}
@@ -71,7 +73,7 @@ export function OnboardingAnimated({
       contentContainerStyle={styles.content}
     >
       {animationSource ? (
-        <View style={[styles.animation, animationContainerStyles]}>
+        <View style={[styles.animation, { height }, animationContainerStyles]}>
           <VectorAnimation source={animationSource} isPlaying={index === selectedIndex} />
         </View>
       ) : null}
@@ -122,7 +124,7 @@ const styles = StyleSheet.create({
     gap: scale(16),
     padding: scale(24),
   },
-  animation: { alignSelf: 'stretch', height: scale(170) },
+  animation: { alignSelf: 'stretch' },
   title: { fontSize: scale(24), textAlign: 'center' },
   text: {
     maxWidth: width.text,

@@ -59,7 +59,11 @@ export function Pager({
     scroller.current?.scrollTo({ x: index * pageWidth, animated })
   const setPage = (page: number | string, animated: boolean) => {
     const index = findIndex(page)
-    if (pages[index]) turn(index, animated)
+    const found = pages[index]
+    if (!found) return
+    // In a screen that is covered nothing scrolls: it turns there when it has its size again.
+    if (!animated) current.current = found.key
+    turn(index, animated)
   }
   useImperativeHandle(ref, () => ({
     setPage: (page) => setPage(page, true),

@@ -3,8 +3,8 @@ import arrow from '../../../../assets/animations/chat/arrow.json'
 import archive from '../../../../assets/animations/help/people/archive.json'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
+import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
 import { ChatGuide } from './ChatGuide'
-import { usePictureHeight } from './usePictureHeight'
 
 interface PeopleCompletedOnboardingProps {
   onDismiss: () => void

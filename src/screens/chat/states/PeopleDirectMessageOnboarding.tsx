@@ -4,8 +4,8 @@ import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { FontIcon } from '../../../ui/icons/FontIcon'
+import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
 import { ChatGuide } from './ChatGuide'
-import { usePictureHeight } from './usePictureHeight'
 
 /** Tells of the tasks in a chat, once. */
 export function PeopleDirectMessageOnboarding({ onDismiss }: { onDismiss: () => void }) {

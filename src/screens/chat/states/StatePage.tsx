@@ -5,8 +5,8 @@ import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button, type ButtonProps } from '../../../ui/kit/Button'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { usePictureHeight } from './usePictureHeight'
 
 interface StatePageProps {
   animation: AnimationSource

@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   field: { minHeight: 48, padding: 0 },
   bar: {
-    flexGrow: 1,
+    flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',

@@ -5,7 +5,11 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import type { DocumentView } from '../../../ui/documentLists/documentViews'
 import { CreateLink, EmptyList, emptyText } from '../../../ui/documentLists/EmptyList'
+import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
 import { activeMaps, findMapList } from './mapLists'
+
+/** Of the drawing's width to its height. */
+const RATIO = 326 / 197
 
 interface NoPapersProps {
   view: DocumentView
@@ -64,13 +68,16 @@ export function NoPapers({ view, searchTerm, onPressNewPaper }: NoPapersProps) {
   )
 }
 
-const Growing = () => (
-  <View style={styles.animation}>
-    <VectorAnimation source={emptyAnimation} isPlaying />
-  </View>
-)
+function Growing() {
+  const maxWidth = usePictureHeight(300, 330) * RATIO
+  return (
+    <View style={[styles.animation, { maxWidth }]}>
+      <VectorAnimation source={emptyAnimation} isPlaying />
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
-  animation: { width: '100%', maxWidth: 500, aspectRatio: 326 / 197 },
+  animation: { width: '100%', aspectRatio: RATIO },
   term: { fontWeight: 'bold' },
 })

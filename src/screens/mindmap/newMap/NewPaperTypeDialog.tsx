@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   animation: { width: '35%', aspectRatio: 326 / 197 },
-  text: { flex: 1 },
+  // An address in it would else keep its length.
+  text: { flex: 1, minWidth: 0 },
   action: { alignSelf: 'flex-end', margin: space.part },
 })

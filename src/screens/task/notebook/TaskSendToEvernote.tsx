@@ -101,10 +101,12 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
 
 /** A double press opens one page. */
 function ActionButton({ label, onPress }: { label: string; onPress: () => void }) {
-  return <Button label={label} onPress={useSinglePress(onPress) as () => void} />
+  const press = useSinglePress(onPress) as () => void
+  return <Button label={label} onPress={press} style={styles.action} />
 }
 
 const styles = StyleSheet.create({
+  action: { flexShrink: 1 },
   spinner: { marginHorizontal: space.edge },
   picker: { flex: 1, marginStart: space.part },
 })

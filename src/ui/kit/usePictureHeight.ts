@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native'
-import { scale } from '../../../ui/kit/scale'
+import { scale } from './scale'
 
 /**
  * A picture gives way to what is said and can be pressed in a low window, such as that of a phone held

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { column, width } from '../kit/tokens'
+import { WeekNavigation, type WeekNavigationProps } from './WeekNavigation'
+
+export interface WeekBarProps extends WeekNavigationProps {
+  /** Whose tasks are shown. */
+  picker?: ReactNode
+}
+
+/** Lower windows, such as that of a phone held sideways, have hardly room for a list below two rows. */
+const LOW = 480
+
+/** What stands above the days of a week: whose tasks they show, and the ways to other weeks. */
+export function WeekBar({ picker, ...week }: WeekBarProps) {
+  const size = useWindowDimensions()
+  const isWide = size.width >= width.tablet
+  const isOneRow = isWide && size.height < LOW
+  return (
+    <View style={isOneRow ? styles.row : column.text}>
+      {picker && <View style={isWide && styles.picker}>{picker}</View>}
+      <View style={isOneRow && styles.week}>
+        <WeekNavigation {...week} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  picker: { width: 300, alignSelf: 'flex-end' },
+  week: { flex: 1 },
+})
