@@ -33,7 +33,7 @@ export const lookAtCards = (page: Page): Promise<Cards> =>
     const isBelow = (one: { left: number }, other: { left: number }) =>
       Math.abs(one.left - other.left) < 40
     // The first one is the title of the screen. That of a column stays when its cards are scrolled.
-    const headings = find('h1, [role="heading"]')
+    const headings = find('h1, h2')
       .slice(1)
       .map((each, index, all) =>
         all.findIndex((other) => isBelow(each, other)) === index ? { ...each, top: -10_000 } : each,

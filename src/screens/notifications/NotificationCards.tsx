@@ -1,6 +1,5 @@
 import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import {
-  ActivityIndicator,
   FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -11,6 +10,7 @@ import { useScreenEvents } from '../../ui/kit/screen'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
 import { RowHeights } from '../../ui/lists/RowHeights'
+import { Loader } from '../../ui/widgets/Loader'
 import type { NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { getNotificationRow, type NotificationRowProps } from './notificationRow'
@@ -107,8 +107,8 @@ function useScroller(hasBanner: boolean, heights: RowHeights<NotificationListIte
 }
 
 const Footer = () => (
-  <View role="progressbar" style={styles.footer}>
-    <ActivityIndicator size="large" color="#3C3F43" />
+  <View style={styles.footer}>
+    <Loader color="#3C3F43" />
   </View>
 )
 

@@ -48,7 +48,7 @@ function NotificationCard({
   const card: CardProps = { ...rest, notification, content, look, color }
   return (
     <View style={column.text}>
-      <View style={styles.card}>
+      <View role="article" style={styles.card}>
         <CardLayout {...card} />
         {look.hasComments && (
           <View style={styles.foot}>

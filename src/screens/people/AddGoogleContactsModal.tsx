@@ -5,6 +5,7 @@ import { UserModel } from '../../models/people/UserModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { SearchField } from '../../ui/fields/SearchField'
+import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { DialogActions } from '../../ui/kit/DialogActions'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
@@ -75,10 +76,11 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
     isOpen.current = false
     onClose([...picked].flatMap((person) => people.get(person) ?? []))
   }
-  if (loaded === 'LOADING') return <Loader />
   const known = listKnownAddresses(entityManager)
   const found = new Set(filterGoogleContacts([...people.values()], known, text))
   const shown = [...people].filter(([, contact]) => found.has(contact)).map(([person]) => person)
+  useFoundCount(text, loaded === 'LOADING' ? undefined : shown.length)
+  if (loaded === 'LOADING') return <Loader />
   const nothing = loaded === 'FAILED' ? 'Could not load Google contacts' : 'No contacts found'
   return (
     <>

@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { useLiveList } from '../../ui/base/useLiveList'
+import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { Checkbox } from '../../ui/kit/Checkbox'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { ListHeader } from '../../ui/kit/ListHeader'
@@ -42,6 +43,7 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
   )
   const [chats, contacts] = useLiveList<Choice>(TYPES, read)
   const count = chats?.data.length ?? 0
+  useFoundCount(text, count + (contacts?.data.length ?? 0))
   const sections = [
     {
       key: 'existing-discussions',

@@ -11,7 +11,7 @@ import { useSinglePress } from '../../ui/buttons/useSinglePress'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Button } from '../../ui/kit/Button'
 import { rowStyles } from '../../ui/kit/rowStyles'
-import { Touchable } from '../../ui/kit/Touchable'
+import { Touchable, type TouchableProps } from '../../ui/kit/Touchable'
 import { useTheme } from '../../ui/kit/useTheme'
 import { LinkRun } from '../../ui/markup/LinkRun'
 import { TickRow } from '../../ui/people/TickRow'
@@ -52,6 +52,7 @@ export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItem
     isUnread && rowLook.unread,
     divider && (isOwn ? rowLook.ownLine : rowLook.line),
   ]
+  const resending = useResendAction(user)
   const name = user.getDisplayName()
   const lines = (
     <RowLines
@@ -71,7 +72,7 @@ export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItem
   }
   if (type === 'ADD' && !isOwn) {
     return (
-      <Touchable onPress={add} style={style}>
+      <Touchable {...resending} onPress={add} style={style}>
         {lines}
         <WrapperIcon name="add" size={24} color={colors.quiet} />
       </Touchable>
@@ -108,6 +109,22 @@ function useDirectChat(user: UserModel) {
   const ownId = entityManager.user?.id ?? ''
   const chatId = useMemo(() => generateDiscussionUuid([ownId, user.id]), [ownId, user.id])
   return useEntityValue(chats, 'add remove', () => chats.get(chatId))
+}
+
+type ResendAction = Pick<TouchableProps, 'accessibilityActions' | 'onAccessibilityAction'>
+
+/** Phones' screen readers take a row that can be pressed as a whole, without the link in it. */
+function useResendAction(user: UserModel): ResendAction {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const { user: me } = entityManager
+  if (!user.isPendingUser() || !me?.hasContactReceivedInvite(user.id)) return {}
+  return {
+    accessibilityActions: [{ name: 'resend', label: t('Resend Invite') }],
+    onAccessibilityAction: ({ nativeEvent }) => {
+      if (nativeEvent.actionName === 'resend') resendInvite(user.id, entityManager, t)
+    },
+  }
 }
 
 /** Somebody with an account answers by themselves; only who has none needs the invitation. */

@@ -8,6 +8,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useLiveList } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
+import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { IconButton } from '../../ui/kit/IconButton'
 import { scale } from '../../ui/kit/scale'
@@ -47,6 +48,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   const { state } = session
   const hits = useHits(state)
   const isSlow = useIsSlow(state.isLoading)
+  useFoundCount(state.searchTerm, state.isLoading ? undefined : hits.length)
   // Marking the words in the old hits doesn't hold up who is typing.
   const searchTerm = useDeferredValue(state.searchTerm)
   const field = useRef<TextInput>(null)

@@ -6,6 +6,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { Button } from '../../ui/kit/Button'
+import { partHeading } from '../../ui/kit/heading'
 import { RadioList } from '../../ui/kit/RadioList'
 import { TextField } from '../../ui/kit/TextField'
 import { typography } from '../../ui/kit/typography'
@@ -71,7 +72,7 @@ export function DeleteAccountScreen({ navigation }: ScreenProps<'DeleteAccount'>
           autoComplete="one-time-code"
           onChangeText={setToken}
         />
-        <Text role="heading" style={typography.subtitle1}>
+        <Text {...partHeading} style={typography.subtitle1}>
           {t('Reason')}
         </Text>
         <RadioList label={t('Reason')} options={options} value={reason} onChange={setReason} />

@@ -13,6 +13,7 @@ import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
 import { useEntityUploads } from '../../ui/files/useEntityUploads'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { EmptyState } from '../../ui/kit/EmptyState'
+import { partHeading } from '../../ui/kit/heading'
 import type { Navigation } from '../../ui/kit/navigation'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -91,7 +92,7 @@ function Header({ onAdd }: { onAdd: () => void }) {
   return (
     <View style={[styles.header, { borderBottomColor: colors.line }]}>
       <WrapperIcon name="attachments" size={24} color={colors.quiet} />
-      <Text role="heading" style={[typography.subtitle1, styles.title]}>
+      <Text {...partHeading} style={[typography.subtitle1, styles.title]}>
         {t('Attachments')}
       </Text>
       <View style={[styles.line, { backgroundColor: colors.line }]} />

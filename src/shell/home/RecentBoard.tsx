@@ -60,7 +60,8 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
       </View>
       <View style={styles.column}>
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={[typography.subtitle2, styles.name]}>
+          {/* The card says it already. */}
+          <Text aria-hidden numberOfLines={1} style={[typography.subtitle2, styles.name]}>
             {name}
           </Text>
           <Text numberOfLines={1} style={quiet}>
@@ -69,7 +70,12 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
           <Text style={quiet}>{lastOpened}</Text>
         </View>
         <View style={styles.buttons}>
-          <Button kind="outlined" label={t('Open')} onPress={() => openBoard(board)} />
+          <Button
+            kind="outlined"
+            label={t('Open')}
+            fullLabel={t('Open {{label}}', { label: name })}
+            onPress={() => openBoard(board)}
+          />
           {linkedBoard && isMember && (
             <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
           )}

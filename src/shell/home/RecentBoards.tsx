@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useLiveData } from '../../ui/base/useLiveData'
 import type { Board } from '../../ui/boards/types'
+import { partHeading } from '../../ui/kit/heading'
 import { scale } from '../../ui/kit/scale'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -27,7 +28,7 @@ export function RecentBoards() {
     <>
       {boards.length > 0 && (
         <View style={styles.section}>
-          <Text role="heading" style={typography.subtitle1}>
+          <Text {...partHeading} style={typography.subtitle1}>
             {t('Recently opened')}
           </Text>
           <CardGrid minWidth={MIN_CARD_WIDTH}>

@@ -1,6 +1,7 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { type ComponentType, Suspense, useLayoutEffect, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
+import { ScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Screen } from '../../ui/kit/screen'
 import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
@@ -9,6 +10,7 @@ import { useRootNavigator } from './NavigatorContext'
 import { OpeningScreen } from './OpeningScreen'
 import type { ScreenProps } from './screenProps'
 import { useFocusMemory } from './useFocusMemory'
+import { useTitledPage } from './useTitledPage'
 
 type HostProps = NativeStackScreenProps<Record<string, object | undefined>>
 
@@ -18,6 +20,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const navigator = useRootNavigator()
     const uploadManager = useUploadManager()
     useFocusMemory(focus)
+    const setTitle = useTitledPage(focus)
     useLayoutEffect(skipDoublePress, [])
     const { key, params = {} } = route
     const navigation = useMemo(
@@ -27,13 +30,15 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const screenProps = useMemo(() => ({ uploadManager }), [uploadManager])
     return (
       <Screen>
-        <Suspense fallback={<OpeningScreen />}>
-          <View
-            navigation={navigation}
-            params={params as ScreenProps<Name>['params']}
-            screenProps={screenProps}
-          />
-        </Suspense>
+        <ScreenTitle value={setTitle}>
+          <Suspense fallback={<OpeningScreen />}>
+            <View
+              navigation={navigation}
+              params={params as ScreenProps<Name>['params']}
+              screenProps={screenProps}
+            />
+          </Suspense>
+        </ScreenTitle>
       </Screen>
     )
   }

@@ -1,8 +1,6 @@
 import { useEffect } from 'react'
+import { FIELDS } from '../../ui/kit/focusPlace'
 import type { ScreenFocus } from './createScreenNavigation'
-
-/** A field would bring up the keyboard of a phone. */
-const FIELDS = 'input, textarea, [contenteditable="true"]'
 
 /** Whoever comes back to a screen with the keyboard goes on where they left it, not at its top. */
 export function useFocusMemory(screen: ScreenFocus): void {

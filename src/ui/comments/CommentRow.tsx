@@ -4,6 +4,7 @@ import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { useClockValue } from '../base/useClockValue'
+import { partHeading } from '../kit/heading'
 import type { Navigation } from '../kit/navigation'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -68,7 +69,7 @@ export function CommentDay({ addedAt }: { addedAt: string }) {
   const { colors } = useTheme()
   const day = useClockValue(() => DateUtils.getFormattedDateDiscussionHeader(t, addedAt))
   return (
-    <Text role="heading" style={[typography.caption, styles.day, { color: colors.quiet }]}>
+    <Text {...partHeading} style={[typography.caption, styles.day, { color: colors.quiet }]}>
       {day}
     </Text>
   )

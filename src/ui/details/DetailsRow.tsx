@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { partHeading } from '../kit/heading'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -18,7 +19,7 @@ export function DetailsRow({ label, isHeading = false, children }: DetailsRowPro
   return (
     <View style={styles.row}>
       <Text
-        role={isHeading ? 'heading' : undefined}
+        {...(isHeading && partHeading)}
         style={[typography.body1, styles.label, { color: colors.onSurface }]}
       >
         {label}

@@ -6,6 +6,7 @@ import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { SortOption } from '../../models/documents/documentOrders'
 import { FloatingActionButton } from '../buttons/FloatingActionButton'
 import { SearchField } from '../fields/SearchField'
+import { useFoundCount } from '../fields/useFoundCount'
 import { IconButton } from '../kit/IconButton'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
@@ -64,6 +65,7 @@ export function DocumentListPage<M extends DocumentModel>({
 }: DocumentListPageProps<M>) {
   const visits = useVisits(navigation)
   const question = `${choices.view} ${choices.sortBy} ${choices.sortDirection}`
+  useFoundCount(search?.text ?? '', documents.length)
   const renderItem = useCallback(
     ({ item, isActive, drag }: SortableRow<M>) => (
       <SortableFlatListItem isActive={isActive}>{renderRow(item, drag)}</SortableFlatListItem>

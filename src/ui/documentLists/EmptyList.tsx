@@ -4,6 +4,7 @@ import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
+import { partHeading } from '../kit/heading'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -23,7 +24,7 @@ export function EmptyList({ icon, title, children }: EmptyListProps) {
     <View style={styles.area}>
       {typeof icon === 'string' ? <WrapperIcon name={icon} size={100} color="#ccc" /> : icon}
       {title && (
-        <Text role="heading" style={[typography.subtitle1, styles.text]}>
+        <Text {...partHeading} style={[typography.subtitle1, styles.text]}>
           {title}
         </Text>
       )}

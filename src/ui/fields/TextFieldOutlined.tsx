@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
+import { useSpokenError } from '../kit/useSpokenError'
 import { Text } from '../widgets/Text'
 import { type WithForwardedRef, withForwardRef } from '../withForwardRef'
 import { FloatingLabel } from './FloatingLabel'
@@ -39,6 +40,7 @@ const OutlinedField = memo(function OutlinedField({
 }: OutlinedFieldProps) {
   const { t } = useTranslation()
   const [isFocused, setIsFocused] = useState(false)
+  useSpokenError(errorText)
   const status = getStatus(errorText, successText)
   const line = errorText || successText || helperText || (required && t('* Required'))
   return (
@@ -53,6 +55,7 @@ const OutlinedField = memo(function OutlinedField({
         <FieldIcon icon={leadingIcon} />
         <TextInput
           aria-label={label ?? undefined}
+          aria-invalid={isGiven(errorText)}
           selectionColor="#2196F4"
           {...input}
           ref={forwardedRef}

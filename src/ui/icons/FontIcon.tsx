@@ -31,16 +31,19 @@ export function FontGlyph({
   pointerEvents,
   ...rest
 }: FontGlyphProps) {
+  const letter = String.fromCodePoint(codePoint)
+  const label = rest['aria-label']
   const look = { fontSize: size || DEFAULT_SIZE, color, pointerEvents }
   return (
     <Text
       selectable={false}
       allowFontScaling={false}
-      aria-hidden={!rest['aria-label']}
+      aria-hidden={!label}
       {...rest}
       style={[look, style, styles.font]}
     >
-      {String.fromCodePoint(codePoint)}
+      {/* Some readers would add the letter to the label. */}
+      {label ? <Text aria-hidden>{letter}</Text> : letter}
     </Text>
   )
 }

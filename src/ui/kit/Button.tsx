@@ -15,6 +15,8 @@ import { useTheme } from './useTheme'
 
 export interface ButtonProps {
   label: string
+  /** What screen readers say, where the label doesn't tell with what. */
+  fullLabel?: string
   onPress?: () => void
   kind?: 'text' | 'outlined' | 'contained'
   /** The label of a text or outlined button, the ground of a contained one. */
@@ -29,6 +31,7 @@ export interface ButtonProps {
 
 export function Button({
   label,
+  fullLabel,
   onPress,
   kind = 'text',
   color,
@@ -44,6 +47,7 @@ export function Button({
   const text = labelColor ?? (kind === 'contained' ? colors.onPrimary : main)
   return (
     <Touchable
+      label={fullLabel}
       onPress={onPress}
       disabled={disabled || isBusy}
       hitSlop={{ top: 3, bottom: 3 }}

@@ -67,6 +67,7 @@ export function Dropdown<Value, Entry extends DropdownEntry<Value>>({
       role="combobox"
       label={label}
       aria-expanded={isOpen}
+      aria-valuetext={chosen?.label}
       aria-busy={loading}
       disabled={disabled || loading}
       onPress={() => setIsOpen(true)}

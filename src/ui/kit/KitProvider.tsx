@@ -1,3 +1,4 @@
+import './keepFocus'
 import './pageKeys'
 import './pageStyle'
 import type { ReactNode } from 'react'

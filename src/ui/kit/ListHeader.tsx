@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { partHeading } from './heading'
 import { space } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -16,7 +17,7 @@ export function ListHeader({ title, right }: ListHeaderProps) {
   const color = colors.quiet
   return (
     <View style={styles.row}>
-      <Text role="heading" style={[typography.subtitle2, styles.title, { color }]}>
+      <Text {...partHeading} style={[typography.subtitle2, styles.title, { color }]}>
         {title}
       </Text>
       {typeof right === 'string' ? (

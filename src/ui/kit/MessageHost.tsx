@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { announce } from './announce'
 import { Button } from './Button'
 import { useSharedState } from './sharedState'
 import { hideSnackbar, type SnackbarOptions, snackbarState } from './snackbar'
@@ -22,6 +24,7 @@ function Message({ text, offset = 0, action }: SnackbarOptions) {
   const keyboard = useKeyboard()
   const progress = useEntrance(durations.layer)
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
+  useEffect(() => announce(text), [text])
   const bottom = 16 + offset + Math.max(insets.bottom, keyboard.height)
   const press = () => {
     hideSnackbar()
@@ -36,7 +39,7 @@ function Message({ text, offset = 0, action }: SnackbarOptions) {
     >
       <Animated.View
         role="status"
-        aria-live="polite"
+        aria-live="off"
         style={[styles.box, { backgroundColor: colors.inverseSurface }, fade]}
       >
         <Text style={[typography.body2, styles.text, { color: colors.inverseOnSurface }]}>

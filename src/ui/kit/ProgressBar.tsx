@@ -8,6 +8,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import { useTranslation } from '../../i18n/useTranslation'
 import { useTheme } from './useTheme'
 
 export interface ProgressBarProps {
@@ -19,12 +20,13 @@ export interface ProgressBarProps {
 
 export function ProgressBar({ value, color, label }: ProgressBarProps) {
   const { colors } = useTheme()
+  const { t } = useTranslation()
   const ground = { backgroundColor: color ?? colors.primary }
   const share = Math.min(Math.max(value ?? 0, 0), 1)
   return (
     <View
       role="progressbar"
-      aria-label={label}
+      aria-label={label ?? t('Loading…')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={value === undefined ? undefined : Math.round(share * 100)}

@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { space } from './tokens'
 import { typography } from './typography'
+import { useSpokenError } from './useSpokenError'
 import { useTheme } from './useTheme'
 
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {
@@ -39,6 +40,7 @@ export function TextField({
 }: TextFieldProps) {
   const { colors, components } = useTheme()
   const [isFocused, setIsFocused] = useState(false)
+  useSpokenError(errorText)
   const field = useRef<TextInput>(null)
   useImperativeHandle(ref, () => field.current as TextInput)
   const border = errorText ? colors.problem : isFocused ? colors.primary : colors.outline
@@ -64,6 +66,7 @@ export function TextField({
       <TextInput
         ref={field}
         aria-label={label}
+        aria-invalid={Boolean(errorText)}
         placeholderTextColor={colors.quiet}
         selectionColor={colors.primary}
         {...input}

@@ -7,6 +7,7 @@ import { IconButton } from './IconButton'
 import type { IconSource } from './KitIcon'
 import { Menu } from './Menu'
 import { rowStyles } from './rowStyles'
+import { useScreenTitle } from './ScreenTitle'
 import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -60,6 +61,7 @@ export function TopBar({
   const { colors } = useTheme()
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
+  useScreenTitle(label)
   const text = color ?? colors.onSurface
   return (
     <View
@@ -85,7 +87,7 @@ export function TopBar({
           ))}
         <View style={styles.title}>
           <Text
-            role="heading"
+            role={label ? 'heading' : undefined}
             numberOfLines={1}
             style={[typography.title, styles.label, { color: text }]}
           >

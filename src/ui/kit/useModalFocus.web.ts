@@ -1,8 +1,6 @@
 import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
-
-const FOCUSABLE =
-  'a[href], button, input, select, textarea, [contenteditable="true"], [tabindex]:not([tabindex="-1"])'
+import { findFocusable, rememberPlace } from './focusPlace'
 
 /** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
 export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
@@ -11,10 +9,12 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null
     if (!isActive || !element) return
-    nameByHeading(element)
+    nameByContent(element)
     const now = document.activeElement
     // A layer that has made way for this one has given it back by now.
     const origin = now === document.body || element.contains(now) ? before : now
+    const findPlace =
+      origin instanceof HTMLElement && !element.contains(origin) ? rememberPlace(origin) : null
     if (!element.contains(now)) element.focus({ preventScroll: true })
     const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)
     element.addEventListener('keydown', onKeyDown)
@@ -23,22 +23,22 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
       // Another layer, or a field that has just come, may have taken it meanwhile.
       const now = document.activeElement
       if (now && now !== document.body && !element.contains(now)) return
-      if (origin instanceof HTMLElement && !element.contains(origin)) {
-        origin.focus({ preventScroll: true })
-      }
+      findPlace?.()?.focus({ preventScroll: true })
     }
   }, [layer, isActive, before])
 }
 
 /** Screen readers say what has opened. */
-function nameByHeading(layer: HTMLElement): void {
-  const heading = layer.querySelector('h1, [role="heading"]')?.textContent
-  if (heading && !layer.hasAttribute('aria-label')) layer.setAttribute('aria-label', heading)
+function nameByContent(layer: HTMLElement): void {
+  if (layer.hasAttribute('aria-label')) return
+  const choice = layer.querySelector('[role="radiogroup"]')?.getAttribute('aria-label')
+  const name = layer.querySelector('h1, h2')?.textContent || choice
+  if (name) layer.setAttribute('aria-label', name)
 }
 
 function keepInside(layer: HTMLElement, event: KeyboardEvent): void {
   if (event.key !== 'Tab') return
-  const inside = [...layer.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(
+  const inside = findFocusable(layer).filter(
     (each) => !each.matches(':disabled') && each.offsetParent !== null,
   )
   const [first, last] = [inside[0], inside.at(-1)]

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
+import { useSpokenError } from '../kit/useSpokenError'
 import { modalStyles } from './modalStyles'
 
 interface FieldErrorProps {
@@ -10,6 +11,7 @@ interface FieldErrorProps {
 
 /** Why a field is refused, right under it. */
 export function FieldError({ indent = 0, children }: FieldErrorProps) {
+  useSpokenError(children)
   if (!children) return null
   return (
     <Text role="alert" style={[modalStyles.errorMessage, indent > 0 && { marginStart: indent }]}>

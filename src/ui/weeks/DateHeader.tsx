@@ -6,6 +6,7 @@ import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getNow } from '../../models/calendarDays'
 import { WrapperIcon } from '../icons/WrapperIcon'
+import { partHeading } from '../kit/heading'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
@@ -54,7 +55,7 @@ export function DateHeader({
         toggleTaskCreate={toggleTaskCreate}
         style={[styles.header, { borderColor: colors.line, backgroundColor: colors.surface }]}
       >
-        <View role="heading" style={styles.day}>
+        <View {...partHeading} style={styles.day}>
           {isOverdue ? (
             <Text style={styles.label}>{dayString}</Text>
           ) : (

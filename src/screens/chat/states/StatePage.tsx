@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import type { AnimationSource } from '../../../ui/animation/types'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button, type ButtonProps } from '../../../ui/kit/Button'
+import { partHeading } from '../../../ui/kit/heading'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
@@ -28,7 +29,7 @@ export function StatePage({ animation, title, text, buttons }: StatePageProps) {
       <View style={[styles.animation, { height }]}>
         <VectorAnimation source={animation} isPlaying />
       </View>
-      <Text role="heading" style={[typography.headline, styles.text, { color: colors.primary }]}>
+      <Text {...partHeading} style={[typography.headline, styles.text, { color: colors.primary }]}>
         {title}
       </Text>
       <Text style={[typography.body1, styles.text]}>{text}</Text>

@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { Banner } from '../../../ui/kit/Banner'
 import { EmptyState } from '../../../ui/kit/EmptyState'
+import { partHeading } from '../../../ui/kit/heading'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -112,7 +113,7 @@ const renderSectionHeader = ({ section }: { section: PeopleTaskSection }) => (
 function SectionHeader({ label }: { label: string }) {
   const { colors } = useTheme()
   return (
-    <Text role="heading" style={[typography.subtitle2, styles.heading, { color: colors.quiet }]}>
+    <Text {...partHeading} style={[typography.subtitle2, styles.heading, { color: colors.quiet }]}>
       {label}
     </Text>
   )

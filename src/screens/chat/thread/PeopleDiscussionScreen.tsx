@@ -12,6 +12,7 @@ import { DiscussionMessages } from './DiscussionMessages'
 import { DiscussionMessageUnreadFloating } from './DiscussionMessageUnreadFloating'
 import type { ThreadListHandle } from './threadListTypes'
 import { useReadState } from './useReadState'
+import { useSpokenMessages } from './useSpokenMessages'
 import { useThreadMessages } from './useThreadMessages'
 import { useUnread } from './useUnread'
 
@@ -44,6 +45,7 @@ export function PeopleDiscussionScreen({
   const messages = useThreadMessages(discussion)
   const unread = useUnread(discussion, messages, isCurrent, onChangeUnreadMessageCount)
   useReadState(discussion, messages.held)
+  useSpokenMessages(messages.held, isCurrent)
 
   const list = useRef<ThreadListHandle>(null)
   const hasSent = useRef(false)

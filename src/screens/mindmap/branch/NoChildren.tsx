@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { EmptyState } from '../../../ui/kit/EmptyState'
+import { partHeading } from '../../../ui/kit/heading'
 import { typography } from '../../../ui/kit/typography'
 
 interface NoChildrenProps {
@@ -20,7 +21,7 @@ export function NoChildren({ item, mayCreate }: NoChildrenProps) {
       drawing="mindMaps"
       text={
         <>
-          <Text role="heading" style={typography.subtitle1}>
+          <Text {...partHeading} style={typography.subtitle1}>
             {t('Add a branch')}
           </Text>
           {mayCreate && '\n'}

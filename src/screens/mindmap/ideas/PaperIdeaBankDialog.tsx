@@ -13,6 +13,7 @@ import { useLiveList } from '../../../ui/base/useLiveList'
 import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { BranchRow } from '../../../ui/branches/BranchRow'
+import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { column, space } from '../../../ui/kit/tokens'
 import { Page } from '../../../ui/page/Page'
@@ -49,6 +50,7 @@ export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaB
     [paper, filter],
   )
   const ideas = useLiveList(TYPES, read)[0]?.data ?? []
+  useFoundCount(filter.searchTerm, ideas.length)
   const press = useSteadyPress(ideas)
   // An idea that somebody else deletes or moves takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null

@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveList } from '../../../ui/base/useLiveList'
 import { SearchField } from '../../../ui/fields/SearchField'
+import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
@@ -64,6 +65,7 @@ function ParentChoice({
   )
   // What somebody else deletes can't be chosen any more: the ideas would go with it.
   const [found] = useLiveList(TYPES, read)
+  useFoundCount(searchTerm, found?.data.length ?? 0)
   const search = (text: string) => {
     setSearchTerm(text)
     setChosenId(null)

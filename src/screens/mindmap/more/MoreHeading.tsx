@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native'
+import { partHeading } from '../../../ui/kit/heading'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -6,7 +7,7 @@ import { useTheme } from '../../../ui/kit/useTheme'
 export function MoreHeading({ text }: { text: string }) {
   const { colors } = useTheme()
   return (
-    <Text role="heading" style={[typography.subtitle1, styles.text, { color: colors.secondary }]}>
+    <Text {...partHeading} style={[typography.subtitle1, styles.text, { color: colors.secondary }]}>
       {text}
     </Text>
   )

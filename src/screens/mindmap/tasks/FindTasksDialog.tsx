@@ -9,6 +9,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveList } from '../../../ui/base/useLiveList'
 import { SearchField } from '../../../ui/fields/SearchField'
+import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
@@ -71,6 +72,7 @@ function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisibl
   }, [isPageUsedUp, session])
   const tick = useCallback((id: string) => toggle(undefined, id), [toggle])
   const isWaiting = state.isLoading || state.isLoadingMore
+  useFoundCount(state.searchTerm, isWaiting ? undefined : tasks.length)
   return (
     <>
       <TopBarWrapper>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native'
 import { withTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { compose } from '../../../ui/base/compose'
+import { partHeading } from '../../../ui/kit/heading'
 import { scale } from '../../../ui/kit/scale'
 import { PersonPicker, type UserPickerProps } from '../../../ui/people/UserPicker'
 import type { UserEntry } from '../../../ui/people/userEntries'
@@ -24,7 +25,7 @@ class BoardPersonPicker extends PersonPicker<MemberPickerProps> {
     if (!isHeader(entry.item)) return super.renderPickerListItem(entry)
     return (
       <View style={styles.header}>
-        <Text role="heading" style={[pickerStyles.itemLabel, styles.label]}>
+        <Text {...partHeading} style={[pickerStyles.itemLabel, styles.label]}>
           {entry.item.label}
         </Text>
       </View>

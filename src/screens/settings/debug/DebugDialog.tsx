@@ -10,6 +10,7 @@ import { Avatar } from '../../../ui/avatar/Avatar'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
+import { partHeading } from '../../../ui/kit/heading'
 import { TopBar } from '../../../ui/kit/TopBar'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { typography } from '../../../ui/kit/typography'
@@ -48,7 +49,7 @@ function Section({ title, children }: { title?: string; children: ReactNode }) {
     <>
       <View style={styles.section}>
         {title && (
-          <Text role="heading" style={typography.subtitle2}>
+          <Text {...partHeading} style={typography.subtitle2}>
             {title}
           </Text>
         )}

@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { Button } from '../../../ui/kit/Button'
 import { Card } from '../../../ui/kit/Card'
+import { partHeading } from '../../../ui/kit/heading'
 import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -30,7 +31,7 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
           <VectorAnimation source={animation} isPlaying={isPlaying} />
         </View>
         <View style={styles.text}>
-          <Text role="heading" style={typography.title}>
+          <Text {...partHeading} style={typography.title}>
             {t(title)}
           </Text>
           <Text style={[typography.body2, { color: colors.quiet }]}>

@@ -8,6 +8,7 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
+import { partHeading } from '../../../ui/kit/heading'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -40,7 +41,7 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
   return (
     <View style={[styles.card, { backgroundColor: colors.uiFill }]}>
       <WrapperIcon name={icon} size={80} style={shadow} />
-      <Text role="heading" style={[typography.headline, styles.text, shadow]}>
+      <Text {...partHeading} style={[typography.headline, styles.text, shadow]}>
         {title}
       </Text>
       {name !== '' && finishedAt && (

@@ -6,6 +6,7 @@ import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { useLiveList } from '../../../../ui/base/useLiveList'
 import { BranchRow } from '../../../../ui/branches/BranchRow'
 import { SearchField } from '../../../../ui/fields/SearchField'
+import { useFoundCount } from '../../../../ui/fields/useFoundCount'
 import { EmptyState } from '../../../../ui/kit/EmptyState'
 import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
@@ -61,6 +62,7 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
   const found = searchTerm
     ? candidates.filter((item) => item.getText().toLowerCase().includes(term.toLowerCase()))
     : candidates
+  useFoundCount(searchTerm, found.length)
   const toggle = (_event: unknown, id: string) =>
     setChosen(
       selectedItemIds.includes(id)

@@ -1,0 +1,42 @@
+import { rememberPlace } from './focusPlace'
+
+/** Whoever closes a dialog or a screen gives the focus back by then. */
+const SETTLED_AFTER = 150
+
+/*
+ * What the keyboard is on may go: a deleted row, a button that has done its work. The focus then goes
+ * to what is next to it, not back to the top of the page.
+ */
+let element: HTMLElement | null = null
+let findPlace: (() => HTMLElement | undefined) | null = null
+let timer: ReturnType<typeof setTimeout> | undefined
+
+const isLost = () => !element?.isConnected && document.activeElement === document.body
+
+const changes = new MutationObserver(() => {
+  if (!element || !isLost()) return
+  clearTimeout(timer)
+  timer = setTimeout(() => {
+    if (isLost()) findPlace?.()?.focus()
+  }, SETTLED_AFTER)
+})
+
+let hasPointer = false
+
+document.addEventListener('focusin', ({ target }) => {
+  // The browser's own dialogs give it back by themselves.
+  if (hasPointer || !(target instanceof HTMLElement) || target.closest('dialog')) return
+  if (!element) changes.observe(document.body, { childList: true, subtree: true })
+  element = target
+  findPlace = rememberPlace(target)
+})
+document.addEventListener('keydown', () => (hasPointer = false), true)
+document.addEventListener(
+  'pointerdown',
+  () => {
+    hasPointer = true
+    element = null
+    changes.disconnect()
+  },
+  true,
+)
