@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { TextFieldOutlined } from '../../../src/ui/fields/TextFieldOutlined'
+import { FontIcon } from '../../../src/ui/icons/FontIcon'
 import { Button } from '../../../src/ui/kit/Button'
 import { IconButton } from '../../../src/ui/kit/IconButton'
 
@@ -19,10 +20,15 @@ export function OutlinedFields() {
   )
   return (
     <>
-      <TextFieldOutlined label="Email" leadingIcon="email" value={email} onChangeText={setEmail} />
+      <TextFieldOutlined
+        label="Email"
+        leadingIcon={<FontIcon name="email" />}
+        value={email}
+        onChangeText={setEmail}
+      />
       <TextFieldOutlined
         label="Password"
-        leadingIcon="lock"
+        leadingIcon={<FontIcon name="password" />}
         trailingIcon={toggle}
         secureTextEntry={!isShown}
         value="secret"

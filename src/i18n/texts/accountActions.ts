@@ -67,7 +67,7 @@ export const accountActionsTexts = {
   Comment: {
     fr: 'Commentaire',
     ja: 'コメント',
-    ko: '의견',
+    ko: '댓글',
     zh_CN: '评论',
     pt_BR: 'Comentário',
     it: 'Commento',

@@ -65,6 +65,15 @@ export const documentListTexts = {
     it: 'Disponibile offline.',
     cy: 'Ar gael all-lein.',
   },
+  'Available offline. {{lastChange}}': {
+    fr: 'Disponible hors ligne. {{lastChange}}',
+    ja: 'オフラインで利用できます。{{lastChange}}',
+    ko: '오프라인에서 사용할 수 있습니다. {{lastChange}}',
+    zh_CN: '可离线使用。{{lastChange}}',
+    pt_BR: 'Disponível offline. {{lastChange}}',
+    it: 'Disponibile offline. {{lastChange}}',
+    cy: 'Ar gael all-lein. {{lastChange}}',
+  },
   'Last Updated by {{name}} on {{date}}': {
     fr: 'Dernière modification : {{name}}, {{date}}',
     ja: '最終更新：{{name}}、{{date}}',

@@ -1,6 +1,5 @@
 import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
-import { LayoutAnimation, SectionList, StyleSheet, View } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
+import { SectionList, StyleSheet, View } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -10,6 +9,7 @@ import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
+import { animateNextLayout } from '../../ui/kit/animateNextLayout'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column } from '../../ui/kit/tokens'
@@ -66,9 +66,8 @@ function Archive({
   const [relativeStart] = useState(() => ServerTime.calculateServerTime())
   const [relativePosition, setRelativePosition] = useState(0)
   const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
-  const isStill = useReducedMotion()
   // What stays in the list glides to its new place.
-  if (!isStill) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+  animateNextLayout()
   // The days and weeks beside today have names.
   useClockValue(() => toDay(getNow()))
 

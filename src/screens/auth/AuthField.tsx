@@ -3,6 +3,7 @@ import type { TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../ui/icons/FontIcon'
+import { theme } from '../../ui/kit/theme'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
 
 const KINDS = {
@@ -42,7 +43,7 @@ export function AuthField({ kind, errorCode, next, ...rest }: AuthFieldProps) {
   return (
     <TextFieldOutlined
       label={t(label)}
-      leadingIcon={<FontIcon name={icon} color="#8a93a3" />}
+      leadingIcon={<FontIcon name={icon} color={theme.colors.outline} />}
       errorText={errorCode && getErrorMessageFromErrorCode({ t, errorCode })}
       {...input}
       {...(next ? toNext : { returnKeyType: 'go' })}

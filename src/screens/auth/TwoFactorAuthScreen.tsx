@@ -8,6 +8,7 @@ import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { Button } from '../../ui/kit/Button'
+import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { AuthErrorBox } from './AuthErrorBox'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
@@ -46,7 +47,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
         // Another kind of code needs another keyboard.
         key={String(showRecoveryLogin)}
         label={t(showRecoveryLogin ? 'Enter a recovery code' : 'Verification code')}
-        leadingIcon={<FontIcon name="password" color="#8a93a3" />}
+        leadingIcon={<FontIcon name="password" color={theme.colors.outline} />}
         value={state.token}
         errorText={tokenErrorText && getErrorMessageFromErrorCode({ t, errorCode: tokenErrorText })}
         inputMode={showRecoveryLogin ? 'text' : 'numeric'}

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
-import { animateNextLayout } from './animateNextLayout'
 import { authClient } from './authClient'
 import { finishSignIn } from './finishSignIn'
+import { growNextLayout } from './growNextLayout'
 import { checkLogin, type LoginErrors } from './loginForm'
 import { logInWith, type Provider, type ProviderHost } from './providerFlows'
 import { readSignIn } from './readSignIn'
@@ -81,11 +81,11 @@ export function useLogin(navigation: ScreenNavigation) {
     onChangeEmailAddress: (email: string) => set({ email }),
     onChangePassword: (password: string) => set({ password }),
     onPressShowEmailLogin() {
-      animateNextLayout(250)
+      growNextLayout(250)
       set({ showEmailLogin: true, nextField: null })
     },
     onPressHideEmailLogin() {
-      animateNextLayout(200)
+      growNextLayout(200)
       set({ showEmailLogin: false })
     },
     onPressLogin() {

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
-import { animateNextLayout } from './animateNextLayout'
 import { authClient } from './authClient'
 import { finishSignIn, readAuthToken } from './finishSignIn'
+import { growNextLayout } from './growNextLayout'
 import { type Provider, type ProviderHost, signUpWith } from './providerFlows'
 import {
   checkForm,
@@ -111,11 +111,11 @@ export function useRegistration() {
     onPressMarketingEmailsCheckbox: () =>
       set({ marketingEmailsChecked: !state.marketingEmailsChecked }),
     onPressShowEmailSignup() {
-      animateNextLayout(250)
+      growNextLayout(250)
       set({ ...UNTICKED, showEmailSignup: true })
     },
     onPressHideEmailSignup() {
-      animateNextLayout(200)
+      growNextLayout(200)
       set({ ...UNTICKED, showEmailSignup: false, isPasswordNext: false })
     },
     onPressRegisterEmail,

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { RouteParams } from '../../app/routes/routeParams'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
-import { animateNextLayout } from './animateNextLayout'
 import { authClient } from './authClient'
 import { finishSignIn } from './finishSignIn'
+import { growNextLayout } from './growNextLayout'
 import { readSignIn } from './readSignIn'
 import { useIsClosed } from './useIsClosed'
 
@@ -92,11 +92,11 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
       authClient().resendTwoFactorAuthCode(credentials, onResendResult)
     },
     onPressShowRecoveryLogin() {
-      animateNextLayout(250)
+      growNextLayout(250)
       set({ ...CLEARED, showRecoveryLogin: true })
     },
     onPressHideRecoveryLogin() {
-      animateNextLayout(200)
+      growNextLayout(200)
       set({ ...CLEARED, showRecoveryLogin: false })
     },
   }

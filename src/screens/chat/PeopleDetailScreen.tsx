@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
@@ -8,9 +7,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
-import { column } from '../../ui/kit/tokens'
 import { Page } from '../../ui/page/Page'
-import { Colors } from '../../ui/theme/Colors'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { CreateOrEditDiscussionDialog } from '../people/CreateOrEditDiscussionDialog'
@@ -101,13 +98,7 @@ function Chat({
       bar={{ leftAction: 'BACK', tag: isSelf ? ME_TAG : null, rightActions }}
       top={
         <>
-          {view && hasTabs && (
-            <View style={styles.tabs}>
-              <View style={column.text}>
-                <Tabs height={66} currentAction={view} actions={tabs} />
-              </View>
-            </View>
-          )}
+          {view && hasTabs && <Tabs height={66} currentAction={view} actions={tabs} />}
           {isGroup && (
             <DiscussionMembers
               discussion={discussion}
@@ -146,6 +137,3 @@ function useLeaveWithPartner(partner: UserModel | undefined, navigation: ScreenN
     hadPartner.current = partner !== undefined
   }, [partner, navigation])
 }
-
-// In a wide window the tabs stand over what they show.
-const styles = StyleSheet.create({ tabs: { backgroundColor: Colors.darkBackground } })

@@ -132,7 +132,13 @@ function ChatName({ name, placeholder, memberNames, onChange }: ChatNameProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: scale(72), paddingEnd: space.edge },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: scale(72),
+    paddingStart: space.part,
+    paddingEnd: space.edge,
+  },
   picture: {
     width: scale(72),
     height: scale(72),

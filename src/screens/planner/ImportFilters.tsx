@@ -109,7 +109,12 @@ function SearchBox({ onChange, isOpen, onFocusChange }: SearchBoxProps) {
         isOpen ? [styles.open, { backgroundColor: colors.surface }] : styles.part,
       ]}
     >
-      <IconButton icon="magnify" label={t('Search')} onPress={() => field.current?.focus()} />
+      <IconButton
+        icon="magnify"
+        color={colors.quiet}
+        label={t('Search')}
+        onPress={() => field.current?.focus()}
+      />
       <TextInput
         ref={field}
         role="searchbox"

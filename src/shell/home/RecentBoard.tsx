@@ -35,7 +35,8 @@ function useLastOpened(board: Board): string {
     `change:${board.kind.openedAttribute}`,
     () => user && getLastOpenedAt(board, user),
   )
-  return openedAt ? `${t('Last opened:')} ${DateUtils.getFormattedDateShort(t, openedAt)}` : ''
+  if (!openedAt) return ''
+  return t('Last opened: {{date}}', { date: DateUtils.getFormattedDateShort(t, openedAt) })
 }
 
 interface RecentBoardProps {

@@ -1,6 +1,7 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 import { log } from '../../app/log'
 import type { VectorAnimationProps } from './types'
 
@@ -36,9 +37,10 @@ export function VectorAnimation({ source, isPlaying }: VectorAnimationProps) {
       setAnimation(null)
     }
   }, [source])
+  const plays = !useReducedMotion() && isPlaying
   useEffect(() => {
-    if (isPlaying) animation?.goToAndPlay(0)
+    if (plays) animation?.goToAndPlay(0)
     else animation?.goToAndStop(0)
-  }, [animation, isPlaying])
+  }, [animation, plays])
   return <View ref={box} aria-hidden style={{ flex: 1 }} />
 }

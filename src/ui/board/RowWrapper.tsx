@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useCallback } from 'react'
 import { type LayoutChangeEvent, StyleSheet, type View, type ViewStyle } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 import { theme } from '../kit/theme'
 import type { Item } from './Item'
 import { RowView } from './RowView'
@@ -37,13 +38,14 @@ export const RowWrapper = memo(function RowWrapper({
   ...row
 }: RowWrapperProps) {
   const { item } = row
+  const isStill = useReducedMotion()
   const attach = useCallback((view: View | null) => onRef(view, item), [onRef, item])
   return (
     <RowView
       ref={attach as never}
       collapsable={false}
       onLayout={onLayout && ((event: LayoutChangeEvent) => onLayout(event, item))}
-      style={[styles.row, { transform: [{ translateY: y }] }, glides && styles.gliding]}
+      style={[styles.row, { transform: [{ translateY: y }] }, glides && !isStill && styles.gliding]}
     >
       {renderWrapperRow(row)}
     </RowView>

@@ -9,6 +9,7 @@ import { Button } from '../kit/Button'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
+import { theme } from '../kit/theme'
 import { useTheme } from '../kit/useTheme'
 import { highlightMatches } from '../tasks/highlightMatches'
 import { Text } from '../widgets/Text'
@@ -144,7 +145,7 @@ function EndButton(props: PaperItemListItemProps) {
 }
 
 const CORNER = 11
-const LINE = '#e3e7ee'
+const LINE = theme.colors.line
 
 const gradient = {
   [Platform.OS === 'web' ? 'backgroundImage' : 'experimental_backgroundImage']:
@@ -181,7 +182,7 @@ const styles = StyleSheet.create({
     marginRight: -12,
     marginLeft: 8,
     borderLeftWidth: StyleSheet.hairlineWidth,
-    borderLeftColor: '#c5ccd8',
+    borderLeftColor: theme.colors.edge,
   },
   edge: {
     position: 'absolute',

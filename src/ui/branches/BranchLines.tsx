@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
+import { theme } from '../kit/theme'
 import type { PaperItemListItemProps } from './PaperItemListItem'
 
 type LineInputs =
@@ -49,7 +50,7 @@ const BENDS = {
   right: { borderRightWidth: 1, borderBottomRightRadius: 8 },
 } satisfies Record<string, ViewStyle>
 
-const COLOUR = '#c5ccd8'
+const COLOUR = theme.colors.edge
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

@@ -13,4 +13,4 @@ export function SettingPicker({ label, ...picker }: PickerProps<string> & { labe
   )
 }
 
-const styles = StyleSheet.create({ picker: { width: 256, maxWidth: '100%' } })
+const styles = StyleSheet.create({ picker: { width: 304, maxWidth: '100%' } })

@@ -90,14 +90,14 @@ function Details({ document, view }: Pick<DocumentRowProps, 'document' | 'view'>
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const caption = [
-    document.loaded && t('Available offline.'),
-    describeLastChange(document, view, entityManager, t),
-  ]
-  const text = caption.filter(Boolean).join(' ')
+  const lastChange = describeLastChange(document, view, entityManager, t)
+  const offline = lastChange
+    ? t('Available offline. {{lastChange}}', { lastChange })
+    : t('Available offline.')
+  const text = document.loaded ? offline : lastChange
   return (
     <View style={styles.details}>
-      {text !== '' && (
+      {text && (
         <Text numberOfLines={2} style={[typography.caption, { color: colors.quiet }]}>
           {text}
         </Text>

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useState } from 'react'
-import { LayoutAnimation, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
+import { animateNextLayout } from '../kit/animateNextLayout'
 import { typography } from '../kit/typography'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
@@ -19,7 +20,7 @@ export function useReplyState(): [ReplyState, (state: ReplyState) => void] {
   useEffect(() => {
     if (state !== 'posted') return
     const timer = setTimeout(() => {
-      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut)
+      animateNextLayout()
       setState('closed')
     }, NOTICE)
     return () => clearTimeout(timer)

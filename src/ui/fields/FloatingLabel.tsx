@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type TextStyle } from 'react-native'
-import Animated, { type CSSTransitionProperties } from 'react-native-reanimated'
+import Animated, { type CSSTransitionProperties, useReducedMotion } from 'react-native-reanimated'
 import { scale } from '../kit/scale'
 
 interface FloatingLabelProps {
@@ -22,13 +22,14 @@ export function FloatingLabel({
   isAfterIcon,
   statusColour,
 }: FloatingLabelProps) {
+  const isStill = useReducedMotion()
   const colour = isFocused ? '#2196F4' : '#808080'
   return (
     <Animated.Text
       aria-hidden
       numberOfLines={1}
       style={[
-        glide,
+        !isStill && glide,
         styles.label,
         isAfterIcon && styles.afterIcon,
         isRaised && styles.raised,

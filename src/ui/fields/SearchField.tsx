@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
@@ -35,26 +35,38 @@ export function SearchField({
     >
       <View style={[column.text, styles.row]}>
         <MaterialIcon name="magnify" color={colors.quiet} />
-        <TextInput
-          ref={ref}
-          role="searchbox"
-          aria-label={placeholder}
-          placeholder={placeholder}
-          placeholderTextColor={colors.quiet}
-          selectionColor={colors.primary}
-          {...(onSubmit ? adding : searching)}
-          onSubmitEditing={onSubmit}
-          autoFocus={autoFocus}
-          value={value}
-          onChangeText={onChangeText}
-          onKeyPress={(event) => {
-            if (!value || !isEscape(event.nativeEvent)) return
-            // Else it would also close what the field stands in.
-            event.preventDefault()
-            onChangeText('')
-          }}
-          style={[styles.input, { color: colors.onSurface }]}
-        />
+        <View style={styles.field}>
+          {/* Browsers and Android cut off a long placeholder while the field is in use. */}
+          {value === '' && (
+            <Text
+              aria-hidden
+              numberOfLines={1}
+              style={[styles.placeholder, { color: colors.quiet }]}
+            >
+              {placeholder}
+            </Text>
+          )}
+          <TextInput
+            ref={ref}
+            role="searchbox"
+            aria-label={placeholder}
+            placeholder={placeholder}
+            placeholderTextColor="transparent"
+            selectionColor={colors.primary}
+            {...(onSubmit ? adding : searching)}
+            onSubmitEditing={onSubmit}
+            autoFocus={autoFocus}
+            value={value}
+            onChangeText={onChangeText}
+            onKeyPress={(event) => {
+              if (!value || !isEscape(event.nativeEvent)) return
+              // Else it would also close what the field stands in.
+              event.preventDefault()
+              onChangeText('')
+            }}
+            style={[styles.input, { color: colors.onSurface }]}
+          />
+        </View>
         {children}
       </View>
     </View>
@@ -80,10 +92,7 @@ const styles = StyleSheet.create({
     minHeight: scale(56),
     paddingHorizontal: space.edge,
   },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 48,
-    fontSize: 16,
-  },
+  field: { flex: 1, minWidth: 0, justifyContent: 'center' },
+  placeholder: { position: 'absolute', start: 0, end: 0, fontSize: 16, pointerEvents: 'none' },
+  input: { minHeight: 48, padding: 0, fontSize: 16 },
 })

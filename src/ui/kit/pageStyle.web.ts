@@ -5,14 +5,18 @@ import { theme } from './theme'
  * ground of a dialog only holds the focus for what is on it. Placeholders are pale as on phones,
  * not like a text that is there. A switch is smaller than a finger, so it can be pressed around it.
  * A field that takes the focus in a sheet that still rises would push the sheet out of its place.
+ * Korean lines break between words and Japanese ones between phrases, as people write them.
  */
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :focus-visible { outline-color: ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
+input:placeholder-shown { text-overflow: ellipsis }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
 :placeholder-shown { text-overflow: ellipsis }
+:root:lang(ko) { word-break: keep-all }
+:root:lang(ja) { word-break: auto-phrase }
 * { -webkit-tap-highlight-color: transparent }
 `
 

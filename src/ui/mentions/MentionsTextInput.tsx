@@ -16,6 +16,7 @@ import {
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { followInsertedFiles, type InsertedFile } from '../../platform/insertedFiles'
 import { Component } from '../base/Component'
+import { isMotionReduced } from '../kit/reducedMotion'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { type Insertion, insertText, insertWord, type Selection } from './insertText'
@@ -180,7 +181,11 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   private movePanel(toValue: number): void {
     if (toValue === this.panelTarget) return
     this.panelTarget = toValue
-    const options = { toValue, duration: PANEL_DURATION, useNativeDriver: false }
+    const options = {
+      toValue,
+      duration: isMotionReduced() ? 0 : PANEL_DURATION,
+      useNativeDriver: false,
+    }
     Animated.timing(this.panelHeight, options).start()
   }
 

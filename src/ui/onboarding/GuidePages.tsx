@@ -1,11 +1,8 @@
-import { useLayoutEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { useState } from 'react'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { scale } from '../kit/scale'
-import { skipDoublePress } from '../kit/skipDoublePress'
-import { theme } from '../kit/theme'
-import { useEntrance } from '../kit/useEntrance'
+import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 import { Indicator, PagerIndicators } from './PagerIndicators'
 import { ViewPager } from './ViewPager'
@@ -35,9 +32,6 @@ export function GuidePages({
 }: GuidePagesProps) {
   const insets = useSafeAreaInsets()
   const [selectedIndex, setSelectedIndex] = useState(0)
-  const progress = useEntrance(500)
-  useLayoutEffect(() => skipDoublePress, [])
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   const hasDots = !hidesLastDots || selectedIndex < pages.length - 1
   const dotsFade = useAnimatedStyle(() => ({ opacity: withTiming(hasDots ? 1 : 0) }), [hasDots])
   const onSelectedIndexChange = (index: number) => {
@@ -46,7 +40,7 @@ export function GuidePages({
   }
   const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + scale(barsHeight) }
   return (
-    <Animated.View style={[styles.panel, { paddingBottom: insets.bottom + 16 }, place, fade]}>
+    <GuideLayer style={[{ paddingBottom: insets.bottom + 16 }, place]}>
       <ViewPager
         count={pages.length}
         selectedIndex={selectedIndex}
@@ -68,10 +62,6 @@ export function GuidePages({
           ))}
         </PagerIndicators>
       </Animated.View>
-    </Animated.View>
+    </GuideLayer>
   )
 }
-
-const styles = StyleSheet.create({
-  panel: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: theme.colors.background },
-})

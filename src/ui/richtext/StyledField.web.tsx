@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { createPortal } from 'react-dom'
 import { StyleSheet, Text } from 'react-native'
+import { theme } from '../kit/theme'
 import { withInputAccessory } from '../widgets/withInputAccessory'
 import { EditableElement } from './EditableElement'
 import type { StyledFieldProps } from './styledFieldProps'
@@ -98,7 +99,7 @@ const RULES = `[data-empty]::before {
   content: attr(aria-placeholder);
   display: block;
   height: 0;
-  color: #8a909c;
+  color: ${theme.colors.quiet};
   pointer-events: none;
 }`
 

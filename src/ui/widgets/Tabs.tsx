@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { useScreenEvents } from '../kit/screen'
+import { column } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'
 import { Colors } from '../theme/Colors'
 import type { ColorTheme } from '../theme/colorTheme'
@@ -64,18 +65,20 @@ export function Tabs({
   const themeFill = useThemeBackground && (colours || theme?.workspace)?.task.fill
   const backgroundColor = themeFill || (invert ? '#fff' : Colors.darkBackground)
   return (
-    <View role="tablist" style={[styles.bar, { height, backgroundColor }]}>
-      {actions.map((tab) => (
-        <Tab
-          key={tab.key}
-          tab={tab}
-          isActive={tab.key === activeKey}
-          isInverted={invert}
-          onPress={(event) => press(tab, event)}
-        />
-      ))}
+    <View style={{ backgroundColor }}>
+      <View role="tablist" style={[column.text, styles.tabs, { height }]}>
+        {actions.map((tab) => (
+          <Tab
+            key={tab.key}
+            tab={tab}
+            isActive={tab.key === activeKey}
+            isInverted={invert}
+            onPress={(event) => press(tab, event)}
+          />
+        ))}
+      </View>
     </View>
   )
 }
 
-const styles = StyleSheet.create({ bar: { flexDirection: 'row' } })
+const styles = StyleSheet.create({ tabs: { flexDirection: 'row' } })

@@ -4,7 +4,7 @@ import archive from '../../../../assets/animations/help/people/archive.json'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
 import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
-import { ChatGuide } from './ChatGuide'
+import { OnePageGuide } from '../../../ui/onboarding/OnePageGuide'
 
 interface PeopleCompletedOnboardingProps {
   onDismiss: () => void
@@ -24,7 +24,7 @@ export function PeopleCompletedOnboarding({
   const { t } = useTranslation()
   const arrowSize = Math.max(40, usePictureHeight(120, 550))
   return (
-    <ChatGuide
+    <OnePageGuide
       trackedAs="OB view [people completed tasks]"
       animationSource={archive}
       height={usePictureHeight(200, 500)}
@@ -36,13 +36,14 @@ export function PeopleCompletedOnboarding({
       }
       okButtonLabel={t('OK')}
       onDismiss={onDismiss}
+      takesFocus={false}
       foot={foot}
     >
       {/* Points at the button in the middle of the bar. */}
       <View style={[styles.arrow, { width: arrowSize, height: arrowSize }]}>
         <VectorAnimation source={arrow} isPlaying />
       </View>
-    </ChatGuide>
+    </OnePageGuide>
   )
 }
 

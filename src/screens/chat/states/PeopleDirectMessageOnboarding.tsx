@@ -5,13 +5,13 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { FontIcon } from '../../../ui/icons/FontIcon'
 import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
-import { ChatGuide } from './ChatGuide'
+import { OnePageGuide } from '../../../ui/onboarding/OnePageGuide'
 
 /** Tells of the tasks in a chat, once. */
 export function PeopleDirectMessageOnboarding({ onDismiss }: { onDismiss: () => void }) {
   const { t } = useTranslation()
   return (
-    <ChatGuide
+    <OnePageGuide
       trackedAs="OB view [people send & receive]"
       animationSource={talk}
       height={usePictureHeight(220, 420)}
@@ -29,6 +29,7 @@ export function PeopleDirectMessageOnboarding({ onDismiss }: { onDismiss: () => 
         </Text>
       }
       onDismiss={onDismiss}
+      takesFocus={false}
     />
   )
 }

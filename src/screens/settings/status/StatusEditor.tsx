@@ -4,6 +4,7 @@ import { keyboard } from '../../../platform/keyboard'
 import { DateTimeDialog } from '../../../ui/dates/DateTimeDialog'
 import { Button } from '../../../ui/kit/Button'
 import { IconButton } from '../../../ui/kit/IconButton'
+import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { StatusClearAtOptions } from './StatusClearAtOptions'
@@ -108,9 +109,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,
-    paddingLeft: 16,
+    paddingStart: space.inside,
     borderWidth: 1,
-    borderRadius: 24,
+    borderRadius: radius.field,
   },
   input: { flex: 1, minWidth: 0, minHeight: 44, paddingVertical: 0, outlineWidth: 0 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 12 },

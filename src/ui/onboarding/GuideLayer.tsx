@@ -1,0 +1,28 @@
+import { type ReactNode, type Ref, useLayoutEffect } from 'react'
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { skipDoublePress } from '../kit/skipDoublePress'
+import { theme } from '../kit/theme'
+import { useEntrance } from '../kit/useEntrance'
+
+interface GuideLayerProps {
+  style?: StyleProp<ViewStyle>
+  children: ReactNode
+  ref?: Ref<View>
+}
+
+/** Covers the screen that it is drawn in. */
+export function GuideLayer({ style, children, ref }: GuideLayerProps) {
+  const progress = useEntrance(500)
+  useLayoutEffect(() => skipDoublePress, [])
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
+  return (
+    <Animated.View ref={ref} tabIndex={-1} style={[styles.layer, style, fade]}>
+      {children}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: theme.colors.background },
+})

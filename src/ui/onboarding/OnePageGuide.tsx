@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useRef } from 'react'
+import type { View } from 'react-native'
+import { Tracking } from '../../entities/Tracking'
+import { useModalFocus } from '../kit/useModalFocus'
+import { GuideLayer } from './GuideLayer'
+import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
+
+export interface OnePageGuideProps
+  extends Pick<OnboardingAnimatedProps, 'animationSource' | 'title' | 'text' | 'okButtonLabel'> {
+  trackedAs: string
+  /** How high the drawing is. */
+  height?: number
+  onDismiss?: () => void
+  /** Off where several pages lie beside each other and more than one can have a guide. */
+  takesFocus?: boolean
+  /** So much at the foot of the screen stays in view. */
+  foot?: number
+  /** Stands below the guide. */
+  children?: ReactNode
+}
+
+/** A guide of a single page, over the screen that it is drawn in. */
+export function OnePageGuide({
+  trackedAs,
+  animationSource,
+  height,
+  onDismiss,
+  takesFocus = true,
+  foot = 0,
+  children,
+  ...page
+}: OnePageGuideProps) {
+  const layer = useRef<View>(null)
+  useModalFocus(layer, takesFocus)
+  useEffect(() => Tracking.track(trackedAs), [trackedAs])
+  return (
+    <GuideLayer ref={layer} style={{ bottom: foot }}>
+      <OnboardingAnimated
+        index={0}
+        selectedIndex={0}
+        animationSource={height === 0 ? null : animationSource}
+        animationContainerStyles={height !== undefined && { height }}
+        showOkButton
+        onPressOkButton={onDismiss}
+        {...page}
+      />
+      {children}
+    </GuideLayer>
+  )
+}
