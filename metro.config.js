@@ -8,11 +8,16 @@ const config = getDefaultConfig(__dirname)
 
 // The widget gallery is bundled like the app, only from another entry.
 const { APP_ENTRY } = process.env
-if (APP_ENTRY) {
-  const isEntry = ({ originModulePath }, name) =>
-    name === './entry' && originModulePath === resolve(__dirname, 'src/index.ts')
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(context, isEntry(context, name) ? resolve(APP_ENTRY) : name, platform)
+const isEntry = ({ originModulePath }, name) =>
+  name === './entry' && originModulePath === resolve(__dirname, 'src/index.ts')
+
+// The gestures' older way to follow fingers in a browser, which nothing asks for.
+const isUnused = (name) => name.includes('/web_hammer/')
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (isUnused(name)) return { type: 'empty' }
+  const wanted = APP_ENTRY && isEntry(context, name) ? resolve(APP_ENTRY) : name
+  return context.resolveRequest(context, wanted, platform)
 }
 
 // Modules run when they are first used, so that the app's start doesn't wait for all of them.

@@ -1,9 +1,11 @@
 // npm run bench:browser [SUBJECT]: how long people wait in a browser. One line a measure, with the ratio
 // to something that is timed in the same run.
 import { buildWebApp, WEB_APP } from '../scripts/webApp'
+import { measureBigAccount } from './bigAccount'
 import { measureCalendar } from './calendar'
 import { measureChats } from './chats'
 import { measureColdStart } from './coldStart'
+import { measureIdle } from './idle'
 import { measureMaps } from './maps'
 import { measureSearch } from './search'
 import { measureWhiteboards } from './whiteboards'
@@ -17,6 +19,8 @@ const subjects: Record<string, (folder: string, print: Print) => Promise<void>> 
   maps: measureMaps,
   whiteboards: measureWhiteboards,
   chats: measureChats,
+  account: measureBigAccount,
+  idle: measureIdle,
 }
 
 async function main([only]: string[]): Promise<void> {

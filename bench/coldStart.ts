@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
@@ -77,18 +77,18 @@ async function addEntities(page: Page, count: number): Promise<void> {
   await page.evaluate('indexedDB.deleteDatabase("files")')
 }
 
-/** What a browser fetches before it can show anything, packed as servers pack it. */
+/** The code that the page names: what a browser fetches before it can show anything, as servers pack it. */
 function measureDownload(folder: string): number {
-  const scripts = join(folder, '_expo/static/js/web')
-  const entry = readdirSync(scripts)
-    .map((name) => join(scripts, name))
-    .sort((a, b) => statSync(b).size - statSync(a).size)[0]
-  return entry ? Math.round(gzipSync(readFileSync(entry)).length / 1024) : 0
+  const page = readFileSync(join(folder, 'index.html'), 'utf8')
+  const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path = '']) => path)
+  const sizes = scripts.map((path) => gzipSync(readFileSync(join(folder, path))).length)
+  return Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)
 }
 
 /**
  * How long a signed-in user waits for the home screen, without a network, against a page of the same
- * toolkit that draws one line of text.
+ * toolkit that draws one line of text. Aims: at most 2 times with the demo team, 4 times with 20,000
+ * entities; a first load of at most 691 KB.
  */
 export async function measureColdStart(folder: string, print: Print): Promise<void> {
   const build = { folder: ONE_LINE, entry: 'bench/oneLine.tsx', sources: ['bench/oneLine.tsx'] }

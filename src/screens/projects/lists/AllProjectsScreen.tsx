@@ -37,8 +37,8 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
   useEffect(() => {
     const { user } = entityManager
     if (!user) return
-    const ids = getProjects(entityManager, user, view).models.map(({ id }) => id)
-    return requestProjectStats(entityManager.getAPI(), ids)
+    const { models } = getProjects(entityManager, user, view)
+    return requestProjectStats(entityManager.getAPI(), models)
   }, [entityManager, view])
 
   const onPressNewProject = () =>
