@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { inChat } from './chats'
 import { TABLET, testApp } from './harness'
+import { signUp } from './newcomers'
 
 const app = testApp()
 
@@ -28,17 +29,8 @@ async function submit(page: Page, address: string): Promise<void> {
   await page.keyboard.press('Enter')
 }
 
-async function signUp(fullname: string, email: string): Promise<Page> {
-  const page = await app.openPage({ ...TABLET, path: '/auth/register' })
-  await button(page, 'Sign up').click()
-  await page.getByLabel('Full name').fill(fullname)
-  await page.getByLabel('Email Address').fill(email)
-  await page.getByLabel('Password').fill('letters and 1')
-  await page.getByRole('checkbox', { name: /^I agree to Tovra's/ }).click()
-  await page.getByLabel('Password').press('Enter')
-  await page.getByRole('heading', { name: 'Confirm your email address' }).waitFor()
-  const mail = app.log.find((line) => line.startsWith(`Mail to ${email}: please confirm`)) ?? ''
-  await fetch(/http\S+/.exec(mail)?.[0] ?? '')
+async function signUpAtHome(fullname: string, email: string): Promise<Page> {
+  const page = await signUp(app, { fullname, email }, TABLET)
   await button(page, 'ADD LATER').click()
   await page.getByRole('heading', { name: 'Home' }).waitFor()
   return page
@@ -73,7 +65,7 @@ test('who is invited by address signs up, and finds the chat that waits for them
   const ellen = inChat(page)
   await ellen.say('Welcome to the workshop!')
 
-  const guest = await signUp('Nora Vale', 'nora@example.test')
+  const guest = await signUpAtHome('Nora Vale', 'nora@example.test')
   await guest.goto(new URL('/chat', guest.url()).href)
   await button(guest, 'Get started').click()
   await button(guest, 'Got it').click()

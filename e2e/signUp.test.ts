@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { testApp } from './harness'
+import { confirmAddress } from './newcomers'
 
 const app = testApp()
 
@@ -74,8 +75,7 @@ test('by e-mail: from all that is missing, over each further step, to the home s
   await button(page, 'Continue').click()
   await page.getByRole('heading', { name: 'Confirm your email address' }).waitFor()
 
-  const mail = app.log.find((line) => line.startsWith('Mail to nia@pellwick.test')) ?? ''
-  await fetch(/http\S+/.exec(mail)?.[0] ?? '')
+  await confirmAddress(app, 'nia@pellwick.test')
   await page.getByLabel('Enter email address').first().fill('ann@example.com')
   await button(page, 'CONTINUE').click()
   await showsHome(page)

@@ -45,9 +45,13 @@ export class TestClient {
 
   private constructor(private service: TestedService) {}
 
-  static async signIn(service: TestedService, email = demoLogin.email): Promise<TestClient> {
+  static async signIn(
+    service: TestedService,
+    email = demoLogin.email,
+    password = demoLogin.password,
+  ): Promise<TestClient> {
     const client = new TestClient(service)
-    const { body } = await client.call('POST', '/auth/login', { ...demoLogin, email })
+    const { body } = await client.call('POST', '/auth/login', { email, password })
     return client.start(body.authToken)
   }
 

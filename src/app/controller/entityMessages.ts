@@ -1,7 +1,6 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { forgetPlace, isOfPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { LoadableModel } from '../../entities/loadedMarks'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
@@ -18,8 +17,6 @@ import { getContestedPatches, markUnsettled } from './settling'
 import { checkPlace } from './strayEntities'
 
 type Attributes = { _id: string } & Record<string, unknown>
-
-const CONTENT_TYPES: readonly EntityType[] = ['PROJECT', 'PAPER']
 
 const getEntityManager = ({ entityManager }: Controller) => {
   if (!entityManager) throw new Error('No entity manager')
@@ -58,8 +55,10 @@ export function createEntity(controller: Controller, work: MessageWork): void {
     return
   }
   if (!work.isReapplied) entity.setPersisted(true)
-  // A new one has nothing else to fetch. One that a load has brought may have content by now.
-  if (!held && CONTENT_TYPES.includes(type)) (entity as LoadableModel).loaded = true
+  // A new one has nothing else to fetch, also after a restart without a network. One that a load has
+  // brought may have content by now.
+  if (!held && type === 'PROJECT') entityManager.setProjectLoaded(entity, true)
+  if (!held && type === 'PAPER') entityManager.setPaperLoaded(entity, true)
   work.finish()
 }
 

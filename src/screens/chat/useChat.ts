@@ -1,7 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
+import { ServerTime } from '../../api/serverTime'
 import { EventBus } from '../../app/eventBus'
+import type { EntityManager } from '../../entities/EntityManager'
+import { createDiscussion } from '../../models/chats/createDiscussion'
 import { createPersonalDiscussion } from '../../models/chats/createPersonalDiscussion'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -11,6 +15,22 @@ interface OpenChat {
   discussion: DiscussionModel | undefined
   /** Why there is none. */
   missing: 'LOADING' | 'OFFLINE' | 'GONE'
+}
+
+/**
+ * People's names and invitations lead to the chat with them, which nobody may have begun yet. Gives
+ * whether the id is that of such a chat.
+ */
+function beginDirectChat(entityManager: EntityManager, id: string): boolean {
+  const { user: me } = entityManager
+  if (!me) return false
+  const isPartner = (userId: string) => generateDiscussionUuid([me.id, userId]) === id
+  const user = entityManager.getCollection('USER').models.find((person) => isPartner(person.id))
+  if (!user) return false
+  const people = [{ user, isInvitee: false }]
+  const createdAt = ServerTime.timestamp()
+  createDiscussion(entityManager, { people, name: null, avatarUrl: null, createdAt })
+  return true
 }
 
 /** Follows a chat, and asks the service for one that the device doesn't hold. */
@@ -36,7 +56,10 @@ export function useChat(id: string): OpenChat {
       id,
       // The store tells that the chat has come.
       success() {},
-      error: ({ status }) => setMissing(status === 0 || status === 503 ? 'OFFLINE' : 'GONE'),
+      error({ status }) {
+        if (status === 404 && beginDirectChat(entityManager, id)) return
+        setMissing(status === 0 || status === 503 ? 'OFFLINE' : 'GONE')
+      },
     })
     return () => request?.abort()
   }, [isWanted, id, entityManager])

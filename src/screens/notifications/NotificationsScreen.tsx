@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -24,6 +25,8 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
   const view = params.view === 'DISMISSED' ? 'DISMISSED' : 'UNREAD'
   const screen = useScreenEvents()
   const pages = useNotifications(view)
+  // Whoever comes back, by the bell that counts the news, has read nothing meanwhile.
+  useEffect(() => navigation.onFocus(() => pages.list.refresh()), [navigation, pages])
   const { onAddReactionPress, reactionPicker } = useReactionPicker()
   const { setMoveTaskActiveNotification, moveDialog } = useInboxMove()
   const setView = (to: NotificationsView) => navigation.setParams({ view: to })
