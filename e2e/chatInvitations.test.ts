@@ -78,7 +78,7 @@ test('who is invited by address signs up, and finds the chat that waits for them
   await ellen.say('See you on Monday')
   await shows(guest, 'See you on Monday')
   await button(page, 'Back').click()
-  await page.getByText('Nora Vale').waitFor()
+  await shows(page, 'Nora Vale')
   assert.equal(await page.getByText('nora@example.test').count(), 0)
 })
 

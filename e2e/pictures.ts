@@ -1,10 +1,12 @@
 // npm run pictures [LANGUAGE [AREA …]]: a picture of each screen and of the widget gallery, as a
-// phone and as a tablet shows it. With areas, only these of the gallery; "screens" is one too.
+// phone and as a tablet shows it. With areas, only these of the gallery; "screens" is one too. It names
+// the controls of the screens that keys or a screen reader can't use.
 import type { Page } from 'playwright-core'
 import { buildWebApp } from '../scripts/webApp'
 import { getLanguage } from '../src/i18n/I18nHelpers'
 import { i18n } from '../src/i18n/i18n'
 import { takePictures } from './camera'
+import { findFaults } from './controls'
 import { takeGalleryPictures } from './galleryPictures'
 import { PHONE, type RunningApp, startApp } from './harness'
 import { inTurns } from './inTurns'
@@ -45,7 +47,8 @@ async function takeScreenPictures(locale: string): Promise<void> {
         if (!login) await chooseLanguage(page, code)
         await steps?.(page)
       }
-      await takePictures(app, locale, { name, path, login, prepare })
+      const faults = await takePictures(app, locale, { name, path, login, prepare }, findFaults)
+      for (const fault of new Set(faults)) console.error(`${name}: ${fault}`)
     })
   } finally {
     for (const error of app.errors) console.error(error)

@@ -258,11 +258,11 @@ test('five people who have never seen the app plan a festival in a week', async 
   await goHome(marco)
   await press(marco, 'Menu', 'Settings', /Change language/)
   await marco.getByRole('radio', { name: 'Italiano' }).click()
-  await press(marco, 'Indietro', 'Apri', 'Altre opzioni')
+  await press(marco, 'Indietro', 'Apri Summer festival', 'Altre opzioni')
   await marco.getByRole('menuitem', { name: 'Dettagli della bacheca' }).click()
   await press(marco, 'Rimuovi Marco Bassi', 'OK')
   await button(marco, 'Crea una lavagna').waitFor()
-  await button(marco, 'Apri').waitFor({ state: 'detached' })
+  await button(marco, 'Apri Summer festival').waitFor({ state: 'detached' })
 
   // Everybody sees the same, and has the same on their devices.
   await expectSoon(

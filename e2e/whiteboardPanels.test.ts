@@ -74,7 +74,8 @@ test('notes are swiped through, written, and taken out until their collection is
   await finger.lift()
   await page.waitForTimeout(SETTLED)
   await press('Edit Note')
-  // The note has the focus, with the cursor at its end.
+  // The note takes the focus, with the cursor at its end.
+  await page.locator(':focus[contenteditable], textarea:focus').waitFor()
   await page.keyboard.type('!')
   await press('Done', 'Remove Note From Collection')
   assert.equal(await find('b').innerText(), 'A band!')

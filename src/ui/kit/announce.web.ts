@@ -4,7 +4,8 @@ const GONE_AFTER = 5000
 // Readers follow only a place that was there before its words. Nobody sees it, and a search of the
 // page finds no text twice.
 const place = document.createElement('div')
-place.style.cssText = 'position:absolute;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)'
+place.style.cssText =
+  'position:fixed;top:0;width:1px;height:1px;overflow:hidden;clip-path:inset(50%)'
 const region = document.createElement('div')
 region.setAttribute('aria-live', 'polite')
 place.attachShadow({ mode: 'closed' }).append(region)

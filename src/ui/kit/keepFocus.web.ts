@@ -21,6 +21,11 @@ const changes = new MutationObserver(() => {
   }, SETTLED_AFTER)
 })
 
+function forget(): void {
+  element = null
+  changes.disconnect()
+}
+
 let hasPointer = false
 
 document.addEventListener('focusin', ({ target }) => {
@@ -30,13 +35,18 @@ document.addEventListener('focusin', ({ target }) => {
   element = target
   findPlace = rememberPlace(target)
 })
+document.addEventListener('focusout', ({ target }) => {
+  // Something else than its end has taken the focus from it.
+  setTimeout(() => {
+    if (target === element && element?.isConnected && document.activeElement !== element) forget()
+  })
+})
 document.addEventListener('keydown', () => (hasPointer = false), true)
 document.addEventListener(
   'pointerdown',
   () => {
     hasPointer = true
-    element = null
-    changes.disconnect()
+    forget()
   },
   true,
 )
