@@ -11,7 +11,6 @@ const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :focus-visible { outline-color: ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
-input:placeholder-shown { text-overflow: ellipsis }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
 :placeholder-shown { text-overflow: ellipsis }

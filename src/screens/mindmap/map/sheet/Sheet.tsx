@@ -9,7 +9,10 @@ interface SheetProps {
   colour?: string
 }
 
-/** A drawing of a part of the map, whose branches have names for screen readers above it. Place, size and sharpness are set at once, whatever the camera does. */
+/**
+ * A drawing of a part of the map, whose branches have names for screen readers above it. Place, size and
+ * sharpness are set at once, whatever the camera does.
+ */
 export function Sheet({ frame, colour, children }: PropsWithChildren<SheetProps>) {
   const { x, y, zoom } = frame
   const [width, height] = [frame.width * zoom, frame.height * zoom]
