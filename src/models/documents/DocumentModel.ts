@@ -24,6 +24,8 @@ export type DocumentMember = {
   addedAt: string
   email?: string
   fullname?: string
+  /** Other clients write it in the members of whiteboards. */
+  lockedReason?: string | null
 }
 
 export type DocumentAttributes = CommonAttributes & {

@@ -70,6 +70,14 @@ test('items stand in their parents, grow with what they hold, and lie below arro
   expect(find('tied')).toMatchObject({ x: 300, y: 132.5, width: 720 })
 })
 
+test('a collection of files has the width of all of them, and the height of its content', async () => {
+  const { em } = await start(['files', 'attachment', [0, 0, 146, 198], { group: true }])
+  const { models } = em.getCollection('PROJECT_BOARD_ITEM')
+  expect(createLayout(models, em, new Map([['files', 177]]))).toMatchObject([
+    { width: 220, height: 177 },
+  ])
+})
+
 test('a dropped item goes where it is let go', async () => {
   const { drop, get } = await start(
     ['section', 'section', [1000, 500, 370, 300]],

@@ -8,6 +8,7 @@ import {
   isTied,
   type KnownBoxes,
 } from './whiteboardGeometry'
+import { isFileCollection } from './whiteboardItemKinds'
 
 /** One item as it is drawn, in units of the canvas. Children of children lie as seen from their parent. */
 export interface CanvasNode extends Bounds {
@@ -33,10 +34,19 @@ const FRAME = 100
 const PICTURE_ROW = 60
 const PICTURES_A_ROW = 4
 
-/** Lists and collections of pictures grow with what they hold. */
-function recalculateSize(node: CanvasNode): void {
-  const { model, children, height } = node
-  if (model.getType() === 'list') {
+/** Of collections of files, whatever is stored with them. */
+const FILES_WIDTH = 220
+
+/** Heights that only the screen knows, by id. */
+export type DrawnHeights = ReadonlyMap<string, number>
+
+/** Lists and collections grow with what they hold. */
+function recalculateSize(node: CanvasNode, drawn: DrawnHeights): void {
+  const { id, model, children, height } = node
+  if (isFileCollection(model)) {
+    node.width = FILES_WIDTH
+    node.height = drawn.get(id) ?? height
+  } else if (model.getType() === 'list') {
     const content = children.reduce((sum, child) => sum + child.height, 0)
     node.height = Math.max(content + FRAME, height)
   } else if (model.getType() === 'image' && model.isGroup()) {
@@ -71,12 +81,13 @@ function convertToTree(
 export function createLayout(
   items: readonly ProjectBoardItemModel[],
   entityManager: EntityManager,
+  drawn: DrawnHeights = new Map(),
 ): CanvasNode[] {
   const top = convertToTree(items, entityManager)
   for (const node of top) {
-    recalculateSize(node)
+    recalculateSize(node, drawn)
     for (const child of node.children) {
-      recalculateSize(child)
+      recalculateSize(child, drawn)
       // Its ends say where on the canvas it lies.
       if (isTied(child.model)) continue
       child.x += node.x

@@ -75,6 +75,10 @@ export function isDimensionsEditable(item: ProjectBoardItemModel): boolean {
   return RESIZABLE.has(type) || (RESIZABLE_ALONE.has(type) && !item.isGroup())
 }
 
+/** It is drawn as high as what it holds, and always as wide as the others. */
+export const isFileCollection = (item: ProjectBoardItemModel): boolean =>
+  item.isGroup() && (item.getType() === 'attachment' || item.getType() === 'link')
+
 /** The document that a card stands for; null for an item that is no card. */
 export function getReferencedEntity(
   item: ProjectBoardItemModel,

@@ -4,6 +4,7 @@ import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-rea
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
+import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { theme } from '../../../ui/kit/theme'
@@ -19,23 +20,30 @@ export interface BoardItemBoxProps {
   held?: AnimatedStyle<ViewStyle>
   /** Whether it is seen on its way to this place and size. */
   glides: boolean
+  /** Called for what is as high as its content. */
+  onHeight: (id: string, height: number) => void
 }
 
 /** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
 export const BoardItemBox = memo(
-  ({ node, zoom, held, glides }: BoardItemBoxProps) => {
+  ({ node, zoom, held, glides, onHeight }: BoardItemBoxProps) => {
     const { t } = useTranslation()
     const { selection } = useWhiteboardContext()
     const { id, model, x, y, width, height } = node
     useForceRender(model, 'change:text change:plainText change:name change:locked')
     const isSelected = useIsSelected(id)
     const isSelectable = model.isSelectable()
-    const size = held ? { width: width + NUDGE, height: height + NUDGE } : { width, height }
+    const nudge = held ? NUDGE : 0
+    const isFitted = isFileCollection(model)
+    const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
     return (
       <Animated.View
         role={isSelectable ? 'button' : undefined}
         aria-label={model.getShownText() || model.getName() || model.getFriendlyTypeName(t)}
         aria-pressed={isSelectable ? isSelected : undefined}
+        onLayout={
+          isFitted ? ({ nativeEvent }) => onHeight(id, nativeEvent.layout.height) : undefined
+        }
         style={[
           styles.box,
           { left: x, top: y, ...size },

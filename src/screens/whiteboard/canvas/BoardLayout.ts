@@ -16,6 +16,7 @@ export class BoardLayout extends Events {
   nodes: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()
+  private readonly drawnHeights = new Map<string, number>()
   /** Arrows that are tied to what a finger holds. */
   private following = new Map<string, CanvasNode>()
   private isHeld = false
@@ -90,6 +91,13 @@ export class BoardLayout extends Events {
     return this.glidingIds.has(id)
   }
 
+  /** What is as high as its content tells here how high that is. */
+  readonly noteHeight = (id: string, height: number): void => {
+    if (this.drawnHeights.get(id) === height) return
+    this.drawnHeights.set(id, height)
+    this.plan()
+  }
+
   /** Changes that come together bring one layout. */
   private plan(): void {
     if (this.isDue) return
@@ -127,7 +135,7 @@ export class BoardLayout extends Events {
       this.byId.set(node.id, kept)
       return kept
     }
-    this.nodes = createLayout(items.models, entityManager).map(keep)
+    this.nodes = createLayout(items.models, entityManager, this.drawnHeights).map(keep)
     this.trigger('change')
   }
 }

@@ -5,6 +5,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { getOriginBeside, getOriginOfScreenCenter } from '../../../models/whiteboards/itemDefaults'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
@@ -126,7 +127,8 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     opacity: 0.7,
     transform: [{ translateX: travel.value.x }, { translateY: travel.value.y }],
   }))
-  const corner = held?.isCorner ? held.node : null
+  // Nobody sees what size is stored with a collection of files.
+  const corner = held?.isCorner && !isFileCollection(held.node.model) ? held.node : null
   const [width, height] = [corner?.width ?? 0, corner?.height ?? 0]
   const isProportional = corner?.model.isProportionsLocked() === true
   const stretched = useAnimatedStyle<ViewStyle>(
@@ -134,7 +136,7 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     [width, height, isProportional],
   )
   const getHeldStyle = (id: string) => {
-    if (held?.isCorner) return id === held.node.id ? stretched : undefined
+    if (held?.isCorner) return id === corner?.id ? stretched : undefined
     return heldIds.has(id) ? moved : undefined
   }
   const isStill = useReducedMotion()
@@ -144,6 +146,7 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
       zoom: map.camera.zoom,
       held: getHeldStyle(node.id),
       glides: !isStill && layout.isGliding(node.id),
+      onHeight: layout.noteHeight,
     }
     return node.ends ? (
       <ArrowBox key={node.id} layout={layout} {...box} />

@@ -7,12 +7,14 @@ export function createWhiteboard(
   entityManager: EntityManager,
   { name, description }: { name: string; description: string },
 ): ProjectBoardModel {
+  const { members, ...maker } = getMakerAttributes(entityManager.user, 'PROJECT_BOARD')
   const board = entityManager.addEntity({
     entityType: 'PROJECT_BOARD',
     attributes: {
       name,
       description: description.trim() || null,
-      ...getMakerAttributes(entityManager.user, 'PROJECT_BOARD'),
+      ...maker,
+      members: members.map((member) => ({ ...member, lockedReason: null })),
       type: 'NORMAL',
       backgroundColor: '#ffffff',
       voting: true,
