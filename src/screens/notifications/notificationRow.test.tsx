@@ -102,7 +102,8 @@ test('tasks that moved along with another one are fetched, and then shown', asyn
     return { abort: jest.fn() }
   }
   const held = { TASK_FEED_ITEM: { a: entry('Moved A.', 'one') } }
-  start('DEPENDANT_TASKS', { taskFeedItems: entries('a', 'b') }, held)
+  start('DEPENDANT_TASKS', { projectId: 'other', taskFeedItems: entries('a', 'b') }, held)
+  client.answers.set('other', { status: 200, body: { project: { _id: 'other' } } })
   Object.assign(client.em.getAPI(), {
     getTaskFeedItemsByIds: answer({ taskFeedItems: [{ _id: 'b', ...entry('Moved B.', 'two') }] }),
     getTasksByIds: answer({ tasks: [named('one'), named('two')] }),

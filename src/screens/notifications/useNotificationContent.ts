@@ -40,8 +40,8 @@ export function useNotificationContent(
   })
   const isSearching = outcome === null
   useEffect(
-    () => (isSearching ? search(data, entityManager, setOutcome) : undefined),
-    [isSearching, data, entityManager],
+    () => (isSearching ? search(notification, data, entityManager, setOutcome) : undefined),
+    [isSearching, notification, data, entityManager],
   )
 
   const { task, group, paperItem, projectBoardItem, discussionMessage } = entities
@@ -59,23 +59,28 @@ export function useNotificationContent(
   return { ...entities, isLoading: isSearching, failure: (isMissing && outcome?.failure) || null }
 }
 
-/** Returns what ends the search. */
+/** First what the notification names, then the tasks that moved. Returns what ends the search. */
 function search(
+  notification: NotificationModel,
   data: Data,
   entityManager: EntityManager,
   onEnd: (outcome: Outcome) => void,
 ): () => void {
-  const missing = findMissingEntity(data, resolveEntities(data, entityManager))
-  if (!missing) return fetchDependantTasks(data, entityManager, () => onEnd(FOUND))
   let isOver = false
-  const take = (model: unknown, refusal?: Parameters<typeof readError>[0]) => {
+  let endTasks: (() => void) | undefined
+  const finish = (outcome: Outcome) => {
     if (isOver) return
-    const code = refusal && readError(refusal)?.code
-    onEnd(model ? FOUND : { failure: code || 'UNKNOWN' })
+    if (!notification.isTypeDependantTasks()) onEnd(outcome)
+    else endTasks = fetchDependantTasks(data, entityManager, () => onEnd(outcome))
   }
+  const take = (model: unknown, refusal?: Parameters<typeof readError>[0]) =>
+    finish(model ? FOUND : { failure: (refusal && readError(refusal)?.code) || 'UNKNOWN' })
+  const missing = findMissingEntity(data, resolveEntities(data, entityManager))
   // A document that is held is fetched too, for what lies in it.
-  findEntity(entityManager, missing.type, missing.id, take, true)
+  if (missing) findEntity(entityManager, missing.type, missing.id, take, true)
+  else finish(FOUND)
   return () => {
     isOver = true
+    endTasks?.()
   }
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { Analytics } from '../../entities/Analytics'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { clipText } from '../../text/clipText'
@@ -42,6 +43,9 @@ export function DocumentArchive({
     const confirm = () => {
       if (document.isArchived() !== archived && isAllowed()) {
         document.updateArchived(entityManager, archived)
+        if (document.entityType === 'PAPER') {
+          Analytics.trackEvent('Paper', archived ? 'Archive' : 'Unarchive')
+        }
       }
       setAsked(null)
     }

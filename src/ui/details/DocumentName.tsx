@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { Analytics } from '../../entities/Analytics'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { clipText } from '../../text/clipText'
@@ -39,6 +40,7 @@ export function DocumentName({
     if (!mayEditDocument(held, 'update/name', surroundings, { message: refusal })) return
     held.updateProperty(entityManager, 'name', newName)
     held.updateLocalLastUpdatedValues(entityManager)
+    if (held.entityType === 'PAPER') Analytics.trackEvent('Paper', 'Edit Name')
   }
   return (
     <DetailsSection icon="edit">
