@@ -63,6 +63,9 @@ const user = (id: string) => client.get('USER', id)
 
 const draw = (view: ReactElement) => render(<KitProvider>{view}</KitProvider>)
 
+/** Runs of a message keep their own direction. */
+const withoutMarks = { normalizer: (text: string) => text.replace(/[\u2068\u2069]/g, '').trim() }
+
 const turn = () => act(() => new Promise<void>((resolve) => setImmediate(resolve)))
 
 test.each([
@@ -74,7 +77,7 @@ test.each([
 ])('%s has a line of news', (id, name, text, canResend) => {
   draw(<PeopleListItem user={user(id)} type="NONE" />)
   expect(screen.getByText(name)).toBeTruthy()
-  if (text) expect(screen.getByText(text)).toBeTruthy()
+  if (text) expect(screen.getByText(text, withoutMarks)).toBeTruthy()
   expect(screen.queryAllByText('Resend Invite')).toHaveLength(canResend ? 1 : 0)
 })
 
@@ -140,7 +143,7 @@ test('a chat follows its messages and names, and is drawn for nothing else', asy
   })
   await turn()
   expect(screen.getByText('Anna, Bo')).toBeTruthy()
-  expect(screen.getByText('Line 5')).toBeTruthy()
+  expect(screen.getByText('Line 5', withoutMarks)).toBeTruthy()
   expect(screen.getByText('+2')).toBeTruthy()
 })
 

@@ -18,7 +18,7 @@ beforeEach(() => {
   warn.mockClear()
 })
 
-function draw(html: string, options: { color?: string; highlightMentions?: boolean } = {}) {
+function draw(html: string, options: Partial<Parameters<typeof htmlToNativeText>[0]> = {}) {
   const runs = htmlToNativeText({ html, entityManager, navigation: { navigate }, ...options })
   render(<Text testID="text">{runs}</Text>)
 }
@@ -86,4 +86,11 @@ test('mentions are marked unless the caller wants them plain', () => {
   expect(JSON.stringify(screen.toJSON())).toContain('#ffff6e')
   draw(html, { highlightMentions: false })
   expect(JSON.stringify(screen.toJSON())).not.toContain('#ffff6e')
+})
+
+test('in a text that is part of a button, names are bold but lead nowhere', () => {
+  draw(`Hi <strong>${anchor('task-link')}</strong>`, { navigation: null })
+  expect(getText()).toBe('Hi go')
+  expect(screen.queryByRole('link')).toBeNull()
+  expect(JSON.stringify(screen.toJSON())).toContain('bold')
 })

@@ -4,11 +4,14 @@ import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { warn } from '../../app/log'
 import type { MarkupElement } from '../../text/briskoXML'
 import { LinkRun } from './LinkRun'
+import type { Navigator } from './openScreen'
 import { type AnchorLink, getClasses, type LinkContext, readAnchor } from './readAnchor'
 import { runStyles } from './runStyles'
 
-type Options = LinkContext & {
+type Options = Pick<LinkContext, 'entityManager'> & {
   html: string
+  /** None where the text is part of a button: its links are then as any other words. */
+  navigation: Navigator | null
   /** The colour of all links. */
   color?: string | null
   highlightMentions?: boolean
@@ -48,7 +51,9 @@ function drawElement(element: MarkupElement, options: Options): ReactElement | R
   )
   if (name === 'strong') return draw(runStyles.strong)
   if (name === 'a') {
-    const link = readAnchor(attribs, options)
+    const { navigation } = options
+    if (!navigation) return content
+    const link = readAnchor(attribs, { ...options, navigation })
     if (link) return drawLink(key, link, content, options.color)
     complain('<a> className', attribs.class)
   } else if (name === 'span') {

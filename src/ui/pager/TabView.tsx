@@ -26,7 +26,7 @@ interface TabViewProps<Key extends string> {
   /** Off where the shown tab needs the swipes itself. */
   isSwipable?: boolean
   onChange: (key: Key) => void
-  /** Follows the pages on their way, for a line under the tabs. */
+  /** Follows the pages on their way, for `PagerTabs`: counted as if each were as wide as the window. */
   onScroll?: (offset: { x: number }) => void
   renderTab: (key: Key) => ReactNode
 }
@@ -59,7 +59,8 @@ export function TabView<Key extends string>({
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!isSwiped()) pager.current?.setPageWithoutAnimation(active)
     noteMove()
-    onScroll?.(nativeEvent.contentOffset)
+    // Less where a phone that lies on its side keeps its edges free.
+    onScroll?.({ x: (nativeEvent.contentOffset.x / width) * window.width })
   }
   return (
     <View

@@ -1,0 +1,23 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { Dimensions, ScrollView, Text } from 'react-native'
+import { TabView } from './TabView'
+
+test('pages that are narrower than the window move the line under the tabs as far as others', () => {
+  const onScroll = jest.fn()
+  const window = Dimensions.get('window').width
+  render(
+    <TabView
+      tabs={[{ key: 'ONE' }, { key: 'TWO' }]}
+      active="ONE"
+      onChange={() => {}}
+      onScroll={onScroll}
+      renderTab={(key) => <Text>{key}</Text>}
+    />,
+  )
+  const width = window - 100
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width } } })
+  fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+    nativeEvent: { contentOffset: { x: width }, layoutMeasurement: { width } },
+  })
+  expect(onScroll).toHaveBeenLastCalledWith({ x: window })
+})
