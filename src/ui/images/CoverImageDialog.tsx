@@ -15,6 +15,8 @@ import { PictureSources } from './PictureSources'
 import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
 
 interface SourcesProps {
+  /** Stands in the log when a picture can't be had. */
+  name: string
   owner: FileOwner
   uploadManager: UploadManager | undefined
   galleryLabel: string
@@ -40,6 +42,7 @@ export function CoverImageDialog({ isVisible, ...content }: SourcesProps & { isV
 }
 
 function Sources({
+  name,
   owner,
   uploadManager,
   galleryLabel,
@@ -66,7 +69,8 @@ function Sources({
   const cropFrom = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
-    await use(cropAttachment(entityManager, owner, attachmentId, getSignal()))
+    const options = { asker: `${name}.onPressAttachment`, signal: getSignal() }
+    await use(cropAttachment(entityManager, owner, attachmentId, options))
     setIsLoading(false)
   }
   const remove = () => {
@@ -77,8 +81,8 @@ function Sources({
     <>
       <PictureSources
         galleryLabel={galleryLabel}
-        onPickFromGallery={() => void use(pickFromGallery())}
-        onTakePhoto={() => void use(takeWithCamera())}
+        onPickFromGallery={() => void use(pickFromGallery(`${name}.onPressChooseFromFile`))}
+        onTakePhoto={() => void use(takeWithCamera(`${name}.onPressTakePhoto`))}
         veil={
           isLoading && (
             <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>

@@ -30,10 +30,17 @@ const messages: Readonly<Record<string, TextKey>> = {
   E_ERROR_WHILE_CLEANING_FILES: 'Temporary files could not be cleaned up.',
 }
 
+interface PickOptions {
+  /** Stands in the log. */
+  asker?: string
+  /** After an abort nobody hears of it any more. */
+  signal?: AbortSignal
+}
+
 /** A cropped picture, or nothing when the user cancels or has been told what went wrong. */
 async function pick(
   open: () => Promise<PickedPhoto[]>,
-  { asker = 'Cover image', signal }: { asker?: string; signal?: AbortSignal } = {},
+  { asker = 'Cover image', signal }: PickOptions = {},
 ): Promise<PickedPhoto | undefined> {
   try {
     const [photo] = await open()
@@ -52,26 +59,25 @@ async function pick(
   }
 }
 
-/** `asker` stands in the log. */
 export const pickFromGallery = (asker?: string) =>
   pick(() => filePickers.pickPhotos(SIZE, getPickerWords()), { asker })
 
 export const takeWithCamera = (asker?: string) =>
   pick(() => filePickers.takePhoto(SIZE, getPickerWords()), { asker })
 
-/** Cuts a cover image out of one of the owner's files. After an abort nobody hears of it any more. */
+/** Cuts a cover image out of one of the owner's files. */
 export const cropAttachment = (
   entityManager: EntityManager,
   owner: FileOwner,
   attachmentId: string,
-  signal = new AbortController().signal,
+  { asker, signal = new AbortController().signal }: PickOptions = {},
 ) =>
   pick(
     async () => {
       const address = await askForAddress(entityManager, owner, attachmentId)
       return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
     },
-    { signal },
+    { asker, signal },
   )
 
 const askForAddress = (

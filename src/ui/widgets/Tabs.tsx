@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { useScreenEvents } from '../kit/screen'
@@ -9,7 +9,7 @@ import type { ColorTheme } from '../theme/colorTheme'
 import { Tab, type TabAction } from './Tab'
 
 export interface TabsProps {
-  /** Key of the active tab. */
+  /** Key of the active tab: a press changes it only through the screen. */
   currentAction?: string
   show?: boolean
   height?: number
@@ -24,22 +24,6 @@ export interface TabsProps {
 
 const PRESS_PAUSE = 500
 
-/** The screen decides which tab is active: by a new `currentAction`, or by the event "tab:change". */
-function useActiveKey(currentAction: string): string {
-  const screen = useScreenEvents()
-  const [given, setGiven] = useState(currentAction)
-  const [activeKey, setActiveKey] = useState(currentAction)
-  if (given !== currentAction) {
-    setGiven(currentAction)
-    setActiveKey(currentAction)
-  }
-  useEffect(() => {
-    screen.addListener('tab:change', setActiveKey)
-    return () => screen.removeListener('tab:change', setActiveKey)
-  }, [screen])
-  return activeKey
-}
-
 /** The row of tabs under a screen's top bar. A press on the active one scrolls its list to the top. */
 export function Tabs({
   currentAction = '',
@@ -52,14 +36,13 @@ export function Tabs({
   invert = false,
 }: TabsProps) {
   const screen = useScreenEvents()
-  const activeKey = useActiveKey(currentAction)
   const [afterPause] = useState(() => leadingDebounce((act: () => void) => act(), PRESS_PAUSE))
   if (!show) return null
 
   const press = ({ key, action }: TabAction, event: GestureResponderEvent) =>
     afterPause(() => {
       action(event)
-      if (key === activeKey) screen.emit('list:scrollToTop', key)
+      if (key === currentAction) screen.emit('list:scrollToTop', key)
     })
   const colours = themeStyle && theme?.groups[themeStyle]
   const themeFill = useThemeBackground && (colours || theme?.workspace)?.task.fill
@@ -71,7 +54,7 @@ export function Tabs({
           <Tab
             key={tab.key}
             tab={tab}
-            isActive={tab.key === activeKey}
+            isActive={tab.key === currentAction}
             isInverted={invert}
             onPress={(event) => press(tab, event)}
           />

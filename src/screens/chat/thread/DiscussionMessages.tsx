@@ -5,7 +5,6 @@ import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CommentDay } from '../../../ui/comments/CommentRow'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { useScreenEvents } from '../../../ui/kit/screen'
 import { DiscussionMessage } from '../messages/DiscussionMessage'
 import { DiscussionMessagesSheet } from '../messages/DiscussionMessagesSheet'
 import { EmptyThread } from './EmptyThread'
@@ -21,6 +20,8 @@ interface DiscussionMessagesProps {
   discussion: DiscussionModel
   messages: ThreadMessages
   unread: Unread
+  /** Whether this is the page that is seen. */
+  isCurrent: boolean
   reactionsEnabled: boolean
   editingMessage: DiscussionMessageModel | null
   navigation: Navigation
@@ -34,6 +35,7 @@ export function DiscussionMessages({
   discussion,
   messages: { shown, more, showOlder },
   unread: { firstId, dividerId, onView },
+  isCurrent,
   reactionsEnabled,
   editingMessage,
   navigation,
@@ -42,7 +44,7 @@ export function DiscussionMessages({
   ref,
 }: DiscussionMessagesProps) {
   const rows = useMessageRows(shown)
-  const [touched, setTouched] = useTouchedMessage(shown)
+  const [touched, setTouched] = useTouchedMessage(shown, isCurrent)
   const hasHadMessage = useEntityValue(discussion, 'change:lastDiscussionMessageCreatedAt', () =>
     discussion.hasLastDiscussionMessageCreatedAt(),
   )
@@ -111,14 +113,9 @@ function useMessageRows(messages: Messages): readonly MessageRow[] {
 }
 
 /** Until it goes, or the user turns to another page. */
-function useTouchedMessage(messages: Messages) {
+function useTouchedMessage(messages: Messages, isCurrent: boolean) {
   const [touched, setTouched] = useState<DiscussionMessageModel | null>(null)
-  const events = useScreenEvents()
-  useEffect(() => {
-    const close = () => setTouched(null)
-    events.addListener('tab:change', close)
-    return () => events.removeListener('tab:change', close)
-  }, [events])
+  if (touched && !isCurrent) setTouched(null)
   return [touched && messages.includes(touched) ? touched : null, setTouched] as const
 }
 

@@ -72,7 +72,8 @@ export function PeopleDiscussionScreen({
             discussion.isChatSidebarChat() && discussion.isLoggedInUserMember(entityManager)
           }
           onPressEditMessage={setEdited}
-          {...{ discussion, messages, unread, editingMessage, navigation, onAddReactionPress }}
+          {...{ discussion, messages, unread, isCurrent, editingMessage }}
+          {...{ navigation, onAddReactionPress }}
         />
         {unread.isOutOfSight && <DiscussionMessageUnreadFloating onPress={showUnread} />}
       </View>

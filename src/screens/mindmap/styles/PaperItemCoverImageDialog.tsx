@@ -26,6 +26,7 @@ export function PaperItemCoverImageDialog({
   return (
     <>
       <CoverImageDialog
+        name="PaperItemCoverImageDialog"
         owner={place.item}
         galleryLabel={t('Pick from gallery...')}
         uploadManager={uploadManager}

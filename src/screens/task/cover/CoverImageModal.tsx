@@ -31,6 +31,7 @@ export function CoverImageModal({
   }
   return (
     <CoverImageDialog
+      name="CoverImageModal"
       owner={task}
       galleryLabel={t('Pick image from gallery...')}
       uploadManager={uploadManager}
