@@ -9,6 +9,7 @@ import {
   writeFileSync,
 } from 'node:fs'
 import { join } from 'node:path'
+import { packScript } from './packScript'
 import { type CommandResult, runCommand } from './runCommand'
 import { writeTables } from './texts/writeTables'
 
@@ -49,7 +50,9 @@ export async function buildWebApp({
     env: entry ? { APP_ENTRY: entry } : {},
   })
   if (result.isOk) {
-    postponeSharedCode(join(fresh, 'index.html'))
+    const page = join(fresh, 'index.html')
+    postponeSharedCode(page)
+    if (!entry) await readAhead(page)
     rmSync(folder, { recursive: true, force: true })
     renameSync(fresh, folder)
     writeFileSync(stampFile, stamp)
@@ -63,6 +66,16 @@ function postponeSharedCode(file: string): void {
   const page = readFileSync(file, 'utf8')
   const shared = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
   writeFileSync(file, page.replace(shared, '<meta name="shared-code" content="$1">'))
+}
+
+/** The app's own page begins to read the device's files while the code comes. */
+async function readAhead(file: string): Promise<void> {
+  const script = await packScript('src/pageHead.ts')
+  const page = readFileSync(file, 'utf8')
+  writeFileSync(
+    file,
+    page.replace('</title>', (end) => `${end}<script>${script}</script>`),
+  )
 }
 
 function stampOf(paths: string[]): string {

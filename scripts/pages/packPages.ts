@@ -1,15 +1,9 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
-import { build, type TransformOptions, transform } from 'esbuild'
+import { transform } from 'esbuild'
+import { PAGE_SCRIPT, packScript } from '../packScript'
 
 const SOURCES = 'src/ui/notes/page'
-
-/** The oldest browsers and web views that show the notes. */
-const SHARED = {
-  minify: true,
-  charset: 'ascii',
-  target: ['chrome109', 'safari15.4', 'firefox115'],
-} satisfies TransformOptions
 
 /** Stands in the editor's policy until the app puts the address there that pictures are sent to. */
 const UPLOAD_ORIGIN = 'UPLOAD_ORIGIN'
@@ -17,8 +11,8 @@ const UPLOAD_ORIGIN = 'UPLOAD_ORIGIN'
 /** The module with the pages of the notes, each a text that holds all that it needs. */
 export async function packPages(): Promise<string> {
   const style = await packStyle()
-  const editor = writePage(await packScript('editor'), style, UPLOAD_ORIGIN)
-  const preview = writePage(await packScript('preview'), style, "'none'")
+  const editor = writePage(await packScript(`${SOURCES}/editor.ts`), style, UPLOAD_ORIGIN)
+  const preview = writePage(await packScript(`${SOURCES}/preview.ts`), style, "'none'")
   return `// Written by \`npm run pages\`, from page/.
 export const editorPage = ${JSON.stringify(editor)}
 
@@ -26,22 +20,9 @@ export const previewPage = ${JSON.stringify(preview)}
 `
 }
 
-async function packScript(name: string): Promise<string> {
-  const { outputFiles } = await build({
-    ...SHARED,
-    entryPoints: [`${SOURCES}/${name}.ts`],
-    bundle: true,
-    format: 'iife',
-    legalComments: 'inline',
-    write: false,
-  })
-  // Either of them would end the script element, or hide its end.
-  return (outputFiles[0]?.text ?? '').trim().replace(/<(?=\/script|!--)/gi, '\\x3c')
-}
-
 async function packStyle(): Promise<string> {
   const css = readFileSync(`${SOURCES}/page.css`, 'utf8')
-  return (await transform(css, { ...SHARED, loader: 'css' })).code.trim()
+  return (await transform(css, { ...PAGE_SCRIPT, loader: 'css' })).code.trim()
 }
 
 /** Only the page's own script and style may act, whatever the notes hold. */

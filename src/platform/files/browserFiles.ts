@@ -1,18 +1,16 @@
+import { takeReadAhead } from '../readAhead'
+import {
+  CHUNKS,
+  type ClaimedDisk,
+  claimDisk,
+  NAMES,
+  readDiskContents,
+  resultOf,
+} from './diskContents'
 import type { Files } from './types'
-
-/*
- * Files in the browser's database. `names` leads from a path to the number of a file; `chunks` holds
- * its text in pieces, one an append, so that an append costs no more in a long file. The key of a
- * piece is the file's number, its length up to the end of the piece, and the time. Each operation is
- * one transaction: it happens whole or not at all.
- */
-const NAMES = 'names'
-const CHUNKS = 'chunks'
 
 /** Reading them costs as much as reading a megabyte in one piece. */
 const MANY_CHUNKS = 100
-
-type ChunkKey = [file: number, size: number, lastModified: number]
 
 interface Entry {
   file: number
@@ -31,6 +29,14 @@ interface Disk {
   unread: Map<number, string[]>
 }
 
+let claimed: ClaimedDisk | null = null
+
+/** Puts this window in line for the files; the page's head may have done so. */
+export function claim(): ClaimedDisk {
+  claimed ??= takeReadAhead('disk') ?? claimDisk()
+  return claimed
+}
+
 let opening: Promise<Disk> | null = null
 
 /** The page is the only one to change the files, so it looks at the disk once. */
@@ -42,46 +48,16 @@ function open(): Promise<Disk> {
   return opening
 }
 
-/** Another window may have changed the files since they were looked at. */
-export function lookAgain(): void {
-  opening = null
-}
-
-let connecting: Promise<IDBDatabase> | null = null
-
-/** Takes a while, and needs no permission to use the files. */
-export function connect(): Promise<IDBDatabase> {
-  connecting ??= openDatabase().catch((error) => {
-    connecting = null
-    throw error
-  })
-  return connecting
-}
-
-async function openDatabase(): Promise<IDBDatabase> {
-  const request = indexedDB.open('files', 1)
-  request.onupgradeneeded = () => {
-    request.result.createObjectStore(NAMES)
-    request.result.createObjectStore(CHUNKS)
-  }
-  const database = await resultOf(request)
-  database.onclose = () => {
-    opening = null
-    connecting = null
-  }
-  return database
-}
+let hasLooked = false
 
 async function readDisk(): Promise<Disk> {
-  const database = await connect()
-  const transaction = database.transaction([NAMES, CHUNKS])
-  const [names, chunks] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
-  const [paths, numbers, keys, texts] = await Promise.all([
-    resultOf(names.getAllKeys()),
-    resultOf<number[]>(names.getAll()),
-    resultOf(chunks.getAllKeys()) as Promise<ChunkKey[]>,
-    resultOf<string[]>(chunks.getAll()),
-  ])
+  const { contents } = claim()
+  const read = hasLooked ? readDiskContents() : contents
+  hasLooked = true
+  const { database, paths, numbers, keys, texts } = await read
+  database.onclose = () => {
+    opening = null
+  }
   const files = new Map(numbers.map((file) => [file, { file, size: 0, lastModified: 0 }]))
   // The last piece of a file tells its whole length.
   for (const [file, size, lastModified] of keys) files.set(file, { file, size, lastModified })
@@ -89,14 +65,13 @@ async function readDisk(): Promise<Disk> {
   for (const [index, [file]] of keys.entries()) unread.get(file)?.push(texts[index] ?? '')
   return {
     database,
-    entries: new Map(
-      numbers.map((file, index) => [String(paths[index]), files.get(file) as Entry]),
-    ),
+    entries: new Map(paths.map((path, index) => [path, files.get(numbers[index] ?? 0) as Entry])),
     lastFile: Math.max(0, ...numbers),
     unread,
   }
 }
 
+/** Files in the browser's database. Each operation is one transaction: it happens whole or not at all. */
 export const browserFiles: Files = {
   documentDirectory: '/documents',
 
@@ -201,13 +176,6 @@ function change(
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error)
-  })
-}
-
-function resultOf<T>(request: IDBRequest<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
   })
 }
 

@@ -1,3 +1,4 @@
+import { takeReadAhead } from '../readAhead'
 import { sealedEntries } from './sealedEntries'
 import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types'
 
@@ -11,9 +12,14 @@ const keyOf = (service: string) => `credentials.${service}`
 const known = new Map<string, Promise<StoredCredentials | null>>()
 
 function read(service: string): Promise<StoredCredentials | null> {
-  const entry = known.get(service) ?? sealedEntries.read(service).catch(() => null)
+  const entry = known.get(service) ?? readEntry(service)
   known.set(service, entry)
   return entry
+}
+
+function readEntry(service: string): Promise<StoredCredentials | null> {
+  const ahead = takeReadAhead('credentials')
+  return ahead?.service === service ? ahead.entry : sealedEntries.read(service).catch(() => null)
 }
 
 export const secureStore: SecureStore = {

@@ -1,0 +1,12 @@
+// The script in the head of a browser's page: what the app reads first takes as long as its code takes
+// to come and to begin, so both go on at the same time. It is small, and imports next to nothing.
+import { TOKEN_ENTRY } from './app/tokenEntry'
+import { claimDisk } from './platform/files/diskContents'
+import { sealedEntries } from './platform/secureStore/sealedEntries'
+
+const { service } = TOKEN_ENTRY
+
+globalThis.readAhead = {
+  disk: claimDisk(),
+  credentials: { service, entry: sealedEntries.read(service).catch(() => null) },
+}

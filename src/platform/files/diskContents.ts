@@ -1,0 +1,80 @@
+/*
+ * The browser's database of files, as one request brings all of it. This is also part of the script in
+ * the page's head, which runs before any other code is there: it imports nothing.
+ *
+ * `names` leads from a path to the number of a file; `chunks` holds its text in pieces, one an append,
+ * so that an append costs no more in a long file. The key of a piece is the file's number, its length up
+ * to the end of the piece, and the time.
+ */
+export const NAMES = 'names'
+export const CHUNKS = 'chunks'
+
+export type ChunkKey = [file: number, size: number, lastModified: number]
+
+export interface DiskContents {
+  database: IDBDatabase
+  paths: string[]
+  /** Of the files with these paths. */
+  numbers: number[]
+  keys: ChunkKey[]
+  /** Under these keys. */
+  texts: string[]
+}
+
+export async function readDiskContents(): Promise<DiskContents> {
+  const database = await openDatabase()
+  const transaction = database.transaction([NAMES, CHUNKS])
+  const [names, chunks] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
+  const [paths, numbers, keys, texts] = await Promise.all([
+    resultOf(names.getAllKeys()) as Promise<string[]>,
+    resultOf<number[]>(names.getAll()),
+    resultOf(chunks.getAllKeys()) as Promise<ChunkKey[]>,
+    resultOf<string[]>(chunks.getAll()),
+  ])
+  return { database, paths, numbers, keys, texts }
+}
+
+async function openDatabase(): Promise<IDBDatabase> {
+  const request = indexedDB.open('files', 1)
+  request.onupgradeneeded = () => {
+    request.result.createObjectStore(NAMES)
+    request.result.createObjectStore(CHUNKS)
+  }
+  return resultOf(request)
+}
+
+export function resultOf<T>(request: IDBRequest<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+}
+
+/** Held by the one window that uses the files, until it closes. */
+const LOCK = 'files'
+
+export interface ClaimedDisk {
+  /** Resolves once this window has the files, which it never gives back. */
+  isFree: Promise<void>
+  contents: Promise<DiskContents>
+}
+
+/**
+ * Asks once for the files and stays in line; then reads them at once. A request with a time limit
+ * sometimes outlived it in a busy page, which then waited for the other window without a word.
+ */
+export function claimDisk(): ClaimedDisk {
+  const isFree = new Promise<void>((resolve, reject) => {
+    const hold = () => {
+      resolve()
+      return new Promise<never>(() => {})
+    }
+    // Browsers have locks on secure pages only.
+    if (navigator.locks) navigator.locks.request(LOCK, hold).catch(reject)
+    else resolve()
+  })
+  const contents = isFree.then(readDiskContents)
+  // Whoever needs them hears of a failure, and others don't.
+  contents.catch(() => {})
+  return { isFree, contents }
+}
