@@ -1,6 +1,6 @@
 import { told } from '../platform/util/index.node'
 import { dayjs } from './dayjs'
-import { i18n } from './i18n'
+import { I18n, i18n } from './i18n'
 import type { TextKey } from './tables'
 
 const translateIn = async (language: string) => {
@@ -64,6 +64,20 @@ test('a change of language reaches dates, the platform and listeners before it c
   expect(dayjs.locale()).toBe('pt-br')
   expect(t('Today')).toBe('Hoje')
   expect(i18n.t).not.toBe(t)
+})
+
+test('a language that is taken back stays away, however late its texts come', async () => {
+  const own = new I18n((code) => (code === 'fr' ? Promise.resolve() : undefined))
+  await own.changeLanguage('en')
+  const heard = jest.fn()
+  own.on('languageChanged', heard)
+  const late = own.changeLanguage('fr')
+  await own.changeLanguage('en')
+  await late
+  expect(own.language).toBe('en')
+  heard.mockClear()
+  await own.changeLanguage('en')
+  expect(heard).not.toHaveBeenCalled()
 })
 
 test.each([

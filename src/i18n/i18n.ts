@@ -10,7 +10,11 @@ import { fetchTable } from './textTables'
 const PATIENCE = 5000
 
 /** The app's language, and its texts in that language. Raises "languageChanged" with the code. */
-class I18n extends Events {
+export class I18n extends Events {
+  constructor(private readonly fetchTexts = fetchTable) {
+    super()
+  }
+
   /** One of the language codes, or what the device reports until a user's language is applied. */
   language = ''
   /** Always speaks the current language. Each change puts a new function here, so views redraw. */
@@ -27,8 +31,9 @@ class I18n extends Events {
 
   /** The old language stays until the new one's texts are there, and when they can't be had. */
   async changeLanguage(code: string): Promise<void> {
+    if (code === this.language && code === this.wanted) return
     this.wanted = code
-    const fetching = fetchTable(code)
+    const fetching = this.fetchTexts(code)
     if (!fetching) return this.speak(code)
     const spoken = fetching.then(
       () => this.wanted === code && this.speak(code),
@@ -37,6 +42,11 @@ class I18n extends Events {
     const tooLong = new Promise((resolve) => setTimeout(resolve, PATIENCE))
     this.arrival = Promise.race([spoken, tooLong]).then(() => {})
     await spoken
+  }
+
+  /** The texts of the wanted language may have been out of reach. */
+  tryAgain(): void {
+    void this.changeLanguage(this.wanted)
   }
 
   private speak(code: string): void {

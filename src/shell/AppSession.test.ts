@@ -9,6 +9,7 @@ function loadShell() {
     ).RootNavigator,
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
+    i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
   }
 }
 
@@ -182,6 +183,7 @@ describe('links', () => {
     const app = await device.start()
     if (!isLaunch) session.handleUrl(link)
     session.handleUrl('tovra://tovra/auth/login')
+    session.handleUrl('fb123://authorize?code=theirs')
     expect(shown()).toEqual(['Auth', 'Onboarding', 'Login'])
     app.brisko.service?.setAuthToken('fresh', () => app.controller.showAppContent())
     await pass(3000)
@@ -278,4 +280,13 @@ test('a guide can be shown again, and uploads follow the store that a new load b
   await pass()
   expect(uploadManager?.destroyed).toBe(session.state.uploadManager !== uploadManager)
   expect(session.state.uploadManager?.entityManager).toBe(app.entityManager)
+})
+
+test('whoever has chosen a language for the sign-in keeps it when the network comes back', async () => {
+  const { device } = prepare()
+  const app = await device.start()
+  await shell.i18n.changeLanguage('fr')
+  app.controller.setAppOffline()
+  app.controller.setAppOnline()
+  expect(shell.i18n.language).toBe('fr')
 })

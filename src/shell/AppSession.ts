@@ -184,7 +184,7 @@ export class AppSession extends Events {
 
   private setLocale(user: UserModel | null): void {
     const { locale } = getLanguage(user?.get('language') || getDeviceLocale())
-    if (locale !== i18n.language) void i18n.changeLanguage(locale)
+    void i18n.changeLanguage(locale)
   }
 
   // Presence
@@ -193,7 +193,7 @@ export class AppSession extends Events {
     this.isOnline = value !== 'offline'
     if (this.isOnline && this.state.user) this.heartbeat.start()
     else this.heartbeat.stop()
-    if (this.isOnline) this.setLocale(this.state.user)
+    if (this.isOnline) i18n.tryAgain()
   }
 
   readonly handleAppStatechange = (appState: string): void => {
@@ -259,19 +259,21 @@ export class AppSession extends Events {
     const url = this.waitingUrl
     if (!url || !this.navigator || this.isUserUnclear()) return
     this.waitingUrl = null
-    this.followLink(url)
-    this.firstScreen.onLinkFollowed()
+    if (this.followLink(url)) this.firstScreen.onLinkFollowed()
   }
 
-  /** Tells whether the address leads anywhere. */
+  /**
+   * Tells whether the address leads anywhere. Not all do: the browser comes back by one from a sign-in
+   * with another service's account.
+   */
   followLink(url: string): boolean {
-    if (!isSignInLink(url)) this.urlForUser = this.state.user ? null : url
     try {
       this.createLinkHandler().handleUrl(url, true)
-      return true
     } catch {
       return false
     }
+    if (!isSignInLink(url)) this.urlForUser = this.state.user ? null : url
+    return true
   }
 
   private takeUrlForUser(): void {

@@ -62,7 +62,9 @@ function Archive({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
-  const [selectedValue, setSelectedValue] = useState(entityManager.user?.id ?? '')
+  // Whoever chooses the same again wants to see what is new.
+  const [choice, setChoice] = useState({ value: entityManager.user?.id ?? '', number: 0 })
+  const selectedValue = choice.value
   const [relativeStart] = useState(() => ServerTime.calculateServerTime())
   const [relativePosition, setRelativePosition] = useState(0)
   const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
@@ -73,14 +75,14 @@ function Archive({
 
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
-  const isLoading = useArchivedTasks(week, selectedValue, projectId)
+  const isLoading = useArchivedTasks(week, choice.number, projectId)
   const userId = showUserPicker ? getListedUser(selectedValue) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
-  const choice = useMemo(
+  const findPlace = useMemo(
     () => placeByArchiving({ week, filterState, projectId, userId }),
     [monday, filterState, projectId, userId],
   )
-  const placed = useTaskList(choice)
+  const placed = useTaskList(findPlace)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
 
   const onSwipe = (swipe: Swipe) =>
@@ -103,7 +105,10 @@ function Archive({
       <WeekBar
         picker={
           showUserPicker && (
-            <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
+            <TasksForUserPicker
+              selectedUserId={selectedValue}
+              onValueChange={(value) => setChoice(({ number }) => ({ value, number: number + 1 }))}
+            />
           )
         }
         relativeStart={relativeStart}

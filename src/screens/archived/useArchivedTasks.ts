@@ -8,12 +8,12 @@ import type { Week } from '../../ui/weeks/weeks'
 import { Toast } from '../../ui/widgets/Toast'
 
 /**
- * Asks the service for what was archived in a week, each time that the week or the choice of a person
- * is another one. Whether the answer is still to come.
+ * Asks the service for what was archived in a week, for each week and after each choice of a person.
+ * Whether the answer is still to come.
  */
 export function useArchivedTasks(
   { start, end }: Week,
-  choice: string,
+  choice: number,
   projectId?: string,
 ): boolean {
   const entityManager = useEntityManager()

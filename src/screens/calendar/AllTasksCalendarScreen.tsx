@@ -69,6 +69,11 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
     setViewBy(key)
     load()
   }
+  // Whoever chooses the same again wants to see what is new.
+  const choosePerson = (value: string) => {
+    setSelectedValue(value)
+    load()
+  }
   const onCollapseExpand = (day: string) =>
     setCollapsedDays((last) => {
       const days = new Set(last[viewBy])
@@ -95,9 +100,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
       }
     >
       <WeekBar
-        picker={
-          <TasksForUserPicker selectedUserId={selectedValue} onValueChange={setSelectedValue} />
-        }
+        picker={<TasksForUserPicker selectedUserId={selectedValue} onValueChange={choosePerson} />}
         relativeStart={relativeStart}
         relativePosition={relativePosition}
         onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}

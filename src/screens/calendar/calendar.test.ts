@@ -69,6 +69,14 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
     expect(read(1)).toHaveLength(7)
   })
 
+  test('on a Monday too, earlier tasks stand in the current week, but in no later one', () => {
+    jest.useFakeTimers({ now: new Date(2024, 8, 23, 12), doNotFake: ['setImmediate'] })
+    const due = start({ late: '20', today: '23', next: '30' })
+    expect(due.read().slice(0, 3)).toEqual(['22 late 1', '23 today 1', '24'])
+    expect(due.read(1)[0]).toBe('30 next 1')
+    expect(start({ old: '2' }, 'startAt').read()[0]).toBe('23 old 1')
+  })
+
   test('what began earlier stands under today, and a week that has passed is kept', () => {
     jest.useFakeTimers({ now: new Date(2024, 8, 29, 23, 50), doNotFake: ['setImmediate'] })
     const { read, list } = start({ b: '29 08:00', a: '3' }, 'startAt')

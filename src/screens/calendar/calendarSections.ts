@@ -57,7 +57,7 @@ export function getSections(
   const now = getNow()
   const today = toNumber(now)
   const [monday, sunday] = [toNumber(start), toNumber(end)]
-  const isCurrent = monday < today
+  const isCurrent = monday <= today
   const first = isCurrent ? today : monday
   const dayOfEarlier = viewBy === 'dueAt' ? toNumber(now.subtract(1, 'day')) : today
   const days = new Map<number, TaskModel[]>()

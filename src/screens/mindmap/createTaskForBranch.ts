@@ -42,7 +42,6 @@ export function createTaskForBranch(
     {
       zone: zone ?? undefined,
       followers: assigned.map((each) => ({ userId: each.userId })),
-      ...(projectId === null && { projectListPosition: null }),
     },
   )
   branch.addTask(entityManager, task.id)

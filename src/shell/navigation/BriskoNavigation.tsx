@@ -1,4 +1,5 @@
 import { memo, useEffect, useState } from 'react'
+import { log } from '../../app/log'
 import { device } from '../../platform/device'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { LoadingScreen } from '../LoadingScreen'
@@ -36,6 +37,7 @@ export const BriskoNavigation = memo(function BriskoNavigation({
   const [navigator] = useState(() => new RootNavigator())
   useForceRender(navigator, 'root')
   useEffect(() => {
+    log('App: BriskoNavigation rendering')
     const stopFollowing = followAddress(navigator)
     navigator.on('change', onChange as never)
     onReference(navigator)

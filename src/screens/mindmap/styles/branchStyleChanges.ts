@@ -1,3 +1,4 @@
+import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { BoxShape, PaperItemAttributes } from '../../../models/maps/branchAttributes'
@@ -93,8 +94,12 @@ export function changeWidth(place: StyledPlace, width: string): void {
   write(place, patches)
 }
 
-export const removeCoverImage = (place: StyledPlace): void =>
+export function removeCoverImage(place: StyledPlace): void {
   write(place, place.item.beginEdit().update('coverImage', null))
+  if (place.paper.isTypeTemplate()) {
+    Analytics.trackEvent('Templates', 'Branch - Remove Cover Image')
+  } else Analytics.trackEvent('Branch', 'Remove Cover Image')
+}
 
 export interface WebPicture {
   id: string
