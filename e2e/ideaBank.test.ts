@@ -29,10 +29,11 @@ async function edit(page: Page, name: string, text: string): Promise<void> {
 }
 
 test('two people collect ideas for a map, and put them in their places', async () => {
-  const first = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Opening Day')}` })
+  const map = `/mindmaps/${documentId('opening')}`
+  const first = await app.openSignedIn({ path: map })
   await press(first, 'More options')
   await first.getByRole('menuitem', { name: 'Idea Bank' }).click()
-  const path = `/mindmaps/${documentId('opening')}/idea-bank`
+  const path = `${map}/idea-bank`
   const second = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   await write(first, 'Balloons', 'A brass band', 'Fireworks')
   await write(second, 'Lemonade')

@@ -140,7 +140,7 @@ test('a map on the device needs no network, and goes with the right to see it', 
     ),
   )
   await page.getByRole('heading', { name: 'Home' }).waitFor()
-  assert.equal(await page.getByRole('dialog').count(), 0)
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
 test('who deletes a map is at home at once, whatever the network does', async () => {

@@ -57,6 +57,17 @@ test('a changed text gives only its own branch another look', async () => {
   expect(get('ash').line).toBe(before[2]?.line)
 })
 
+test('a text on a short line begins beside the central idea, which lies on the line', async () => {
+  const oak = { ...branch('idea', 250), ...write('Talk to the three customers') }
+  const freehand = { themeId: 'freehand', layoutType: 'NONE' }
+  const { get } = await draw({ oak, ash: { ...oak, relative: { x: -250, y: 0 } } }, freehand)
+  const { x = 0, width = 0 } = get('idea').box ?? {}
+  const getEnds = (id: string) =>
+    get(id).label?.path.slice(1).split('L').map(Number.parseFloat) ?? []
+  expect(getEnds('oak')[0]).toBeGreaterThan(x + width)
+  expect(getEnds('ash').at(-1)).toBeLessThan(x)
+})
+
 test('words on a sticker stay on its oval, also long ones', async () => {
   const nodeSize = { nodeWidth: 'medium-w', nodeHeight: 'medium-h', sticker: 'rocket' }
   const { client, get, layOut } = await draw({ idea: { ...idea, ...nodeSize } })

@@ -3,11 +3,12 @@ import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { BranchShapeCalculator } from '../geometry/BranchShapeCalculator'
+import { getLabelBounds } from '../geometry/branchLabel'
 import { processRichTextOrganic } from '../text/processRichTextOrganic'
 import { drawBox, type MapContents } from './drawBox'
 import { drawCreator } from './drawCreator'
 import { drawHandles } from './drawHandles'
-import { drawLabel } from './drawLabel'
+import { drawLabel, findLabelLine } from './drawLabel'
 import { drawLine } from './drawLine'
 import { drawPicture } from './drawPicture'
 import { drawPieces, measurePieces } from './drawPieces'
@@ -196,7 +197,11 @@ export class MapLooks {
     const width = measurePieces(label)
     const labelWidth = width && width + LABEL_SPARE
     const isBendable = paper.areControlPointsEnabled()
-    return BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth)
+    const shape = BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth)
+    // Fingers look for the text where it is drawn.
+    const line = width > 0 ? findLabelLine(node, shape, width) : []
+    shape.setLabelBounds(getLabelBounds(line, node.model.getFontSize() ?? 0))
+    return shape
   }
 }
 

@@ -1,4 +1,5 @@
-import type { LayoutNode } from '../engine/types'
+import { getBox } from '../engine/nodeAreas'
+import type { LayoutNode, Point } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { getLength } from '../geometry/polyline'
 import { measurePiece, measurePieces } from './drawPieces'
@@ -12,20 +13,37 @@ export const UNDERLINE_WIDTH = 0.06
 /** Letters come closer where the line bends. */
 const SPARE = 6
 
+/** Between the central idea and a text. */
+const IDEA_MARGIN = 8
+
 const getRise = (shape: BranchShape, depth: number): number =>
   shape.isTapered() && Math.abs(depth) !== 1 ? 4 : 7
 
-/** The text that the line of an organic branch carries. It goes on beyond a line that is too short. */
-export function drawLabel(node: LayoutNode, shape: BranchShape, pieces: Piece[]): LabelLook | null {
-  const { labelPath } = shape
-  if (labelPath.length < 2 || !pieces.some(({ text }) => text.trim())) return null
-  const width = measurePieces(pieces)
+/** Lines begin in the middle of the central idea, which lies on them. */
+function getSeenPath({ parent }: LayoutNode, { labelPath }: BranchShape): Point[] {
+  if (parent?.depth !== 0) return labelPath
+  const idea = getBox(parent)
+  idea.grow(IDEA_MARGIN)
+  const seen = labelPath.filter(({ x, y }) => !idea.contains(x, y))
+  return seen.length > 1 ? seen : labelPath
+}
+
+/**
+ * What a text of that width stands on: on both sides of the map the outer part of the line, away from the
+ * fork. It goes on beyond a line that is too short.
+ */
+export function findLabelLine(node: LayoutNode, shape: BranchShape, width: number): Point[] {
   const runsOutwards = shape.getEnd().x >= shape.getStart().x
-  const longer = lengthen(labelPath, width + SPARE, runsOutwards)
-  // On both sides of the map the text stands near the outer end, away from the fork.
+  const longer = lengthen(getSeenPath(node, shape), width + SPARE, runsOutwards)
   const spare = runsOutwards ? getLength(longer) - width - SPARE : 0
-  const line = cutOut(longer, spare, Number.POSITIVE_INFINITY)
-  const letters = raise(line, getRise(shape, node.depth))
+  return cutOut(longer, spare, Number.POSITIVE_INFINITY)
+}
+
+/** The text that the line of an organic branch carries. */
+export function drawLabel(node: LayoutNode, shape: BranchShape, pieces: Piece[]): LabelLook | null {
+  if (shape.labelPath.length < 2 || !pieces.some(({ text }) => text.trim())) return null
+  const width = measurePieces(pieces)
+  const letters = raise(findLabelLine(node, shape, width), getRise(shape, node.depth))
   const underlines: Underline[] = []
   let x = 0
   for (const piece of pieces) {

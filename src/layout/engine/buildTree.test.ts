@@ -71,6 +71,7 @@ test('the text of an organic branch without a box says how long its line has to 
         richText: write({ offset: 0, length: 50, style: 'fontsize-24' }),
       },
       ofItsDepth: { ...text(50), textProperties, richText: write() },
+      japanese: { ...text(0), text: '木'.repeat(30), textProperties },
       box: { ...text(50), boxShape: 'rounded' },
       document: { ...text(50), referencedEntity: { type: 'PAPER', _id: 'x' } },
     },
@@ -83,6 +84,7 @@ test('the text of an organic branch without a box says how long its line has to 
     [true, 1, 500],
     [true, 1, 720],
     [true, 1, 600],
+    [true, 1, expect.closeTo(360)],
     [false, 225, undefined],
     [false, 320, undefined],
   ])

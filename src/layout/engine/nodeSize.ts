@@ -19,6 +19,9 @@ const MAX_LABEL_WIDTH = 500
 /** How much of the font size a character takes, on average. */
 const CHARACTER_WIDTH = 0.6
 
+/** Those of Chinese, Japanese and Korean are as wide as they are high. */
+const SQUARES = /[\u1100-\u11FF\u2E80-\uA4CF\uAC00-\uD7A3\uF900-\uFAFF\uFF01-\uFF60]/g
+
 const LEVEL_CLASSES = { SMALL: 'small-w', MEDIUM: 'medium-w', LARGE: 'large-w' } as const
 
 /** What new branches have, so that it doesn't tell that anybody chose it. */
@@ -54,7 +57,9 @@ function getLabelWidth(engine: LayoutManager, node: LayoutNode): number {
   const width = node.text.length * shown * CHARACTER_WIDTH
   // The limit is meant for the usual sizes. It must not cut off what is written larger.
   const limit = MAX_LABEL_WIDTH * Math.max(1, usual && shown / usual)
-  return Math.min(Math.max(width, MIN_LABEL_WIDTH), limit)
+  const squares = node.text.match(SQUARES)?.length ?? 0
+  const stretch = squares && (squares / node.text.length) * (1 / CHARACTER_WIDTH - 1)
+  return Math.max(Math.min(width, limit) * (1 + stretch), MIN_LABEL_WIDTH)
 }
 
 /** Sets the size that layouts reckon with. */

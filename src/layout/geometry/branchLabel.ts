@@ -32,7 +32,10 @@ export function getLabelPath(line: readonly Point[], lineLength: number, width: 
 }
 
 /** Holds a text of that size that is written on the path. */
-export function getLabelBounds(path: readonly Point[], fontSize: number): Rectangle | null {
+export function getLabelBounds(
+  path: readonly { x: number; y: number }[],
+  fontSize: number,
+): Rectangle | null {
   if (path.length < 2) return null
   const height = LINE_HEIGHT * fontSize
   const bounds = new Rectangle(path[0].x, path[0].y)

@@ -133,13 +133,14 @@ test('a long text on an organic map gets a box, unless the branch has a shape of
 })
 
 test('texts take the colour of their line where the map wants it', async () => {
-  const client = await MapClient.start(branches, { branchLabelColourMatch: true })
+  const items = { ...branches, leaf: { parentId: 'floating' } } as const
+  const client = await MapClient.start(items, { branchLabelColourMatch: true })
   const manager = new StyleManager(client.em)
   manager.styleChanged('map', '')
   expect(manager.currentStyleId).toBe('')
   const getColours = () =>
-    ['idea', 'a', 'b', 'floating'].map((id) => client.get(id).getTextColour())
-  expect(getColours()).toEqual(['#3A3A3C', '#69AAFF', '#69AAFF', undefined])
+    ['idea', 'a', 'b', 'floating', 'leaf'].map((id) => client.get(id).getTextColour())
+  expect(getColours()).toEqual(['#3A3A3C', '#69AAFF', '#69AAFF', undefined, '#69AAFF'])
   manager.applyStyleToElement(client.get('floating'))
   expect(getColours()[3]).toBe('#3A3A3C')
   await client.written()

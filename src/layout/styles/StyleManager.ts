@@ -34,6 +34,8 @@ const COLOURS: readonly StyleKey[] = [
 /** The longest text that is written along the line of an organic branch. */
 const MAX_LABEL_LENGTH = 50
 
+const isStyled = (item: PaperItemModel): boolean => item.isMainIdea() || item.has('parentId')
+
 /** Switches mind maps to another style, and gives items the look that the style has for them. */
 export class StyleManager {
   static readonly Styles = Styles
@@ -88,13 +90,13 @@ export class StyleManager {
   private styleAll(paperId: string, styling: Styling, clearOverrides: boolean): void {
     const { entityManager, paperItems } = this
     this.styling = styling
-    const isTop = (item: PaperItemModel) =>
-      item.isMainIdea() || (item.has('parentId') && !item.getParent(entityManager))
+    const isTop = (item: PaperItemModel) => item.isMainIdea() || !item.getParent(entityManager)
     const tops = paperItems.filterByPaperId(paperId).models.filter(isTop)
     const next = tops.map((item) => ({ item, depth: 0 }))
     for (let each = next.pop(); each; each = next.pop()) {
       const { item, depth } = each
-      this.applyStyleToElement(item, clearOverrides, false, depth)
+      // What hangs on nothing has no look of the map, but what hangs on that has.
+      if (isStyled(item)) this.applyStyleToElement(item, clearOverrides, false, depth)
       for (const child of paperItems.getChildren(item.id)) {
         if (!child.isMainIdea()) next.push({ item: child, depth: depth + 1 })
       }
@@ -104,7 +106,7 @@ export class StyleManager {
   private styleChanges(paperId: string, styling: Styling): void {
     const changed = findUnstyled(this.paperItems, paperId, styling)
     styling.version = treeChanges.version
-    const next = changed.filter((item) => item.isMainIdea() || item.has('parentId'))
+    const next = changed.filter(isStyled)
     const count = next.length
     for (let i = 0; i < next.length; i++) {
       const item = next[i]

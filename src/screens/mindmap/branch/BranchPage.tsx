@@ -12,12 +12,12 @@ import { Page } from '../../../ui/page/Page'
 import { TabView } from '../../../ui/pager/TabView'
 import { PagerTabs, type PagerTabsHandle } from '../../../ui/sortable/PagerTabs'
 import { Tab } from '../../../ui/sortable/Tab'
+import { getDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { BranchDetails } from './BranchDetails'
 import { type BranchTabKey, readTab } from './branchTabs'
 import { ChildrenPage } from './ChildrenPage'
 import { PaperCategoryDetails } from './category/PaperCategoryDetails'
-import { getPaperTag } from './getPaperTag'
 import type { BranchPlace } from './useBranch'
 import { useBranchMenu } from './useBranchMenu'
 import { useChildren } from './useChildren'
@@ -68,7 +68,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
       <Page
         title={title}
         width="window"
-        bar={{ leftAction: 'BACK', tag: getPaperTag(paper, t), rightActions: menu.rightActions }}
+        bar={{ leftAction: 'BACK', tag: getDocumentTag(paper, t), rightActions: menu.rightActions }}
         top={
           <>
             <PagerTabs

@@ -51,22 +51,6 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       color: colors.quiet,
       onPress: () => navigation.navigate(getEntityRoute('PaperSettings', paper.id)),
     },
-    item.isMainIdea() &&
-      !isVisitor && {
-        key: 'ideas',
-        label: t('Idea Bank'),
-        icon: 'idea_bank',
-        color: colors.quiet,
-        onPress: () => navigation.navigate(getEntityRoute('PaperIdeaBank', paper.id)),
-      },
-    item.isMainIdea() &&
-      paper.checkPermission('paper/update/visibility') && {
-        key: 'share',
-        label: t('Public Sharing'),
-        icon: 'share',
-        color: colors.quiet,
-        onPress: () => navigation.navigate(getEntityRoute('PaperShare', paper.id)),
-      },
     isCategory &&
       !isVisitor && {
         key: 'create-tasks',

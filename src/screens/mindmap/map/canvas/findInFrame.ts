@@ -5,6 +5,10 @@ import type { LayoutNode } from '../../../../layout/engine/types'
 /** What stands beyond a branch and its parent: bends, texts and signs. */
 const AROUND = 60
 
+/** How far the text of an organic branch may go on beyond a line that is too short for it. */
+const getOverhang = ({ organic, labelWidth = 0, x, y }: LayoutNode, parent: LayoutNode): number =>
+  organic ? Math.max(0, labelWidth - Math.hypot(x - parent.x, y - parent.y)) : 0
+
 /** The nodes of which something may be seen in an area, each before those that hang on it. */
 export function findInFrame(
   nodes: readonly LayoutNode[],
@@ -16,10 +20,11 @@ export function findInFrame(
     if (!isPlaced(node)) return false
     const parent = node.parent ?? node
     const [ownLeft, parentLeft] = [getLeft(node), getLeft(parent)]
-    const half = Math.max(node.height, parent.height) / 2
+    const overhang = getOverhang(node, parent)
+    const half = Math.max(node.height, parent.height) / 2 + overhang
     return (
-      Math.min(ownLeft, parentLeft) <= right &&
-      Math.max(ownLeft + node.width, parentLeft + parent.width) >= left &&
+      Math.min(ownLeft, parentLeft) - overhang <= right &&
+      Math.max(ownLeft + node.width, parentLeft + parent.width) + overhang >= left &&
       Math.min(node.y, parent.y) - half <= bottom &&
       Math.max(node.y, parent.y) + half >= top
     )

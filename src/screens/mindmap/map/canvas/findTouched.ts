@@ -54,9 +54,10 @@ export function findTouched(
   const handle = idea && isInside(idea, at) ? null : findGrip(handles, at)
   const held = engine.lookupNode(null, handle?.id)
   if (held) return { on: 'handle', node: held }
-  // Those that hang on others lie below them.
-  const near = findInFrame(getShownNodes(engine), { ...at, width: 0, height: 0 }).reverse()
-  for (const node of isFar ? [] : near) {
+  // Boxes lie above those that hang on them, signs and lines below.
+  const near = findInFrame(getShownNodes(engine), { ...at, width: 0, height: 0 })
+  const fromEnds = near.toReversed()
+  for (const node of isFar ? [] : fromEnds) {
     const pills = looks.getPills(node, node.id === activeId)
     const pill = findPill(pills, at, PILL_MARGIN)
     if (pill) return { on: 'pill', node, pill: pill.kind }
@@ -71,6 +72,6 @@ export function findTouched(
     const place = look && { x: at.x - look.x, y: at.y - look.y }
     return { on: button && place && isInside(button, place) ? 'card' : 'branch', node: box }
   }
-  const line = near.find((node) => isOnLine(looks, node, at))
+  const line = fromEnds.find((node) => isOnLine(looks, node, at))
   return line ? { on: 'branch', node: line } : null
 }

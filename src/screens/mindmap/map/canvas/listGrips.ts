@@ -20,13 +20,16 @@ export const listHandles = (looks: MapLooks, node: LayoutNode): Grip[] =>
     ...around({ x, y }, Math.max(radius, FINGER)),
   }))
 
-/** The boxes that can be moved: not that of the central idea, nor that of the active branch. */
+/**
+ * The boxes that can be moved: not that of the central idea, nor that of the active branch. They lie above
+ * those that hang on them.
+ */
 export function listBoxes(
   looks: MapLooks,
   nodes: readonly LayoutNode[],
   activeId: string | null,
 ): Grip[] {
-  return nodes.flatMap((node) => {
+  return nodes.toReversed().flatMap((node) => {
     const { box } = looks.get(node)
     if (!box || !node.parent || node.id === activeId) return []
     const { x, y, width, height } = box

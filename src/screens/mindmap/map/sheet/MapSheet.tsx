@@ -35,6 +35,10 @@ export interface MapSheetProps {
 const isSeenFromFar = (node: LayoutNode): boolean =>
   isReadFromFar(node) || node.model.hasCoverImage()
 
+/** The text on a line has its bar already. */
+const getFarLook = (node: LayoutNode, look: BranchLook): BranchLook =>
+  isReadFromFar(node) ? look : { ...look, label: null }
+
 const getPictures = ({ picture, box, creator }: BranchLook): string[] =>
   [picture?.url, box?.picture?.url, creator?.url].filter((url) => typeof url === 'string')
 
@@ -44,7 +48,11 @@ export const MapSheet = memo(function MapSheet(props: MapSheetProps) {
   const sheetId = useId()
   const isFar = frame.zoom < FAR_ZOOM
   const isWhole = (node: LayoutNode) => !isFar || isSeenFromFar(node) || node.id === activeId
-  const drawn = nodes.filter(isWhole).map((node) => ({ node, look: looks.get(node) }))
+  const getLook = (node: LayoutNode) => {
+    const look = looks.get(node)
+    return isFar ? getFarLook(node, look) : look
+  }
+  const drawn = nodes.filter(isWhole).map((node) => ({ node, look: getLook(node) }))
   const isLoaded = useLoadedPictures(drawn.flatMap(({ look }) => getPictures(look)))
   const active = drawn.find(({ node }) => node.id === activeId)
   const getId = (id: string) => `${sheetId}${id}`

@@ -1,0 +1,52 @@
+import { MapLooks } from '../../../../layout/drawing/MapLooks'
+import { StyleManager } from '../../../../layout/styles/StyleManager'
+import { type Items, startEngine } from '../../../../layout/testing/startEngine'
+import { createBlock, createContent } from '../../../../text/richText/draftContent'
+import { findTouched } from './findTouched'
+import { findGrip } from './grips'
+import { listBoxes } from './listGrips'
+
+const write = (text: string) => ({ text, richText: createContent([createBlock(text, [])]) })
+
+const hang = (parentId: string, x: number) => ({ parentId, relative: { x, y: 0 } })
+
+/** What can be pressed and dragged on a map whose branches people place as they like. */
+async function open(items: Items) {
+  const relative = { x: 0, y: 0 }
+  const idea = { type: 'mainidea', relative, width: 200, height: 100, ...write('Wood') } as const
+  const { client, engine } = await startEngine(
+    { idea, ...items },
+    { themeId: 'freehand', layoutType: 'NONE' },
+  )
+  const { entityManager, mindMap: paper } = engine
+  new StyleManager(entityManager).styleChanged('map', 'freehand', false)
+  engine.performLayout()
+  await client.written()
+  const looks = new MapLooks({ entityManager, paper, getPictureSize: () => null })
+  const boxes = listBoxes(looks, engine.node ? engine.flattenTree(engine.node) : [], null)
+  const look = { activeId: null, isFar: false }
+  return {
+    press: (x: number, y = 0) => findTouched({ engine, looks }, { x, y }, [], look)?.node.id,
+    drag: (x: number) => findGrip(boxes, { x, y: 0 })?.id,
+  }
+}
+
+test('where boxes lie on each other, a finger finds the upper one', async () => {
+  const box = { boxShape: 'box', width: 130, height: 80, nodeHeight: 'medium-h' } as const
+  const { press, drag } = await open({
+    oak: { ...hang('idea', 250), ...box, ...write('Oak') },
+    ash: { ...hang('oak', 30), ...box, ...write('Ash') },
+  })
+  expect([0, 230, 270].map((x) => [press(x), drag(x)])).toEqual([
+    ['idea', undefined],
+    ['oak', 'oak'],
+    ['ash', 'ash'],
+  ])
+})
+
+test('a text that goes on beyond its line can be pressed wherever it is seen', async () => {
+  const { press } = await open({
+    oak: { ...hang('idea', 300), ...write('Talk to the three customers') },
+  })
+  expect([280, 400, 900].map((x) => press(x, -15))).toEqual(['oak', 'oak', undefined])
+})
