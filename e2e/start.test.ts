@@ -60,19 +60,6 @@ test('a change that got stuck on its way is sent again after a minute', async ()
   assert.equal((await delivery).status(), 204)
 })
 
-test('the third start asks for a rating, though it is due before the screens are there', async () => {
-  const page = await app.openSignedIn()
-  const checkbox = page.getByRole('checkbox', { name: 'Call the dentist' })
-  for (let start = 1; start < 3; start += 1) {
-    await checkbox.waitFor()
-    // Nobody ends the app before it has noted that it was started.
-    const note = `launchesSinceLastImpression","value":${start}`
-    while (!(await page.evaluate(readFiles)).includes(note)) await page.waitForTimeout(50)
-    await page.reload()
-  }
-  await page.getByText('Rate Tovra?').waitFor()
-})
-
 test('a screen whose code can’t be fetched opens as soon as there is a network', async () => {
   const page = await app.openSignedIn()
   const menu = page.getByRole('button', { name: 'Menu' })

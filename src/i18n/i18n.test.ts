@@ -1,6 +1,6 @@
 import { told } from '../platform/util/index.node'
 import { dayjs } from './dayjs'
-import { I18n, i18n } from './i18n'
+import { i18n } from './i18n'
 import type { TextKey } from './tables'
 
 const translateIn = async (language: string) => {
@@ -66,20 +66,6 @@ test('a change of language reaches dates, the platform and listeners before it c
   expect(i18n.t).not.toBe(t)
 })
 
-test('a language that is taken back stays away, however late its texts come', async () => {
-  const own = new I18n((code) => (code === 'fr' ? Promise.resolve() : undefined))
-  await own.changeLanguage('en')
-  const heard = jest.fn()
-  own.on('languageChanged', heard)
-  const late = own.changeLanguage('fr')
-  await own.changeLanguage('en')
-  await late
-  expect(own.language).toBe('en')
-  heard.mockClear()
-  await own.changeLanguage('en')
-  expect(heard).not.toHaveBeenCalled()
-})
-
 test.each([
   ['fr_CA', 'fr', 'fr', 'Aujourd’hui'],
   ['zh-Hans-CN', 'zh', 'en', 'Today'],
@@ -92,4 +78,30 @@ test.each([
     expect(i18n.t('Today')).toBe(today)
     expect(require('./dayjs').dayjs.locale()).toBe(dateLocale)
   })
+})
+test('of languages whose texts are on their way, the one asked for last is shown', async () => {
+  const fetched: { come: () => void; fail: (error: Error) => void }[] = []
+  const fetchTable = (language: string) =>
+    language === 'en'
+      ? undefined
+      : new Promise<void>((come, fail) => void fetched.push({ come, fail }))
+  jest.doMock('./textTables', () => ({ fetchTable, getTable: () => new Map() }))
+  await jest.isolateModulesAsync(async () => {
+    const { i18n } = require('./i18n')
+    const french = i18n.changeLanguage('fr')
+    await i18n.changeLanguage('en')
+    fetched[0]?.come()
+    await french
+    expect(i18n.language).toBe('en')
+
+    const failing = i18n.changeLanguage('it')
+    fetched[1]?.fail(new Error('offline'))
+    await failing
+    expect(i18n.language).toBe('en')
+    i18n.tryAgain()
+    fetched[2]?.come()
+    await i18n.changeLanguage('it')
+    expect(i18n.language).toBe('it')
+  })
+  jest.dontMock('./textTables')
 })

@@ -10,11 +10,7 @@ import { fetchTable } from './textTables'
 const PATIENCE = 5000
 
 /** The app's language, and its texts in that language. Raises "languageChanged" with the code. */
-export class I18n extends Events {
-  constructor(private readonly fetchTexts = fetchTable) {
-    super()
-  }
-
+class I18n extends Events {
   /** One of the language codes, or what the device reports until a user's language is applied. */
   language = ''
   /** Always speaks the current language. Each change puts a new function here, so views redraw. */
@@ -22,7 +18,10 @@ export class I18n extends Events {
 
   /** Ends when the texts that are on their way have come, or have taken too long. */
   arrival: Promise<void> | null = null
+  /** What was asked for last. Its texts may still be on their way, or out of reach. */
   private wanted = ''
+  private isOutOfReach = false
+  private change: Promise<void> = Promise.resolve()
 
   private createTranslate(): Translate {
     return (key: string, values: TextValues = {}) =>
@@ -30,23 +29,35 @@ export class I18n extends Events {
   }
 
   /** The old language stays until the new one's texts are there, and when they can't be had. */
-  async changeLanguage(code: string): Promise<void> {
-    if (code === this.language && code === this.wanted) return
-    this.wanted = code
-    const fetching = this.fetchTexts(code)
-    if (!fetching) return this.speak(code)
-    const spoken = fetching.then(
-      () => this.wanted === code && this.speak(code),
-      (error) => warn(`TEXTS: ${code} does not load`, error),
-    )
-    const tooLong = new Promise((resolve) => setTimeout(resolve, PATIENCE))
-    this.arrival = Promise.race([spoken, tooLong]).then(() => {})
-    await spoken
+  changeLanguage(code: string): Promise<void> {
+    if (code !== this.wanted || this.isOutOfReach) {
+      this.wanted = code
+      this.isOutOfReach = false
+      this.change = this.bring(code)
+    }
+    return this.change
   }
 
   /** The texts of the wanted language may have been out of reach. */
   tryAgain(): void {
     void this.changeLanguage(this.wanted)
+  }
+
+  private async bring(code: string): Promise<void> {
+    const fetching = fetchTable(code)
+    if (!fetching) return this.speak(code)
+    const spoken = fetching.then(
+      () => {
+        if (this.wanted === code) this.speak(code)
+      },
+      (error) => {
+        warn(`TEXTS: ${code} does not load`, error)
+        if (this.wanted === code) this.isOutOfReach = true
+      },
+    )
+    const tooLong = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE))
+    this.arrival = Promise.race([spoken, tooLong])
+    await spoken
   }
 
   private speak(code: string): void {

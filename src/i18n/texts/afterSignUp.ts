@@ -30,6 +30,16 @@ export const afterSignUpTexts = {
     it: 'Accetto che <1>{{Halvern}}</1> e <5>{{partner}}</5> siano contitolari del trattamento dei miei dati, secondo i ruoli e le responsabilità indicati nei <9>Termini e condizioni</9> di Tovra.',
     cy: 'Rwy’n cytuno i <1>{{Halvern}}</1> a <5>{{partner}}</5> fod yn gyd-reolwyr fy nata, yn unol â’r rolau a’r cyfrifoldebau a nodir yn <9>Nhelerau ac Amodau</9> Tovra.',
   },
+  // What screen readers call the page with the sentence above.
+  'Terms & Conditions': {
+    fr: 'Conditions générales',
+    ja: '利用規約',
+    ko: '이용 약관',
+    zh_CN: '条款与条件',
+    pt_BR: 'Termos e Condições',
+    it: 'Termini e condizioni',
+    cy: 'Telerau ac Amodau',
+  },
   'Invite friends & colleagues': {
     fr: 'Invitez vos amis et collègues',
     ja: '友人や同僚を招待',

@@ -50,7 +50,7 @@ export const branchPageTexts = {
     cy: 'Dileu’r gangen?',
   },
   'Delete and keep children': {
-    fr: 'Supprimer et garder les sous-branches',
+    fr: 'Supprimer sans les sous-branches',
     ja: '子ブランチを残して削除',
     ko: '하위 가지는 두고 삭제',
     zh_CN: '删除并保留子分支',

@@ -11,6 +11,16 @@ export const memberTexts = {
     it: 'Livello di autorizzazione',
     cy: 'Lefel caniatâd',
   },
+  // For screen readers: whose it is.
+  'Permission level: {{name}}': {
+    fr: 'Niveau d’autorisation : {{name}}',
+    ja: '権限：{{name}}',
+    ko: '권한 수준: {{name}}',
+    zh_CN: '权限级别：{{name}}',
+    pt_BR: 'Nível de permissão: {{name}}',
+    it: 'Livello di autorizzazione: {{name}}',
+    cy: 'Lefel caniatâd: {{name}}',
+  },
 
   // What the dialog is for
   'Add Members': {

@@ -2,4 +2,5 @@ import type { RequestReview } from './types'
 
 export type * from './types'
 
-export const requestReview: RequestReview = async () => false
+/** What runs in a browser has no page in a store. */
+export const requestReview: RequestReview = async () => true

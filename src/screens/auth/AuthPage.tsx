@@ -8,6 +8,8 @@ import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
 interface AuthPageProps {
+  /** What screen readers call the page, where no heading is seen. */
+  label?: string
   /** Where there is no back key (iOS, browsers), a button "BACK" ends the page. */
   onPressBack?: () => void
   children: ReactNode
@@ -19,7 +21,7 @@ const HAS_BACK_KEY = Platform.OS === 'android'
  * The frame of the sign-in and sign-up screens: the logo above the contents, which scroll and keep
  * the focused field above the keyboard, and the language bar at the foot.
  */
-export function AuthPage({ onPressBack, children }: AuthPageProps) {
+export function AuthPage({ label, onPressBack, children }: AuthPageProps) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
   const covered = useCoveredHeight()
@@ -33,12 +35,14 @@ export function AuthPage({ onPressBack, children }: AuthPageProps) {
         automaticallyAdjustKeyboardInsets
       >
         <View style={styles.column}>
-          <Image
-            source={require('../../../assets/tovra/bk-icon-tovra.png')}
-            resizeMode="contain"
-            style={styles.logo}
-            aria-hidden
-          />
+          <View {...(label && { accessible: true, role: 'heading', 'aria-label': label })}>
+            <Image
+              source={require('../../../assets/tovra/bk-icon-tovra.png')}
+              resizeMode="contain"
+              style={styles.logo}
+              aria-hidden
+            />
+          </View>
           {children}
           {onPressBack && !HAS_BACK_KEY && (
             <Button label={t('BACK')} color={theme.colors.quiet} onPress={onPressBack} />

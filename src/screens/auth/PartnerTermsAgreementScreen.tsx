@@ -23,7 +23,7 @@ export function PartnerTermsAgreementScreen(_: ScreenProps<'PartnerTermsAgreemen
   const { termsChecked, termsErrorText, failure, processing } = state
   if (processing) return <LoadingScreen />
   return (
-    <AuthPage>
+    <AuthPage label={t('Terms & Conditions')}>
       <AuthErrorBox failure={failure} />
       <ConsentRow
         isChecked={termsChecked}

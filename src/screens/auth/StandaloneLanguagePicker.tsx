@@ -19,7 +19,7 @@ export function StandaloneLanguagePicker() {
   const [showLanguagePicker, setShowLanguagePicker] = useState(false)
   const onChangeLanguage = (language: string) => {
     setShowLanguagePicker(false)
-    void changeLanguage(language)
+    changeLanguage(language)
   }
   return (
     <>

@@ -63,7 +63,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
         keyExtractor={getId}
         getItemLayout={heights.getItemLayout}
         CellRendererComponent={MeasuredCell}
-        ListFooterComponent={loading || more ? Footer : null}
+        ListFooterComponent={loading || more ? <Footer isLoading={loading} /> : null}
         onEndReached={() => pages.maybeFetchMoreNotifications()}
         onEndReachedThreshold={2}
         {...PACE}
@@ -106,10 +106,9 @@ function useScroller(hasBanner: boolean, heights: RowHeights<NotificationListIte
   }
 }
 
-const Footer = () => (
-  <View style={styles.footer}>
-    <Loader color="#3C3F43" />
-  </View>
+/** It is as high before the next page is asked for, but nothing moves there out of sight. */
+const Footer = ({ isLoading }: { isLoading: boolean }) => (
+  <View style={styles.footer}>{isLoading && <Loader color="#3C3F43" />}</View>
 )
 
-const styles = StyleSheet.create({ footer: { padding: space.group } })
+const styles = StyleSheet.create({ footer: { padding: space.group, minHeight: 124 } })

@@ -27,7 +27,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
   const [showLanguagePicker, setShowLanguagePicker] = useState(false)
   const onChangeLanguage = (language: string) => {
     setShowLanguagePicker(false)
-    void changeLanguage(language)
+    changeLanguage(language)
   }
   return (
     <Page title={t('Settings')} onClose={onClose}>

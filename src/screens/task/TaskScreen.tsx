@@ -10,6 +10,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
+import { useSpokenComments } from '../../ui/comments/useSpokenComments'
 import { space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -86,6 +87,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   const tabs = getTaskTabs(project?.isTypeTemplate() === true)
   // A board that becomes a template takes tabs away.
   const active = tabs.some(({ key }) => key === chosen) ? chosen : 'INFO'
+  useSpokenComments(task, active === 'COMMENTS')
   const turnTo = (key: TaskTabKey) => {
     // Phones would go on typing into a field that can't be seen any more.
     if (key !== active) keyboard.dismiss()

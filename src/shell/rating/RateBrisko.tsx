@@ -8,7 +8,7 @@ import { takeRatingRequest } from './ratingRequest'
 export function RateBrisko() {
   const [isVisible, setIsVisible] = useState(false)
   useEffect(() => {
-    // Where the system has a sheet for it, nothing of ours is shown.
+    // Where the system has a sheet for it, or no store, nothing of ours is shown.
     const show = async () => {
       if (takeRatingRequest()) setIsVisible(!(await requestReview()))
     }

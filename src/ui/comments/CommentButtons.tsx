@@ -1,9 +1,10 @@
+import { StyleSheet, View } from 'react-native'
 import type { BaseModel } from '../../entities/BaseModel'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { useEntityManager } from '../base/useEntityManager'
-import { updateCommentReactions } from '../emoji/commentReactions'
-import { ReactionLine } from '../emoji/ReactionLine'
+import { AddReactionButton } from '../emoji/AddReactionButton'
+import { typography } from '../kit/typography'
 import { deleteItemComment } from './commentActions'
 import { DeleteCommentButton } from './DeleteCommentButton'
 
@@ -15,7 +16,7 @@ export interface CommentButtonsProps {
   onAddReactionPress: (comment: CommentRecord) => void
 }
 
-/** The line below a comment: who has reacted to it, and what the user can do with it. */
+/** What the user can do with a comment, beside its last line. */
 export function CommentButtons({
   item,
   comment,
@@ -25,22 +26,19 @@ export function CommentButtons({
 }: CommentButtonsProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  if (!mayReact && !mayDelete && !comment.reactions?.length) return null
+  if (!mayReact && !mayDelete) return null
   return (
-    <ReactionLine
-      reactions={comment.reactions}
-      keyPrepend={comment._id}
-      mayReact={mayReact}
-      onPressReaction={(patches) =>
-        updateCommentReactions(item, entityManager, comment._id, patches)
-      }
-      onAddReactionPress={() => onAddReactionPress(comment)}
-    >
+    <View style={styles.buttons}>
+      {mayReact && <AddReactionButton onButtonPress={() => onAddReactionPress(comment)} />}
       {mayDelete && (
         <DeleteCommentButton
           onPress={() => deleteItemComment(item, comment, { entityManager, t })}
         />
       )}
-    </ReactionLine>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignItems: 'center', height: typography.body2.lineHeight },
+})

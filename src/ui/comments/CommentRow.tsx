@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { useClockValue } from '../base/useClockValue'
+import { useEntityManager } from '../base/useEntityManager'
+import { updateCommentReactions } from '../emoji/commentReactions'
+import { ReactionLine } from '../emoji/ReactionLine'
 import { partHeading } from '../kit/heading'
 import type { Navigation } from '../kit/navigation'
 import { space } from '../kit/tokens'
@@ -40,6 +43,7 @@ export function CommentRow({
   ...buttons
 }: CommentRowProps) {
   const { colors } = useTheme()
+  const entityManager = useEntityManager()
   const author = useAuthor(addedBy, comment)
   return (
     <AuthoredRow
@@ -49,16 +53,30 @@ export function CommentRow({
       onLongPress={comment && (() => onLongPress(comment))}
       style={[styles.row, !hasAuthor && styles.continued]}
     >
-      {comment?.text ? (
-        <MarkupText
-          isMessage
-          markup={comment.text}
-          navigation={navigation}
-          style={[typography.body2, { color: colors.onSurface }]}
-        />
-      ) : null}
-      {children}
-      {comment && <CommentButtons {...buttons} comment={comment} />}
+      <View style={styles.content}>
+        <View style={styles.words}>
+          {comment?.text ? (
+            <MarkupText
+              isMessage
+              markup={comment.text}
+              navigation={navigation}
+              style={[typography.body2, { color: colors.onSurface }]}
+            />
+          ) : null}
+          {children}
+          {comment?.reactions && comment.reactions.length > 0 && (
+            <ReactionLine
+              reactions={comment.reactions}
+              keyPrepend={comment._id}
+              mayReact={buttons.mayReact}
+              onPressReaction={(patches) =>
+                updateCommentReactions(buttons.item, entityManager, comment._id, patches)
+              }
+            />
+          )}
+        </View>
+        {comment && <CommentButtons {...buttons} comment={comment} />}
+      </View>
     </AuthoredRow>
   )
 }
@@ -78,5 +96,7 @@ export function CommentDay({ addedAt }: { addedAt: string }) {
 const styles = StyleSheet.create({
   row: { paddingVertical: space.part },
   continued: { paddingTop: 0 },
+  content: { flexDirection: 'row', alignItems: 'flex-end', gap: space.part },
+  words: { flex: 1 },
   day: { textAlign: 'center', paddingVertical: space.part },
 })

@@ -9,6 +9,7 @@ import { useTheme } from '../kit/useTheme'
 import { CommentComposer } from './CommentComposer'
 import { CommentSheet } from './CommentSheet'
 import { type ItemCommentOptions, useItemComment } from './useItemComment'
+import { useSpokenComments } from './useSpokenComments'
 
 /** What a comment does when it is touched. They stay the same. */
 export interface CommentPresses {
@@ -23,6 +24,8 @@ interface CommentThreadProps<Entry> extends ItemCommentOptions {
   /** Stands there while nobody has said anything. */
   emptyText: string
   mayDelete: (comment: CommentRecord) => boolean
+  /** Off while another tab covers it. */
+  isSeen?: boolean
 }
 
 /**
@@ -34,10 +37,12 @@ export function CommentThread<Entry extends { key: string }>({
   renderEntry,
   emptyText,
   mayDelete,
+  isSeen = true,
   ...options
 }: CommentThreadProps<Entry>) {
   const { item, askForRight, onAddComment } = options
   const { colors } = useTheme()
+  useSpokenComments(item, isSeen)
   const list = useRef<FlatList<Entry>>(null)
   const comment = useItemComment({
     ...options,

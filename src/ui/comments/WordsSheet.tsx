@@ -31,13 +31,14 @@ interface WordsSheetProps {
 
 /** Rises with what can be done with something that somebody wrote. */
 export function WordsSheet({ touched, isHeld, onClose, children }: WordsSheetProps) {
+  const { t } = useTranslation()
   const sheet = useRef<BottomSheetHandle>(null)
   useEffect(() => {
     if (touched && isHeld) sheet.current?.open()
     else sheet.current?.close()
   }, [touched, isHeld])
   return (
-    <BottomSheet ref={sheet} onRest={(stop) => stop < 0 && onClose()}>
+    <BottomSheet ref={sheet} label={t('More options')} onRest={(stop) => stop < 0 && onClose()}>
       {touched && children(() => sheet.current?.close())}
     </BottomSheet>
   )

@@ -7,6 +7,7 @@ import type { SortOption } from '../../models/documents/documentOrders'
 import { FloatingActionButton } from '../buttons/FloatingActionButton'
 import { SearchField } from '../fields/SearchField'
 import { useFoundCount } from '../fields/useFoundCount'
+import { Divider } from '../kit/Divider'
 import { IconButton } from '../kit/IconButton'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
@@ -96,6 +97,7 @@ export function DocumentListPage<M extends DocumentModel>({
               onSort={({ data }) => onSort?.(data)}
               contentContainerStyle={styles.content}
               renderItem={renderItem}
+              ItemSeparatorComponent={Divider}
             />
           )}
         </SteadyRows>

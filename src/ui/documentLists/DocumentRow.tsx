@@ -48,7 +48,7 @@ export function DocumentRow({
   useForceRender(document, ROW_EVENTS)
   const name = document.get('name')
   return (
-    <View style={[styles.row, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}>
+    <View style={[styles.row, { backgroundColor: colors.surface }]}>
       <Touchable label={name} onPress={onOpen} style={styles.ground} />
       <View style={styles.column}>
         <Text numberOfLines={1} style={[typography.body1, styles.name]}>
@@ -115,7 +115,6 @@ const styles = StyleSheet.create({
     paddingEnd: space.part,
     minHeight: 56,
     paddingVertical: space.part,
-    borderBottomWidth: 1,
   },
   // Takes the presses of the whole row but those of its buttons.
   ground: { position: 'absolute', inset: 0 },

@@ -9,19 +9,18 @@ export function LabelledPicker<Value>({ label, ...picker }: PickerProps<Value>) 
   const { colors } = useTheme()
   return (
     <View style={styles.picker}>
-      <Text
-        aria-hidden
-        numberOfLines={1}
-        style={[typography.caption, styles.label, { color: colors.quiet }]}
-      >
+      <Text aria-hidden numberOfLines={1} style={[typography.caption, { color: colors.quiet }]}>
         {label}
       </Text>
-      <Picker label={label} {...picker} />
+      <View style={styles.choice}>
+        <Picker label={label} {...picker} />
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  picker: { height: 56, paddingTop: space.inside },
-  label: { position: 'absolute', top: space.line },
+  picker: { minHeight: 56, paddingTop: space.line },
+  // The row has room above its words.
+  choice: { marginTop: -space.part },
 })

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.part,
-    height: 56,
+    minHeight: 56,
     paddingHorizontal: space.inside,
   },
   fixed: { width: 280 },

@@ -20,6 +20,8 @@ export interface BottomSheetHandle {
 }
 
 export interface BottomSheetProps {
+  /** What screen readers call it. */
+  label?: string
   /** Heights, or shares of the screen such as "95%", rising. Without them it is as high as its content. */
   stops?: readonly (number | string)[]
   /** Where it stands at first; -1 is closed. */
@@ -55,6 +57,7 @@ const withDuration = (duration?: number) => (duration === undefined ? undefined 
 
 /** A sheet that rises from the bottom of the screen. */
 export function BottomSheet({
+  label,
   stops,
   initialStop = CLOSED,
   hasHandle = true,
@@ -96,7 +99,7 @@ export function BottomSheet({
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
   const place = width === 'text' && column.text
   const drawn = (
-    <SheetArea isOpen={stop !== CLOSED} isModal={isInOverlay && isModal}>
+    <SheetArea isOpen={stop !== CLOSED} isModal={isInOverlay && isModal} label={label}>
       <GorhomSheet
         {...NO_ROLE}
         ref={sheet}

@@ -7,11 +7,12 @@ export interface SheetAreaProps {
   isOpen: boolean
   /** Whether it takes the screen behind it away from the user while it is open. */
   isModal: boolean
+  label?: string
   children: ReactNode
 }
 
 /** Holds a sheet and its backdrop. A closed one is still drawn, but no key or screen reader finds it. */
-export function SheetArea({ isOpen, isModal, children }: SheetAreaProps) {
+export function SheetArea({ isOpen, isModal, label, children }: SheetAreaProps) {
   const area = useRef<View>(null)
   const isCovering = isOpen && isModal
   useModalFocus(area, isCovering)
@@ -22,6 +23,7 @@ export function SheetArea({ isOpen, isModal, children }: SheetAreaProps) {
       ref={area}
       role={isModal ? 'dialog' : undefined}
       aria-modal={isCovering || undefined}
+      aria-label={label}
       aria-hidden={!isOpen}
       tabIndex={-1}
       pointerEvents="box-none"

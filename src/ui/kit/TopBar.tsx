@@ -9,6 +9,7 @@ import { Menu } from './Menu'
 import { rowStyles } from './rowStyles'
 import { useScreenTitle } from './ScreenTitle'
 import { scale } from './scale'
+import { TopBarTitle } from './TopBarTitle'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -63,6 +64,7 @@ export function TopBar({
   const insets = useSafeAreaInsets()
   useScreenTitle(label)
   const text = color ?? colors.onSurface
+  const taken = estimateButtons(rightActions) + (leftNode || leftIcon ? BUTTON : 0)
   return (
     <View
       style={[
@@ -86,13 +88,7 @@ export function TopBar({
             />
           ))}
         <View style={styles.title}>
-          <Text
-            role={label ? 'heading' : undefined}
-            numberOfLines={1}
-            style={[typography.title, styles.label, { color: text }]}
-          >
-            {label}
-          </Text>
+          <TopBarTitle text={label} color={text} taken={taken} mayWrap={!tag} />
           {tag}
         </View>
         {rightActions
@@ -104,6 +100,19 @@ export function TopBar({
       </View>
     </View>
   )
+}
+
+/** With the space beside it. */
+const BUTTON = 48
+
+/** How wide the buttons after the title are, with the spaces at the edges of the bar. */
+function estimateButtons(actions: readonly TopBarAction[]): number {
+  const shown = actions.filter(({ show }) => show === 'always')
+  const widths = shown.map(({ leadingIcon, label }) =>
+    leadingIcon ? BUTTON : 20 + 9 * label.length,
+  )
+  const overflow = shown.length < actions.length ? BUTTON : 0
+  return widths.reduce((sum, width) => sum + width, 32 + overflow)
 }
 
 function nameLeftButton(t: Translate, icon: IconSource): string {
@@ -170,6 +179,5 @@ const styles = StyleSheet.create({
     columnGap: 8,
     paddingHorizontal: 8,
   },
-  label: { flexShrink: 1 },
   text: { minWidth: 44, minHeight: 44, justifyContent: 'center', padding: 8, borderRadius: 8 },
 })

@@ -13,7 +13,8 @@ export interface SnackbarOptions {
 const DURATIONS = { short: 2000, long: 3500 }
 /** People read the message, then reach for its button. */
 const WITH_ACTION = 6000
-const TOAST_OFFSET = 34
+/** Above the floating buttons. */
+const TOAST_OFFSET = 94
 
 export const snackbarState = createSharedState<SnackbarOptions | null>(null)
 

@@ -4,6 +4,7 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
@@ -66,6 +67,7 @@ export function OnboardingAnimated({
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
   const height = usePictureHeight(170, 300)
+  const isNarrow = useWindowDimensions().width < NARROW
   return (
     <ScrollView
       nestedScrollEnabled={nestedScrollEnabled}
@@ -80,7 +82,7 @@ export function OnboardingAnimated({
       <Text role="heading" style={[styles.title, { color }]}>
         {title}
       </Text>
-      <Text style={[styles.text, { color }]}>{text}</Text>
+      <Text style={[styles.text, isNarrow && joined, { color }]}>{text}</Text>
       {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
       {showOkButton && (
         <Button
@@ -114,6 +116,12 @@ export function OnboardingAnimated({
     </ScrollView>
   )
 }
+
+/** The texts have breaks where their lines end on common phones. */
+const NARROW = 360
+
+/** Breaks count as blanks; browsers only. */
+const joined: object = { whiteSpace: 'normal', textWrap: 'balance' }
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -29,7 +29,7 @@ export function PermissionPicker({
   const [group, setGroup] = useGroup(user, membership, firstGroup)
   return (
     <Picker
-      label={t('Permission level')}
+      label={t('Permission level: {{name}}', { name: user.get('fullname') })}
       items={GROUPS[membership.kind].map((value) => ({
         value,
         label: getProjectPermissionGroupLabel(value, t),

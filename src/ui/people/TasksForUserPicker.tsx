@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     height: scale(48),
     paddingHorizontal: space.edge,
   },
-  label: { flexShrink: 0, fontSize: scale(15), textAlign: 'right' },
+  label: { flexShrink: 0, fontSize: scale(16), textAlign: 'right' },
   picker: { flex: 1 },
 })

@@ -28,6 +28,6 @@ export function WeekBar({ picker, ...week }: WeekBarProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  picker: { width: 300, alignSelf: 'flex-end' },
+  picker: { width: 360, alignSelf: 'flex-end' },
   week: { flex: 1 },
 })

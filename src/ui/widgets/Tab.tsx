@@ -30,6 +30,9 @@ function labelColour(isActive: boolean, isInverted: boolean): string {
   return isActive ? '#fff' : FAINT_WHITE
 }
 
+/** Small labels need all the room that shorter ones leave them. */
+const getShare = (label = ''): number => 4 + label.length
+
 export function Tab({ tab, isActive, isInverted, onPress }: TabProps) {
   const { label, icon, showIndicator } = tab
   const color = labelColour(isActive, isInverted)
@@ -41,7 +44,11 @@ export function Tab({ tab, isActive, isInverted, onPress }: TabProps) {
       aria-selected={isActive}
       isBorderless
       onPress={onPress}
-      style={[styles.tab, { borderBottomColor: isActive ? underline : 'transparent' }]}
+      style={[
+        styles.tab,
+        { borderBottomColor: isActive ? underline : 'transparent' },
+        icon && { flexGrow: getShare(label) },
+      ]}
     >
       {icon && (
         <View>
@@ -66,7 +73,9 @@ export function Tab({ tab, isActive, isInverted, onPress }: TabProps) {
 
 const styles = StyleSheet.create({
   tab: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 4,

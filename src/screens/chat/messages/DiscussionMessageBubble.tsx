@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native'
+import { useId } from 'react'
+import { Platform, StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import { pressByKeys } from '../../../ui/canvas/pressByKeys'
@@ -21,6 +22,7 @@ export function DiscussionMessageBubble({
   onPress,
 }: DiscussionMessageBubbleProps) {
   const { t } = useTranslation()
+  const id = useId()
   const markup = message.getText(t)
   if (!markup) return null
   return (
@@ -29,10 +31,14 @@ export function DiscussionMessageBubble({
       markup={markup}
       navigation={navigation}
       style={message.isTypeNotice() ? styles.notice : styles.text}
-      {...(onPress && pressByKeys(onPress))}
+      {...(onPress && { ...pressByKeys(onPress), ...readWhole(id) })}
     />
   )
 }
+
+/** What browsers read when the focus gets there. As a button it would hide the links in it. */
+const readWhole = (id: string): object =>
+  Platform.OS === 'web' ? { id, role: 'group', 'aria-labelledby': id } : {}
 
 const styles = StyleSheet.create({
   text: { ...typography.body2, color: theme.colors.onSurface },

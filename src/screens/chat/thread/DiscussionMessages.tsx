@@ -33,7 +33,7 @@ interface DiscussionMessagesProps {
 /** The messages of a chat under their days, and what can be done with the one just touched. */
 export function DiscussionMessages({
   discussion,
-  messages: { shown, more, showOlder },
+  messages: { shown, more, isFetching, showOlder },
   unread: { firstId, dividerId, onView },
   isCurrent,
   reactionsEnabled,
@@ -48,7 +48,11 @@ export function DiscussionMessages({
   const hasHadMessage = useEntityValue(discussion, 'change:lastDiscussionMessageCreatedAt', () =>
     discussion.hasLastDiscussionMessageCreatedAt(),
   )
-  const top = useMemo(() => <ThreadTop discussion={discussion} more={more} />, [discussion, more])
+  const isWaiting = isFetching || rows.length === 0
+  const top = useMemo(
+    () => <ThreadTop {...{ discussion, more, isWaiting }} />,
+    [discussion, more, isWaiting],
+  )
   const editingId = editingMessage?.id
   const renderRow = useCallback(
     ({ key, message, isFirstOfDay, isGroupParent, isGroupEnd }: MessageRow) => (

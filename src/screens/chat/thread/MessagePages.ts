@@ -26,6 +26,10 @@ export class MessagePages extends Events {
     super()
   }
 
+  get isFetching(): boolean {
+    return this.asked !== null
+  }
+
   get isFetchingNewest(): boolean {
     return this.asked !== null && this.asked.lt === undefined
   }

@@ -10,12 +10,14 @@ interface ThreadTopProps {
   discussion: DiscussionModel
   /** There may be older messages. */
   more: boolean
+  /** They are on their way. */
+  isWaiting: boolean
 }
 
 /** Stands above the oldest message. */
-export function ThreadTop({ discussion, more }: ThreadTopProps) {
+export function ThreadTop({ discussion, more, isWaiting }: ThreadTopProps) {
   const { user } = useEntityManager()
-  if (more) return <DiscussionMoreLoader />
+  if (more) return isWaiting ? <DiscussionMoreLoader /> : <View style={styles.top} />
   const isOwnNotes = discussion.id === user?.getPersonalDiscussionId()
   return isOwnNotes ? <View style={styles.top} /> : <DiscussionStartMessage />
 }

@@ -19,6 +19,7 @@ export interface ThreadMessages {
   shown: Messages
   /** Whether there may be older ones than those held. */
   more: boolean
+  isFetching: boolean
   isFetchingNewest: boolean
   showOlder: () => void
 }
@@ -69,6 +70,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     held,
     shown,
     more: start !== null || (isPersisted && pages.more),
+    isFetching: pages.isFetching,
     isFetchingNewest: pages.isFetchingNewest,
     showOlder,
   }

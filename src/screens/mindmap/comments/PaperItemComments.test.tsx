@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { AccessibilityInfo } from 'react-native'
 import type { CommentRecord } from '../../../models/attributeTypes'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { clipboard } from '../../../platform/clipboard/index.node'
@@ -115,4 +116,21 @@ test('a long press offers to copy a comment as it reads', async () => {
   fireEvent.press(screen.getByText('Copy Message Text'))
   await act(async () => {})
   expect(clipboard.text).toBe('👋 @Ann 1 < 2')
+})
+
+test('a screen reader says what others comment, while it is seen', () => {
+  const { item, leave } = openTab(PaperItemComments, {
+    branch: { comments: [comment('old', { addedBy: 'ann' })] },
+  })
+  const say = jest.spyOn(AccessibilityInfo, 'announceForAccessibility').mockClear()
+  const add = (id: string, addedBy: string) =>
+    act(() => {
+      const addedAt = new Date(Date.now() + 1000 * item.get('comments').length).toISOString()
+      item.set('comments', [...item.get('comments'), comment(id, { addedBy, addedAt })])
+    })
+  add('own', 'me')
+  add('new', 'ann')
+  leave()
+  add('unseen', 'ann')
+  expect(say.mock.calls).toEqual([['Ann\nnew']])
 })

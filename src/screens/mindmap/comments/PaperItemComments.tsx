@@ -14,7 +14,7 @@ import { useBranchEntries } from './useBranchEntries'
 const RIGHT = 'update/comments/add'
 
 /** What is said about a branch, and the files that came with it. */
-export function PaperItemComments({ item, paper, navigation }: BranchTabProps) {
+export function PaperItemComments({ item, paper, navigation, isActive }: BranchTabProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(paper, 'change:permissions')
@@ -50,6 +50,7 @@ export function PaperItemComments({ item, paper, navigation }: BranchTabProps) {
         item.isMainIdea() ? t('Comment on this central idea') : t('Comment on this branch')
       }
       mayDelete={mayDelete}
+      isSeen={isActive}
       mayComment={hasBranchRight(item, RIGHT, surroundings)}
       askForRight={() => mayEditBranch(item, RIGHT, surroundings)}
       getDetails={introduceVisitor}

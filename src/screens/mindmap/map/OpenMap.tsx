@@ -168,7 +168,7 @@ export function OpenMap({
         visible={isChoosingLanguage}
         onSelect={(language) => {
           setIsChoosingLanguage(false)
-          void changeLanguage(language)
+          changeLanguage(language)
         }}
         onPressClose={() => setIsChoosingLanguage(false)}
       />

@@ -24,6 +24,6 @@ const styles = StyleSheet.create({
     height: scale(44),
     paddingHorizontal: space.edge,
   },
-  label: { minWidth: 72, fontSize: scale(15), textAlign: 'right' },
+  label: { minWidth: 72, fontSize: scale(16) },
   picker: { flex: 1 },
 })

@@ -15,7 +15,7 @@ interface AttachmentSheetProps {
 export function AttachmentSheet({ isVisible, onClose, onLink, onFiles }: AttachmentSheetProps) {
   const { t } = useTranslation()
   return (
-    <PanelSheet isOpen={isVisible} onClose={onClose}>
+    <PanelSheet label={t('Attachment')} isOpen={isVisible} onClose={onClose}>
       <View style={{ paddingBottom: space.edge }}>
         <ListItem icon="link" title={t('Link')} onPress={onLink} />
         <ListItem icon="file-document" title={t('Files')} onPress={onFiles} />

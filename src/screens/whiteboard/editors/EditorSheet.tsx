@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
 import { CustomBackdrop } from '../../../ui/overlay/CustomBackdrop'
 import { PanelSheet } from '../panels/PanelSheet'
 import { SheetHasRisen } from './MainInput'
@@ -7,9 +8,11 @@ const STOPS = ['95%']
 
 /** Rises over nearly all of the screen. Only the editor in it closes it. */
 export function EditorSheet({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  const { t } = useTranslation()
   const [hasRisen, setHasRisen] = useState(false)
   return (
     <PanelSheet
+      label={t('Edit')}
       isOpen={isOpen}
       stops={STOPS}
       width="window"

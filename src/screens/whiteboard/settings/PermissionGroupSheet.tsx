@@ -32,7 +32,7 @@ export function PermissionGroupSheet({
   const sheet = useRef<BottomSheetHandle>(null)
   useImperativeHandle(ref, () => ({ expand: () => sheet.current?.open() }), [])
   return (
-    <BottomSheet ref={sheet} hasHandle={false}>
+    <BottomSheet ref={sheet} label={t('Permission level')} hasHandle={false}>
       <View role="radiogroup" aria-label={t('Permission level')} style={styles.groups}>
         {permissions.map((group) => (
           <ListItem
