@@ -159,6 +159,17 @@ export class SimulatedClient {
     await this.ask('POST', '/auth/logout')
   }
 
+  /** More goes out to its user than a client asks for one by one. */
+  missMessages(): void {
+    const userId = this.entityManager?.user?.id
+    if (userId) this.world.publishNoise(userId, 80)
+  }
+
+  /** Ends the registration of the device at the service. */
+  async unregister(): Promise<void> {
+    await this.ask('DELETE', '/api/v2/client')
+  }
+
   /** Whether the latest alert has this button. */
   shows(text: string): boolean {
     const alert = this.process?.app.alerts.at(-1)

@@ -70,9 +70,16 @@ function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, ope
 
 /** What the client has to hold of the service's answer. */
 function getExpected(type: EntityType, data: Data, records: EntityAttributes[], held: BaseModel[]) {
+  const heldIds = new Set(held.map(({ id }) => id))
+  // The history of a task that comes back to the user is fetched when somebody opens it.
+  if (type === 'TASK_FEED_ITEM') return records.filter(({ _id }) => heldIds.has(_id))
+  if (type === 'NOTIFICATION') {
+    // When one is dismissed, an earlier one than the client has ever held is among the newest.
+    const [first] = held.map(({ attributes }) => String(attributes.timestamp)).sort()
+    return records.filter(({ timestamp }) => !first || String(timestamp) >= first)
+  }
   if (type !== 'DISCUSSION_MESSAGE') return records
   // Where one is deleted, an earlier one takes its place among the newest.
-  const heldIds = new Set(held.map(({ id }) => id))
   return records.filter(({ _id, discussionId }) => heldIds.has(_id) || !isFull(data, discussionId))
 }
 

@@ -15,3 +15,12 @@ export const limitUploads: Fault = ({ network }, chance) => {
 }
 
 export const comeToForeground: Fault = ({ controller }) => controller?.checkSequenceNumber()
+
+/** A screen or a refused call has everything loaded anew. */
+export const reload: Fault = ({ controller }) => controller?.reInit()
+
+/** So much has happened that nobody tells it one by one. */
+export const fallBehind: Fault = (client) => client.missMessages()
+
+/** The service no longer knows the device, as after months without use. */
+export const forgetClient: Fault = (client) => void client.unregister()

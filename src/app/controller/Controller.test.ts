@@ -296,6 +296,42 @@ describe('loading anew', () => {
     expect([getName(app), getName(app, 'T2')]).toEqual(['B', 'New'])
   })
 
+  test('a message from before a reload does not hurry those that came after it', async () => {
+    const app = await device.start()
+    const receiveNew = async (id: string) => {
+      server.lists.tasks?.push({ _id: id, version: 1, name: 'New' })
+      const deliver = holdBack(app, `/v2/tasks/${id}`)
+      server.change('TASK', id, [{ op: 'UPDATE', path: '/name', value: 'Newer' }])
+      await pass()
+      return deliver
+    }
+    const endFirst = await receiveNew('T2')
+    app.controller.reInit()
+    await pass()
+    const endSecond = await receiveNew('T3')
+    endFirst()
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    expect(getName(app)).toBe('A')
+    endSecond()
+    await pass()
+    expect([getName(app), getName(app, 'T3')]).toEqual(['B', 'Newer'])
+  })
+
+  test('what a reload has gone over does not come again at the next start', async () => {
+    const app = await device.start()
+    server.lists.tasks?.push({ _id: 'T2', version: 1, name: 'New' })
+    holdBack(app, '/v2/tasks/T2')
+    server.change('TASK', 'T2', [{ op: 'UPDATE', path: '/name', value: 'Newer' }])
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    const before = (await app.getStored('sequenceNumber')) as number
+    app.controller.reInit()
+    await pass()
+    expect(getName(app)).toBe('B')
+    expect(await app.getStored('sequenceNumber')).toBe(before + 1)
+  })
+
   test('reloads that are asked for together follow each other', async () => {
     const app = await device.start()
     const ends: string[] = []

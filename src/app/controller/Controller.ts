@@ -84,6 +84,8 @@ export class Controller {
   ignoreNetworkEvents = true
   shouldProcessInboundMessageQueue = false
   processingInboundMessageQueue = false
+  /** The one that was taken last. */
+  messageInWork: InboundMessage | null = null
 
   /** Replaced when a sign-in ends: what was begun before can tell by it that it is over. */
   session: object = {}

@@ -51,6 +51,7 @@ function processNext(controller: Controller, message: InboundMessage): void {
   Store.set('sequenceNumber', message.sequenceNumber)
   controller.updateSyncIndicator(true)
   controller.processingInboundMessageQueue = true
+  controller.messageInWork = message
   const startOver = (error: unknown) => {
     releaseMark()
     logError('CTRL: error happened when procesing inbound message. Going to reInit', error)
@@ -60,14 +61,16 @@ function processNext(controller: Controller, message: InboundMessage): void {
   try {
     controller.processMessage(
       request,
-      inSession(controller, () => onProcessed(controller)),
+      inSession(controller, () => onProcessed(controller, message)),
     )
   } catch (error) {
     startOver(error)
   }
 }
 
-function onProcessed(controller: Controller): void {
+function onProcessed(controller: Controller, message: InboundMessage): void {
+  // A reload has gone over it, and another one is being applied.
+  if (controller.messageInWork !== message) return
   controller.processingInboundMessageQueue = false
   const { inboundMessageManager } = controller
   if (!inboundMessageManager) return

@@ -1,6 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { log } from '../log'
+import { Store } from '../store'
 import type { Controller } from './Controller'
 import { runLater } from './session'
 import { raiseMark } from './updateMarks'
@@ -36,20 +37,24 @@ export function startWaitingReload(controller: Controller): void {
   controller.isDelivering = true
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
-  skipMessages(controller)
   controller.needToInitData = true
   raiseMark(controller, 'reloadMark')
+  skipMessages(controller)
   deliverChanges(controller)
 }
 
 /** The reload brings what the waiting messages tell, but for the server's word on our changes. */
 function skipMessages(controller: Controller): void {
-  for (const message of controller.inboundMessageManager?.messageQueue ?? []) {
+  const { inboundMessageManager: queue } = controller
+  for (const message of queue?.messageQueue ?? []) {
     if (message.type === 'SYNC_RESULTS') controller.processMessage({ message }, () => {})
   }
   // A refused change among them asks for the reload that is beginning.
   controller.debouncedReInit.cancel()
-  controller.inboundMessageManager?.emptyQueue()
+  if (!queue || queue.isQueueEmpty()) return
+  queue.emptyQueue()
+  // The next start would fetch them again, and apply them to data that are newer.
+  Store.set('sequenceNumber', queue.getLastReceievedSequenceNumber())
 }
 
 /** The user's changes go to the server first, so that its data hold them. */

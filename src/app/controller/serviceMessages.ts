@@ -1,3 +1,5 @@
+import type { Done } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { Controller } from './Controller'
@@ -38,14 +40,21 @@ export function reloadEntity(controller: Controller, work: MessageWork): void {
 
 /** Loads the tasks exchanged with a contact. */
 export function retrieveContactTasks(controller: Controller, work: MessageWork): void {
+  const { entityManager } = controller
+  if (!entityManager) {
+    work.finish()
+    return
+  }
   const params = { userId: work.data.id as string, includeTasksWithoutProjects: true }
-  controller.retrieveContactTasksRequest = controller.service.api().getPeopleTasks(
-    params,
+  const ask = (done: Done) => controller.service.api().getPeopleTasks(params, done)
+  controller.retrieveContactTasksRequest = askForEntities(
+    entityManager,
+    ask,
     work.later(({ status, body }) => {
       controller.retrieveContactTasksRequest = null
       if (status === 200 && body) {
         const persistToDbCallback = work.takePersistToDbCallback()
-        controller.entityManager?.loadEntities({ data: body, persistToDbCallback })
+        entityManager.loadEntities({ data: body, persistToDbCallback })
       }
       work.finish()
     }),

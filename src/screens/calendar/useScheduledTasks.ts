@@ -1,4 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
+import type { Done } from '../../api/types'
+import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -21,7 +23,8 @@ export function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribu
     let isNewest = true
     const query = { includeTasksWithoutProjects: true, taskAttribute, ...whose(userId) }
     setLoaded(-1)
-    entityManager.getAPI().getScheduledTasks(query, ({ status, body }) => {
+    const ask = (done: Done) => entityManager.getAPI().getScheduledTasks(query, done)
+    askForEntities(entityManager, ask, ({ status, body }) => {
       // Whoever has left the screen still has use for the tasks.
       if (status === 200) loadAnswer(entityManager, body)
       if (isNewest) setLoaded(run)

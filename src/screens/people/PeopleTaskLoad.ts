@@ -1,7 +1,8 @@
-import type { RequestHandle } from '../../api/types'
+import type { Done, RequestHandle } from '../../api/types'
 import { Events } from '../../app/events'
 import { logError } from '../../app/log'
 import { Store } from '../../app/store'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
 
@@ -51,8 +52,9 @@ export class PeopleTaskLoad extends Events {
     const { turn, entityManager } = this
     this.show({ isLoading: true })
     this.request?.abort()
+    const ask = (done: Done) => entityManager.getAPI().getPeopleTasks(null, done)
     // Whoever leaves the screen still has use for the answer.
-    this.request = entityManager.getAPI().getPeopleTasks(null, ({ status, body }) => {
+    this.request = askForEntities(entityManager, ask, ({ status, body }) => {
       // Given up for a newer one.
       if (turn !== this.turn) return
       this.request = undefined

@@ -1,6 +1,8 @@
+import type { Done } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import { Events } from '../../app/events'
 import { isEqual } from '../../app/isEqual'
+import { askForEntities } from '../../entities/askForEntities'
 import type { EntityManager } from '../../entities/EntityManager'
 import { loadAnswer } from '../../entities/loadAnswer'
 import type { Translate } from '../../i18n/lookup'
@@ -47,7 +49,9 @@ function fetchMissing(chat: DiscussionModel, entityManager: EntityManager): void
   const isMissing = () => !chat.getLastDiscussionMessage(entityManager)
   if (asked.has(chat) || !chat.hasLastDiscussionMessageCreatedAt() || !isMissing()) return
   asked.add(chat)
-  entityManager.getAPI().getDiscussionMessages({ discussionId: chat.id }, ({ status, body }) => {
+  const options = { discussionId: chat.id }
+  const ask = (done: Done) => entityManager.getAPI().getDiscussionMessages(options, done)
+  askForEntities(entityManager, ask, ({ status, body }) => {
     if (status === 200) loadAnswer(entityManager, body)
     // What the service doesn't have either isn't asked for again.
     if (status !== 200 || !isMissing()) asked.delete(chat)

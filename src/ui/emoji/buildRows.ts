@@ -1,3 +1,4 @@
+import { chunk } from '../../app/chunk'
 import type { EmojiEntry } from './emojiSet'
 
 export interface EmojiRow {
@@ -8,12 +9,7 @@ export interface EmojiRow {
 }
 
 /** Lines of emoji; each section begins on a line of its own. */
-export function buildRows(sections: readonly EmojiEntry[][], perLine: number): EmojiRow[] {
-  const rows: EmojiRow[] = []
-  sections.forEach((emoji, section) => {
-    for (let start = 0; start < emoji.length; start += perLine) {
-      rows.push({ key: `${section}-${start}`, section, emoji: emoji.slice(start, start + perLine) })
-    }
-  })
-  return rows
-}
+export const buildRows = (sections: readonly EmojiEntry[][], perLine: number): EmojiRow[] =>
+  sections.flatMap((all, section) =>
+    chunk(all, perLine).map((emoji, line) => ({ key: `${section}-${line}`, section, emoji })),
+  )

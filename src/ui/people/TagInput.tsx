@@ -69,10 +69,12 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
 }
 
 function describe({ problem, value }: RefusedTag, type: TagType, t: Translate): string {
-  if (problem === 'EMAIL') return t("'{{value}}' is not an email address.", { value })
-  return type === 'EMAIL'
-    ? t("Email address '{{value}}' is already added.", { value })
-    : t('Tag is already added.')
+  if (type === 'TAG') return t('Tag is already added.')
+  const text =
+    problem === 'EMAIL'
+      ? t("'{value}' is not an email address.")
+      : t("Email address '{value}' is already added.")
+  return text.replace('{value}', () => value)
 }
 
 const shared = {

@@ -1,7 +1,8 @@
 import { ServerTime } from '../../../api/serverTime'
-import type { ApiResponse, RequestHandle } from '../../../api/types'
+import type { ApiResponse, Done, RequestHandle } from '../../../api/types'
 import { Events } from '../../../app/events'
 import { logError } from '../../../app/log'
+import { askForEntities } from '../../../entities/askForEntities'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { loadAnswer } from '../../../entities/loadAnswer'
 import type { ArchiveReach, PeopleTaskView } from './peopleTaskSections'
@@ -76,7 +77,8 @@ export class ArchivedPaging extends Events {
   private load(view: PeopleTaskView, before: string, next?: Next): void {
     const { requests } = this
     const query = { lt: before, userId: this.partnerId, type: view }
-    const request = this.entityManager.getAPI().getPeopleArchivedTasks(query, (answer) => {
+    const ask = (done: Done) => this.entityManager.getAPI().getPeopleArchivedTasks(query, done)
+    const request = askForEntities(this.entityManager, ask, (answer) => {
       if (this.requests !== requests) return
       this.takeAnswer(view, before, answer)
       next?.()

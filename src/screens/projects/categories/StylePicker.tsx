@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { chunk } from '../../../app/chunk'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupStyle } from '../../../models/boards/GroupModel'
 import { StylePickerItem } from '../../../ui/pickers/StylePickerItem'
@@ -11,7 +12,7 @@ interface StylePickerProps {
   onChange?: ((style: GroupStyle) => void) | null
 }
 
-const ROWS = [allStyles.slice(0, 6), allStyles.slice(6)]
+const ROWS = chunk(allStyles, 6)
 
 /** Chooses the colour of a category. */
 export const StylePicker = Object.assign(

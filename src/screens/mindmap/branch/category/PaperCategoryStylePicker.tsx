@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { chunk } from '../../../../app/chunk'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { elevation } from '../../../../ui/kit/elevation'
 import { rowStyles } from '../../../../ui/kit/rowStyles'
@@ -11,8 +12,7 @@ interface PaperCategoryStylePickerProps {
   disabled?: boolean
 }
 
-const IN_ROW = 6
-const ROWS = [0, 1, 2, 3].map((row) => categoryStyles.slice(row * IN_ROW, (row + 1) * IN_ROW))
+const ROWS = chunk(categoryStyles, 6)
 
 /** Chooses the colours of a category. */
 export function PaperCategoryStylePicker({
