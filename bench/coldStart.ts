@@ -15,12 +15,16 @@ const ENTITIES = 20_000
 const ONE_LINE = '.cache/oneLine'
 const HOME_TEXT = 'My Planner'
 
-/** Runs in the page before anything else: notes when the text is there and drawn. */
-function noteText(text: string): void {
+interface Teller {
+  tellShown: (time: number) => void
+}
+
+/** Runs in the page before anything else: tells when the text is there and drawn. */
+function watchText(text: string): void {
   const look = () => {
     if (!document.body?.textContent?.includes(text)) return requestAnimationFrame(look)
     requestAnimationFrame(() => {
-      setTimeout(() => Object.assign(window, { shownAfter: performance.now() }))
+      setTimeout(() => (window as unknown as Teller).tellShown(performance.now()))
     })
   }
   requestAnimationFrame(look)
@@ -28,14 +32,19 @@ function noteText(text: string): void {
 
 /** The median time from asking for the page to the drawn text. */
 async function measure(page: Page, url: string, text: string): Promise<number> {
-  await page.addInitScript(noteText, text)
+  let takeTime = (_: number) => {}
+  // Whoever asks the page instead makes it load the code for that, in the middle of its start.
+  await page.exposeFunction('tellShown', (time: number) => takeTime(time))
+  await page.addInitScript(watchText, text)
   const times: number[] = []
   for (let run = 0; run < RUNS; run += 1) {
     // Closing the last page would count too.
     await page.goto('about:blank')
+    const shown = new Promise<number>((resolve) => {
+      takeTime = resolve
+    })
     await page.goto(url)
-    const shown = await page.waitForFunction('window.shownAfter')
-    times.push((await shown.jsonValue()) as number)
+    times.push(await shown)
     // The page writes a little after its start.
     await page.waitForTimeout(500)
   }

@@ -42,11 +42,19 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   private readonly isDetached: boolean
 
+  /** Another number after whatever has happened to the collection or in its models. */
+  revision = 0
+
   constructor(models: readonly Given<M>[] = [], options: CollectionOptions = {}) {
     super()
     this.isDetached = options.detached === true
     if (!this.isDetached) this.on('change:deleted', this.onChangeDeleted, this)
     if (models.length > 0) this.add(models, { silent: true })
+  }
+
+  override trigger(name: string, ...args: unknown[]): this {
+    this.revision += 1
+    return super.trigger(name, ...args)
   }
 
   private get list(): M[] {
@@ -260,6 +268,7 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   /** Takes new models in: all first, then their events, so that a listener finds the others too. */
   private take(added: M[], options: AddOptions): void {
+    this.revision += 1
     if (added.length === 1) this.insert(added[0] as M)
     else this.append(added)
     if (!this.isDetached) for (const model of added) model.follow(this)
@@ -305,6 +314,7 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   private release(removed: M[], options: AddOptions): void {
     if (removed.length === 0) return
+    this.revision += 1
     if (removed.length === 1) this.list.splice(this.list.indexOf(removed[0] as M), 1)
     else this.list = this.list.filter((model) => this.byId.has(model.id))
     for (const model of removed) model.unfollow(this)

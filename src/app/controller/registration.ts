@@ -27,7 +27,10 @@ type Callback = () => void
 type StartOptions = Omit<InitOptions, 'update'>
 
 /** With data on the device, a start waits no longer than this for an answer. */
-const PATIENCE = 5000
+const PATIENCE = 2000
+
+/** The same where the answer brings all data. */
+const LOAD_PATIENCE = 5000
 
 /** The way in, at the start of the process and after each sign-in. */
 export function showAppContent(controller: Controller, callback: Callback = () => {}): void {
@@ -207,7 +210,7 @@ function loadWithPatience(controller: Controller, options: StartOptions, callbac
     () => {
       if (!isOver) controller.apiInitRequest?.abort()
     },
-    PATIENCE,
+    LOAD_PATIENCE,
   )
 }
 

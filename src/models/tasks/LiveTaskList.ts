@@ -30,6 +30,8 @@ const PLACE_EVENTS = [
   'change:permissions',
 ]
 
+const PLACES = ['PROJECT', 'GROUP'] as const
+
 const compare = (a: PlacedTask, b: PlacedTask): number =>
   a.order - b.order || (a.task.id < b.task.id ? -1 : 1)
 
@@ -42,6 +44,8 @@ export class LiveTaskList extends Events {
   value: readonly PlacedTask[] = []
   private places = new Map<TaskModel, PlacedTask>()
   private readonly changed = new Set<TaskModel>()
+  /** What the store was like when the list last looked at it. */
+  private revision = 0
   private isStale = false
   private isDue = false
 
@@ -64,18 +68,22 @@ export class LiveTaskList extends Events {
         this.lookSoon()
       })
     }
-    for (const type of ['PROJECT', 'GROUP'] as const) {
+    for (const type of PLACES) {
       const places = entityManager.getCollection(type)
       for (const event of PLACE_EVENTS) this.listenTo(places, event, () => this.lookAgain())
     }
     // Tasks that move with the one before them raise no events of their own.
     EventBus.on('dependantTasksUpdated', this.followDependants)
-    // What has changed since the list was made.
-    this.lookAgain()
+    if (this.readRevision() !== this.revision) this.lookAgain()
     return () => {
       this.stopListening()
       EventBus.off('dependantTasksUpdated', this.followDependants)
     }
+  }
+
+  private readRevision(): number {
+    const types = ['TASK', ...PLACES] as const
+    return types.reduce((sum, type) => sum + this.entityManager.getCollection(type).revision, 0)
   }
 
   private lookAgain(): void {
@@ -113,6 +121,7 @@ export class LiveTaskList extends Events {
       const place = findPlace(task)
       if (place) placed.push({ ...place, task })
     }
+    this.revision = this.readRevision()
     this.take(placed.sort(compare))
   }
 
@@ -129,6 +138,7 @@ export class LiveTaskList extends Events {
       if (place) placed.push({ ...place, task })
     }
     this.changed.clear()
+    this.revision = this.readRevision()
     if (moved.size === 0) return
     const others = this.value.filter(({ task }) => !moved.has(task))
     this.take(merge(others, placed.sort(compare)))

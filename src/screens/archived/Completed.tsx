@@ -13,6 +13,7 @@ import { animateNextLayout } from '../../ui/kit/animateNextLayout'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column } from '../../ui/kit/tokens'
+import { ROW_WINDOW } from '../../ui/lists/SmartSectionList'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { getListedUser } from '../../ui/people/listedUser'
@@ -120,6 +121,7 @@ function Archive({
         <PageProgress isRunning={isLoading} />
         <SectionList
           key={monday}
+          windowSize={ROW_WINDOW}
           sections={sections}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (

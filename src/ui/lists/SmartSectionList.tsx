@@ -16,6 +16,9 @@ export interface SmartSectionListProps<Item, Section> extends SectionListProps<I
   ref?: RefCallback<SectionList<Item, Section>>
 }
 
+/** In heights of the list. Rows of ours are quick to draw, so that a few of them ahead are enough. */
+export const ROW_WINDOW = 7
+
 const ACTIONS: Record<string, (list: RowList) => void> = {
   'list:scrollToTop': (list) => list.scrollToOffset({ offset: 0 }),
   'list:pause': pauseRows,
@@ -47,7 +50,9 @@ export function SmartSectionList<Item, Section>({
     onScroll?.(event)
     if (!noResumeOnScroll) act(resumeRows)
   }
-  return <SectionList<Item, Section> {...rest} ref={attach} onScroll={scroll} />
+  return (
+    <SectionList<Item, Section> windowSize={ROW_WINDOW} {...rest} ref={attach} onScroll={scroll} />
+  )
 }
 
 function useListEvents(

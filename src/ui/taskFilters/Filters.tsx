@@ -27,6 +27,9 @@ export interface FiltersProps extends FilterSwitches {
   onClose?: () => void
 }
 
+const asksForSame = (last: FilterState | undefined, state: FilterState): boolean =>
+  last !== undefined && (isEqual(last, state) || countFilters(last) + countFilters(state) === 0)
+
 /** The round button over a list of tasks, and the panel that it opens to narrow them. */
 export function Filters({
   initialFilterState,
@@ -43,7 +46,7 @@ export function Filters({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each selection is reported once
   useLayoutEffect(() => {
-    if (!isEqual(reported.current, state)) reported.current = state
+    if (!asksForSame(reported.current, state)) reported.current = state
     // What was pressed shows it before a long list is made anew.
     startTransition(() => onFiltersChanged?.(reported.current ?? state))
   }, [selection, forceRefreshKey])
