@@ -286,6 +286,7 @@ export class EntityManager {
     persist: boolean,
     callback: Callback = nothing,
   ): void {
+    log('EM: setDiscussionLoaded', discussion.id, date)
     discussion.lastDiscussionMessageCreatedAt = date
     if (persist) loadedMarks.storeDiscussionDate(discussion.id, date, callback)
     else callback()

@@ -49,7 +49,12 @@ export class EndedSignIns {
     const { service } = this
     const isEnded =
       signIn.authToken === null || (await isDone((done) => service.auth().logout(signIn, done)))
-    return isEnded && isDone((done) => service.api().unregister(signIn, done))
+    const unregister = (done: Done) =>
+      service.api().unregister(signIn, (response) => {
+        log('CTRL: unregisterClientWithServer.finish', response.status)
+        done(response)
+      })
+    return isEnded && isDone(unregister)
   }
 
   private read(): Promise<EndedSignIn[]> {

@@ -1,3 +1,4 @@
+import { Analytics } from '../../entities/Analytics'
 import type { EntityManager } from '../../entities/EntityManager'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
 import { isPictureName } from '../AttachmentFileUtils'
@@ -24,5 +25,9 @@ export const getPictureUrl = (url: string | null | undefined): string | undefine
 export function updateHideText(item: ItemContentModel, em: EntityManager, hideText: boolean): void {
   if (!item.hasCoverImage()) return
   item.updateProperty(em, 'coverImage', { ...item.get('coverImage'), hideText })
-  em.getCollection('PAPER').get(item.get('paperId'))?.updateLocalLastUpdatedValues(em)
+  const paper = em.getCollection('PAPER').get(item.get('paperId'))
+  const action = hideText ? 'Hide Name' : 'Show Name'
+  if (paper?.isTypeTemplate()) Analytics.trackEvent('Templates', `Task - ${action}`)
+  else Analytics.trackEvent('Task', action)
+  paper?.updateLocalLastUpdatedValues(em)
 }

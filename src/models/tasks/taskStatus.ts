@@ -1,6 +1,7 @@
 import { ServerTime } from '../../api/serverTime'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
+import { Tracking } from '../../entities/Tracking'
 import type { UserAttributes } from '../people/UserModel'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskStatus } from './taskAttributes'
@@ -100,4 +101,6 @@ export function addCongrats(task: TaskModel, entityManager: EntityManager): void
     .add('congrats', { userId, addedAt: ServerTime.timestamp() }, { userId })
     .getPatches()
   entityManager.updateEntity({ entity: task, patches })
+  Tracking.track('task congrats')
+  Tracking.increment('#tasks congratulated')
 }

@@ -154,7 +154,8 @@ export class UploadManager {
 
   clearUploadBatch(type: UploadType, entityId: string, entityType: string): void {
     const uploads = this.records.getBatch({ type, entityId })
-    if (uploads.length === 0) log('UPLOAD: No batch to clear', type, entityType, entityId)
+    const step = uploads.length > 0 ? 'Clearing uploads of' : 'No uploads found for'
+    log(`UploadManager.clearUploadBatch: ${step} type=${type}`, entityType, entityId)
     this.dropAll(uploads)
   }
 

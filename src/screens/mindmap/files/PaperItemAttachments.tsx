@@ -79,7 +79,9 @@ function useCoverFromFile({ item, screenProps: { uploadManager } }: BranchTabPro
   const make = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
-    const file = await cropAttachment(entityManager, item, attachmentId)
+    const file = await cropAttachment(entityManager, item, attachmentId, {
+      asker: 'PaperItemAttachments.onPressMakeCover',
+    })
     setIsLoading(false)
     if (!file) return
     uploadManager?.queueCoverImageUpload({ file, entityType: 'PAPER_ITEM', entityId: item.id })
