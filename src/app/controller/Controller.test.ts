@@ -138,6 +138,17 @@ describe('starting', () => {
     expect(await online.getStored('dbUpdateInProgress')).toBe(false)
   })
 
+  test('a start out of reach of the service shows the data before messages are asked for again', async () => {
+    await device.start()
+    server.isDown = true
+    const app = await device.start()
+    expect(app.brisko.ready).toBe(true)
+    server.isDown = false
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass(30_000)
+    expect(getName(app)).toBe('B')
+  })
+
   test('a damaged file of users costs nobody the sign-in or their work', async () => {
     const first = await device.start()
     goOffline(first)

@@ -107,6 +107,12 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
 
 /** Who waits for the load also wants what came meanwhile, but not at any price. */
 function checkForMessages(controller: Controller, callback: () => void): void {
+  // The service has just given no answer: it is tried again, but nobody waits for that.
+  if (!controller.isRegistered) {
+    callback()
+    controller.getAndQueueMessages(() => {})
+    return
+  }
   let isOver = false
   const end = () => {
     if (isOver) return

@@ -25,7 +25,7 @@ import { swipedList } from '../../ui/weeks/WeekSwiper'
 import { readDay } from '../../ui/weeks/weeks'
 import { Toast } from '../../ui/widgets/Toast'
 import { isBarredFrom } from './calendarDrop'
-import type { CalendarSection } from './calendarSections'
+import { type CalendarSection, getOverdueDay } from './calendarSections'
 
 export interface CalendarListProps {
   sections: readonly CalendarSection[]
@@ -114,6 +114,7 @@ export function CalendarList({
     <SortableSectionList
       sections={sections}
       columns={Math.floor(width / DAY_WIDTH)}
+      isFirstApart={sections[0]?.id === getOverdueDay()}
       pageId={pageId}
       disabled={isReadOnly}
       onSort={drop}

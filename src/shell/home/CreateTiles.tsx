@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   // Room for the shadows too, which a scrolling row cuts off.
   tiles: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
-  tile: { flexGrow: 1, width: scale(160), borderRadius: 12, ...elevation(1) },
+  // On the usual phones the edge of a further tile shows that there are more.
+  tile: { flexGrow: 1, width: scale(150), borderRadius: 12, ...elevation(1) },
   picture: {
     width: '100%',
     height: scale(90),

@@ -53,5 +53,5 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
 const styles = StyleSheet.create({
   zone: { fontWeight: '400', color: '#999999' },
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  more: { marginStart: 'auto', minHeight: 44 },
+  more: { flexShrink: 1, marginStart: 'auto', minHeight: 44 },
 })

@@ -117,6 +117,16 @@ test('dates are those of the reader', () => {
   jest.useRealTimers()
 })
 
+test('a sentence has one full stop, also behind a shortened month', async () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 1, 12) })
+  await i18n.changeLanguage('fr')
+  const tell = (day: string) => read(`→ <userdate date="${day}T00:00:00.000Z"></userdate>.`)
+  expect(tell('2024-12-29')).toEqual(['→ <strong>29 déc.</strong>'])
+  expect(tell('2024-06-29')).toEqual(['→ <strong>29 juin</strong>.'])
+  await i18n.changeLanguage('en')
+  jest.useRealTimers()
+})
+
 test('what is not held is fetched once, and its text stays when that fails', async () => {
   client.answers.set('far', {
     status: 200,

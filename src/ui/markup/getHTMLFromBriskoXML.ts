@@ -53,8 +53,17 @@ function render(nodes: MarkupElement['children'], reader: NamedReader): string {
     if (!DomUtils.isTag(node)) return ''
     return RENDERERS.get(node.name)?.(node, reader) ?? render(node.children, reader)
   })
-  return texts.join('')
+  return texts
+    .map((text, at) => (endsInStop(nodes[at - 1], texts[at - 1]) ? text.replace(/^\./, '') : text))
+    .join('')
 }
+
+/** A shortened month, as in "29 déc.", also ends the sentence that it stands in. */
+const endsInStop = (node: MarkupElement['children'][number] | undefined, html = ''): boolean =>
+  node !== undefined &&
+  DomUtils.isTag(node) &&
+  node.name.startsWith('userdate') &&
+  /\.(<\/\w+>)*$/.test(html)
 
 /** Quotes stay, as emoticons hold some. */
 const escapeText = (text: string): string =>

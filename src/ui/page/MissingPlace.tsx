@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useForceRender } from '../base/useForceRender'
 import { EmptyState } from '../kit/EmptyState'
 import { useWhenOnline } from '../kit/useWhenOnline'
 import { Loader } from '../widgets/Loader'
@@ -17,15 +19,18 @@ interface MissingPlaceProps {
 /** In the place of what the device doesn't hold, or not yet. */
 export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: MissingPlaceProps) {
   const { t } = useTranslation()
+  useForceRender(EventBus, 'app:network')
   const isOffline = onRetry !== undefined && appInstance.controller?.isOnline === false
   useWhenOnline(() => !isLoading && onRetry?.())
+  // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
+  const isAwaited = isLoading && !isOffline
   return (
     <Page
-      title={isLoading ? '' : isOffline ? t('Offline') : t('Not Found')}
+      title={isAwaited ? '' : isOffline ? t('Offline') : t('Not Found')}
       width="window"
       bar={{ leftAction: hasBack ? 'BACK' : null }}
     >
-      {isLoading ? (
+      {isAwaited ? (
         <View role="status" aria-label={t('Loading…')} style={styles.loading}>
           <Loader />
         </View>
@@ -37,7 +42,11 @@ export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: Mis
               ? t('Your device is offline. This will open as soon as it is back online.')
               : t('Not Found')
           }
-          action={onRetry && { label: t('Try again'), kind: 'outlined', onPress: onRetry }}
+          action={
+            onRetry && !isLoading
+              ? { label: t('Try again'), kind: 'outlined', onPress: onRetry }
+              : undefined
+          }
         />
       )}
     </Page>

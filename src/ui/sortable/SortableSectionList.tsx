@@ -4,7 +4,7 @@ import { width } from '../kit/tokens'
 import { DragArea } from './DragArea'
 import type { PageWay } from './PageTurner'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
-import type { ItemModel, ItemSortReport, KeyExtractor, SectionModel } from './types'
+import type { ColumnModel, ItemModel, ItemSortReport, KeyExtractor, SectionModel } from './types'
 import { useColumnDrag } from './useColumnDrag'
 
 export interface SortableSection<Item extends ItemModel = ItemModel> extends SectionModel<Item> {
@@ -15,6 +15,8 @@ export interface SortableSectionListProps<Item extends ItemModel> extends Column
   sections: readonly SortableSection<Item>[]
   /** Where there is room, the sections stand in so many lists beside each other. */
   columns?: number
+  /** The first section has a list to itself there: however long it is, the next one begins at the top. */
+  isFirstApart?: boolean
   disabled?: boolean
   /** False puts the item back. */
   onSort: (report: ItemSortReport) => unknown
@@ -33,13 +35,17 @@ const getId = (({ id }: ItemModel) => id) as KeyExtractor
 export function SortableSectionList<Item extends ItemModel>({
   sections,
   columns = 1,
+  isFirstApart = false,
   disabled = false,
   onSort,
   pageId,
   onTurnPage,
   ...columnProps
 }: SortableSectionListProps<Item>) {
-  const data = useMemo(() => fillColumns(sections, columns), [sections, columns])
+  const data = useMemo(
+    () => fillColumns(sections, columns, isFirstApart),
+    [sections, columns, isFirstApart],
+  )
   const { drag, activeCellType, activeItemId } = useColumnDrag({
     data,
     keyExtractor: getId,
@@ -80,7 +86,17 @@ export function SortableSectionList<Item extends ItemModel>({
 }
 
 /** In their order, and as many in each as in the others. */
-function fillColumns(sections: readonly SortableSection[], columns: number) {
+function fillColumns(
+  sections: readonly SortableSection[],
+  columns: number,
+  isFirstApart: boolean,
+): ColumnModel[] {
+  if (isFirstApart && columns > 1 && sections.length > 1) {
+    return [
+      { sections: sections.slice(0, 1) },
+      ...fillColumns(sections.slice(1), columns - 1, false),
+    ]
+  }
   const count = Math.max(1, Math.min(columns, sections.length))
   const findStart = (column: number) => Math.ceil((column * sections.length) / count)
   return Array.from({ length: count }, (_, column) => ({

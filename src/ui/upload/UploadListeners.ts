@@ -22,6 +22,10 @@ export class UploadListeners {
     else this.listeners.delete(name)
   }
 
+  has(batch: BatchKey, event: UploadEventType): boolean {
+    return this.listeners.has(toName(batch, event))
+  }
+
   /** Reaches everyone who listens now, also those who are removed meanwhile. */
   call(batch: BatchKey, event: UploadEventType, payload: UploadListenerPayload): void {
     for (const listener of this.listeners.get(toName(batch, event)) ?? []) {

@@ -2,6 +2,7 @@ import type { Api } from '../../api/Api'
 import type { Done } from '../../api/types'
 import type { EntityType } from '../../entities/EntityTypes'
 import { TestClient } from '../../entities/testing/TestClient'
+import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { type TransferEvents, useFileTransfer } from '../../platform/fileTransfer/index.node'
 import type { UploadListenerPayload } from './types'
 import { UploadManager } from './UploadManager'
@@ -221,6 +222,21 @@ test('a failed file can be queued again while the end of its batch is told', asy
   expect(client.messages).toEqual([])
   await end('a')
   expect(getNames(client.em.getCollection('TASK').get('task')?.get('attachments'))).toEqual(['a'])
+})
+
+test('who has left the task is told which of its files failed, and sends them again', async () => {
+  queue('ENTITY_ATTACHMENT', 'task', ['a', 'b'])
+  listen('ENTITY_ATTACHMENT', 'task')
+  manager.removeListener('ENTITY_ATTACHMENT', 'task', 'BATCH_DONE')
+  await settle()
+  await end('a')
+  await end('b', 0)
+  expect(alerts).toMatchObject([{ title: 'Upload failed', message: expect.stringMatching(/^b\n/) }])
+  pressAlertButton('RETRY')
+  await settle()
+  await end('b')
+  const files = getNames(client.em.getCollection('TASK').get('task')?.get('attachments'))
+  expect([files, alerts]).toEqual([['a', 'b'], []])
 })
 
 test('a cover image takes the place of the sticker and keeps the text hidden', async () => {

@@ -4,6 +4,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { nextTurn } from '../../platform/turn'
 import { sortUploads, toAttachmentDetails } from './attachmentDetails'
 import { completeUpload } from './completeUpload'
+import { offerRetry } from './offerRetry'
 import type {
   AttachmentDetails,
   BatchKey,
@@ -29,6 +30,9 @@ export const MAX_SIMULTANEOUS_UPLOADS = 3
 const JOINT_TYPES = new Set<UploadType>(['COMMENT_ATTACHMENT', 'ENTITY_ATTACHMENT', 'UPLOAD'])
 
 type TypedOptions = UploadOptions & { type: UploadType }
+
+/** Nobody but their own views says that these have failed, and those may be closed by then. */
+const TOLD_BY_VIEWS = new Set<UploadType>(['COVER_IMAGE', 'ENTITY_ATTACHMENT'])
 
 /** Brings every file that the signed-in user adds to the file store, a few at a time. */
 export class UploadManager {
@@ -225,8 +229,19 @@ export class UploadManager {
     // A write that fails mustn't keep the others waiting.
     runCallback('UPLOAD', () => {
       const outcome = completeUpload(this.entityManager, record, uploads)
+      const isSeen = this.listeners.has(record, eventTypes.BATCH_DONE)
       if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
+      if (!isSeen && TOLD_BY_VIEWS.has(record.type)) this.tellFailed(uploads)
       if (outcome === 'DONE_AND_CLEARED') this.dropAll(uploads)
+    })
+  }
+
+  private tellFailed(uploads: UploadRecord[]): void {
+    // The service has said so itself when a file is too large.
+    const failed = uploads.filter(({ status }) => status === uploadStatuses.FAILED)
+    if (failed.length === 0 || this.destroyed) return
+    offerRetry(failed, () => {
+      if (!this.destroyed) for (const each of failed) this.retryUpload(each)
     })
   }
 

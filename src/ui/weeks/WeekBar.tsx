@@ -18,7 +18,9 @@ export function WeekBar({ picker, ...week }: WeekBarProps) {
   const isOneRow = isWide && size.height < LOW
   return (
     <View style={isOneRow ? styles.row : column.text}>
-      {picker && <View style={isWide && styles.picker}>{picker}</View>}
+      {picker && (
+        <View style={isWide && (isOneRow ? styles.besideWeek : styles.picker)}>{picker}</View>
+      )}
       <View style={isOneRow && styles.week}>
         <WeekNavigation {...week} />
       </View>
@@ -28,6 +30,7 @@ export function WeekBar({ picker, ...week }: WeekBarProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  picker: { width: 360, alignSelf: 'flex-end' },
+  picker: { width: 480, alignSelf: 'flex-end' },
+  besideWeek: { width: 360 },
   week: { flex: 1 },
 })

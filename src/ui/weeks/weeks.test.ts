@@ -10,9 +10,9 @@ afterEach(() => jest.useRealTimers())
 
 test.each([
   [0, 'Last Week', 'This Week', 'Next Week'],
-  [1, 'This Week', 'Next Week', '27 May - 2 Jun'],
-  [-1, '29 Apr - 5 May', 'Last Week', 'This Week'],
-  [2, '20 May - 26 May', '27 May - 2 Jun', '3 Jun - 9 Jun'],
+  [1, 'This Week', 'Next Week', '27\u00a0May - 2\u00a0Jun'],
+  [-1, '29\u00a0Apr - 5\u00a0May', 'Last Week', 'This Week'],
+  [2, '20\u00a0May - 26\u00a0May', '27\u00a0May - 2\u00a0Jun', '3\u00a0Jun - 9\u00a0Jun'],
 ])('the week bar %i weeks from now', (position, previous, shown, next) => {
   const week = getWeek(NOW, position)
   expect(getWeekLabels(t, week)).toEqual({ previous, shown, next, isCurrent: position === 0 })

@@ -32,6 +32,10 @@ export interface WeekLabels {
   isCurrent: boolean
 }
 
+/** A line may end between two dates, but in none: not at its blank, nor beside its signs. */
+const keepInLine = (date: string): string =>
+  date.replaceAll(' ', '\u00a0').replace(/[月日월일]/g, '\u2060$&\u2060')
+
 /** The weeks beside the current one have names, and so have their neighbours; others show their days. */
 export function getWeekLabels(t: Translate, { start, end }: Week): WeekLabels {
   const names: Record<number, string> = {
@@ -40,8 +44,9 @@ export function getWeekLabels(t: Translate, { start, end }: Week): WeekLabels {
     1: t('Next Week'),
   }
   const distance = (calendarDay(start) - calendarDay(getNow().startOf('isoWeek'))) / WEEK
+  const write = (day: DateTime) => keepInLine(formatDate(day, 'D MMM'))
   const getRange = (weeks: number) =>
-    [start, end].map((day) => formatDate(day.add(weeks, 'week'), 'D MMM')).join(' - ')
+    [start, end].map((day) => write(day.add(weeks, 'week'))).join(' - ')
   const isNamed = names[distance] !== undefined
   const getNeighbour = (way: 1 | -1) => (isNamed && names[distance + way]) || getRange(way)
   return {

@@ -81,8 +81,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderBottomWidth: 2,
   },
-  label: { fontSize: scale(14), fontWeight: 'bold' },
-  labelUnderIcon: { fontSize: scale(10), fontWeight: 'bold', marginTop: scale(4) },
+  // Lines of their own height would cut off the accents of capitals.
+  label: { fontSize: scale(14), lineHeight: scale(20), fontWeight: 'bold' },
+  labelUnderIcon: {
+    fontSize: scale(10),
+    lineHeight: scale(16),
+    fontWeight: 'bold',
+    marginTop: scale(2),
+  },
   plain: { fontWeight: 'normal' },
   indicator: {
     position: 'absolute',

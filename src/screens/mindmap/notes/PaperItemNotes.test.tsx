@@ -10,7 +10,9 @@ test('whoever edits the notes takes them, and gives them back before they are sa
   fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
   expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
   const written = JSON.stringify({ action: 'save', html: ' <p>Oak</p> ' })
-  fireEvent(screen.getByLabelText('Edit notes', { exact: true }), 'message', written)
+  // The button stays under the editor.
+  const editor = screen.getAllByLabelText('Edit notes').at(-1)
+  if (editor) fireEvent(editor, 'message', written)
   act(() => jest.advanceTimersByTime(1000))
   expect(client.takeSent()).toEqual([
     ['branch', ['/userIdEditingTinymceNotes', null]],

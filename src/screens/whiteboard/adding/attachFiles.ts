@@ -1,16 +1,15 @@
 import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import { i18n } from '../../../i18n/i18n'
 import { convertUnsplashToAttachment } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
-import { showAlert } from '../../../platform/alerts'
 import { nextTurn } from '../../../platform/turn'
 import type { PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
-import type { AttachmentDetails, UploadListener, UploadRecord } from '../../../ui/upload/types'
+import { offerRetry } from '../../../ui/upload/offerRetry'
+import type { AttachmentDetails, UploadListener } from '../../../ui/upload/types'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 
 interface Surroundings {
@@ -63,7 +62,12 @@ function followUploads(
     const failed = failedUploads.filter(({ status }) => status === 'FAILED')
     addAttachments(item, done.map(toAttachment), entityManager)
     uploadManager.clearUploadBatch(TYPE, item.id, 'PROJECT_BOARD_ITEM')
-    if (failed.length > 0 && findHeld(item, entityManager)) offerRetry(item, failed, surroundings)
+    const retry = () =>
+      nextTurn(() => {
+        followUploads(item, surroundings)
+        for (const upload of failed) uploadManager.retryUpload(upload)
+      })
+    if (failed.length > 0 && findHeld(item, entityManager)) offerRetry(failed, retry)
   }
   uploadManager.addListener(TYPE, item.id, 'BATCH_DONE', finish)
 }
@@ -89,24 +93,4 @@ function addAttachments(
   entityManager.updateEntity({ entity, patches: patches.getPatches() })
   // Whoever has asked for the picture already asks again.
   entity.trigger('change:version', entity)
-}
-
-function offerRetry(
-  item: ProjectBoardItemModel,
-  failed: readonly UploadRecord[],
-  surroundings: Surroundings & { uploadManager: UploadManager },
-): void {
-  const retry = () =>
-    nextTurn(() => {
-      followUploads(item, surroundings)
-      for (const upload of failed) surroundings.uploadManager.retryUpload(upload)
-    })
-  showAlert({
-    title: i18n.t('Upload failed'),
-    message: i18n.t('Please check your internet connection and try again.'),
-    buttons: [
-      { text: i18n.t('CANCEL'), style: 'cancel' },
-      { text: i18n.t('RETRY'), onPress: retry },
-    ],
-  })
 }
