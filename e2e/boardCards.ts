@@ -89,7 +89,7 @@ export async function expectAgreement(
 }
 
 /** Where a card can be held. */
-export async function findCard(page: Page, name: string): Promise<Spot> {
+async function findCard(page: Page, name: string): Promise<Spot> {
   const box = await page.getByRole('checkbox', { name, exact: true }).first().boundingBox()
   assert.ok(box, name)
   return { x: box.x + 90, y: box.y + box.height / 2 }

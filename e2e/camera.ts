@@ -8,7 +8,7 @@ const SIZES = { phone: PHONE, tablet: TABLET }
 /** Higher pictures are hard to look at, so they are cut. */
 const MAX_HEIGHT = 1600
 
-export interface Shot {
+interface Shot {
   name: string
   path: string
   /** Who is signed in. */

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import { putFinger, putTwoFingers, type Spot } from './finger'
 
-export interface CanvasMove {
+interface CanvasMove {
   begin(): Promise<void>
   /** Nothing may be drawn meanwhile. */
   go(): Promise<void>

@@ -123,7 +123,7 @@ test('a star and a closed chat are the same in all windows of a person', async (
   await button(tablet.page, 'More options').waitFor({ state: 'detached' })
 
   await priya.say('Who has a ladder?')
-  await text(phone, 'Who has a ladder?').waitFor()
+  await text(phone, /Who has a ladder\?/).waitFor()
   await button(tablet.page, 'More options').waitFor()
 })
 

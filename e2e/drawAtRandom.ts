@@ -6,7 +6,7 @@ import type { makeRandom } from './randomDrags'
 type Random = ReturnType<typeof makeRandom>
 
 /** Somebody at a map. */
-export interface Painter {
+interface Painter {
   page: Page
   finger: Finger
   random: Random

@@ -87,20 +87,25 @@ test('a label leaves the inside of its field to the text', async () => {
   assert.equal(await isInside(), true)
 })
 
+/** The last row that is drawn. */
+const findLastRow = (page: Page) =>
+  page
+    .getByText(/^Today \d+$/)
+    .evaluateAll((rows) => Math.max(...rows.map((row) => Number(row.textContent?.split(' ')[1]))))
+
 test('a paused list draws no further rows until it is resumed', async () => {
   const page = await gallery.openPage({ path: '/fields/List in sections' })
   const list = page.getByTestId('chats')
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap()
-  const row = page.getByText('Today 120', { exact: true })
   await page.getByText('Today 5', { exact: true }).waitFor()
   await press('Pause')
   await press('Resume other')
-  const scrollDown = () => list.evaluate((view) => Object.assign(view, { scrollTop: 40 * 118 }))
-  await scrollDown()
+  const last = await findLastRow(page)
+  await list.evaluate((view) => Object.assign(view, { scrollTop: 40 * 118 }))
   await page.waitForTimeout(500)
-  assert.equal(await row.count(), 0)
+  assert.equal(await findLastRow(page), last)
   await press('Resume')
-  await page.waitForFunction(() => document.body.textContent.includes('Today 60'))
+  await page.getByText(`Today ${last + 1}`, { exact: true }).waitFor()
   await press('To the top')
   await page.waitForFunction(() => document.querySelector('[data-testid=chats]')?.scrollTop === 0)
 })

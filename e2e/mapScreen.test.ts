@@ -7,6 +7,7 @@ import { documentId } from '../service/demo/documents'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import type { BranchRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
+import { addBranch } from './addBranch'
 import { type RunningApp, startApp, TABLET, testApp } from './harness'
 
 let running: RunningApp
@@ -28,18 +29,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const isCall = ({ port }: URL) => port === new URL(running.serviceUrl).port
 
 const signIn = (email?: string) => TestClient.signIn(running.service, email)
-
-/** By keyboard, from a branch that is there. */
-async function addBranch(page: Page, from: string, place: string, name: string): Promise<void> {
-  await page.keyboard.press('Escape')
-  await page.getByRole('toolbar').waitFor({ state: 'detached' })
-  await button(page, from).press('Enter')
-  await button(page, `Add ${place}`).press('Enter')
-  await page.getByRole('textbox', { name: 'Branch name' }).waitFor()
-  await page.keyboard.type(name)
-  await page.keyboard.press('Enter')
-  await page.getByRole('toolbar', { name, exact: true }).waitFor()
-}
 
 test('a new map begins with the guide, then asks for its look, then takes branches', async () => {
   const page = await app.openSignedIn({ ...TABLET, path: '/mindmaps/new', login: newcomerLogin })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { RunningApp } from './harness'
 
-export interface Newcomer {
+interface Newcomer {
   fullname: string
   email: string
 }

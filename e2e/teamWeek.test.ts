@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Locator, Page } from 'playwright-core'
 import { TestClient } from '../service/testing/TestClient'
+import { addBranch } from './addBranch'
 import { inChat } from './chats'
 import { compareCopy } from './copies'
 import { PHONE, type RunningApp, startApp, TABLET, testApp } from './harness'
@@ -80,17 +81,6 @@ async function addMembers(page: Page, names: readonly string[]): Promise<void> {
   }
   await press(page, 'DONE')
   await dialogsGone(page)
-}
-
-async function addBranch(page: Page, from: string, place: string, name: string): Promise<void> {
-  await page.keyboard.press('Escape')
-  await page.getByRole('toolbar').waitFor({ state: 'detached' })
-  await button(page, from).press('Enter')
-  await button(page, `Add ${place}`).press('Enter')
-  await page.getByRole('textbox', { name: 'Branch name' }).waitFor()
-  await page.keyboard.type(name)
-  await page.keyboard.press('Enter')
-  await page.getByRole('toolbar', { name, exact: true }).waitFor()
 }
 
 async function addNote(page: Page, text: string): Promise<void> {

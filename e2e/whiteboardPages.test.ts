@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { putFinger } from './finger'
 import { startApp, TABLET, testApp } from './harness'
+import { waitUntilQuiet } from './quiet'
 import { waitForNews } from './waitForNews'
 
 const WINDOW = documentId('window')
@@ -103,6 +104,8 @@ test('who may only read sees what is said and noted, and reacts to it', async ()
   await priya.getByText('Ellen Marsh is editing').waitFor()
   const editor = ellen.frameLocator('iframe[title="Edit notes"]')
   await editor.getByRole('textbox', { name: 'Notes' }).pressSequentially('40 watts')
+  // While the sheet still rises, its buttons are soon elsewhere.
+  await waitUntilQuiet(ellen)
   await editor.getByRole('button', { name: 'Done', exact: true }).click()
   await priya.frameLocator('iframe[title="Notes"]').getByText('40 watts').waitFor()
   await priya.getByText('Ellen Marsh is editing').waitFor({ state: 'detached' })

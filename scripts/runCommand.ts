@@ -6,7 +6,7 @@ export interface CommandResult {
   output: string
 }
 
-export interface CommandOptions {
+interface CommandOptions {
   cwd?: string
   env?: Record<string, string>
   /** Shows the output at once instead of only collecting it. */

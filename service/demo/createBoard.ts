@@ -7,7 +7,7 @@ import { addDocument, type DocumentRow, documentId, toPersonKey } from './docume
 import { addFeedItem } from './feedItem'
 import { taskId } from './taskId'
 
-export interface CategoryRow {
+interface CategoryRow {
   name: string
   /** Number of one of the twelve colour styles. */
   style: number

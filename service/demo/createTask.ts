@@ -46,7 +46,7 @@ export interface TaskRow {
   congrats?: PersonKey[]
 }
 
-export interface Place {
+interface Place {
   projectId: string | null
   groupId: string | null
   place: number | null

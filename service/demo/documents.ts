@@ -2,10 +2,10 @@ import type { DocumentRecord, DocumentType, Member } from '../entities/records'
 import { type Demo, demoId, userId } from './Demo'
 import type { PersonKey } from './team'
 
-export type Group = Member['permissionGroup']
+type Group = Member['permissionGroup']
 
 /** Who is in a document, the owner first. Without a group someone is an ordinary member. */
-export type MemberRow = PersonKey | [PersonKey, Group]
+type MemberRow = PersonKey | [PersonKey, Group]
 
 export interface DocumentRow {
   /** Names the document inside the demo data. */

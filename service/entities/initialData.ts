@@ -20,7 +20,7 @@ import { documentTypes, type TaskRecord, type UserRecord } from './records'
 const NOTIFICATIONS = 50
 
 /** The boards and maps that a client wants with their content. */
-export interface Wanted {
+interface Wanted {
   projectIds: string[]
   taskIds: string[]
   paperIds: string[]

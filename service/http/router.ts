@@ -4,7 +4,7 @@ import type { Call } from './Call'
 
 export type Handler = (call: Call, context: Context) => Answer | Promise<Answer>
 
-export interface Route {
+interface Route {
   method: string
   segments: string[]
   handle: Handler

@@ -13,7 +13,7 @@ const CORS = {
 }
 
 /** Answers null when the answer is to get lost on its way. */
-export type Listener = (call: Call) => Promise<Answer | null>
+type Listener = (call: Call) => Promise<Answer | null>
 
 const THIS_MACHINE = '127.0.0.1'
 const ALL_NETWORKS = '0.0.0.0'

@@ -12,7 +12,7 @@ import type { Change } from '../sync/changes'
 import { notify } from './notify'
 
 /** How the data of notifications calls each kind of document. */
-export const documentKeys = {
+const documentKeys = {
   PROJECT: 'project',
   PAPER: 'paper',
   PROJECT_BOARD: 'projectBoard',

@@ -12,7 +12,7 @@ import { getNotificationText } from '../texts'
 
 type Data = Record<string, unknown>
 
-export interface News {
+interface News {
   type: string
   /** Names the entities, and holds as markup what the sentence is built from. */
   data: Data

@@ -18,14 +18,14 @@ export interface Account {
   recoveryCodes?: string[]
 }
 
-export interface Session {
+interface Session {
   /** Hash of the token. */
   _id: string
   userId: string
 }
 
 /** A short-lived secret that was mailed, sent or handed out, good for one use. */
-export interface OneTimeSecret {
+interface OneTimeSecret {
   /** Its purpose and what it belongs to. */
   _id: string
   hash: string
@@ -46,20 +46,20 @@ export interface Channel {
 }
 
 /** A message that was judged before; sent again, it gets the same answer and changes nothing. */
-export interface Handled {
+interface Handled {
   _id: string
   status: number
 }
 
 /** What only its writer sees in a chat: a message, or all files that they have sent there. */
-export interface Withheld {
+interface Withheld {
   /** The message's id, or one made of those of chat and writer. */
   _id: string
   attachments?: ChatRecord['attachments']
 }
 
 /** What visitors of a public document have to know. */
-export interface PublicPassword {
+interface PublicPassword {
   /** The document's id. */
   _id: string
   hash: string
@@ -78,12 +78,12 @@ export interface NotebookAccount {
 }
 
 /** The user has let us read their outside address book. */
-export interface AddressBook {
+interface AddressBook {
   /** The user's id. */
   _id: string
 }
 
-export interface Upload {
+interface Upload {
   _id: string
   userId: string
   filename: string
@@ -92,7 +92,7 @@ export interface Upload {
   ticket: string | null
 }
 
-export interface Device {
+interface Device {
   /** Push token. */
   _id: string
   userId: string

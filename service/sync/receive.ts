@@ -8,7 +8,7 @@ import { service } from './publish'
 
 type Fields = Record<string, unknown>
 
-export interface ReceivedMessage {
+interface ReceivedMessage {
   _id: string
   type: string
   data: Fields

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { type RunningService, type ServiceOptions, startService } from '..'
 
-export interface TestService {
+interface TestService {
   running: RunningService
   /** What the service has printed, mails and codes among it. */
   log: string[]

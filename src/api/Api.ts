@@ -9,10 +9,10 @@ import { ServerTime } from './serverTime'
 import type { ApiResponse, Done, EndedSignIn, Query, RequestHandle } from './types'
 
 /** Where a search looks: everywhere, or in one board, map or planner. */
-export type SearchScope = { type: string; id?: string } | null | undefined
+type SearchScope = { type: string; id?: string } | null | undefined
 
 /** What is to be uploaded. */
-export interface UploadDescription {
+interface UploadDescription {
   filename: string
   filesize: number
   contentType: string

@@ -12,7 +12,7 @@ const SWITCHES = {
   release: { isSocialAuthEnabled: true, isDebugScreenEnabled: false },
 } as const
 
-export type Environment = keyof typeof SWITCHES
+type Environment = keyof typeof SWITCHES
 
 interface ResellerAssets {
   paperDefaultLayout?: string
@@ -104,7 +104,7 @@ function isEnvironment(name: string): name is Environment {
 
 type DeepReadonly<T> = { readonly [Key in keyof T]: DeepReadonly<T[Key]> }
 
-export type AppConfiguration = DeepReadonly<ReturnType<typeof createAppConfig>>
+type AppConfiguration = DeepReadonly<ReturnType<typeof createAppConfig>>
 
 /** The one configuration of this process. */
 export const AppConfig: AppConfiguration = createAppConfig(readBuildSettings(), device)

@@ -38,7 +38,7 @@ export interface Contents<V> {
   lines: number
 }
 
-export type OnBrokenLine = (id: string | undefined) => void
+type OnBrokenLine = (id: string | undefined) => void
 
 /** Reads a data file into its documents. */
 export function readDocuments<T extends Document>(

@@ -2,7 +2,7 @@ import { type Files, files } from '../platform/files'
 import { runCallback } from './runCallback'
 
 export type FileCallback = (error?: Error) => void
-export type ReadCallback = (error: Error | undefined, contents: string) => void
+type ReadCallback = (error: Error | undefined, contents: string) => void
 
 type Encoding = 'utf8'
 

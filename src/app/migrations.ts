@@ -8,7 +8,7 @@ const MARK = 'migration.complete'
 /** Ends the migration early: it has run before. */
 export class MigrationCompletedError extends Error {}
 
-export type MigrationCallback = (error: Error | null, migratedNow?: boolean) => void
+type MigrationCallback = (error: Error | null, migratedNow?: boolean) => void
 
 /** Moves what earlier versions of the app stored elsewhere, once an installation. */
 export class Migrations {

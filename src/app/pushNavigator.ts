@@ -4,14 +4,14 @@ import type { RouteTarget } from './routes/routeParams'
 export type PushRoute = RouteTarget
 
 /** What an opened notification needs of the root navigator. */
-export interface PushNavigation {
+interface PushNavigation {
   navigate(route: PushRoute): void
 }
 
 export type GetNavigation = () => PushNavigation | null | undefined
 
 /** Routes one of the app's own addresses; throws when it leads nowhere. */
-export type OpenDeeplink = (
+type OpenDeeplink = (
   url: string,
   context: { getNavigation: GetNavigation; user: UserModel | null },
 ) => void

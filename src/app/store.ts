@@ -12,7 +12,7 @@ export interface StoreRecord {
 }
 
 /** What the debug menu does with the records themselves. */
-export interface StoreDatabase {
+interface StoreDatabase {
   findAll(done: Found<StoreRecord>): void
   remove(keys: string[], done?: Counted): void
   compact(done?: Done): void

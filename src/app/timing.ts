@@ -1,5 +1,5 @@
 /** An operation that runs later, at most once for a burst of calls. */
-export interface Delayed<Args extends unknown[]> {
+interface Delayed<Args extends unknown[]> {
   (...args: Args): void
   /** Forgets the call that is waiting, if any. */
   cancel(): void

@@ -9,7 +9,7 @@ export type CollectionOptions = {
   detached?: boolean
 }
 
-export type AddOptions = { silent?: boolean }
+type AddOptions = { silent?: boolean }
 
 type AttributesOf<M extends BaseModel> = Partial<M['attributes']>
 

@@ -26,7 +26,7 @@ export type ModelOptions = {
   adopt?: boolean
 }
 
-export type ChangeOptions = { silent?: boolean }
+type ChangeOptions = { silent?: boolean }
 
 /** A collection that hears every event of its models. */
 type Follower = Pick<Events, 'trigger'>
@@ -37,7 +37,7 @@ type Fields = Record<string, unknown>
 const ABSENT = Symbol('absent')
 
 /** Attribute values to come back to; made by `snapshot`. */
-export type Snapshot = { readonly values: Fields }
+type Snapshot = { readonly values: Fields }
 
 const NO_OPTIONS: ChangeOptions = {}
 

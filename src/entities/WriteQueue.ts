@@ -8,7 +8,7 @@ import type { EntityType } from './EntityTypes'
 export type EntityDatabase = DocumentDatabase<EntityAttributes>
 
 /** One change of one entity database. */
-export type DatabaseWrite = {
+type DatabaseWrite = {
   entityType: EntityType
   /** Asks the database for the change; attributes are stored as they are when it writes them. */
   run: (database: EntityDatabase, done: () => void) => void

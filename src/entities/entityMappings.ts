@@ -57,7 +57,7 @@ const getMembers = (payload: unknown): EntityPayload =>
 const isEntity = (value: unknown): value is EntityAttributes =>
   typeof value === 'object' && typeof (value as { _id?: unknown } | null)?._id === 'string'
 
-export type PayloadPart = {
+type PayloadPart = {
   single: EntityAttributes | null
   /** Null when the payload says nothing about the type. */
   list: EntityAttributes[] | null

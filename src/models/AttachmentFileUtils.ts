@@ -36,7 +36,7 @@ export type PickedFile = {
   filename?: string | null
 }
 
-export type UploadableFile = { uri: string; type: string; name: string }
+type UploadableFile = { uri: string; type: string; name: string }
 
 /** Adds what the upload queue reads. */
 export function convertLocalFile<File extends PickedFile>(file: File): File & UploadableFile {
@@ -46,7 +46,7 @@ export function convertLocalFile<File extends PickedFile>(file: File): File & Up
   return { ...file, uri, type, name: type === 'image/jpeg' ? normalizeName(name) : name }
 }
 
-export type UnsplashPhoto = {
+type UnsplashPhoto = {
   alt_description: string | null
   urls: { regular: string; thumb: string }
 }

@@ -1,5 +1,5 @@
 /** An item that hangs, or hung, on a parent, and has come, gone or moved. */
-export type TreeChange = { item: object; parentId: string }
+type TreeChange = { item: object; parentId: string }
 
 /** With more, it is quicker to go through all items again. */
 const MOST_KEPT = 200

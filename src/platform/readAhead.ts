@@ -5,7 +5,7 @@ import type { StoredCredentials } from './secureStore/types'
  * What the script in a browser page's head has begun to read while the app's code was still on its way
  * (`src/pageHead.ts`). Each is taken by its first reader.
  */
-export interface ReadAhead {
+interface ReadAhead {
   disk: ClaimedDisk
   credentials: { service: string; entry: Promise<StoredCredentials | null> }
 }

@@ -1,6 +1,6 @@
 import { device } from '../platform/device'
 
-export interface LinkTarget {
+interface LinkTarget {
   /** Without a leading "/". */
   path: string
   query: Record<string, string>

@@ -1,5 +1,5 @@
 /** A part of a text; `end` is the first place after it. */
-export interface Range {
+interface Range {
   start: number
   end: number
 }

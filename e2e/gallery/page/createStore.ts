@@ -4,7 +4,7 @@ import type { EntityType } from '../../../src/entities/EntityTypes'
 import { addCollections } from '../../../src/models/collections'
 
 /** Attributes by entity type and id. The user is the one with the id "me". */
-export type Entities = Partial<Record<EntityType, Record<string, object>>>
+type Entities = Partial<Record<EntityType, Record<string, object>>>
 
 /** What widgets find when somebody is signed in, without a server. */
 export function createStore(entities: Entities): EntityManager {

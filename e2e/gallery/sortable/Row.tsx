@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native'
 import { Touchable } from '../../../src/ui/kit/Touchable'
 import { typography } from '../../../src/ui/kit/typography'
 
-export interface RowViewProps {
+interface RowViewProps {
   name: string
   height?: number
   isCopy?: boolean

@@ -1,5 +1,5 @@
 /** What the service's two best-known templates are called, and what is in them. */
-export interface TemplateTexts {
+interface TemplateTexts {
   launch: string
   caption: string
   /** Categories with their tasks; the last task is a milestone. */

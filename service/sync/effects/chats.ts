@@ -74,8 +74,12 @@ function noteMessage(context: Context, message: ChatMessageRecord): void {
   const last = message.deleted || !held || createdAt > held ? findLastTime(store, chat) : held
   if (last === held) return
   amend(context, 'DISCUSSION', chat._id, { lastDiscussionMessageCreatedAt: last })
-  if (last !== createdAt) return
-  const members = getReaders(store, 'DISCUSSION', chat)
+  if (last === createdAt) noteInteraction(context, chat, createdAt)
+}
+
+/** Of two people, each keeps it with the other one; of a group, with the chat. */
+function noteInteraction(context: Context, chat: ChatRecord, createdAt: string): void {
+  const members = getReaders(context.store, 'DISCUSSION', chat)
   for (const userId of members) {
     if (chat.type !== 'ONE_TO_ONE') {
       noteState(context, userId, chat._id, { lastInteractedAt: createdAt })

@@ -30,7 +30,7 @@ import { keepTrees } from './trees'
  * What the service does of its own accord after a change: each sees to one thing, compares the
  * entity before and after, and makes its own changes, which come through here again.
  */
-export type Effect = (context: Context, change: Change) => void
+type Effect = (context: Context, change: Change) => void
 
 const effects: Effect[] = [
   keepDocuments,

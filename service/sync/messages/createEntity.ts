@@ -2,7 +2,7 @@ import { type EntityType, isEntityType } from '../../../src/entities/EntityTypes
 import { isBlockedIn } from '../../access/blocked'
 import { canRead } from '../../access/readers'
 import { mayCreate } from '../../access/rights'
-import { isPartType, parentDocuments } from '../../access/roles'
+import { isPartType, type PartType, parentDocuments } from '../../access/roles'
 import type { Context } from '../../context'
 import { getChatId } from '../../entities/ids'
 import {
@@ -58,7 +58,7 @@ export function createFromMessage(
     if (existing.createdBy === author.userId) return
     throw new Refusal(409, 'ALREADY_EXISTS')
   }
-  checkParents(context, type, record, author.userId)
+  checkRecord(store, type, record, author.userId)
   if (!creatable.has(type) || !mayCreate(store, type, record, author.userId)) throw denied()
   checkPeople(store, type, null, record, author.userId)
   checkLinks(store, type, null, record, author.userId)
@@ -90,24 +90,29 @@ function readRecord(
 const mayOwn = (store: Store, type: EntityType, userId: string) =>
   type === 'PAPER_ITEM' || store.get('USER', userId)?.status !== 'ANON'
 
-function checkParents(context: Context, type: EntityType, record: EntityRecord, userId: string) {
-  const { store } = context
+/** Nobody makes an entity in the name of others, or in a place that isn't there. */
+function checkRecord(store: Store, type: EntityType, record: EntityRecord, userId: string): void {
   if (record.createdBy !== userId || !mayOwn(store, type, userId)) throw denied()
   if (isDocumentType(type)) checkDocument(record as DocumentRecord, userId)
-  if (isPartType(type)) {
-    const [documentType, attribute] = parentDocuments[type]
-    const id = record[attribute] as string | null
-    if (!store.get(documentType, id) && (id || type !== 'TASK')) throw notFound()
-  }
+  if (isPartType(type)) checkParent(store, type, record)
   if ('userId' in record && record.userId !== userId) throw denied()
-  if (type === 'REMINDER' || type === 'DATE_REMINDER') {
-    const task = store.get('TASK', (record.taskId ?? record.entityId) as string)
-    if (!task || !(isGone(store, 'TASK', task) || canRead(store, 'TASK', task, userId))) {
-      throw notFound()
-    }
-  }
+  if (type === 'REMINDER' || type === 'DATE_REMINDER') checkReminder(store, record, userId)
   if (type === 'DISCUSSION') checkChat(record as ChatRecord, userId)
   if (type === 'DISCUSSION_MESSAGE') checkMessage(store, record as ChatMessageRecord, userId)
+}
+
+/** Only tasks can do without a document. */
+function checkParent(store: Store, type: PartType, record: EntityRecord): void {
+  const [documentType, attribute] = parentDocuments[type]
+  const id = record[attribute] as string | null
+  if (!store.get(documentType, id) && (id || type !== 'TASK')) throw notFound()
+}
+
+function checkReminder(store: Store, record: EntityRecord, userId: string): void {
+  const task = store.get('TASK', (record.taskId ?? record.entityId) as string)
+  if (!task || !(isGone(store, 'TASK', task) || canRead(store, 'TASK', task, userId))) {
+    throw notFound()
+  }
 }
 
 function checkMessage(store: Store, { discussionId, type }: ChatMessageRecord, userId: string) {

@@ -74,7 +74,7 @@ const RULES: { [Type in EntityType]?: Rules<Type> } = {
   DEPENDENCY: { add: taskDates.onAddDependency },
 }
 
-export type EntityListener = { type: EntityType; event: string; handler: Handler }
+type EntityListener = { type: EntityType; event: string; handler: Handler }
 
 /** Made once a controller, so that what is removed is what was registered. */
 export function createEntityListeners(controller: Controller): EntityListener[] {

@@ -4,7 +4,7 @@ import type { Controller } from './Controller'
 import { clearLocalData } from './clearLocalData'
 
 /** What the store tells of a sign-out from its beginning until all is gone that it removes. */
-export interface SignOut {
+interface SignOut {
   /** Whose unsent changes the user gave up; those of others wait for their next sign-in. */
   discardsChangesOf: string | null
   /** Whether the service still takes the sign-in for a running one. */

@@ -6,7 +6,7 @@ interface FromPublicBoard {
 }
 
 /** The screens of who isn't signed in, with their parameters. */
-export interface AuthRouteParams {
+interface AuthRouteParams {
   Onboarding: FromPublicBoard
   Login: FromPublicBoard
   /** They live in memory only: never in an address, a log or on disk. */
@@ -18,7 +18,7 @@ export interface AuthRouteParams {
  * The screens of the signed-in app, with the parameters that they read. Those of an address are
  * always texts.
  */
-export interface AppRouteParams {
+interface AppRouteParams {
   Home: None
   Settings: None
   TaskSettings: None

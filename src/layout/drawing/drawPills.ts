@@ -7,7 +7,7 @@ import { getStringWidth } from '../text/getStringWidth'
 import { makeReadable } from './contrast'
 import type { Area, PillIcon, PillKind, PillLook } from './types'
 
-export const PILL_HEIGHT = 16
+const PILL_HEIGHT = 16
 const PADDING = 12
 const ICON_WIDTH = 12
 const GAP_ON_BOX = 4

@@ -8,7 +8,7 @@ const SILENT = { silent: true }
 const AT_ONCE = { animate: true, persist: false }
 
 /** Only organic maps whose branches people move can get untidy. */
-export const canCleanUp = ({ mindMap }: LayoutManager): boolean =>
+const canCleanUp = ({ mindMap }: LayoutManager): boolean =>
   mindMap.isOrganicTheme() && mindMap.getLayoutType() !== LayoutTypes.FULL
 
 /** Lines run by themselves again, and pictures stand beside them. */

@@ -33,7 +33,7 @@ function show(node: LayoutNode): void {
 }
 
 /** Takes over which branches the users have folded. */
-export function readCollapsed(engine: LayoutManager): void {
+function readCollapsed(engine: LayoutManager): void {
   engine.collapsed.clear()
   if (!engine.node) return
   for (const { id, model } of flattenTree(engine.node, [], true)) {

@@ -10,7 +10,7 @@ import { calculateListPosition } from './paperLayoutUtils'
 import type { LayoutNode, Point } from './types'
 
 /** What happens to a branch that is dropped somewhere. */
-export type Move =
+type Move =
   | { kind: 'hang'; on: LayoutNode }
   | { kind: 'place' | 'order'; listPosition: number; relative: Point }
 

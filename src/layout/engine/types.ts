@@ -9,7 +9,7 @@ export type Point = { x: number; y: number }
 export type Size = { width: number; height: number }
 
 /** What layouts remember of a node, so that the next one has to work out only what has changed. */
-export type LayoutMemory = {
+type LayoutMemory = {
   /** Goes up when the node may have to be drawn anew. No two drawings have the same number. */
   look: number
   /** Of the item, when it was read last. */

@@ -4,9 +4,9 @@ import { relativeToAbsolutePoint } from './branchFrame'
 import { getDistance } from './polyline'
 import { Rectangle } from './Rectangle'
 
-export type CoverImage = PaperItemCoverImage | null | undefined
+type CoverImage = PaperItemCoverImage | null | undefined
 
-export type Corner = [x: number, y: number]
+type Corner = [x: number, y: number]
 
 const DEFAULT_SIZE = 150
 

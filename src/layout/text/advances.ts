@@ -7,7 +7,7 @@ export const TextStyles = ['regular', 'bold', 'italic', 'bolditalic'] as const
 export type TextStyle = (typeof TextStyles)[number]
 
 /** Widths at a font size of 100, in the order of `TextStyles`. */
-export type Advances = readonly [number, number, number, number]
+type Advances = readonly [number, number, number, number]
 
 type Row = readonly [...Advances, characters: string]
 

@@ -13,7 +13,7 @@ export type BranchBackground = {
   isDsaBackground: boolean
 }
 
-export type ColouredSpan = {
+type ColouredSpan = {
   textProps: Omit<TextProps, 'fill' | 'textDecoration'> & {
     color: string
     textDecorationLine?: TextProps['textDecoration']

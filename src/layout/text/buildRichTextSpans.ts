@@ -9,7 +9,7 @@ export type BoxColour = 'white' | 'black' | false
 
 type Look = { size: string | number; style: string; weight: string; decor: string; fill: string }
 
-export type StyledSpan = Look & {
+type StyledSpan = Look & {
   /** The same for spans that look the same; entities have none. */
   key?: string
   text: string

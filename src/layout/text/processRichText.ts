@@ -17,7 +17,7 @@ type Picture = {
   height: number
 }
 
-export type BoxText = {
+type BoxText = {
   textHeight: number
   /** The lines that the box has room for. */
   textLines: TextSpan[][]

@@ -12,7 +12,7 @@ export interface PickedPerson {
   isInvitee: boolean
 }
 
-export interface NewDiscussion {
+interface NewDiscussion {
   people: readonly PickedPerson[]
   name: string | null
   avatarUrl: string | null

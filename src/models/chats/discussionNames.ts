@@ -16,7 +16,7 @@ export type DiscussionName = {
   tooltip: { text: string; title: string; titleHtml: string } | null
 }
 
-export type NameOptions = {
+type NameOptions = {
   entityManager: EntityManager
   t: Translate
   /** Whether the name tells how many members it leaves out. */

@@ -6,7 +6,7 @@ import type { DocumentCollection } from './DocumentCollection'
 import type { DocumentModel } from './DocumentModel'
 
 /** What a list of documents can be sorted by, in the order in which it is offered. */
-export const sortOptions = ['custom', 'alphabetical', 'created', 'opened', 'updated'] as const
+const sortOptions = ['custom', 'alphabetical', 'created', 'opened', 'updated'] as const
 
 export type SortOption = (typeof sortOptions)[number]
 

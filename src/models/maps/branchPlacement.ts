@@ -27,28 +27,50 @@ export const getGap = (paper: PaperModel): number => (paper.getLayoutType() === 
 
 /** Where a new branch goes that hangs on this item, as seen from it: beside it, below its other ones. */
 export function placeBelow(parent: PaperItemModel, placement: Placement): Point {
-  const { paper, entityManager, isBox = false } = placement
-  const children = placement.children ?? parent.getChildModels(entityManager).models
-  const gap = getGap(paper)
-  const from = getPoint(parent)
-  // The layout may have moved them up, on this device only.
-  const getEnds = (items: readonly PaperItemModel[]) =>
-    items.map(
-      (each) => gap + Math.max(getPoint(each).y - from.y, each.get('relative')?.y ?? -Infinity),
-    )
+  const children = placement.children ?? parent.getChildModels(placement.entityManager).models
+  return parent.get('type') === 'node'
+    ? placeBesideBranch(parent, children, placement)
+    : placeBesideIdea(parent, children, placement)
+}
 
-  if (parent.get('type') === 'node') {
-    const grandparent = parent.getParentModel(entityManager)
-    const isRight = grandparent !== undefined && from.x > getPoint(grandparent).x
-    const distance = isBox ? 350 : 200
-    return { x: isRight ? distance : -distance, y: Math.max(0, ...getEnds(children)) }
-  }
+/** How far down there is something below the parent already, with the gap to what comes next. */
+function getEnds(
+  parent: PaperItemModel,
+  children: readonly PaperItemModel[],
+  paper: PaperModel,
+): number[] {
+  const { y } = getPoint(parent)
+  // The layout may have moved them up, on this device only.
+  return children.map(
+    (each) => getGap(paper) + Math.max(getPoint(each).y - y, each.get('relative')?.y ?? -Infinity),
+  )
+}
+
+/** On the side that leads away from the central idea. */
+function placeBesideBranch(
+  parent: PaperItemModel,
+  children: readonly PaperItemModel[],
+  { paper, entityManager, isBox = false }: Placement,
+): Point {
+  const grandparent = parent.getParentModel(entityManager)
+  const isRight = grandparent !== undefined && getPoint(parent).x > getPoint(grandparent).x
+  const distance = isBox ? 350 : 200
+  const y = Math.max(0, ...getEnds(parent, children, paper))
+  return { x: isRight ? distance : -distance, y }
+}
+
+function placeBesideIdea(
+  idea: PaperItemModel,
+  children: readonly PaperItemModel[],
+  { paper, isBox = false, ...placement }: Placement,
+): Point {
+  const { x } = getPoint(idea)
   const [right, left] = [true, false].map((isRight) =>
-    children.filter((each) => getPoint(each).x > from.x === isRight),
+    children.filter((each) => getPoint(each).x > x === isRight),
   ) as [PaperItemModel[], PaperItemModel[]]
   const chosen = placement.side === 'auto' ? undefined : placement.side
   const side = chosen ?? (right.length > left.length ? 'left' : 'right')
-  const ends = getEnds(side === 'right' ? right : left)
+  const ends = getEnds(idea, side === 'right' ? right : left, paper)
   // On a chosen side it follows the last branch, also above the central idea.
   if (!chosen || ends.length === 0) ends.push(0)
   const distance = (paper.isOrganicTheme() ? 300 : 500) + (isBox ? 200 : 0)

@@ -53,7 +53,7 @@ export type UserContact = {
   resentInviteAt?: string
 }
 
-export type ProjectSettings = {
+type ProjectSettings = {
   lastOpenedAt?: string
   lastSeenProjectFeedItemId?: string
   theme?: string | null

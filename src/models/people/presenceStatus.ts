@@ -48,7 +48,7 @@ export function getStatusClearTypeLabel(t: Translate, type: StatusClearType): st
   return labels[type]
 }
 
-export type SuggestedStatus = { type: StatusType; text: string; clearAfter: StatusClearType }
+type SuggestedStatus = { type: StatusType; text: string; clearAfter: StatusClearType }
 
 export const getSuggestedStatuses = (t: Translate) =>
   ({

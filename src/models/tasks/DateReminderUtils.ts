@@ -20,7 +20,7 @@ type RemindBefore = Pick<
 const UNITS = { MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const
 
 /** How long ahead of such a date the user wants to be reminded. */
-export function getRemindBeforeDefaults(
+function getRemindBeforeDefaults(
   user: UserModel,
   { hasTime }: Pick<UserDate, 'hasTime'>,
 ): RemindBefore {
@@ -49,7 +49,7 @@ function calculateRemindAt(date: UserDate, before: RemindBefore): Date | null {
   return new Date(...day, Number(hours), Number(minutes), shifted.second())
 }
 
-export type NewReminder = {
+type NewReminder = {
   entityManager: EntityManager
   user: UserModel
   type: DateReminderType

@@ -1,7 +1,7 @@
 import type { CommonAttributes } from '../../entities/BaseModel'
 import { BaseModel } from '../../entities/BaseModel'
 
-export type DependencyAttributes = CommonAttributes & {
+type DependencyAttributes = CommonAttributes & {
   predecessorTaskId?: string
   successorTaskId?: string
   projectId?: string

@@ -5,7 +5,7 @@ import { nextTurn } from '../../platform/turn'
 import type { TaskModel } from './TaskModel'
 
 /** Where a list shows a task: in which of its groups, and by what number among the others. */
-export interface ListPlace {
+interface ListPlace {
   group: number | string
   order: number
 }

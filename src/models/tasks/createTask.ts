@@ -9,7 +9,7 @@ import type { Assignment, RepeatRule, TaskAttributes, TaskZone } from './taskAtt
 import { getBoard, markBoardUpdated } from './taskBoard'
 
 /** What the user has entered for a new task. */
-export interface NewTaskValues {
+interface NewTaskValues {
   taskName?: string
   projectId: string | null
   groupId?: string | null

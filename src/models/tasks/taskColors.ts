@@ -25,7 +25,7 @@ export const ZoneStrokeColors: Readonly<Record<TaskZone, string>> = {
   LATER: '3fc6fa',
 }
 
-export type StatusColorSet = {
+type StatusColorSet = {
   color: string
   iconColor: string
   backgroundColor: string

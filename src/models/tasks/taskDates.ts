@@ -23,10 +23,10 @@ export const OTHER_DATE = { startAt: 'dueAt', dueAt: 'startAt' } as const
 /** The rule counts from the due date that it is given with. */
 export type PickedRepeats = Omit<RepeatRule, 'start'> & { start?: unknown }
 
-export type PickedDueDate = PickedDate & { repeats?: PickedRepeats | null }
+type PickedDueDate = PickedDate & { repeats?: PickedRepeats | null }
 
 /** Where the user dropped the task among those of the same calendar; without it, it goes by date. */
-export type DateNeighbours = { previousTaskId?: string | null; nextTaskId?: string | null }
+type DateNeighbours = { previousTaskId?: string | null; nextTaskId?: string | null }
 
 export type DateContext = DateNeighbours & { entityManager: EntityManager }
 

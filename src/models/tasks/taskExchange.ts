@@ -5,7 +5,7 @@ import type { TaskModel } from './TaskModel'
 import type { Assignment } from './taskAttributes'
 
 /** Those who get tasks and those who give them. */
-export type Sides = { userIds: ReadonlySet<string>; byUserIds: ReadonlySet<string> }
+type Sides = { userIds: ReadonlySet<string>; byUserIds: ReadonlySet<string> }
 
 export type ExchangeOptions = {
   userIds: readonly string[]

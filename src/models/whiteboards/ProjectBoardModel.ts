@@ -12,7 +12,7 @@ import { enumeration } from '../enumeration'
 const Types = enumeration('NORMAL', 'TEMPLATE', 'TOVRA_TEMPLATE')
 const PermissionGroups = enumeration('ADMIN', 'DEFAULT', 'READ_ONLY')
 
-export type ProjectBoardAttributes = DocumentAttributes & {
+type ProjectBoardAttributes = DocumentAttributes & {
   type?: keyof typeof Types
   description: string | null
   boardFontFamily: string | null

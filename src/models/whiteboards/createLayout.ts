@@ -38,7 +38,7 @@ const PICTURES_A_ROW = 4
 const FILES_WIDTH = 220
 
 /** Heights that only the screen knows, by id. */
-export type DrawnHeights = ReadonlyMap<string, number>
+type DrawnHeights = ReadonlyMap<string, number>
 
 /** Lists and collections grow with what they hold. */
 function recalculateSize(node: CanvasNode, drawn: DrawnHeights): void {

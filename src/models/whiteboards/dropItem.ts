@@ -6,7 +6,7 @@ import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
 
 /** What happens to an item that is let go. */
-export type Drop =
+type Drop =
   /** Sections keep off other items. */
   | { kind: 'refuse' }
   /** Two single items become a collection. All clients put its middle on the corner of the lower one. */

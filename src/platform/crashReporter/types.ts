@@ -4,7 +4,7 @@ export interface Breadcrumb {
   readonly level: 'log' | 'warning' | 'error'
 }
 
-export interface CrashReporterOptions {
+interface CrashReporterOptions {
   /** Where reports go. Null: nowhere, breadcrumbs only stay in `breadcrumbs`. */
   dsn: string | null
   environment: string

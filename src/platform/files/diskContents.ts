@@ -9,9 +9,9 @@
 export const NAMES = 'names'
 export const CHUNKS = 'chunks'
 
-export type ChunkKey = [file: number, size: number, lastModified: number]
+type ChunkKey = [file: number, size: number, lastModified: number]
 
-export interface DiskContents {
+interface DiskContents {
   database: IDBDatabase
   paths: string[]
   /** Of the files with these paths. */

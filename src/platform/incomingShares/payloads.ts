@@ -1,5 +1,5 @@
 /** What the sharing package tells of one shared text or file before it reads it. */
-export interface Payload {
+interface Payload {
   value: string
   shareType: string
   mimeType?: string

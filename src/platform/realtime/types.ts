@@ -1,4 +1,4 @@
-export interface RealtimeSettings {
+interface RealtimeSettings {
   subscribeKey: string
   /** Names this client to the service. */
   userId: string

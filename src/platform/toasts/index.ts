@@ -1,7 +1,7 @@
 import { log } from '../../app/log'
 
 export type ToastDuration = 'short' | 'long'
-export type ToastShower = (text: string, duration: ToastDuration) => void
+type ToastShower = (text: string, duration: ToastDuration) => void
 
 let show: ToastShower | null = null
 

@@ -1,10 +1,9 @@
-import { useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { SectionList, StyleSheet, View } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getNow } from '../../models/calendarDays'
-import { markAsSeen } from '../../models/people/markAsSeen'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -14,7 +13,7 @@ import { EmptyState } from '../../ui/kit/EmptyState'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column } from '../../ui/kit/tokens'
 import { ROW_WINDOW } from '../../ui/lists/SmartSectionList'
-import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { useGuide } from '../../ui/onboarding/useGuide'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { getListedUser } from '../../ui/people/listedUser'
 import { TasksForUserPicker } from '../../ui/people/TasksForUserPicker'
@@ -33,7 +32,7 @@ export const SEEN_COMPLETED_ONBOARDING_KEY = 'ANDROID_ONBOARDING_COMPLETED'
 
 const NO_FILTER: FilterState = {}
 
-export interface CompletedProps {
+interface CompletedProps {
   navigation: Pick<Navigation, 'navigate' | 'reset'>
   /** Shows only what was archived on this board. */
   projectId?: string
@@ -62,7 +61,7 @@ function Archive({
 }: CompletedProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
+  const guide = useGuide(SEEN_COMPLETED_ONBOARDING_KEY)
   // Whoever chooses the same again wants to see what is new.
   const [choice, setChoice] = useState({ value: entityManager.user?.id ?? '', number: 0 })
   const selectedValue = choice.value
@@ -97,10 +96,6 @@ function Archive({
     (taskId: string) => navigation.navigate(getEntityRoute('Task', taskId)),
     [navigation],
   )
-  const onDismissOnboarding = () => {
-    markAsSeen(entityManager, [SEEN_COMPLETED_ONBOARDING_KEY])
-    removeShowOnboardingOverride(SEEN_COMPLETED_ONBOARDING_KEY)
-  }
   return (
     <View style={styles.view}>
       <WeekBar
@@ -154,9 +149,7 @@ function Archive({
           contentContainerStyle={styles.content}
         />
       </WeekSwiper>
-      {!seenInfoMessages.includes(SEEN_COMPLETED_ONBOARDING_KEY) && (
-        <CompletedOnboarding onDismiss={onDismissOnboarding} />
-      )}
+      {guide.isShown && <CompletedOnboarding onDismiss={guide.dismiss} />}
     </View>
   )
 }

@@ -8,7 +8,7 @@ import { createStateTest, type FilterState } from '../../models/tasks/taskFilter
 import { toTime } from '../../models/toTime'
 import { toDay, type Week } from '../../ui/weeks/weeks'
 
-export interface ArchiveChoice {
+interface ArchiveChoice {
   week: Week
   filterState: FilterState
   /** Leaves out the tasks of other boards. */
@@ -34,7 +34,7 @@ export function placeByArchiving({ week, filterState, projectId, userId }: Archi
   }
 }
 
-export interface ArchiveSection {
+interface ArchiveSection {
   key: string
   /** The day as "2024-05-15". */
   date: string

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { TextField } from '../../ui/kit/TextField'
 
-export interface InviteTextFieldProps {
+interface InviteTextFieldProps {
   fieldId: string
   value: string
   errorText: string | null

@@ -8,8 +8,7 @@ import { FontIcon } from '../../ui/icons/FontIcon'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { changeLanguage } from './changeLanguage'
-import { LanguagePicker } from './LanguagePicker'
+import { AppLanguagePicker } from './AppLanguagePicker'
 
 /** The bar at the foot of the sign-in screens, for who reads another language than the device's. */
 export function StandaloneLanguagePicker() {
@@ -17,10 +16,6 @@ export function StandaloneLanguagePicker() {
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
   const [showLanguagePicker, setShowLanguagePicker] = useState(false)
-  const onChangeLanguage = (language: string) => {
-    setShowLanguagePicker(false)
-    changeLanguage(language)
-  }
   return (
     <>
       <Touchable
@@ -33,10 +28,9 @@ export function StandaloneLanguagePicker() {
         </Text>
         <FontIcon name="arrow_down" size={14} color={colors.quiet} />
       </Touchable>
-      <LanguagePicker
-        visible={showLanguagePicker}
-        onSelect={onChangeLanguage}
-        onPressClose={() => setShowLanguagePicker(false)}
+      <AppLanguagePicker
+        isVisible={showLanguagePicker}
+        onClose={() => setShowLanguagePicker(false)}
       />
     </>
   )

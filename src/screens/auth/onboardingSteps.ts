@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
 import { External } from '../../ui/markup/External'
 
-export interface OnboardingStep {
+interface OnboardingStep {
   /** Among the user's seen info messages once the step is done. */
   key: string
   /** The info message of the guide that the opened screen shows by itself. */

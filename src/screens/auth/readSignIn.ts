@@ -2,7 +2,7 @@ import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
 import { readAuthToken } from './finishSignIn'
 
-export type SignInAnswer =
+type SignInAnswer =
   | { kind: 'signedIn'; authToken: string }
   /** A code is asked for, from an app or a text message. */
   | { kind: 'secondFactor'; factor: string }

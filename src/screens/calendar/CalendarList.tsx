@@ -27,7 +27,7 @@ import { Toast } from '../../ui/widgets/Toast'
 import { isBarredFrom } from './calendarDrop'
 import { type CalendarSection, getOverdueDay } from './calendarSections'
 
-export interface CalendarListProps {
+interface CalendarListProps {
   sections: readonly CalendarSection[]
   /** Names the week of the sections. */
   pageId: string

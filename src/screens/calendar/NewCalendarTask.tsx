@@ -8,7 +8,7 @@ import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 import { readDay } from '../../ui/weeks/weeks'
 
-export interface NewCalendarTaskProps {
+interface NewCalendarTaskProps {
   viewBy: ScheduleAttribute
   /** The day for which the form is open, as "2024-05-15". */
   day: string | null

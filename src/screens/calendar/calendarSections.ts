@@ -8,7 +8,7 @@ import { isToDo } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
 import { toDay, type Week } from '../../ui/weeks/weeks'
 
-export interface CalendarChoice {
+interface CalendarChoice {
   /** Whose tasks are shown: a user's id, "anybody" or "nobody". */
   userId: string
   viewBy: ScheduleAttribute

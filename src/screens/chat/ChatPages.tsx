@@ -1,18 +1,16 @@
-import { useContext, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
-import { markAsSeen } from '../../models/people/markAsSeen'
 import type { UserModel } from '../../models/people/UserModel'
-import { useEntityManager } from '../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { Button } from '../../ui/kit/Button'
 import { Inert } from '../../ui/kit/Inert'
 import type { Navigation } from '../../ui/kit/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
-import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { useGuide } from '../../ui/onboarding/useGuide'
 import { TabView } from '../../ui/pager/TabView'
 import { type ChatView, listPages } from './chatPlace'
 import { DiscussionAttachmentsTab } from './files/DiscussionAttachmentsTab'
@@ -129,16 +127,6 @@ export function ChatPages(props: ChatPagesProps) {
       {reactionPicker}
     </>
   )
-}
-
-function useGuide(key: string): { isShown: boolean; dismiss: () => void } {
-  const entityManager = useEntityManager()
-  const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
-  const dismiss = () => {
-    markAsSeen(entityManager, [key])
-    removeShowOnboardingOverride(key)
-  }
-  return { isShown: !seenInfoMessages.includes(key), dismiss }
 }
 
 /** Switches between the tasks at hand and those that were archived. */

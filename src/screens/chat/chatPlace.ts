@@ -18,7 +18,7 @@ export const listPages = (discussion: DiscussionModel) =>
   discussion.isGroupDiscussion() ? pages.slice(0, 1) : pages
 
 /** What stands between the user and the other person of a direct chat. */
-export type ContactState = 'BLOCKED' | 'UNAVAILABLE' | 'INVITED' | 'HIDDEN'
+type ContactState = 'BLOCKED' | 'UNAVAILABLE' | 'INVITED' | 'HIDDEN'
 
 export function findContactState(
   contact: UserContact | undefined,
@@ -30,7 +30,7 @@ export function findContactState(
   return contact.hidden ? 'HIDDEN' : null
 }
 
-export interface ChatPlace {
+interface ChatPlace {
   /** The other person of a direct chat; the user, where they keep their own notes. */
   partner: UserModel | undefined
   isSelf: boolean

@@ -1,7 +1,7 @@
 import { useSinglePress } from '../../ui/buttons/useSinglePress'
 import { Button } from '../../ui/kit/Button'
 
-export interface ActionButtonProps {
+interface ActionButtonProps {
   label: string
   onPress: () => void
   backgroundColor?: string

@@ -33,7 +33,7 @@ import { DiscussionEditDetails } from './DiscussionEditDetails'
 import { PickedPeople } from './PickedPeople'
 import { type ChatFormOptions, useChatForm } from './useChatForm'
 
-export interface CreateOrEditDiscussionDialogProps extends ChatFormOptions {
+interface CreateOrEditDiscussionDialogProps extends ChatFormOptions {
   isVisible: boolean
 }
 

@@ -9,7 +9,7 @@ import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { scale } from '../../ui/kit/scale'
 import { useTheme } from '../../ui/kit/useTheme'
 
-export interface DiscussionAvatarProps {
+interface DiscussionAvatarProps {
   /** None for a chat that is being made. */
   discussion?: DiscussionModel
   diameter?: number

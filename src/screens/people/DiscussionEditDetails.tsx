@@ -28,7 +28,7 @@ interface DiscussionEditDetailsProps {
 }
 
 /** Each name in its own direction of writing, whatever stands beside it. */
-export const joinNames = (names: readonly string[]): string =>
+const joinNames = (names: readonly string[]): string =>
   names.map((name) => `\u2069\u2068${name}\u2069\u2068`).join(', ')
 
 /** The picture and the name of a chat, both to be changed. */

@@ -18,7 +18,7 @@ import { rowLook } from './rowLook'
 import { useDiscussionName } from './useDiscussionName'
 import { useMessagePreview } from './useMessagePreview'
 
-export interface DiscussionListItemProps {
+interface DiscussionListItemProps {
   /** None only in the row of the user's own notes, while that chat doesn't exist yet. */
   discussion?: DiscussionModel
   /** The other person of a direct chat; the user in the row of their own notes. */

@@ -1,7 +1,6 @@
-import { useCallback, useContext, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { markAsSeen } from '../../models/people/markAsSeen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
@@ -12,7 +11,7 @@ import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { column, width } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
-import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { useGuide } from '../../ui/onboarding/useGuide'
 import { Page } from '../../ui/page/Page'
 import { Toast } from '../../ui/widgets/Toast'
 import { AddPeopleModal } from './AddPeopleModal'
@@ -120,16 +119,13 @@ const GUIDE_KEY = 'ANDROID_ONBOARDING_PEOPLE'
 
 /** Two guides, one after the other, until the user has seen both or gets on without them. */
 function useGuides() {
-  const entityManager = useEntityManager()
-  const { seenInfoMessages, removeShowOnboardingOverride } = useContext(OnboardingContext)
+  const { isShown, dismiss } = useGuide(GUIDE_KEY)
   const [isSecond, setIsSecond] = useState(false)
-  const isShown = !seenInfoMessages.includes(GUIDE_KEY)
   return {
     shown: isShown && (isSecond ? 'INVITE' : 'WELCOME'),
     turn: () => setIsSecond(true),
     end: () => {
-      markAsSeen(entityManager, [GUIDE_KEY])
-      removeShowOnboardingOverride(GUIDE_KEY)
+      dismiss()
       setIsSecond(false)
     },
   } as const

@@ -58,7 +58,7 @@ export function removePerson(
 }
 
 /** What a typed text asks for: nothing while it is a search. */
-export type Typed = 'BLANK' | 'SEARCH' | 'ONESELF' | 'PICKED' | PickedPerson
+type Typed = 'BLANK' | 'SEARCH' | 'ONESELF' | 'PICKED' | PickedPerson
 
 /** `people` are those who will be in the chat. */
 export function readTyped(

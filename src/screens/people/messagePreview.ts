@@ -11,7 +11,7 @@ import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { nextTurn } from '../../platform/turn'
 
 /** What lists tell of the messages of a chat. */
-export interface MessagePreview {
+interface MessagePreview {
   /** The newest message as entity markup; empty while the device has none. */
   markup: string
   isUnread: boolean
@@ -20,7 +20,7 @@ export interface MessagePreview {
 }
 
 /** A preview that keeps itself up to date, as `useSyncExternalStore` takes it. */
-export interface LivePreview {
+interface LivePreview {
   subscribe(redraw: () => void): () => void
   getShown(): MessagePreview
 }

@@ -98,7 +98,7 @@ interface Choices {
 }
 
 /** A name that was emptied is no change: the chat keeps the one it has. */
-export function hasChanges(discussion: DiscussionModel, { picking, name, picture }: Choices) {
+function hasChanges(discussion: DiscussionModel, { picking, name, picture }: Choices) {
   return (
     picking.people.length > 0 ||
     picking.removedUserIds.length > 0 ||

@@ -17,7 +17,7 @@ import { TaskMeta } from '../../ui/tasks/TaskMeta'
 import { OptionPicker } from './OptionPicker'
 import { ZONES } from './plannerColumns'
 
-export interface ActionZoneImportModalTaskProps {
+interface ActionZoneImportModalTaskProps {
   task: TaskModel
   /** What has been picked for it, until that is saved. */
   zone?: TaskZone | null

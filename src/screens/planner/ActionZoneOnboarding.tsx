@@ -8,7 +8,7 @@ import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { GuidePages } from '../../ui/onboarding/GuidePages'
 
-export interface ActionZoneOnboardingProps {
+interface ActionZoneOnboardingProps {
   /** Covers the whole screen; otherwise the top bar stays in view. */
   fullScreen?: boolean
   /** The guide can only be read to its end. */

@@ -15,7 +15,7 @@ import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { OptionPicker } from './OptionPicker'
 import type { UnplannedView } from './unplannedTasks'
 
-export interface ImportFiltersProps {
+interface ImportFiltersProps {
   view: UnplannedView
   /** Stays the same between redraws. */
   onChange: (part: Partial<UnplannedView>) => void

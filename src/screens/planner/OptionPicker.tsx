@@ -5,14 +5,14 @@ import { PickerLabel } from '../../ui/pickers/PickerLabel'
 import { PickerRow } from '../../ui/pickers/PickerRow'
 import { pickerStyles } from '../../ui/pickers/pickerStyles'
 
-export interface PickerOption<Value extends string | null> {
+interface PickerOption<Value extends string | null> {
   value: Value
   label: string
   /** Stands in the closed row in place of the label. */
   labelSelected?: string
 }
 
-export interface OptionPickerProps<Value extends string | null> extends BasePickerProps {
+interface OptionPickerProps<Value extends string | null> extends BasePickerProps {
   options: readonly PickerOption<Value>[]
   selectedValue: Value
   /** Called at each choice, also when it is the same again. */

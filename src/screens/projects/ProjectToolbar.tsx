@@ -21,7 +21,7 @@ import { useLandscape } from './canvas/useLandscape'
 import { GroupNavigationModal } from './GroupNavigationModal'
 import { SEEN_WORKFLOW_ONBOARDING_KEY } from './workflow/WorkflowGuide'
 
-export interface ProjectToolbarProps {
+interface ProjectToolbarProps {
   navigation: ScreenNavigation
   project: ProjectModel
   /** Of a board that has gone only the name is left. */

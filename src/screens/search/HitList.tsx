@@ -18,7 +18,7 @@ import { Loader } from '../../ui/widgets/Loader'
 
 export type Hit = TaskModel | PaperItemModel
 
-export interface HitListProps {
+interface HitListProps {
   hits: readonly Hit[]
   /** What they were found for: others begin at the top. */
   query: string

@@ -12,8 +12,7 @@ import type { Navigation } from '../../ui/kit/navigation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { Page } from '../../ui/page/Page'
-import { changeLanguage } from '../auth/changeLanguage'
-import { LanguagePicker } from '../auth/LanguagePicker'
+import { AppLanguagePicker } from '../auth/AppLanguagePicker'
 
 interface SettingsDialogProps {
   navigation: Pick<Navigation, 'navigate'>
@@ -25,10 +24,6 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
   const { t, i18n } = useTranslation()
   const { colors } = useTheme()
   const [showLanguagePicker, setShowLanguagePicker] = useState(false)
-  const onChangeLanguage = (language: string) => {
-    setShowLanguagePicker(false)
-    changeLanguage(language)
-  }
   return (
     <Page title={t('Settings')} onClose={onClose}>
       <ListHeader title={t('App Settings')} />
@@ -48,10 +43,9 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
       <Text style={[typography.body2, { color: colors.quiet, textAlign: 'center', padding: 24 }]}>
         {t('version: {{version}}', { version: AppConfig.app.version })}
       </Text>
-      <LanguagePicker
-        visible={showLanguagePicker}
-        onSelect={onChangeLanguage}
-        onPressClose={() => setShowLanguagePicker(false)}
+      <AppLanguagePicker
+        isVisible={showLanguagePicker}
+        onClose={() => setShowLanguagePicker(false)}
       />
     </Page>
   )

@@ -20,7 +20,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
-export interface TaskAttachmentsProps extends TaskPlace {
+interface TaskAttachmentsProps extends TaskPlace {
   uploadManager?: UploadManager
   navigation: Navigation
   /** Brings the newest files into view. */

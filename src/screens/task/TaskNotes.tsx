@@ -6,7 +6,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { Navigation } from '../../ui/kit/navigation'
 import { EntityNotes } from '../../ui/notes/EntityNotes'
 
-export interface TaskNotesProps {
+interface TaskNotesProps {
   /** Whoever draws this follows it. */
   task: TaskModel
   navigation: Pick<Navigation, 'navigate'>

@@ -13,7 +13,7 @@ export interface TaskTabProps {
 
 export type TaskTabKey = 'INFO' | 'NOTES' | 'COMMENTS' | 'ATTACHMENTS' | 'LIST'
 
-export interface TaskTab {
+interface TaskTab {
   key: TaskTabKey
   title: 'Info' | 'Notes' | 'Comment' | 'Attach' | 'List'
   icon: IconName

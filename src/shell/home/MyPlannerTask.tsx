@@ -9,7 +9,7 @@ import { Text } from '../../ui/widgets/Text'
 
 const { checkboxComplete, checkboxIncomplete } = CheckboxImages
 
-export interface MyPlannerTaskProps {
+interface MyPlannerTaskProps {
   task: TaskModel
   onPressTask: (task: TaskModel) => void
   onPressCheckbox: (task: TaskModel) => void

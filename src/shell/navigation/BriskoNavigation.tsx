@@ -12,11 +12,7 @@ import type { NavigationState } from './navigationState'
 import type { NavigationKind, RootNavigator as Navigator } from './RootNavigator'
 import { RootNavigator } from './RootNavigator'
 
-export type OnNavigate = (
-  before: NavigationState,
-  after: NavigationState,
-  kind: NavigationKind,
-) => void
+type OnNavigate = (before: NavigationState, after: NavigationState, kind: NavigationKind) => void
 
 interface BriskoNavigationProps {
   /** Gets the navigator once it is there, and null when it goes. */

@@ -9,7 +9,7 @@ import type { StackRoute } from './stackRoutes'
 
 type Values = Record<string, string>
 
-export interface PathTarget {
+interface PathTarget {
   routeName: string
   params: Record<string, unknown>
 }

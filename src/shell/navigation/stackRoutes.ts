@@ -18,7 +18,7 @@ export interface StackRoute {
   params?: Record<string, unknown>
 }
 
-export function createRoute({ routeName, key, params }: NavigateOptions): StackRoute {
+function createRoute({ routeName, key, params }: NavigateOptions): StackRoute {
   return {
     name: routeName,
     key: key ?? findEntityKey(routeName, params) ?? `${routeName}-${newId()}`,

@@ -4,7 +4,7 @@ import type { IncomingShare, ShareItem } from '../../platform/incomingShares'
 /** An address as a whole: with slashes, without blanks, and with a dot or on this machine. */
 const URL_TEXT = /^(?:\w+:)?\/\/(?:localhost\S*|[^\s.]+\.\S{2,})$/
 
-export const isUrl = (text: string): boolean => URL_TEXT.test(text)
+const isUrl = (text: string): boolean => URL_TEXT.test(text)
 
 export const isImage = (type: string | undefined): boolean => type?.startsWith('image/') === true
 

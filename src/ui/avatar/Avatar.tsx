@@ -7,7 +7,7 @@ import { Text } from '../widgets/Text'
 import { Portrait } from './Portrait'
 import { useStatusColor } from './useStatusColor'
 
-export interface AvatarProps {
+interface AvatarProps {
   /** An avatar stays with its first user: give it a `key` where the user can change. */
   user?: UserModel
   diameter?: number

@@ -8,7 +8,7 @@ import {
 } from './documentRights'
 
 /** What somebody may do with a task board, as the service names it. */
-export type BoardRight =
+type BoardRight =
   | DocumentRight
   | 'update/allowWorkflowSubCategories'
   | 'importTemplateIntoProject'

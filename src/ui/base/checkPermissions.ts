@@ -18,7 +18,7 @@ export const PermissionCheckTypes = {
   CUSTOM: 'CUSTOM',
 } as const
 
-export type PermissionCheckType = keyof typeof PermissionCheckTypes
+type PermissionCheckType = keyof typeof PermissionCheckTypes
 
 type MaybeModel = BaseModel | null | undefined
 
@@ -51,7 +51,7 @@ export interface PermissionAlertOptions {
   paperId?: string | null
 }
 
-export interface PermissionAsker {
+interface PermissionAsker {
   userId: string
   getNavigation(): Pick<Navigation, 'navigate'> | null | undefined
 }

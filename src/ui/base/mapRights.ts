@@ -8,7 +8,7 @@ import {
 } from './documentRights'
 
 /** What somebody may do with a mind map, as the service names it. */
-export type MapRight =
+type MapRight =
   DocumentRight | 'update' | 'update/dark' | 'update/themeId' | 'update/publicPassword'
 
 export const hasMapRight: HasRight<PaperModel, MapRight> = hasRight

@@ -6,7 +6,7 @@ import { useEntityListener } from './useEntityListener'
 import { useForceRender } from './useForceRender'
 import type { EventSource } from './ViewEvents'
 
-export interface LiveData<Value> extends EventSource {
+interface LiveData<Value> extends EventSource {
   readonly value: Value
   listen(): () => void
 }

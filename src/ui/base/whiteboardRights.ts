@@ -13,7 +13,7 @@ import {
 import type { Surroundings } from './taskRights'
 
 /** What somebody may do with a whiteboard, as the service names it. Its content has a right of its own. */
-export type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
+type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
 
 export const hasWhiteboardRight: HasRight<ProjectBoardModel, WhiteboardRight> = hasRight
 export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = mayEdit

@@ -8,7 +8,7 @@ import { Mover } from './Mover'
 import { Registry } from './Registry'
 
 /** "reload" for new data, or with the id of a column whose rows have changed. */
-export type BoardEvent = 'reload' | `reload:${number}`
+type BoardEvent = 'reload' | `reload:${number}`
 
 interface Held {
   item: Item

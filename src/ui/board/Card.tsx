@@ -8,7 +8,7 @@ import type { Item } from './Item'
 import type { RowInputs } from './RowWrapper'
 import { TaskListDraggableItem } from './TaskListDraggableItem'
 
-export interface CardProps extends Partial<RowInputs> {
+interface CardProps extends Partial<RowInputs> {
   item: Item
   /** Whether this is the copy that follows the finger. */
   isCopy?: boolean

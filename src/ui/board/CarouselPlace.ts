@@ -7,7 +7,7 @@ import {
   type Widths,
 } from './carouselMath'
 
-export interface CarouselInput extends Widths {
+interface CarouselInput extends Widths {
   count: number
   /** Several columns side by side: they scroll freely. Else one column at a time is shown. */
   isWide: boolean

@@ -5,7 +5,7 @@ import type { CardSurroundings } from './CardHeights'
 import type { ColumnItem } from './ColumnItem'
 import type { Item } from './Item'
 
-export interface ShownRow {
+interface ShownRow {
   item: Item
   /** From the first row's top. */
   y: number
@@ -15,7 +15,7 @@ export interface ShownRow {
   edition: number
 }
 
-export interface ColumnSize extends CardSurroundings {
+interface ColumnSize extends CardSurroundings {
   /** Of what is seen of the list, or more. */
   height: number
 }

@@ -18,7 +18,7 @@ export interface RowInputs {
   toggleTaskCreate?: (value: string | null) => void
 }
 
-export interface RowWrapperProps extends RowInputs {
+interface RowWrapperProps extends RowInputs {
   /** From the first row's top. */
   y: number
   /** Whether it glides to its place. */

@@ -11,13 +11,13 @@ import { getZoneFrameColour, TaskZoneLabel } from '../tasks/TaskZoneLabel'
 import type { TaskRowInputs } from '../tasks/taskRowInputs'
 import { useTaskCompletion } from '../tasks/useTaskCompletion'
 
-export interface TaskListDraggableItemOptions
+interface TaskListDraggableItemOptions
   extends Omit<TaskListItemOptions, 'onPress' | 'onLongPress'> {
   onPress?: (event: GestureResponderEvent) => void
   onLongPress?: (event: GestureResponderEvent) => void
 }
 
-export type TaskListDraggableItemProps = TaskRowInputs & TaskListDraggableItemOptions
+type TaskListDraggableItemProps = TaskRowInputs & TaskListDraggableItemOptions
 
 /** The card of a task on a board. It looks as in lists, but all of it can be held and dragged. */
 export function TaskListDraggableItem(props: TaskListDraggableItemProps) {

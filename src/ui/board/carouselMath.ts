@@ -19,7 +19,7 @@ const TURN = 50
 const clampIndex = (index: number, count: number) => Math.max(0, Math.min(index, count - 1))
 
 /** Each column is followed by a gap of one. */
-export const findStart = (index: number, { item }: Widths): number => index * (item + 1)
+const findStart = (index: number, { item }: Widths): number => index * (item + 1)
 
 /** Where the columns are scrolled to when one is shown in the middle, as far as their ends let it. */
 export function findOffset(index: number, count: number, widths: Widths): number {

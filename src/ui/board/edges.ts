@@ -1,7 +1,7 @@
 import type { PanMove } from '../sortable/PanResponders'
 
 /** -1 is back, 1 is on. */
-export type Way = -1 | 0 | 1
+type Way = -1 | 0 | 1
 
 export interface BoardSize {
   /** Of the window. */

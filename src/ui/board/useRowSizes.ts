@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, View } from 'react-native'
 import type { RowId } from './boardTypes'
 import type { Item } from './Item'
 
-export interface RowSizes {
+interface RowSizes {
   /** Given to each row that says by itself when it has another size. */
   onLayout?: (event: LayoutChangeEvent, item: Item) => void
   /** Called for each row that is drawn, and with null when it goes. */

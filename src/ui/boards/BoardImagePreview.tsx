@@ -19,7 +19,7 @@ const placeholders: Partial<Record<string, ImageSourcePropType>> = {
   PROJECT_BOARD: whiteboardPicture,
 } satisfies Record<BoardType, ImageSourcePropType>
 
-export interface BoardImagePreviewProps {
+interface BoardImagePreviewProps {
   board?: Board | null
   blurImage?: boolean
   /** Whose picture stands in where there is no board. */

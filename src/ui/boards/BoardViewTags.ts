@@ -17,7 +17,7 @@ export interface ViewTag {
 }
 
 /** Its screen, and what names the board there. */
-export interface BoardRoute {
+interface BoardRoute {
   route: 'Project' | 'Paper' | 'Whiteboard'
   params: Readonly<Record<string, string>>
 }

@@ -8,7 +8,7 @@ import { useTheme } from '../kit/useTheme'
 import { InputAccessory } from '../widgets/InputAccessory'
 import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
 
-export interface BranchTextFieldProps {
+interface BranchTextFieldProps {
   text: string
   onChangeText: (text: string) => void
   onSave: (event?: unknown) => void

@@ -10,7 +10,7 @@ import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { leadingDebounce } from '../leadingDebounce'
 
-export interface CircleButtonProps {
+interface CircleButtonProps {
   /** What the button does, for screen readers. */
   label: string
   onPress?: (event: GestureResponderEvent) => void

@@ -12,7 +12,7 @@ import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { useSinglePress } from './useSinglePress'
 
-export interface CircleIconButtonProps {
+interface CircleIconButtonProps {
   /** What the button does, for screen readers. */
   label: string
   onPress?: (event: GestureResponderEvent) => void

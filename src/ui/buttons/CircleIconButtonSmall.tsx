@@ -5,7 +5,7 @@ import { scale } from '../kit/scale'
 import { Touchable, type TouchableProps } from '../kit/Touchable'
 import { useSinglePress } from './useSinglePress'
 
-export interface CircleIconButtonSmallProps extends Omit<TouchableProps, 'children' | 'onPress'> {
+interface CircleIconButtonSmallProps extends Omit<TouchableProps, 'children' | 'onPress'> {
   /** What the button does, for screen readers. */
   label: string
   onPress?: TouchableProps['onPress']

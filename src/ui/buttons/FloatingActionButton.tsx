@@ -3,7 +3,7 @@ import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
 import { elevation } from '../kit/elevation'
 import { CircleButton } from './CircleButton'
 
-export interface FloatingActionButtonProps extends Place {
+interface FloatingActionButtonProps extends Place {
   /** What the button does, for screen readers. */
   label: string
   onPress: () => void

@@ -11,13 +11,13 @@ import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { FloatingActionButton } from './FloatingActionButton'
 
-export interface FloatingAction {
+interface FloatingAction {
   label: string
   icon: MaterialIconName
   onPress: () => void
 }
 
-export interface FloatingActionsProps {
+interface FloatingActionsProps {
   /** What they have in common, for screen readers. */
   label: string
   /** The lowest one last. */

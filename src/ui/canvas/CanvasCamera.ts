@@ -8,7 +8,7 @@ export const MIN_ZOOM = 0.05
 export const MAX_ZOOM = 1.5
 
 /** What the map takes, in its own units. */
-export type MapBounds = { minX: number; maxX: number; minY: number; maxY: number }
+type MapBounds = { minX: number; maxX: number; minY: number; maxY: number }
 
 type ScrollTarget = Point & Size & { cx?: number; cy?: number }
 

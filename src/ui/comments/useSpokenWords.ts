@@ -5,7 +5,7 @@ import { useEntityManager } from '../base/useEntityManager'
 import { announce } from '../kit/announce'
 
 /** Something that somebody wrote. */
-export interface Words {
+interface Words {
   addedBy: string | undefined
   addedAt: string
   /** Entity markup. */

@@ -11,7 +11,7 @@ import { getSpinnerLocale } from './getSpinnerLocale'
 import { Wheel } from './Wheel'
 import { WheelRow } from './WheelRow'
 
-export interface DateWheelPickerProps {
+interface DateWheelPickerProps {
   /** As ISO text. */
   initDate: string
   onDateSelected: (date: Date) => void

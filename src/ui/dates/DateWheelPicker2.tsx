@@ -11,7 +11,7 @@ import { getSpinnerLocale } from './getSpinnerLocale'
 import { Wheel } from './Wheel'
 import { WheelRow } from './WheelRow'
 
-export interface DateWheelPicker2Props {
+interface DateWheelPicker2Props {
   initialYear?: number | null
   /** January is 0. */
   initialMonth?: number | null

@@ -6,7 +6,7 @@ import { type Half, readTimeLabels, turnHalf, turnHour, turnMinute } from './tim
 import { Wheel } from './Wheel'
 import { WheelRow } from './WheelRow'
 
-export interface TimeWheelPickerProps {
+interface TimeWheelPickerProps {
   /** As ISO text. */
   initDate: string
   onTimeSelected: (date: Date) => void

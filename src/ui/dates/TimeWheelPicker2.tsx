@@ -7,7 +7,7 @@ import { findMinute, layOutTimeWheels, type WantedTime } from './timeWheels2'
 import { Wheel } from './Wheel'
 import { WheelRow } from './WheelRow'
 
-export interface TimeWheelPicker2Props {
+interface TimeWheelPicker2Props {
   /** The day that the time belongs to; January is month 0. */
   initialYear?: number | null
   initialMonth?: number | null

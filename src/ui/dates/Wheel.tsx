@@ -10,7 +10,7 @@ import { WheelColumn } from './WheelColumn'
 import type { WheelEntries, WheelTurns } from './WheelTurns'
 import { WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
 
-export interface WheelProps extends WheelEntries {
+interface WheelProps extends WheelEntries {
   /** For screen readers. */
   label: string
 }

@@ -10,7 +10,7 @@ export interface WheelEntries {
   onPick: (index: number) => void
 }
 
-export interface WheelView {
+interface WheelView {
   /** Turns the drawn wheel. */
   turnTo(rest: Rest): void
   redraw(): void

@@ -1,6 +1,6 @@
 import { type Day, fitDay, getMonthLength, readDay } from './calendar'
 
-export interface DateWheels {
+interface DateWheels {
   firstMonth: number
   firstDay: number
   lastDay: number

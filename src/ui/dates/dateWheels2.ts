@@ -1,7 +1,7 @@
 import { type Day, fitDay, getMonthLength, listNumbers } from './calendar'
 
 /** What the date wheels list, and what they have chosen. */
-export interface DateWheels2 extends Day {
+interface DateWheels2 extends Day {
   years: string[]
   firstMonth: number
   days: string[]

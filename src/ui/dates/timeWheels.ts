@@ -1,7 +1,7 @@
 import { readTime, roundUpTime, type Time, twoDigits } from './calendar'
 
 /** The entries that the time wheels of a twelve-hour clock show. */
-export interface TimeLabels {
+interface TimeLabels {
   hour: string
   minute: string
   half: Half

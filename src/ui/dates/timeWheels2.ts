@@ -10,7 +10,7 @@ import {
 import { raiseDay, type WantedDay } from './dateWheels2'
 
 /** What the time wheels list, and what they have chosen. */
-export interface TimeWheels2 extends Time {
+interface TimeWheels2 extends Time {
   hours: string[]
   minutes: string[]
 }

@@ -24,7 +24,7 @@ import { useHasRoom } from './useHasRoom'
 import type { ListChoices } from './useListChoices'
 
 /** What the user looks for in the names of a list. */
-export interface ListSearch {
+interface ListSearch {
   text: string
   placeholder: string
   onChange: (text: string) => void
@@ -33,7 +33,7 @@ export interface ListSearch {
 /** What a list can be sorted by, in the order in which it is offered. */
 export type SortLabels = Readonly<Partial<Record<SortOption, TextKey>>>
 
-export interface DocumentListPageProps<M extends DocumentModel> {
+interface DocumentListPageProps<M extends DocumentModel> {
   title: string
   navigation: ScreenNavigation
   choices: ListChoices

@@ -17,7 +17,7 @@ import { describeLastChange } from './describeLastChange'
 import type { DocumentView } from './documentViews'
 import { ProjectMembersIndicator } from './ProjectMembersIndicator'
 
-export interface DocumentRowProps {
+interface DocumentRowProps {
   document: DocumentModel
   view: DocumentView
   onOpen: () => void

@@ -10,7 +10,7 @@ import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { LinkRun } from '../markup/LinkRun'
 
-export interface EmptyListProps {
+interface EmptyListProps {
   /** Or a drawing in its place. */
   icon: IconName | ReactElement
   title?: string

@@ -6,7 +6,7 @@ import type { PickerItem } from '../pickers/Picker'
 import { LabelledPicker } from './LabelledPicker'
 import { useHasRoom } from './useHasRoom'
 
-export interface ProjectSortPickerProps<Option> {
+interface ProjectSortPickerProps<Option> {
   items: readonly PickerItem<Option>[]
   selectedValue: Option
   onValueChange: (option: Option) => void

@@ -5,7 +5,7 @@ import type { PickerItem } from '../pickers/Picker'
 import { LabelledPicker } from './LabelledPicker'
 import { useHasRoom } from './useHasRoom'
 
-export interface ProjectTypePickerProps<Type> {
+interface ProjectTypePickerProps<Type> {
   items: readonly PickerItem<Type>[]
   selectedValue: Type
   onValueChange: (type: Type) => void

@@ -5,7 +5,7 @@ import { FontIcon } from '../icons/FontIcon'
 import { IconButton, type IconButtonProps } from '../kit/IconButton'
 import { theme } from '../kit/theme'
 
-export interface AddReactionButtonProps extends Partial<Omit<IconButtonProps, 'onPress'>> {
+interface AddReactionButtonProps extends Partial<Omit<IconButtonProps, 'onPress'>> {
   /** Its owner shows the picker. */
   onButtonPress: (event: GestureResponderEvent) => void
 }

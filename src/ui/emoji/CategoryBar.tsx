@@ -5,7 +5,7 @@ import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
 import type { EmojiSection } from './listSections'
 
-export interface CategoryBarProps {
+interface CategoryBarProps {
   sections: readonly EmojiSection[]
   /** The number of the one that is shown. */
   current: number | null

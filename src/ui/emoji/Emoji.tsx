@@ -4,7 +4,7 @@ import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 import { emojiFont, emojiStyle } from './emojiStyle'
 
-export interface EmojiProps extends Omit<TextProps, 'children'> {
+interface EmojiProps extends Omit<TextProps, 'children'> {
   /** The emoji itself, or its short name, such as ":wave:". */
   emoji: string
   /** Shows it as a letter of the text around it. */

@@ -20,7 +20,7 @@ interface CellLook {
   onSelect: (emoji: EmojiEntry) => void
 }
 
-export interface EmojiGridProps extends CellLook {
+interface EmojiGridProps extends CellLook {
   rows: readonly EmojiRow[]
   height: number
   label: string

@@ -6,7 +6,7 @@ import type { PickedEmoji } from './emojiSet'
 import { PickerPanel } from './PickerPanel'
 import { type PickerSettings, pickerSettings } from './pickerSettings'
 
-export interface EmojiPickerProps extends Partial<PickerSettings> {
+interface EmojiPickerProps extends Partial<PickerSettings> {
   visible?: boolean
   onSelect: (emoji: PickedEmoji) => void
   /** The user leaves without a choice. */

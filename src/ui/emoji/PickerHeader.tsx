@@ -7,7 +7,7 @@ import type { SkinTone } from './emojiSet'
 import { emojiStyle } from './emojiStyle'
 import { HAND } from './SkinToneBar'
 
-export interface PickerHeaderProps {
+interface PickerHeaderProps {
   text: string
   fontSize: number
   skinTone: SkinTone

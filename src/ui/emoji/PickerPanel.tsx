@@ -13,7 +13,7 @@ import type { PickerSettings } from './pickerSettings'
 import { SkinToneBar } from './SkinToneBar'
 import { usePickerRows } from './usePickerRows'
 
-export interface PickerPanelProps extends PickerSettings {
+interface PickerPanelProps extends PickerSettings {
   onSelect: (emoji: PickedEmoji) => void
   onPressClose: () => void
 }

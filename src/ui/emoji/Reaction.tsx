@@ -8,7 +8,7 @@ import { Text } from '../widgets/Text'
 import { buildReactionPatches } from './buildReactionPatches'
 import { Emoji } from './Emoji'
 
-export interface ReactionProps {
+interface ReactionProps {
   emoji: string
   /** The user is among those who reacted. */
   isLoggedInUser: boolean

@@ -18,7 +18,7 @@ const LABELS = [
 
 export const HAND = '✋'
 
-export interface SkinToneBarProps {
+interface SkinToneBarProps {
   tone: SkinTone
   size: number
   onSelect: (tone: SkinTone) => void

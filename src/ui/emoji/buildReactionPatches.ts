@@ -3,7 +3,7 @@ import type { EntityAttributes } from '../../entities/BaseModel'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Patch } from '../../entities/patchEngine'
 
-export interface OwnReaction {
+interface OwnReaction {
   addedBy: string | undefined
   emoji: string
 }

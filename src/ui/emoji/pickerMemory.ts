@@ -3,7 +3,7 @@ import { Store } from '../../app/store'
 import type { SkinTone } from './emojiSet'
 
 /** What the picker remembers for the user who is signed in. */
-export interface PickerMemory {
+interface PickerMemory {
   /** Taken before, the latest first, without their skin tone: they follow the current one. */
   recent: string[]
   skinTone: SkinTone

@@ -5,11 +5,11 @@ import { EmojiPicker } from './EmojiPicker'
 import type { PickedEmoji } from './emojiSet'
 
 /** What a user can react to. */
-export interface Reactable {
+interface Reactable {
   addReaction(entityManager: EntityManager, emoji: string): unknown
 }
 
-export interface ReactionPicker {
+interface ReactionPicker {
   /** Lets the user pick an emoji for this entry. */
   onAddReactionPress: (entry: Reactable) => void
   /** To be drawn by the screen. */

@@ -12,7 +12,7 @@ import { mayReact } from './feedRights'
 import type { FeedRowProps } from './feedRow'
 import { useFeedSentence } from './useFeedSentence'
 
-export interface FeedItemProps extends FeedRowProps {
+interface FeedItemProps extends FeedRowProps {
   /** Whether the user may change the reactions, where the row has a rule of its own. */
   hasUpdateReactionsPermission?: boolean
   /** Of the box around the sentence, in place of the usual one. */

@@ -20,7 +20,7 @@ import { ConfettiBurst } from './ConfettiBurst'
 import { partyPopper } from './congratsPictures'
 import { getCongratulators, mayCongratulate } from './congratulators'
 
-export interface TaskCongratsButtonProps {
+interface TaskCongratsButtonProps {
   task: TaskModel
   project?: ProjectModel | null
   themeStyle: GroupStyle

@@ -21,7 +21,7 @@ import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'
 import { useEndReached } from './useEndReached'
 import { useTaskFeed } from './useTaskFeed'
 
-export interface TaskFeedListProps {
+interface TaskFeedListProps {
   taskId: string
   taskFeedFilter?: TaskFeedFilter
   /** The composer at the head of the list. */

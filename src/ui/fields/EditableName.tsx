@@ -9,7 +9,7 @@ import { Text } from '../widgets/Text'
 import { EditableNameField } from './EditableNameField'
 import { useFocusOfKeys } from './useFocusOfKeys'
 
-export interface EditableNameProps {
+interface EditableNameProps {
   name: string
   /** Whose name it is, for screen readers. */
   label: string

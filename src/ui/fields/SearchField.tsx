@@ -6,7 +6,7 @@ import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { isEscape } from './isEscape'
 
-export interface SearchFieldProps {
+interface SearchFieldProps {
   value: string
   placeholder: string
   onChangeText: (text: string) => void

@@ -21,7 +21,7 @@ export interface PickedFile extends UploadFile {
   height?: number
 }
 
-export type ImageOptions = PhotoOptions
+type ImageOptions = PhotoOptions
 
 const CAMERA: PhotoOptions = { cropping: true, freeStyleCropEnabled: true, forceJpg: true }
 const GALLERY: PhotoOptions = { multiple: true, forceJpg: true }

@@ -9,7 +9,7 @@ import { space } from '../kit/tokens'
 import type { FileSource } from './FilePicker'
 import { SourceRow } from './SourceRow'
 
-export interface FilePickerDialogProps {
+interface FilePickerDialogProps {
   isVisible?: boolean
   /** The owner then hides the dialog. */
   onSelect: (source: FileSource) => void

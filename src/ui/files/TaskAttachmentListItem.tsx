@@ -17,7 +17,7 @@ type Attachment =
   | { attachment: AttachmentRecord; pending?: false }
   | { attachment: PendingAttachment; pending: true }
 
-export type TaskAttachmentListItemProps = Attachment &
+type TaskAttachmentListItemProps = Attachment &
   AttachmentRowLook & {
     task: TaskModel
     project?: ProjectModel | null

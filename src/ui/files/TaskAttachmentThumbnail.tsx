@@ -14,7 +14,7 @@ export interface FileBadge {
   color: string
 }
 
-export interface TaskAttachmentThumbnailProps {
+interface TaskAttachmentThumbnailProps {
   attachment: Pick<AttachmentRecord, 'type' | 'filename'>
   signedThumbnailUrl?: string | null
   /** Without it, it is blue. */

@@ -14,7 +14,7 @@ interface Lost {
   record: UploadRecord
 }
 
-export interface EntityUploads {
+interface EntityUploads {
   uploads: PendingAttachment[]
   cancel: (uploadId: string) => void
   retry: (uploadId: string) => void

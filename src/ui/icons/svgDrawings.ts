@@ -1,5 +1,5 @@
 /** A line drawn with a pen that has this width; its area can be filled as well. */
-export interface PenLine {
+interface PenLine {
   path: string
   width: number
   isFilled?: boolean

@@ -6,7 +6,7 @@ import type { PhotoSearchState } from './PhotoSearch'
 import type { Photo } from './readPhotos'
 import { UnsplashResultListItem } from './UnsplashResultListItem'
 
-export interface PhotoListProps {
+interface PhotoListProps {
   search: PhotoSearchState
   onEnd: () => void
   onSelect: (photo: Photo) => void

@@ -11,7 +11,7 @@ import { PhotoList } from './PhotoList'
 import { noSearch, PhotoSearch, type PhotoSearchState } from './PhotoSearch'
 import type { Photo } from './readPhotos'
 
-export interface UnsplashDialogProps {
+interface UnsplashDialogProps {
   isVisible: boolean
   onClose?: () => void
   /** Called with the photo that the user took, after `onClose`. */

@@ -7,7 +7,7 @@ import { External } from '../markup/External'
 import { LinkRun } from '../markup/LinkRun'
 import type { Photo } from './readPhotos'
 
-export interface UnsplashResultListItemProps {
+interface UnsplashResultListItemProps {
   result: Photo
   onPressImage: (result: Photo) => void
 }

@@ -11,7 +11,7 @@ export interface Photo {
   user: { name: string; links: { html: string } }
 }
 
-export interface PhotoPage {
+interface PhotoPage {
   results: readonly Photo[]
   total: number
   totalPages: number

@@ -6,7 +6,7 @@ import { space, width } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface BannerProps {
+interface BannerProps {
   isVisible?: boolean
   icon?: IconSource
   text: ReactNode

@@ -13,10 +13,8 @@ import { useBackButton } from './useBackButton'
 
 export interface BottomSheetHandle {
   /** Moves it to its highest stop. */
-  open(duration?: number): void
-  close(duration?: number): void
-  /** Moves it to one of its stops, counted from 0. */
-  snapTo(stop: number, duration?: number): void
+  open(): void
+  close(): void
 }
 
 export interface BottomSheetProps {
@@ -24,8 +22,6 @@ export interface BottomSheetProps {
   label?: string
   /** Heights, or shares of the screen such as "95%", rising. Without them it is as high as its content. */
   stops?: readonly (number | string)[]
-  /** Where it stands at first; -1 is closed. */
-  initialStop?: number
   hasHandle?: boolean
   /** Whether a pull on its content moves it, down to closed. */
   isDraggable?: boolean
@@ -53,13 +49,10 @@ const CLOSED = -1
 // Its own roles would make one slider of all it holds.
 const NO_ROLE = { accessible: null, accessibilityLabel: null, accessibilityRole: null }
 
-const withDuration = (duration?: number) => (duration === undefined ? undefined : { duration })
-
 /** A sheet that rises from the bottom of the screen. */
 export function BottomSheet({
   label,
   stops,
-  initialStop = CLOSED,
   hasHandle = true,
   isDraggable = true,
   isScrollable = false,
@@ -73,22 +66,25 @@ export function BottomSheet({
   ref,
 }: BottomSheetProps) {
   const sheet = useRef<GorhomSheet>(null)
-  const [stop, setStop] = useState(initialStop)
+  const [stop, setStop] = useState(CLOSED)
   // It is drawn from its first opening on: before its first layout it heeds no call.
-  const [isNeeded, setIsNeeded] = useState(initialStop !== CLOSED)
+  const [isNeeded, setIsNeeded] = useState(false)
   const lastStop = stops ? stops.length - 1 : 0
-  useImperativeHandle(ref, () => {
-    const snapTo = (next: number, duration?: number) => {
-      setIsNeeded(true)
-      setStop(next)
-      sheet.current?.snapToIndex(next, withDuration(duration))
-    }
-    const close = (duration?: number) => {
-      if (sheet.current) sheet.current.close(withDuration(duration))
-      else setStop(CLOSED)
-    }
-    return { snapTo, close, open: (duration) => snapTo(lastStop, duration) }
-  }, [lastStop])
+  useImperativeHandle(
+    ref,
+    () => ({
+      open() {
+        setIsNeeded(true)
+        setStop(lastStop)
+        sheet.current?.snapToIndex(lastStop)
+      },
+      close() {
+        if (sheet.current) sheet.current.close()
+        else setStop(CLOSED)
+      },
+    }),
+    [lastStop],
+  )
   useBackButton(stop !== CLOSED && isDraggable, () => sheet.current?.close())
 
   const rest = (next: number) => {

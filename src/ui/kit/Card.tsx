@@ -4,7 +4,7 @@ import { type ElevationLevel, elevation } from './elevation'
 import { radius, space } from './tokens'
 import { useTheme } from './useTheme'
 
-export interface CardProps {
+interface CardProps {
   elevation?: ElevationLevel
   style?: StyleProp<ViewStyle>
   children: ReactNode

@@ -5,13 +5,12 @@ import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface CheckboxProps {
+interface CheckboxProps {
   isChecked: boolean
   onChange?: (isChecked: boolean) => void
   /** Drawn beside the box; with `isLabelHidden` only told to screen readers. */
   label: string
   isLabelHidden?: boolean
-  color?: string
   disabled?: boolean
 }
 
@@ -20,7 +19,6 @@ export function Checkbox({
   onChange,
   label,
   isLabelHidden = false,
-  color,
   disabled = false,
 }: CheckboxProps) {
   const { colors } = useTheme()
@@ -36,7 +34,7 @@ export function Checkbox({
     >
       <MaterialIcon
         name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        color={isChecked ? (color ?? colors.primary) : colors.quiet}
+        color={isChecked ? colors.primary : colors.quiet}
       />
       {!isLabelHidden && (
         <Text style={[typography.body1, styles.label, { color: colors.onSurface }]}>{label}</Text>

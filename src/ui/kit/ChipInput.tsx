@@ -1,10 +1,11 @@
-import { type ReactNode, type Ref, useState } from 'react'
+import type { ReactNode, Ref } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { Chip, type ChipProps } from './Chip'
 import { typography } from './typography'
+import { useFieldFocus } from './useFieldFocus'
 import { useTheme } from './useTheme'
 
-export interface ChipInputProps extends Omit<TextInputProps, 'style'> {
+interface ChipInputProps extends Omit<TextInputProps, 'style'> {
   label: string
   chips: readonly (ChipProps & { key: string })[]
   /** What was typed is wrong; the caller says why. */
@@ -26,7 +27,7 @@ export function ChipInput({
   ...input
 }: ChipInputProps) {
   const { colors, components } = useTheme()
-  const [isFocused, setIsFocused] = useState(false)
+  const [isFocused, focusHandlers] = useFieldFocus({ onFocus, onBlur })
   const accent = isInvalid ? colors.problem : isFocused ? colors.primaryVariant : colors.quiet
   return (
     <View
@@ -59,14 +60,7 @@ export function ChipInput({
         aria-label={label}
         placeholderTextColor={colors.quiet}
         {...input}
-        onFocus={(event) => {
-          setIsFocused(true)
-          onFocus?.(event)
-        }}
-        onBlur={(event) => {
-          setIsFocused(false)
-          onBlur?.(event)
-        }}
+        {...focusHandlers}
         style={[styles.input, { color: colors.onSurface }]}
       />
     </View>

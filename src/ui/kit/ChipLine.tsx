@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Chip, type ChipProps } from './Chip'
 import { space } from './tokens'
 
-export interface ChipLineProps {
+interface ChipLineProps {
   chips: readonly (ChipProps & { key: string })[]
 }
 

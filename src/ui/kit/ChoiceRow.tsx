@@ -3,7 +3,7 @@ import { ListItem } from './ListItem'
 import { MaterialIcon } from './MaterialIcon'
 import { useTheme } from './useTheme'
 
-export interface ChoiceRowProps {
+interface ChoiceRowProps {
   label: string
   /** Stands under the label and says what the choice does. */
   text?: ReactNode

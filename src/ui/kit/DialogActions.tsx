@@ -13,7 +13,7 @@ export interface DialogAction {
   isBusy?: boolean
 }
 
-export interface DialogActionsProps {
+interface DialogActionsProps {
   actions: readonly DialogAction[]
   hasDivider?: boolean
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { space } from './tokens'
 
-export interface DialogContentProps {
+interface DialogContentProps {
   children: ReactNode
   /** Off, the content reaches the edges of the dialog. */
   isPadded?: boolean

@@ -7,12 +7,12 @@ import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface DropdownEntry<Value> {
+interface DropdownEntry<Value> {
   label: string
   value: Value
 }
 
-export interface DropdownItem<Entry> {
+interface DropdownItem<Entry> {
   entry: Entry
   index: number
   isSelected: boolean
@@ -22,7 +22,7 @@ export interface DropdownHandle {
   close(): void
 }
 
-export interface DropdownProps<Value, Entry extends DropdownEntry<Value>> {
+interface DropdownProps<Value, Entry extends DropdownEntry<Value>> {
   /** What is chosen here, for screen readers. */
   label: string
   entries: readonly Entry[]

@@ -6,30 +6,20 @@ import { MaterialIcon } from './MaterialIcon'
 import { useEntrance } from './useEntrance'
 import { useTheme } from './useTheme'
 
-export interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {
+interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {
   isInitiallyOpen?: boolean
-  onToggle?: (isOpen: boolean) => void
   children: ReactNode
 }
 
 /** A list item that shows and hides what belongs to it. */
-export function ExpandingItem({
-  isInitiallyOpen = false,
-  onToggle,
-  children,
-  ...item
-}: ExpandingItemProps) {
+export function ExpandingItem({ isInitiallyOpen = false, children, ...item }: ExpandingItemProps) {
   const [isOpen, setIsOpen] = useState(isInitiallyOpen)
-  const toggle = () => {
-    setIsOpen(!isOpen)
-    onToggle?.(!isOpen)
-  }
   return (
     <View>
       <ListItem
         {...item}
         aria-expanded={isOpen}
-        onPress={toggle}
+        onPress={() => setIsOpen(!isOpen)}
         right={<MaterialIcon name={isOpen ? 'menu-up' : 'menu-down'} />}
       />
       {isOpen && <Content>{children}</Content>}

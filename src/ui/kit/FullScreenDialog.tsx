@@ -8,7 +8,7 @@ import { useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
 
-export interface FullScreenDialogProps {
+interface FullScreenDialogProps {
   isVisible: boolean
   /** The user wants to leave, by the back button. Called without arguments. */
   onClose?: () => void

@@ -6,7 +6,7 @@ import { MaterialIcon } from './MaterialIcon'
 export type IconSource =
   MaterialIconName | ReactElement | ((look: { size: number; color: string }) => ReactElement | null)
 
-export interface KitIconProps {
+interface KitIconProps {
   icon: IconSource
   size: number
   color: string

@@ -20,7 +20,7 @@ const FIRST_METRICS = initialWindowMetrics ?? {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 }
 
-export interface KitProviderProps {
+interface KitProviderProps {
   theme?: KitTheme
   /** Drawn above the dialogs of the app, and below its short messages. */
   above?: ReactNode

@@ -10,7 +10,7 @@ import { useTheme } from './useTheme'
 /** The toolkit's types lack one that it hands on all the same. */
 export type LayerRole = Role | 'listbox'
 
-export interface LayerProps {
+interface LayerProps {
   isVisible: boolean
   /** The back button and a press beside the content ask for this. */
   onClose?: () => void

@@ -5,7 +5,7 @@ import { space } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface ListHeaderProps {
+interface ListHeaderProps {
   title: string
   /** Stands at the end of the line, such as a count. */
   right?: ReactNode

@@ -3,7 +3,7 @@ import { FontGlyph } from '../icons/FontIcon'
 import { type MaterialIconName, materialGlyphs } from '../icons/materialIcons'
 import { useTheme } from './useTheme'
 
-export interface MaterialIconProps {
+interface MaterialIconProps {
   name: MaterialIconName
   size?: number
   color?: string

@@ -18,7 +18,7 @@ export interface MenuEntry {
   isChosen?: boolean
 }
 
-export interface MenuProps {
+interface MenuProps {
   isOpen: boolean
   onClose: () => void
   /** What the menu opens at; a menu without one opens at `point`. */

@@ -13,7 +13,7 @@ import { radius } from './tokens'
 import { useImageAttempt } from './useImageAttempt'
 import { useTheme } from './useTheme'
 
-export interface PictureProps {
+interface PictureProps {
   /** Its address, or nothing while that isn't known. */
   uri?: string | null
   /** The kind of thing that it shows, for as long as it isn't there. */

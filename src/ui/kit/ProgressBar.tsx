@@ -11,7 +11,7 @@ import Animated, {
 import { useTranslation } from '../../i18n/useTranslation'
 import { useTheme } from './useTheme'
 
-export interface ProgressBarProps {
+interface ProgressBarProps {
   /** From 0 to 1; without it the bar only tells that something goes on. */
   value?: number
   color?: string

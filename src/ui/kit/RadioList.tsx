@@ -5,13 +5,13 @@ import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
 
-export interface RadioOption<Value> {
+interface RadioOption<Value> {
   value: Value
   label: string
   disabled?: boolean
 }
 
-export interface RadioListProps<Value> {
+interface RadioListProps<Value> {
   /** What is chosen here, for screen readers. */
   label: string
   options: readonly RadioOption<Value>[]

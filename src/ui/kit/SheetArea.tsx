@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { hideContentBehind } from './ContentBehind'
 import { useModalFocus } from './useModalFocus'
 
-export interface SheetAreaProps {
+interface SheetAreaProps {
   isOpen: boolean
   /** Whether it takes the screen behind it away from the user while it is open. */
   isModal: boolean

@@ -6,7 +6,7 @@ import { countSteps, type KeyPress } from './sliderKeys'
 import { useSliderGesture } from './useSliderGesture'
 import { useTheme } from './useTheme'
 
-export interface SliderProps {
+interface SliderProps {
   /** What is set here, for screen readers. */
   label: string
   value: number

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import {
   type StyleProp,
   StyleSheet,
@@ -10,6 +10,7 @@ import {
 } from 'react-native'
 import { space } from './tokens'
 import { typography } from './typography'
+import { useFieldFocus } from './useFieldFocus'
 import { useSpokenError } from './useSpokenError'
 import { useTheme } from './useTheme'
 
@@ -39,7 +40,7 @@ export function TextField({
   ...input
 }: TextFieldProps) {
   const { colors, components } = useTheme()
-  const [isFocused, setIsFocused] = useState(false)
+  const [isFocused, focusHandlers] = useFieldFocus({ onFocus, onBlur })
   useSpokenError(errorText)
   const field = useRef<TextInput>(null)
   useImperativeHandle(ref, () => field.current as TextInput)
@@ -70,14 +71,7 @@ export function TextField({
         placeholderTextColor={colors.quiet}
         selectionColor={colors.primary}
         {...input}
-        onFocus={(event) => {
-          setIsFocused(true)
-          onFocus?.(event)
-        }}
-        onBlur={(event) => {
-          setIsFocused(false)
-          onBlur?.(event)
-        }}
+        {...focusHandlers}
         style={[
           styles.input,
           { color: colors.onSurface, backgroundColor: components.field.background },

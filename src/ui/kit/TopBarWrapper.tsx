@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { elevation } from './elevation'
 
-export interface TopBarWrapperProps {
+interface TopBarWrapperProps {
   /** Off, the bar lies level with what is under it. */
   elevation?: boolean
   children: ReactNode

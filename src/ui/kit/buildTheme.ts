@@ -2,13 +2,10 @@ export interface ThemeColours {
   primary: string
   primaryVariant: string
   secondary: string
-  secondaryVariant: string
   background: string
   surface: string
   error: string
   onPrimary: string
-  onSecondary: string
-  onBackground: string
   onSurface: string
   onError: string
   /** Texts of second rank, and icons that wait for a press. */
@@ -25,7 +22,7 @@ export interface ThemeColours {
   problem: string
 }
 
-export interface ThemeComponents {
+interface ThemeComponents {
   button: { radius: number; height: number }
   field: { background: string; radius: number }
   dialog: { radius: number }
@@ -33,7 +30,7 @@ export interface ThemeComponents {
 }
 
 /** Milliseconds that things take to change. */
-export interface ThemeDurations {
+interface ThemeDurations {
   selection: number
   /** Dialogs, menus and messages. */
   layer: number

@@ -3,7 +3,7 @@ import { Events, type Handler } from '../../app/events'
 import { carryIntoOverlays } from './carriedContexts'
 
 /** What the views of one screen tell each other, such as "list:scrollToTop" with a list's key. */
-export interface ScreenEvents {
+interface ScreenEvents {
   addListener(name: string, handler: Handler): void
   removeListener(name: string, handler: Handler): void
   emit(name: string, ...args: unknown[]): void

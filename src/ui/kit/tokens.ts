@@ -34,8 +34,6 @@ export const width = {
   page: 1280,
   /** From here on a window has room beside things: more than a phone held upright. */
   tablet: 600,
-  /** From here on a panel may stand beside the content of a screen. */
-  desktop: 1024,
 } as const
 
 /** Keep content in the middle of a wide window. For lists, the style of their contents. */

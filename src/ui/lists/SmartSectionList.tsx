@@ -8,7 +8,7 @@ import {
 import { useScreenEvents } from '../kit/screen'
 import { getRowList, pauseRows, type RowList, resumeRows } from './heldRendering'
 
-export interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
+interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
   /** The key of the "list:" events that are meant for this list; those without a key always are. */
   eventKey?: string
   /** Keeps a paused list paused when the user scrolls. */

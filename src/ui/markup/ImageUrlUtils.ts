@@ -7,7 +7,7 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { isSVG } from '../../text/isSVG'
 import { maybeConvertEmojiSVGImageToPNG } from '../../text/maybeConvertEmojiSVGImageToPNG'
 
-export type Thumbnail = {
+type Thumbnail = {
   /** When the address stops working. */
   expires: Date
   url: string

@@ -8,7 +8,7 @@ import { htmlToNativeText } from './htmlToNativeText'
 import type { Navigator } from './openScreen'
 import { useMarkup } from './useMarkup'
 
-export interface MarkupTextProps extends Omit<TextProps, 'children'> {
+interface MarkupTextProps extends Omit<TextProps, 'children'> {
   /** Entity markup. */
   markup: string
   /** Whether users wrote it to each other: it then may hold addresses and emoji codes. */

@@ -11,7 +11,7 @@ import { isSVG } from '../../text/isSVG'
 import { useImageAttempt } from '../kit/useImageAttempt'
 import { SvgPicture } from './SvgPicture'
 
-export type RemotePictureProps = {
+type RemotePictureProps = {
   uri: string
   /** Of a photo; drawings keep their own look. */
   style?: StyleProp<ImageStyle>

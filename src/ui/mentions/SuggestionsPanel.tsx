@@ -14,7 +14,7 @@ import { Text } from '../widgets/Text'
 import { KEEPS_FOCUS } from './keepsFocus'
 import { useSuggestionKeys } from './useSuggestionKeys'
 
-export interface SuggestionsPanelProps<Suggestion> {
+interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
   suggestions: readonly Suggestion[]
   horizontal: boolean

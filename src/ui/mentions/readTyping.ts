@@ -1,6 +1,6 @@
 export type TriggerLocation = 'new-word-only' | 'anywhere'
 
-export interface Typing {
+interface Typing {
   text: string
   previousText: string
   /** Where the selection ended when the field last told. */

@@ -26,7 +26,7 @@ export const MENTION_SUGGESTION_MAX_ROWS = 3
 const SEARCH_DELAY = 200
 const NOBODY: readonly MentionReplacement[] = []
 
-export interface MentionsOptions extends PickOptions {
+interface MentionsOptions extends PickOptions {
   /** Asked at each search, so that it may give others than before. None are offered without any. */
   getCandidates: () => readonly MentionCandidate[]
   /** Those who are mentioned when their names are typed by hand, as everybody is in chats. */

@@ -18,7 +18,7 @@ export interface ModalSettings {
  */
 export type ModalPlace = 'scrolling' | 'centred' | 'top' | 'free'
 
-export interface ModalLayerProps {
+interface ModalLayerProps {
   isVisible: boolean
   onClose: () => void
   settings?: ModalSettings | null

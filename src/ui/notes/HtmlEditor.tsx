@@ -29,7 +29,7 @@ export interface HtmlEditorProps {
 }
 
 /** Tells the service whose notes a picture belongs to, and who sends it. */
-export interface ImageUploadParams {
+interface ImageUploadParams {
   authToken: string
   entityType: 'TASK' | 'PROJECT_BOARD_ITEM' | 'PAPER_ITEM'
   entityId: string

@@ -14,7 +14,7 @@ import type { HtmlEditorProps } from './HtmlEditor'
 import type { EditorData } from './page/editorData'
 import { editorPage } from './pages'
 
-export interface NotesEditorProps
+interface NotesEditorProps
   extends Pick<HtmlEditorProps, 'html' | 'getImageUploadParams' | 'imageUploadURL' | 'onSave'> {
   onCancel: () => void
 }

@@ -6,7 +6,7 @@ import { readEditorMessage } from './editorMessage'
 import { openLink } from './openLink'
 import { previewPage } from './pages'
 
-export interface NotesPreviewProps {
+interface NotesPreviewProps {
   html: string
   placeholder: string
 }

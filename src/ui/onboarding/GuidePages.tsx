@@ -7,11 +7,11 @@ import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAn
 import { Indicator, PagerIndicators } from './PagerIndicators'
 import { ViewPager } from './ViewPager'
 
-export interface GuidePage extends Omit<OnboardingAnimatedProps, 'index' | 'selectedIndex'> {
+interface GuidePage extends Omit<OnboardingAnimatedProps, 'index' | 'selectedIndex'> {
   dotColour: string
 }
 
-export interface GuidePagesProps {
+interface GuidePagesProps {
   pages: readonly GuidePage[]
   /** Covers the whole screen; otherwise the bars at its top stay in view. */
   fullScreen: boolean

@@ -5,7 +5,7 @@ import { useModalFocus } from '../kit/useModalFocus'
 import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 
-export interface OnePageGuideProps
+interface OnePageGuideProps
   extends Pick<OnboardingAnimatedProps, 'animationSource' | 'title' | 'text' | 'okButtonLabel'> {
   trackedAs: string
   /** How high the drawing is. */

@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { scale } from '../kit/scale'
 
-export interface PagerIndicatorsProps {
+interface PagerIndicatorsProps {
   selectedIndex: number
   /** One dot a page. */
   children: ReactNode

@@ -10,7 +10,7 @@ import { useRestingPage } from '../pager/useRestingPage'
 import { useMouseSwipe } from './useMouseSwipe'
 import { usePageKeys } from './usePageKeys'
 
-export interface ViewPagerProps {
+interface ViewPagerProps {
   /** How many pages there are. */
   count: number
   /** The page that the owner knows as the current one. The pager opens on it. */

@@ -7,7 +7,7 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated'
 
-export interface CustomBackdropProps {
+interface CustomBackdropProps {
   /** Where the sheet is: -1 when closed, 0 at its first stop, 1 at its second. */
   animatedIndex: SharedValue<number>
   style?: StyleProp<ViewStyle>

@@ -4,7 +4,7 @@ import { AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
 import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'
 
-export interface FullScreenOverlayModalProps extends AnimatedOverlayProps {
+interface FullScreenOverlayModalProps extends AnimatedOverlayProps {
   /** Stands above the content, as a rule a top bar. */
   renderToolbar?: ((options: { onClose: () => void }) => ReactNode) | null
   /** For contents that scroll by themselves. */

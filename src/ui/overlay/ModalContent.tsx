@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native'
 
-export interface ModalContentProps extends ViewProps {
+interface ModalContentProps extends ViewProps {
   /** For contents that reach the edges of the dialog. */
   noPadding?: boolean
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { scale } from '../kit/scale'
 
-export interface ModalTitleProps {
+interface ModalTitleProps {
   title?: string
   separator?: boolean
 }

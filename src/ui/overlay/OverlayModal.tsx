@@ -11,7 +11,7 @@ import { ALMOST_GONE, AnimatedOverlay, type AnimatedOverlayProps } from './Anima
 import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'
 
-export interface OverlayModalProps extends AnimatedOverlayProps {
+interface OverlayModalProps extends AnimatedOverlayProps {
   /** Of the box, which then stands in the middle. */
   maxWidth?: number | null
   scrollViewProps?: ScrollViewProps

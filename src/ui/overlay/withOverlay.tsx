@@ -13,7 +13,7 @@ export interface InOverlay {
 }
 
 /** The inputs that are left to whoever places the component. */
-export type PlacedProps<Props> = Omit<Props, keyof InOverlay>
+type PlacedProps<Props> = Omit<Props, keyof InOverlay>
 
 /**
  * Draws a component above the whole app instead of where it is placed. Each new drawing of its place

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Navigation } from '../kit/navigation'
 import { OverlayHost } from '../kit/OverlayHost'
 
-export interface OverlayProps {
+interface OverlayProps {
   /** Read at each drawing: the navigator comes after the overlay host. */
   getNavigation: () => Navigation | null | undefined
 }

@@ -2,7 +2,7 @@ import { Children, type ReactNode, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { space, width } from '../kit/tokens'
 
-export interface CardGridProps {
+interface CardGridProps {
   /** Of a card, where there is room for it. */
   minWidth?: number
   /** Cards, each with its key. */

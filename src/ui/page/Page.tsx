@@ -7,7 +7,7 @@ import { useTheme } from '../kit/useTheme'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
 
-export interface PageProps {
+interface PageProps {
   title: string
   /** Leads back, by the arrow at the start of the bar. */
   onClose?: () => void

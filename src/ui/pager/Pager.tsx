@@ -21,7 +21,7 @@ export interface PagerHandle {
   setPageWithoutAnimation(page: number | string): void
 }
 
-export interface PagerProps
+interface PagerProps
   extends Pick<ScrollViewProps, 'onScroll' | 'scrollEnabled' | 'keyboardShouldPersistTaps'> {
   width: number
   pageWidth: number

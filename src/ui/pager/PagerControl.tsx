@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 
-export interface PagerControlProps {
+interface PagerControlProps {
   pageWidth: number
   /** Follows the pager's offset. */
   snap: Animated.Value

@@ -18,7 +18,7 @@ import {
 } from './tagField'
 import type { RefusedTag, TagRules, TagType } from './tagText'
 
-export interface TagInputProps {
+interface TagInputProps {
   rules: TagRules
   field: TagField
   /** Several changes may come before the next drawing, so each builds on the one before it. */

@@ -5,7 +5,7 @@ import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { UserPicker } from './UserPicker'
 
-export interface TasksForUserPickerProps {
+interface TasksForUserPickerProps {
   /** A user's id, or one of `specialSelectors`. */
   selectedUserId: string
   onValueChange: (value: string) => void

@@ -14,7 +14,7 @@ import { PermissionPicker } from './PermissionPicker'
 import { RemoveButton, RemoveMemberButton } from './RemoveButton'
 import { TickRow } from './TickRow'
 
-export type UserCardType = 'STATIC' | 'PICKER' | 'ASSIGNMENT' | 'PROJECT' | 'PAPER'
+type UserCardType = 'STATIC' | 'PICKER' | 'ASSIGNMENT' | 'PROJECT' | 'PAPER'
 
 export interface UserCardProps {
   userId?: string

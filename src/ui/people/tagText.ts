@@ -16,7 +16,7 @@ export interface RefusedTag {
   value: string
 }
 
-export interface TagReading {
+interface TagReading {
   /** In lower case, each once. */
   added: string[]
   /** What was refused, with what parted it. */

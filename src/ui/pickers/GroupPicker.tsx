@@ -13,7 +13,7 @@ import { pickerStyles } from './pickerStyles'
 import { StylePickerItem } from './StylePickerItem'
 import { getStyleColours, type PickerTheme } from './styleColours'
 
-export interface GroupPickerProps extends BasePickerProps {
+interface GroupPickerProps extends BasePickerProps {
   /** The task board whose categories are offered. */
   projectId?: string | null
   selectedValue?: string | null

@@ -7,7 +7,7 @@ import { useTheme } from '../kit/useTheme'
 import { useIsSlow } from '../page/useIsSlow'
 import { Picker, type PickerProps } from './Picker'
 
-export interface LinkPaperItemPickerProps
+interface LinkPaperItemPickerProps
   extends Omit<PickerProps<string | null>, 'items' | 'placeholder' | 'label'> {
   paperItems: readonly PaperItemModel[]
   /** Offers an entry for no branch. */

@@ -6,7 +6,7 @@ import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { Picker, type PickerItem, type PickerProps } from './Picker'
 
-export interface LinkPaperPickerProps
+interface LinkPaperPickerProps
   extends Omit<PickerProps<string | null>, 'items' | 'placeholder' | 'label'> {
   papers: readonly PaperModel[]
   ref?: Ref<Picker<string | null>>

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { scale } from '../kit/scale'
 import { pickerStyles } from './pickerStyles'
 
-export interface PickerLabelProps {
+interface PickerLabelProps {
   text: string
   style?: StyleProp<TextStyle>
   /** Tells that nothing is chosen. */

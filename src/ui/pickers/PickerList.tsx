@@ -10,7 +10,7 @@ import { ListBox } from './ListBox'
 import { pickerStyles } from './pickerStyles'
 import { type PickerPosition, placeList } from './placement'
 
-export interface PickerListProps<Item> extends BaseModalProps {
+interface PickerListProps<Item> extends BaseModalProps {
   items: readonly Item[]
   /** Draws the entries, and may change how the list behaves. */
   flatListProps: Pick<FlatListProps<Item>, 'renderItem'> & Partial<FlatListProps<Item>>

@@ -4,7 +4,7 @@ import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { pickerStyles } from './pickerStyles'
 
-export interface PickerRowProps {
+interface PickerRowProps {
   isActive: boolean
   disabled?: boolean
   onPress: () => void

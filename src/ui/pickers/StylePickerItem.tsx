@@ -4,7 +4,7 @@ import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColours, type PickerTheme } from './styleColours'
 
-export interface StylePickerItemProps {
+interface StylePickerItemProps {
   styleName: GroupStyle
   theme: PickerTheme
   selected?: boolean

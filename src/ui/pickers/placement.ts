@@ -8,7 +8,7 @@ export interface PickerPosition {
   hasParentModal: boolean
 }
 
-export interface ListPlacement {
+interface ListPlacement {
   isUpward: boolean
   /** Where the area that the other values are measured in begins. */
   areaTop: number

@@ -5,7 +5,7 @@ import { COMMANDS, type EditCommand, readShortcut } from './editCommands'
 import { followPresses } from './followPresses'
 import type { TextSelection } from './textEdit'
 
-export interface EditableHandlers {
+interface EditableHandlers {
   isMultiline: boolean
   onChangeText?: (text: string) => void
   onSelectionChange?: (selection: TextSelection) => void

@@ -4,7 +4,7 @@ import { Dialog, type DialogProps } from '../kit/Dialog'
 import { DialogActions } from '../kit/DialogActions'
 import { FontSizePicker } from './FontSizePicker'
 
-export interface FontPickerDialogProps extends Omit<DialogProps, 'isVisible' | 'children'> {
+interface FontPickerDialogProps extends Omit<DialogProps, 'isVisible' | 'children'> {
   fontSize: string
   isVisible?: boolean
   onSave: (fontSize: string) => void

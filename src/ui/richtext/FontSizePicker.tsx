@@ -5,7 +5,7 @@ import { Touchable } from '../kit/Touchable'
 import { Text } from '../widgets/Text'
 import { fontSizes, getSizeLabel } from './fontSizes'
 
-export interface FontSizePickerProps {
+interface FontSizePickerProps {
   /** The one that is chosen at first. */
   fontSize: string
   onSelectFontSize: (fontSize: string) => void

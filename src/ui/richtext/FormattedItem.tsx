@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { type StyleProp, Text, type TextStyle } from 'react-native'
 import { getRunStyle, type TextGround } from './runStyle'
 
-export interface FormattedItemProps extends TextGround {
+interface FormattedItemProps extends TextGround {
   text: string
   styles: readonly string[]
   style?: StyleProp<TextStyle>

@@ -11,7 +11,7 @@ import { StyleBar } from './StyleBar'
 
 export type TextAlignment = 'left' | 'center' | 'right'
 
-export interface RichTextInputAccessoryProps {
+interface RichTextInputAccessoryProps {
   /** Of the editor, which the input shares. */
   eventEmitter: Events
   /** The `inputAccessoryViewID` of the input. */

@@ -8,7 +8,7 @@ import { fitLines, type LineFit } from './fitLines'
 import { lineDirections } from './lineDirections'
 import { plainText } from './plainText'
 
-export interface RteTextProps {
+interface RteTextProps {
   item: ProjectBoardItemModel
   style?: StyleProp<TextStyle>
   numberOfLines?: number

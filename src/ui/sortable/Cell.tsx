@@ -19,7 +19,7 @@ export interface ListCellProps extends ViewProps {
   item?: unknown
 }
 
-export interface CellProps {
+interface CellProps {
   cellProps: ListCellProps
   columnIndex?: number | null
   sectionIndex?: number | null

@@ -7,7 +7,7 @@ import { findWindowPlace } from './windowPlace'
 
 type Columns = readonly ColumnModel[]
 
-export interface TargetSearch {
+interface TargetSearch {
   /** The columns with the item at its last place. */
   shown: Columns
   /** Where the item was lifted, and its last place. */

@@ -3,7 +3,7 @@ import { hasSameRow } from './sameRow'
 import type { Slot } from './slots'
 import type { CellType, ItemModel, SectionModel } from './types'
 
-export interface ItemSeparatorProps {
+interface ItemSeparatorProps {
   owned?: Slot
   section: SectionModel
   leadingItem: ItemModel

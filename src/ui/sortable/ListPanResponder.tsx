@@ -10,7 +10,7 @@ import { setDragging } from './useIsDragging'
 import { useListGesture } from './useListGesture'
 import { findWindowPlace } from './windowPlace'
 
-export interface ListPanResponderProps {
+interface ListPanResponderProps {
   viewProps?: ViewProps
   /** For rows that raise their copy by themselves, such as those with space around a card. */
   isCopyFlat?: boolean

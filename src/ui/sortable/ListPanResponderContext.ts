@@ -19,7 +19,7 @@ type Name = keyof ListEvents
 type ListHandler<Event extends Name> = (payload: ListEvents[Event]) => void
 
 /** What lists, tabs and the dragged copy tell each other. Handlers run before `emit` returns. */
-export interface ListEventEmitter {
+interface ListEventEmitter {
   addListener<Event extends Name>(name: Event, handler: ListHandler<Event>): void
   removeListener<Event extends Name>(name: Event, handler: ListHandler<Event>): void
   emit<Event extends Name>(

@@ -21,7 +21,7 @@ export interface PagerTabsHandle {
   onScrollColumns(offset: { x: number }): void
 }
 
-export interface PagerTabsProps {
+interface PagerTabsProps {
   activeKey?: string
   onPress?: (press: TabPress) => void
   /** A white row with blue tabs. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { createLogger } from './createLogger'
 import type { CellType, DragStart, KeyExtractor, SectionModel, StartDrag } from './types'
 
-export interface HeaderInfo {
+interface HeaderInfo {
   section: SectionModel
   columnIndex: number
   /** The section's position in the column. */
@@ -19,7 +19,7 @@ export interface HeaderProps extends HeaderInfo {
   setDraggable: (start: StartDrag) => void
 }
 
-export interface SectionHeaderProps extends HeaderInfo {
+interface SectionHeaderProps extends HeaderInfo {
   renderSectionHeader: (header: HeaderProps) => ReactNode
   setDraggable: (start: DragStart) => void
 }

@@ -55,7 +55,7 @@ export interface ColumnProps<Item extends ItemModel = ItemModel> extends ListPro
   style?: StyleProp<ViewStyle>
 }
 
-export interface SortableColumnProps extends ColumnProps {
+interface SortableColumnProps extends ColumnProps {
   item: ColumnModel
   index: number
   separators?: unknown

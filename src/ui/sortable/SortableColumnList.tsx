@@ -18,7 +18,7 @@ import { useColumnDrag } from './useColumnDrag'
 
 type OuterProps = Omit<FlatListProps<ColumnModel>, 'data' | 'renderItem' | 'keyExtractor'>
 
-export interface SortableColumnListProps<Item extends ItemModel = ItemModel> extends OuterProps {
+interface SortableColumnListProps<Item extends ItemModel = ItemModel> extends OuterProps {
   data: readonly ColumnModel<Item>[]
   /** The key of an item, which has to be its `id`, of a section and of a column. */
   keyExtractor?: KeyExtractor

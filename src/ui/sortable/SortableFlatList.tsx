@@ -36,8 +36,7 @@ export interface SortableRow<Item> {
   drag: (event?: GestureResponderEvent) => void
 }
 
-export interface SortableFlatListProps<Item>
-  extends Omit<ColumnProps, 'renderItem' | 'keyExtractor'> {
+interface SortableFlatListProps<Item> extends Omit<ColumnProps, 'renderItem' | 'keyExtractor'> {
   data: readonly Item[]
   keyExtractor: (item: Item, index: number) => string
   renderItem: (row: SortableRow<Item>) => ReactNode

@@ -5,7 +5,7 @@ import { createLogger } from './createLogger'
 import { hasSameRow } from './sameRow'
 import type { CellType, DragStart, ItemModel, KeyExtractor, SectionModel, StartDrag } from './types'
 
-export interface RowInfo<Item extends ItemModel = ItemModel> {
+interface RowInfo<Item extends ItemModel = ItemModel> {
   item: Item
   /** The position in the section. */
   index: number
@@ -30,7 +30,7 @@ export interface RowProps<Item extends ItemModel = ItemModel> extends RowInfo<It
   getViewRef: () => View | null
 }
 
-export interface SortableItemProps extends RowInfo {
+interface SortableItemProps extends RowInfo {
   renderItem: (row: RowProps) => ReactNode
   setDraggable: (start: DragStart) => void
 }

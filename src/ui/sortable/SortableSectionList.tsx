@@ -7,11 +7,11 @@ import { type ColumnProps, SortableColumn } from './SortableColumn'
 import type { ColumnModel, ItemModel, ItemSortReport, KeyExtractor, SectionModel } from './types'
 import { useColumnDrag } from './useColumnDrag'
 
-export interface SortableSection<Item extends ItemModel = ItemModel> extends SectionModel<Item> {
+interface SortableSection<Item extends ItemModel = ItemModel> extends SectionModel<Item> {
   id: string
 }
 
-export interface SortableSectionListProps<Item extends ItemModel> extends ColumnProps<Item> {
+interface SortableSectionListProps<Item extends ItemModel> extends ColumnProps<Item> {
   sections: readonly SortableSection<Item>[]
   /** Where there is room, the sections stand in so many lists beside each other. */
   columns?: number

@@ -1,7 +1,7 @@
 import type { ColumnModel, Place } from './types'
 
 /** Where the upper edges of a column's cells are. Those that were never drawn have none. */
-export type CellTops = readonly (number | undefined)[]
+type CellTops = readonly (number | undefined)[]
 
 /** The place that a lifted row leaves open in the column, and how high that is. */
 export interface Gap extends Pick<Place, 'section' | 'item'> {

@@ -36,7 +36,7 @@ export function findEdge({ left, top, right, bottom }: Edges, { x, y }: Point): 
   return direction && offset !== undefined ? { direction, offset } : null
 }
 
-export interface SidewaysMove {
+interface SidewaysMove {
   dx: number
   /** The sides of the dragged row. */
   left: number

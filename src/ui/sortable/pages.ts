@@ -1,5 +1,5 @@
 /** Where a column is in a list that scrolls sideways. */
-export interface Stretch {
+interface Stretch {
   start: number
   width: number
 }

@@ -6,7 +6,7 @@ import { ListPanResponderContext, type ListPanResponderValue } from './ListPanRe
 
 const logger = createLogger('List2')
 
-export interface UsedColumnDrag extends HeldDrag {
+interface UsedColumnDrag extends HeldDrag {
   drag: ColumnDrag
   context: ListPanResponderValue | null
 }

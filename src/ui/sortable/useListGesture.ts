@@ -5,7 +5,7 @@ import { scheduleOnRN } from 'react-native-worklets'
 import type { Point } from './moveStep'
 import type { PanMove, PanResponders } from './PanResponders'
 
-export interface ListGesture {
+interface ListGesture {
   gesture: PanGesture
   /** Whether a row is lifted. Until then no touch concerns the lists. */
   isLifted: SharedValue<boolean>

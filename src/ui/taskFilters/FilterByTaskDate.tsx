@@ -7,7 +7,7 @@ import { ChipLine } from '../kit/ChipLine'
 import { type FilterProps, FilterRow } from './FilterRow'
 import type { DateChoice } from './filterSelection'
 
-export interface FilterByTaskDateProps extends FilterProps<DateChoice> {
+interface FilterByTaskDateProps extends FilterProps<DateChoice> {
   type: 'START' | 'DUE'
 }
 

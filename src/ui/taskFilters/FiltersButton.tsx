@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import { FloatingActionButton } from '../buttons/FloatingActionButton'
 
-export interface FiltersButtonProps {
+interface FiltersButtonProps {
   numberOfFiltersApplied?: number
   onPress: () => void
 }

@@ -21,7 +21,7 @@ interface FilterRowsProps {
   onChange: (part: Partial<FilterSelection>) => void
 }
 
-export interface FiltersPanelProps extends FilterRowsProps {
+interface FiltersPanelProps extends FilterRowsProps {
   isOpen: boolean
   onClose: () => void
   onClear: () => void

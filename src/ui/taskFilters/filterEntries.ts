@@ -8,7 +8,7 @@ export interface FilterEntry {
   user?: UserModel
 }
 
-export interface FilterEntries {
+interface FilterEntries {
   /** What is chosen and known, in its order. */
   chosen: readonly FilterEntry[]
   /** What fits the typed text. */

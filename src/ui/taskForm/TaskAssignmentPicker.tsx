@@ -13,7 +13,7 @@ import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import type { TaskPickerProps } from './TaskPlannerPicker'
 
-export interface TaskAssignmentPickerProps extends TaskPickerProps<string> {
+interface TaskAssignmentPickerProps extends TaskPickerProps<string> {
   users: readonly UserModel[]
   /** Whether new tasks are always the user's; without it the list doesn't ask. */
   alwaysAssignMe?: boolean | null

@@ -3,7 +3,7 @@ import type { GroupModel } from '../../models/boards/GroupModel'
 import { NamedEntityPicker } from './NamedEntityPicker'
 import type { TaskPickerProps } from './TaskPlannerPicker'
 
-export interface TaskGroupPickerProps extends TaskPickerProps<string> {
+interface TaskGroupPickerProps extends TaskPickerProps<string> {
   groups: readonly GroupModel[]
 }
 

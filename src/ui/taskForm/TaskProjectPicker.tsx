@@ -3,7 +3,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { NamedEntityPicker } from './NamedEntityPicker'
 import type { TaskPickerProps } from './TaskPlannerPicker'
 
-export interface TaskProjectPickerProps extends TaskPickerProps<string> {
+interface TaskProjectPickerProps extends TaskPickerProps<string> {
   projects: readonly ProjectModel[]
 }
 

@@ -5,7 +5,7 @@ import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 
-export interface TaskAssignerProps {
+interface TaskAssignerProps {
   assigned: readonly Assignment[]
   style: StyleProp<ViewStyle>
 }

@@ -7,7 +7,7 @@ import { Text } from '../widgets/Text'
 const MAX_LENGTH = 80
 const EVENTS = 'add change remove'
 
-export interface TaskBreadcrumbProps {
+interface TaskBreadcrumbProps {
   projectId: string | null
   groupId: string | null
   style: StyleProp<TextStyle>

@@ -26,7 +26,7 @@ interface CardStyle {
   style?: StyleProp<ViewStyle>
 }
 
-export type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion & CardStyle
+type TaskCardContentProps = TaskRowInputs & TaskCardOptions & TaskCompletion & CardStyle
 
 /**
  * What stands on the card of a task in lists and on boards. Only its own buttons take touches: a press

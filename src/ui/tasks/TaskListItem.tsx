@@ -44,7 +44,7 @@ export interface TaskListItemOptions extends TaskCardOptions {
   onPressSelect?: (event: unknown, taskId: string) => void
 }
 
-export type TaskListItemProps = TaskRowInputs & TaskListItemOptions
+type TaskListItemProps = TaskRowInputs & TaskListItemOptions
 
 /** A task in a list. */
 export function TaskListItem(props: TaskListItemProps) {

@@ -28,7 +28,7 @@ const COLOURS = {
 /** Keeps an icon and its count on one line. */
 const NARROW_SPACE = '\u202f'
 
-export interface TaskMetaProps {
+interface TaskMetaProps {
   startAt?: UserDate | null
   dueAt?: UserDate | null
   isCompletedCache: boolean

@@ -20,7 +20,7 @@ type NameInputs = Pick<
   'taskName' | 'taskIsOnHold' | 'taskImportance' | 'taskUrgency' | 'groupStyle'
 >
 
-export interface TaskNameLineProps extends NameInputs {
+interface TaskNameLineProps extends NameInputs {
   isCompletedCache: boolean
   searchTerm?: string
   /** The check box says whether the task is completed; without it, this does. */

@@ -11,7 +11,7 @@ import { AppPicture } from './AppPicture'
 /** From the top clockwise. It is 100 long, so that a percentage is a length on it. */
 const RING = 'M18 2.0845a15.9155 15.9155 0 0 1 0 31.831a15.9155 15.9155 0 0 1 0-31.831'
 
-export interface TaskProgressIndicatorProps {
+interface TaskProgressIndicatorProps {
   /** The name of the task, for screen readers. */
   label: string
   onPressCheckboxComplete: (event: GestureResponderEvent) => void

@@ -4,7 +4,7 @@ import { Checkbox } from '../kit/Checkbox'
 import { scale } from '../kit/scale'
 import { radius } from '../kit/tokens'
 
-export interface TaskSelectBoxProps {
+interface TaskSelectBoxProps {
   taskId: string
   taskName: string
   selectedItemIds?: readonly string[]

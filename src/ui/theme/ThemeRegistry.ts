@@ -6,7 +6,7 @@ import { defaultTheme } from './defaultTheme'
 import { neonTheme } from './neonTheme'
 import { outlineTheme } from './outlineTheme'
 
-export interface ThemeLookup {
+interface ThemeLookup {
   entityManager?: EntityManager | null
   /** The board whose items are drawn. */
   projectId?: string | null
@@ -40,4 +40,4 @@ export function getStyleColors(style: string | null | undefined): StyleColors {
   return defaultTheme.groups[style as GroupStyle] ?? defaultTheme.groups.STYLE_10
 }
 
-export type StyleColors = typeof defaultTheme.workspace
+type StyleColors = typeof defaultTheme.workspace

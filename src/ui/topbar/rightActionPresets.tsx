@@ -20,9 +20,9 @@ export const rightActionPresets = {
   SEARCH: 'SEARCH',
 } as const
 
-export type RightActionPreset = keyof typeof rightActionPresets
+type RightActionPreset = keyof typeof rightActionPresets
 
-export interface PresetSurroundings {
+interface PresetSurroundings {
   t: Translate
   hasUnreadChats: boolean
   undismissedCount: number

@@ -6,7 +6,7 @@ import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
 import { DayArea } from './DayArea'
 
-export interface DateFooterProps {
+interface DateFooterProps {
   /** The day as "YYYY-MM-DD". */
   date: string
   sectionId?: string

@@ -16,7 +16,7 @@ import { Text } from '../widgets/Text'
 import { DayArea } from './DayArea'
 import { readDay, toDay } from './weeks'
 
-export interface DateHeaderProps {
+interface DateHeaderProps {
   /** The day as "YYYY-MM-DD". */
   date: string
   numberOfTasks?: number

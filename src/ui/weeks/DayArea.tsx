@@ -4,7 +4,7 @@ import { getNow } from '../../models/calendarDays'
 import { doubleTap } from '../doubleTap'
 import { toDay } from './weeks'
 
-export interface DayAreaProps {
+interface DayAreaProps {
   /** The day as "YYYY-MM-DD". */
   date: string
   /** For a double press on today or a later day. */

@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { column, width } from '../kit/tokens'
 import { WeekNavigation, type WeekNavigationProps } from './WeekNavigation'
 
-export interface WeekBarProps extends WeekNavigationProps {
+interface WeekBarProps extends WeekNavigationProps {
   /** Whose tasks are shown. */
   picker?: ReactNode
 }

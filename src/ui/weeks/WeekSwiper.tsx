@@ -4,7 +4,7 @@ import { log } from '../../app/log'
 import { findSwipe, type Swipe } from './findSwipe'
 import { usePanResponder } from './usePanResponder'
 
-export interface WeekSwiperProps {
+interface WeekSwiperProps {
   onSwipe: (swipe: Swipe) => void
   /** Under which the ends of swipes stand in the log. */
   logName?: string

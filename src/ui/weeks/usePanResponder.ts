@@ -15,13 +15,13 @@ export interface PanGesture {
   dy: number
 }
 
-export interface PanHandlers {
+interface PanHandlers {
   onDragStart(gesture: PanGesture): void
   onDragMove(gesture: PanGesture): void
   onDragEnd(gesture: PanGesture): void
 }
 
-export interface UsedPanResponder {
+interface UsedPanResponder {
   /** Puts these in the place of whoever had the touches. Returns an id for `releasePanResponder`. */
   capturePanResponder(handlers: PanHandlers): number
   /** Gives the touches back to whoever had them before. */

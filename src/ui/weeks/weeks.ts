@@ -24,7 +24,7 @@ export const toDay = (date: DateTime): string => date.format('YYYY-MM-DD')
 
 export const readDay = (day: string): DateTime => dayjs(day)
 
-export interface WeekLabels {
+interface WeekLabels {
   shown: string
   next: string
   previous: string

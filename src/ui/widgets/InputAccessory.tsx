@@ -5,7 +5,7 @@ import { useKeyboard } from '../kit/useKeyboard'
 import { accessoryFocus } from './accessoryFocus'
 import { BarGround, KeyboardBar } from './KeyboardBar'
 
-export interface InputAccessoryBarProps {
+interface InputAccessoryBarProps {
   children: ReactNode
   hidden?: boolean
   /** The `inputAccessoryViewID` of the fields that it belongs to. */

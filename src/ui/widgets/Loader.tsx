@@ -1,7 +1,7 @@
 import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 
-export type LoaderProps = Pick<ActivityIndicatorProps, 'color' | 'size'>
+type LoaderProps = Pick<ActivityIndicatorProps, 'color' | 'size'>
 
 /** Tells that something is on its way, in the middle of the room it gets. */
 export function Loader({ color, size = 'large' }: LoaderProps) {

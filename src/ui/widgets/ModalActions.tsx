@@ -14,7 +14,7 @@ export interface ModalAction {
   disabled?: boolean
 }
 
-export interface ModalActionsProps {
+interface ModalActionsProps {
   actions: readonly ModalAction[]
   /** Room all around the row. */
   fullPadding?: boolean

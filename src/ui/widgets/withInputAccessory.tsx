@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react'
 import { Platform, View } from 'react-native'
 import { leaveAccessoryFocus, takeAccessoryFocus } from './accessoryFocus'
 
-export interface InputAccessoryProps {
+interface InputAccessoryProps {
   /** The id of the bar that belongs to this field. */
   inputAccessoryViewID?: string
   onFocus?: () => void

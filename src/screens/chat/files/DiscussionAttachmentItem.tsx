@@ -9,7 +9,7 @@ import { theme } from '../../../ui/kit/theme'
 import { getBadge } from './fileLooks'
 import { useThumbnailUrlLoader } from './useThumbnailUrlLoader'
 
-export interface DiscussionAttachmentItemProps {
+interface DiscussionAttachmentItemProps {
   /** One that is on its way shows how far it is. */
   attachment: DiscussionAttachment | PendingAttachment
   discussion: DiscussionModel

@@ -17,7 +17,7 @@ import { DiscussionMessageBubble } from './DiscussionMessageBubble'
 import { DiscussionMessageUnread } from './DiscussionMessageUnread'
 
 /** What a message does when it is touched. They stay the same. */
-export interface MessagePresses {
+interface MessagePresses {
   onAddReactionPress: (message: DiscussionMessageModel) => void
   onLongPress: (message: DiscussionMessageModel) => void
 }

@@ -11,7 +11,7 @@ import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { TextField } from '../../../ui/kit/TextField'
 import { useTheme } from '../../../ui/kit/useTheme'
 
-export interface NewTaskForPersonDialogProps {
+interface NewTaskForPersonDialogProps {
   isVisible: boolean
   assignedUserId: string
   onClose: () => void

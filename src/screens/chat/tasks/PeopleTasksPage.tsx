@@ -20,7 +20,7 @@ import { PeopleTaskRow } from './PeopleTaskRow'
 import { usePeopleOptions } from './usePeopleOptions'
 import type { PeopleTaskSection, PeopleTasks, PeopleTaskView } from './usePeopleTasks'
 
-export interface PeopleTasksPageProps {
+interface PeopleTasksPageProps {
   view: PeopleTaskView
   tasks: PeopleTasks
   /** The user, in the chat of their own notes. */

@@ -13,7 +13,7 @@ interface ArchivePage extends ArchiveReach {
 }
 
 /** Null while the archive isn't shown. */
-export type Archive = Readonly<Record<PeopleTaskView, ArchivePage>> | null
+type Archive = Readonly<Record<PeopleTaskView, ArchivePage>> | null
 
 /** What is called once the answer is taken in. */
 type Next = () => void

@@ -16,7 +16,7 @@ import { useSpokenMessages } from './useSpokenMessages'
 import { useThreadMessages } from './useThreadMessages'
 import { useUnread } from './useUnread'
 
-export interface PeopleDiscussionScreenProps {
+interface PeopleDiscussionScreenProps {
   discussion: DiscussionModel
   /** Whether this is the page that is seen. */
   isCurrent: boolean

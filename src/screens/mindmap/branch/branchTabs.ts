@@ -17,7 +17,7 @@ export interface BranchTabProps {
 
 export type BranchTabKey = 'STYLE' | 'NOTES' | 'ATTACHMENTS' | 'TASKS' | 'COMMENTS' | 'MORE'
 
-export interface BranchTab {
+interface BranchTab {
   key: BranchTabKey
   icon: IconName
   /** For screen readers. */

@@ -4,7 +4,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 
 const MULTI_SELECT = 'multiSelectEnabled'
 
-export interface MapSelection {
+interface MapSelection {
   ids: readonly string[]
   isMultiSelect: boolean
   clear: () => void

@@ -9,7 +9,7 @@ import type { DocumentView } from '../../../ui/documentLists/documentViews'
 import { Button } from '../../../ui/kit/Button'
 import { getNavigation } from '../../../ui/kit/navigation'
 
-export interface PaperListItemProps {
+interface PaperListItemProps {
   paper: PaperModel
   /** The view that lists it. */
   paperType: DocumentView

@@ -16,8 +16,7 @@ import { typography } from '../../../ui/kit/typography'
 import { Page } from '../../../ui/page/Page'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
 import { BLUE_TAG, getDocumentTag } from '../../../ui/topbar/getDocumentTag'
-import { changeLanguage } from '../../auth/changeLanguage'
-import { LanguagePicker } from '../../auth/LanguagePicker'
+import { AppLanguagePicker } from '../../auth/AppLanguagePicker'
 import { SelectionPill } from '../branch/SelectionPill'
 import { useSelection } from '../branch/useSelection'
 import { PaperActionsContext } from '../PaperActionsContext'
@@ -164,13 +163,9 @@ export function OpenMap({
         uploadManager={screenProps.uploadManager}
       />
       <AddBranchDialog isVisible={adding.isAsking} text={adding.text} onClose={adding.add} />
-      <LanguagePicker
-        visible={isChoosingLanguage}
-        onSelect={(language) => {
-          setIsChoosingLanguage(false)
-          changeLanguage(language)
-        }}
-        onPressClose={() => setIsChoosingLanguage(false)}
+      <AppLanguagePicker
+        isVisible={isChoosingLanguage}
+        onClose={() => setIsChoosingLanguage(false)}
       />
     </PaperActionsContext>
   )

@@ -6,7 +6,7 @@ import { isMapLoaded } from '../../../models/maps/loadMap'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 
 /** "locked" maps are public, and ask visitors for a password. */
-export type MapState = 'loading' | 'ready' | 'locked' | 'failed'
+type MapState = 'loading' | 'ready' | 'locked' | 'failed'
 
 const isLocked = ({ body }: ApiResponse): boolean => {
   const refusal = body as {

@@ -11,7 +11,7 @@ import { listTemplates } from './listTemplates'
 import { NewPaperTemplateDialogListItem } from './NewPaperTemplateDialogListItem'
 import { NewPaperTemplateInfoDialog } from './NewPaperTemplateInfoDialog'
 
-export interface NewPaperTemplateDialogProps {
+interface NewPaperTemplateDialogProps {
   isVisible: boolean
   /** The id of the template that is chosen at first, empty for a blank map. */
   template: string

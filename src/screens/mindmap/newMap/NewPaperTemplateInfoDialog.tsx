@@ -9,7 +9,7 @@ import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 
-export interface NewPaperTemplateInfoDialogProps {
+interface NewPaperTemplateInfoDialogProps {
   isVisible: boolean
   paper: PaperModel | undefined
   /** Gets the template's id if the user takes it. */

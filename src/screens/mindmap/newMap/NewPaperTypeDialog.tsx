@@ -15,7 +15,7 @@ import { typography } from '../../../ui/kit/typography'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
 import type { MapStyle } from './createPaper'
 
-export interface NewPaperTypeDialogProps {
+interface NewPaperTypeDialogProps {
   isVisible: boolean
   /** Gets what the user has chosen, or nothing. */
   onClose: (type?: MapStyle) => void

@@ -5,7 +5,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 
-export interface MapSource {
+interface MapSource {
   id: string
   name: string
   /** Nothing where the device doesn't hold it. */

@@ -101,7 +101,7 @@ export function removeCoverImage(place: StyledPlace): void {
   } else Analytics.trackEvent('Branch', 'Remove Cover Image')
 }
 
-export interface WebPicture {
+interface WebPicture {
   id: string
   urls: { regular: string; thumb: string }
 }

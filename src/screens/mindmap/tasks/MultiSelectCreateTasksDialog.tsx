@@ -10,7 +10,7 @@ import { TaskChoiceRows } from './TaskChoiceRows'
 import type { TaskChoices } from './taskChoices'
 import { useTaskChoices } from './useTaskChoices'
 
-export interface MultiSelectCreateTasksDialogProps {
+interface MultiSelectCreateTasksDialogProps {
   paper: PaperModel
   /** What the tasks are made of. */
   type: 'category' | 'selection'

@@ -3,7 +3,7 @@ import type { BaseModalProps } from '../../../ui/modals/BaseModal'
 import { ModalLayer } from '../../../ui/modals/ModalLayer'
 import { GroupForm, type GroupFormProps } from './GroupForm'
 
-export interface GroupModalProps
+interface GroupModalProps
   extends Omit<GroupFormProps, 'onClose'>,
     Pick<BaseModalProps, 'modalProps' | 'withKeyboardShift'> {
   isVisible: boolean

@@ -5,7 +5,7 @@ import { ColorManager } from './ColorManager'
 
 // The rules of the form for a new category, or for one that is changed.
 
-export type GroupModalView = 'ADD_GROUP_TO_PROJECT' | 'EDIT_GROUP'
+type GroupModalView = 'ADD_GROUP_TO_PROJECT' | 'EDIT_GROUP'
 
 /** What the form hands over. */
 export interface GroupModalValues {

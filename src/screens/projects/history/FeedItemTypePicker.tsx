@@ -10,7 +10,7 @@ import { PickerRow } from '../../../ui/pickers/PickerRow'
 import { pickerStyles } from '../../../ui/pickers/pickerStyles'
 import { ALL, kindLabels, summarizeKinds, toggleKind } from './feedKinds'
 
-export interface FeedItemTypePickerProps extends BasePickerProps {
+interface FeedItemTypePickerProps extends BasePickerProps {
   /** None stands for all kinds. */
   selectedValues: readonly string[]
   onChange: (kinds: readonly string[]) => void

@@ -10,7 +10,7 @@ import type { UserEntry } from '../../../ui/people/userEntries'
 import { pickerStyles } from '../../../ui/pickers/pickerStyles'
 import { isHeader, listMemberEntries } from './memberEntries'
 
-export interface MemberPickerProps extends UserPickerProps {
+interface MemberPickerProps extends UserPickerProps {
   project: ProjectModel
 }
 

@@ -25,7 +25,7 @@ import { type FeedBlock, UNSEEN_MARKER } from './feedGrouping'
 import { type FeedFilter, NO_FILTER, type ProjectFeed } from './ProjectFeed'
 import { useProjectFeed } from './useProjectFeed'
 
-export interface ProjectFeedScreenProps {
+interface ProjectFeedScreenProps {
   projectId: string
   navigation: Navigation
 }

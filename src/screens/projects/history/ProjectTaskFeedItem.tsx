@@ -15,8 +15,7 @@ import { typography } from '../../../ui/kit/typography'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 
-export interface ProjectTaskFeedItemProps
-  extends Omit<FeedRowProps, 'taskFeedItem' | 'navigation'> {
+interface ProjectTaskFeedItemProps extends Omit<FeedRowProps, 'taskFeedItem' | 'navigation'> {
   /** All of one task, the newest first. */
   taskFeedItems: readonly TaskFeedItemModel[]
   navigation: Navigation

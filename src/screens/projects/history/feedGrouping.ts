@@ -7,7 +7,7 @@ export const UNSEEN_MARKER = 'UNSEEN_MARKER'
  */
 export type FeedBlock = typeof UNSEEN_MARKER | readonly [string, ...string[]]
 
-export interface GroupedPage {
+interface GroupedPage {
   blocks: readonly FeedBlock[]
   /** The first id of the lowest block with something new. */
   lastNewId: string | null

@@ -3,7 +3,7 @@ import type { Translate } from '../../../i18n/lookup'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { toOwnEntry, toUserEntry, type UserEntry } from '../../../ui/people/userEntries'
 
-export const ANYBODY = 'all'
+const ANYBODY = 'all'
 
 const MEMBERS_HEADER = 'members-header'
 const CONTACTS_HEADER = 'contacts-header'

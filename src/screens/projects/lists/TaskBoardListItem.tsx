@@ -4,7 +4,7 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
 import type { DocumentView } from '../../../ui/documentLists/documentViews'
 
-export interface TaskBoardListItemProps {
+interface TaskBoardListItemProps {
   project: ProjectModel
   /** The view that lists it. */
   projectsType: DocumentView

@@ -20,7 +20,7 @@ import { dropInUrgency } from './dropInUrgency'
 import { getUrgencyColumns, orderByBoard, placeByUrgency, placeOnAllBoards } from './urgencyColumns'
 import { useTasksOfUser } from './useTasksOfUser'
 
-export interface UrgencyListProps {
+interface UrgencyListProps {
   navigation: Navigation
   /** Shows the tasks of this board; else those of a person, on all boards. */
   projectId?: string

@@ -5,7 +5,7 @@ type Chosen = Parameters<UserModel['updateStatus']>[1]
 export type StatusType = Chosen['statusType']
 export type StatusClearType = Chosen['statusClearType']
 
-export interface StatusState {
+interface StatusState {
   statusType: StatusType
   statusText: string
   statusClearType: StatusClearType

@@ -17,7 +17,7 @@ import {
   openBoard,
 } from './taskActions'
 
-export interface TaskMenu {
+interface TaskMenu {
   /** For the top bar. */
   rightActions: BKTopBarProps['rightActions']
   /** What an entry opens, to be drawn by the screen. */

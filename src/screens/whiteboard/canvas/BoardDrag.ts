@@ -1,8 +1,8 @@
 import { makeMutable } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
 import { Events } from '../../../app/events'
 import type { Point } from '../../../layout/engine/types'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { tellSteps } from '../../../ui/canvas/tellSteps'
 
 /** The place of an item under a finger, or the point by which it is made larger. */
 export interface BoardGrip {
@@ -44,18 +44,9 @@ export class BoardDrag extends Events {
 
   constructor(private readonly rules: DragRules) {
     super()
-    const { travel } = this
-    const isTelling = makeMutable(false)
-    const tell = (by: Point) => {
-      isTelling.value = false
+    this.move = tellSteps(this.travel, (by) => {
       if (this.held) this.rules.onMove(this.held, by)
-    }
-    this.move = () => {
-      'worklet'
-      if (isTelling.value) return
-      isTelling.value = true
-      scheduleOnRN(tell, travel.value)
-    }
+    })
   }
 
   readonly lift = (id: string, isCorner: boolean): void => {

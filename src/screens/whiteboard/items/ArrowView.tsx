@@ -12,7 +12,7 @@ import {
   type Vector,
 } from './arrowGeometry'
 
-export interface ArrowStyle {
+interface ArrowStyle {
   color: string
   /** What isn't known draws no mark, and a solid line. */
   startArrow: string

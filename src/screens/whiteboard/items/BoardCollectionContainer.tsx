@@ -4,7 +4,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { Shapes } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 
-export interface BoardCollectionContainerProps {
+interface BoardCollectionContainerProps {
   item: ProjectBoardItemModel
   /** Something is held over it that it would take in. */
   highlighted?: boolean

@@ -12,7 +12,7 @@ import { FilePlaceholder } from './FilePlaceholder'
 import { ItemMeta } from './ItemMeta'
 import { readLink } from './linkData'
 
-export interface BoardItemAttachmentProps {
+interface BoardItemAttachmentProps {
   item: ProjectBoardItemModel
   /** Whether others can be dropped on it. */
   useDrop?: boolean

@@ -8,7 +8,7 @@ import { DropHint } from './DropMessage'
 import { ImagePreview } from './ImagePreview'
 import { ItemMeta } from './ItemMeta'
 
-export interface BoardItemImageProps {
+interface BoardItemImageProps {
   item: ProjectBoardItemModel
   isInCollection?: boolean
   /** Its name, and all that is marked on its edges. */

@@ -65,7 +65,7 @@ export const BOX_SVG = draw(
 )
 
 /** Parts of the height and of the width that lie between an outline and the text in it. */
-export interface MarginScale {
+interface MarginScale {
   v: number
   h: number
 }

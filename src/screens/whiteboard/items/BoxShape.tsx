@@ -1,7 +1,7 @@
 import { parse, SvgAst } from 'react-native-svg'
 import { getSvgForBoxShape } from './BoardItemShapes'
 
-export interface BoxShapeProps {
+interface BoxShapeProps {
   /** The name of an outline of notes or sections. */
   shape: unknown
   fill: string

@@ -7,7 +7,7 @@ import { Loader } from '../../../ui/widgets/Loader'
 import { useDownloadUrlLoader } from './useDownloadUrlLoader'
 import { useUploaderListener } from './useUploaderListener'
 
-export interface ImagePreviewProps {
+interface ImagePreviewProps {
   item: ProjectBoardItemModel
   style?: StyleProp<ImageStyle>
 }

@@ -22,7 +22,7 @@ export const ArrowDirections = {
   NW: 'NW',
 } as const
 
-export type ArrowDirection = keyof typeof ArrowDirections
+type ArrowDirection = keyof typeof ArrowDirections
 
 export const ArrowMarkTypes = { Standard: 'standard', Barbed: 'barbed', Dot: 'dot' } as const
 

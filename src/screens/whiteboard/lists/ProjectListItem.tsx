@@ -3,7 +3,7 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
 import type { DocumentView } from '../../../ui/documentLists/documentViews'
 
-export interface ProjectListItemProps {
+interface ProjectListItemProps {
   whiteboard: ProjectBoardModel
   /** The view that lists it. */
   whiteboardType: DocumentView

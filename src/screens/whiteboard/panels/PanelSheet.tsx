@@ -5,7 +5,7 @@ import {
   type BottomSheetProps,
 } from '../../../ui/kit/BottomSheet'
 
-interface PanelSheetProps extends Omit<BottomSheetProps, 'ref' | 'initialStop'> {
+interface PanelSheetProps extends Omit<BottomSheetProps, 'ref'> {
   isOpen: boolean
   /** The user has taken it away. */
   onClose?: () => void

@@ -1,6 +1,6 @@
 export type Panel = 'ACTIONS' | 'STYLE' | 'EDIT'
 
-export interface PanelState {
+interface PanelState {
   /** The item that the panel is about. */
   id: string | null
   panel: Panel | null

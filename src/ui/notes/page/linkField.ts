@@ -2,7 +2,7 @@ import type { EditorTexts } from './editorData'
 import { create, createButton } from './parts'
 import type { WritingPlace } from './selection'
 
-export interface LinkField {
+interface LinkField {
   element: HTMLElement
   open(): void
   /** False when it wasn't open. */
@@ -83,7 +83,7 @@ function selectAll(element: Element, place: WritingPlace): void {
 }
 
 /** People write addresses without their beginning. Null for what no link leads to. */
-export function completeAddress(written: string): string | null {
+function completeAddress(written: string): string | null {
   const address = written.trim()
   if (address === '' || /^(https?:\/\/|mailto:|tel:|#)\S/i.test(address)) return address
   if (/^[^\s@/:]+@[^\s@/]+\.[^\s@/]+$/.test(address)) return `mailto:${address}`

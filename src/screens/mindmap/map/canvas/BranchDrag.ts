@@ -1,5 +1,4 @@
 import { makeMutable } from 'react-native-reanimated'
-import { scheduleOnRN } from 'react-native-worklets'
 import { Events } from '../../../../app/events'
 import { isEqual } from '../../../../app/isEqual'
 import { getArea } from '../../../../layout/drawing/getArea'
@@ -8,6 +7,7 @@ import { findMove, moveBranch, moveEnd } from '../../../../layout/engine/moveBra
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import { absoluteToRelativePoints } from '../../../../layout/geometry/branchFrame'
 import type { NodeModel } from '../../../../models/maps/NodeModel'
+import { tellSteps } from '../../../../ui/canvas/tellSteps'
 import type { FingerPlace, Grip, HeldGrip } from './grips'
 import type { MapLayout } from './MapLayout'
 import type { AskToMove } from './useBranchDrag'
@@ -38,18 +38,7 @@ export class BranchDrag extends Events implements HeldGrip {
     private readonly mayMove: AskToMove,
   ) {
     super()
-    const { travel } = this
-    const isBending = makeMutable(false)
-    const bend = (by: Point) => {
-      isBending.value = false
-      this.bend(by)
-    }
-    this.move = () => {
-      'worklet'
-      if (isBending.value) return
-      isBending.value = true
-      scheduleOnRN(bend, travel.value)
-    }
+    this.move = tellSteps(this.travel, (by) => this.bend(by))
   }
 
   readonly lift = (grip: Grip, start: Point): void => {

@@ -171,4 +171,4 @@ export class MapLayout extends Events {
   }
 }
 
-export const getStyle = (paper: PaperModel): string => paper.getThemeId() ?? 'speed'
+const getStyle = (paper: PaperModel): string => paper.getThemeId() ?? 'speed'

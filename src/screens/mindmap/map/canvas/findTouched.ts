@@ -36,6 +36,12 @@ function isOnLine(looks: MapLooks, node: LayoutNode, at: Point): boolean {
   return getDistanceToLine(shape.getBranchPath(), at) <= line.width / 2 + LINE_MARGIN
 }
 
+function isOnCardButton(looks: MapLooks, node: LayoutNode, { x, y }: Point): boolean {
+  const { box } = looks.get(node)
+  const button = box && getCardButton(box, box)
+  return Boolean(button && isInside(button, { x: x - box.x, y: y - box.y }))
+}
+
 interface Look {
   activeId: string | null
   /** Far away only branches are drawn, without their signs. */
@@ -67,10 +73,8 @@ export function findTouched(
     return area && isInside(area, at)
   })
   if (box) {
-    const look = looks.get(box).box
-    const button = look && box.id === activeId ? getCardButton(look, look) : null
-    const place = look && { x: at.x - look.x, y: at.y - look.y }
-    return { on: button && place && isInside(button, place) ? 'card' : 'branch', node: box }
+    const isOnCard = box.id === activeId && isOnCardButton(looks, box, at)
+    return { on: isOnCard ? 'card' : 'branch', node: box }
   }
   const line = fromEnds.find((node) => isOnLine(looks, node, at))
   return line ? { on: 'branch', node: line } : null

@@ -9,7 +9,7 @@ import type { MapLayout } from './MapLayout'
 import { fold, getPillTab, vote } from './pressPill'
 import type { MapTouches } from './useMapGestures'
 
-export interface TouchOptions extends PaperMiniMapProps {
+interface TouchOptions extends PaperMiniMapProps {
   entityManager: EntityManager
   layout: MapLayout
   /** Of the active branch. */

@@ -18,7 +18,7 @@ const MAX_ZOOM = 0.3
 /** Between two looks whether the finger is gone. */
 const REST = 200
 
-export interface GroundProps {
+interface GroundProps {
   looks: MapLooks
   /** All that is visible of the map. Another list whenever it has been laid out. */
   nodes: readonly LayoutNode[]

@@ -19,7 +19,7 @@ import { useLoadedPictures } from './useLoadedPictures'
 /** Below this zoom texts can't be read, and the map is drawn as seen from far away. */
 export const FAR_ZOOM = 0.3
 
-export interface MapSheetProps {
+interface MapSheetProps {
   frame: Frame
   looks: MapLooks
   /** What is in the frame, each before those that hang on it. Another list only when it's drawn anew. */

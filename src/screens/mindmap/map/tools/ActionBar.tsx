@@ -13,7 +13,7 @@ import { IconButton } from '../../../../ui/kit/IconButton'
 import type { BranchTabKey } from '../../branch/branchTabs'
 import { BAR, getBarWidth } from './barGeometry'
 
-export interface ActionBarProps {
+interface ActionBarProps {
   /** The active one. */
   node: LayoutNode
   paper: PaperModel
@@ -31,7 +31,7 @@ const TABS = [
   { key: 'MORE', icon: 'editor_more_tab', title: 'More' },
 ] as const satisfies { key: BranchTabKey; icon: IconName; title: string }[]
 
-export const mayVote = (paper: PaperModel): boolean =>
+const mayVote = (paper: PaperModel): boolean =>
   paper.isVotingEnabled() && paper.checkPermission('paper/paperItem/update/reactions')
 
 /**

@@ -9,9 +9,9 @@ import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
 import { Touchable } from '../../../../ui/kit/Touchable'
 
 /** Where a new branch goes; without one, it becomes a child of the active one. */
-export type AddSide = MapSide | 'sibling' | 'auto'
+type AddSide = MapSide | 'sibling' | 'auto'
 
-export interface AddButtonsProps {
+interface AddButtonsProps {
   /** The active one. */
   node: LayoutNode
   paper: PaperModel

@@ -15,7 +15,7 @@ import { PaperItemShapePicker } from '../../styles/PaperItemShapePicker'
 import { PaperItemStickerPicker } from '../../styles/PaperItemStickerPicker'
 import type { BatchStyles } from './batchStyles'
 
-export interface MultiSelectStyleDialogProps {
+interface MultiSelectStyleDialogProps {
   paper: PaperModel
   isVisible: boolean
   /** Of the selected items. */

@@ -22,7 +22,7 @@ export const findBarAnchor = (node: LayoutNode): Point => ({
   y: node.y - node.height / 2,
 })
 
-export interface AddPlace extends Point {
+interface AddPlace extends Point {
   /** In which direction the map grows there. */
   side: MapSide
 }
