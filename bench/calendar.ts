@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
-import type { RunningApp } from '../e2e/harness'
-import { waitUntilQuiet } from '../e2e/quiet'
+import type { RunningApp } from '../e2e/helpers/harness'
+import { waitUntilQuiet } from '../e2e/helpers/quiet'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, type TestedService, update } from '../service/testing/TestClient'

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
-import { PHONE, type RunningApp, startApp } from '../e2e/harness'
-import { waitUntilQuiet } from '../e2e/quiet'
+import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
+import { waitUntilQuiet } from '../e2e/helpers/quiet'
 import { addManyTasks } from '../service/testing/addManyTasks'
 import type { Print } from './browser'
 

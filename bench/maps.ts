@@ -1,5 +1,5 @@
-import type { CanvasMoves } from '../e2e/canvasMoves'
-import { type RunningApp, startApp, TABLET } from '../e2e/harness'
+import type { CanvasMoves } from '../e2e/helpers/canvasMoves'
+import { type RunningApp, startApp, TABLET } from '../e2e/helpers/harness'
 import {
   countElements,
   createMapMoves,
@@ -8,10 +8,10 @@ import {
   findSheet,
   measureLongestSide,
   writeText,
-} from '../e2e/mapSheet'
-import { waitUntilQuiet } from '../e2e/quiet'
-import { countDrawnParts } from '../e2e/redraws'
-import { measureWork } from '../e2e/scriptTime'
+} from '../e2e/helpers/mapSheet'
+import { waitUntilQuiet } from '../e2e/helpers/quiet'
+import { countDrawnParts } from '../e2e/helpers/redraws'
+import { measureWork } from '../e2e/helpers/scriptTime'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { addLargeMap, getLargeMapName } from '../service/testing/addLargeMap'

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { RunningApp } from '../e2e/harness'
+import type { RunningApp } from '../e2e/helpers/harness'
 import type { Print } from './browser'
 import { compareTasks, timeEvent } from './manyTasks'
 import { median } from './measure'

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
-import { type CanvasMoves, createCanvasMoves } from '../e2e/canvasMoves'
-import { startApp } from '../e2e/harness'
-import { findMiddle } from '../e2e/mapSheet'
+import { type CanvasMoves, createCanvasMoves } from '../e2e/helpers/canvasMoves'
+import { startApp } from '../e2e/helpers/harness'
+import { findMiddle } from '../e2e/helpers/mapSheet'
 import {
   addLargeWhiteboard,
   getLargeWhiteboardName,

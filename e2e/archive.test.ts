@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { PHONE, testApp } from './harness'
+import { PHONE, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -4,7 +4,7 @@ import type { Page, Route } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
-import { TABLET, testApp, testGallery } from './harness'
+import { TABLET, testApp, testGallery } from './helpers/harness'
 
 const app = testApp()
 const gallery = testGallery('files')

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { type Finger, putFinger, putMouse, type Spot } from './finger'
-import { PHONE, testGallery } from './harness'
-import { makeRandom } from './randomDrags'
-import { measureScripts, measureWork } from './scriptTime'
+import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
+import { PHONE, testGallery } from './helpers/harness'
+import { makeRandom } from './helpers/randomDrags'
+import { measureScripts, measureWork } from './helpers/scriptTime'
 
 const gallery = testGallery('board')
 

@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
-import { TABLET, testApp } from './harness'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -3,8 +3,8 @@ import { test } from 'node:test'
 import type { Page, Route } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
-import { putFinger, type Spot } from './finger'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { putFinger, type Spot } from './helpers/finger'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

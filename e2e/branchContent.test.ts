@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
-import { TABLET, testApp } from './harness'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

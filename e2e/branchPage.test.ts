@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { putFinger } from './finger'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { putFinger } from './helpers/finger'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

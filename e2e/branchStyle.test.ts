@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
-import { startApp, TABLET, testApp } from './harness'
+import { startApp, TABLET, testApp } from './helpers/harness'
 
 const app = testApp(startApp)
 

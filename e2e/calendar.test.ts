@@ -5,8 +5,8 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { getWeek } from '../src/ui/weeks/weeks'
-import { type Finger, putFinger, putMouse, type Spot } from './finger'
-import { PHONE, type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
+import { PHONE, type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

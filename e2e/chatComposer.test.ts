@@ -2,9 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
-import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './chats'
-import { PHONE, TABLET, testApp } from './harness'
-import { waitForNews } from './waitForNews'
+import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
+import { PHONE, TABLET, testApp } from './helpers/harness'
+import { waitForNews } from './helpers/waitForNews'
 
 const app = testApp()
 const path = chatPath(workshop)

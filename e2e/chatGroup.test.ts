@@ -2,8 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { getPicture } from '../service/pictures/getPicture'
-import { colleagueLogin, inChat } from './chats'
-import { TABLET, testApp } from './harness'
+import { colleagueLogin, inChat } from './helpers/chats'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { inChat } from './chats'
-import { TABLET, testApp } from './harness'
-import { signUp } from './newcomers'
+import { inChat } from './helpers/chats'
+import { TABLET, testApp } from './helpers/harness'
+import { signUp } from './helpers/newcomers'
 
 const app = testApp()
 

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
-import { type ChatWindow, chatPath, openChat } from './chats'
-import { putFinger } from './finger'
-import { TABLET, testApp } from './harness'
+import { type ChatWindow, chatPath, openChat } from './helpers/chats'
+import { putFinger } from './helpers/finger'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

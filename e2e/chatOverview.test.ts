@@ -11,9 +11,9 @@ import { newcomerLogin } from '../service/demoLogin'
 import type { ChatRecord } from '../service/entities/records'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { newId } from '../src/platform/random'
-import { chatPath, colleagueLogin, openChat } from './chats'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
-import { takeRedraws, watchRedraws } from './redraws'
+import { chatPath, colleagueLogin, openChat } from './helpers/chats'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { takeRedraws, watchRedraws } from './helpers/redraws'
 
 /** Chats of Aiko's, the newest first. */
 const COUNT = 300

@@ -4,9 +4,9 @@ import type { Locator, Page } from 'playwright-core'
 import { directChats } from '../service/demo/chats/direct'
 import { groupChats } from '../service/demo/chats/groups'
 import { chatIdOf } from '../service/demo/documents'
-import { chatPath, colleagueLogin, inChat, openChat } from './chats'
-import { TABLET, testApp } from './harness'
-import { waitUntilQuiet } from './quiet'
+import { chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
+import { TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 

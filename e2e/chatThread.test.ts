@@ -3,9 +3,9 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import type { PersonKey } from '../service/demo/team'
 import { addLargeChat, getLargeChatName } from '../service/testing/addLargeChat'
-import { chatPath, inChat, openChat } from './chats'
-import { PHONE, startApp, TABLET, testApp } from './harness'
-import { waitUntilQuiet } from './quiet'
+import { chatPath, inChat, openChat } from './helpers/chats'
+import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const MESSAGES = 120
 const app = testApp(() => startApp({ addData: (context) => addLargeChat(context, MESSAGES) }))

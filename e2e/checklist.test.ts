@@ -3,8 +3,8 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { putFinger, type Spot } from './finger'
-import { TABLET, testApp } from './harness'
+import { putFinger, type Spot } from './helpers/finger'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

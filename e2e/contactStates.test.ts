@@ -7,8 +7,8 @@ import { Demo } from '../service/demo/Demo'
 import type { PersonKey } from '../service/demo/team'
 import { newcomerLogin } from '../service/demoLogin'
 import type { ChatRecord } from '../service/entities/records'
-import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './chats'
-import { startApp, TABLET, testApp } from './harness'
+import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
+import { startApp, TABLET, testApp } from './helpers/harness'
 
 const choir = chatOf('tomas', 'aiko', 'noor')
 const colleagues = chatOf('tomas', 'priya')

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
-import { chatPath, openChat } from './chats'
-import { waitForWords } from './controls'
-import { testApp } from './harness'
+import { chatPath, openChat } from './helpers/chats'
+import { waitForWords } from './helpers/controls'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { BrowserContextOptions, Page } from 'playwright-core'
-import { putFinger } from './finger'
-import { testGallery } from './harness'
+import { putFinger } from './helpers/finger'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('dates')
 

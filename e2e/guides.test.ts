@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { TABLET, testGallery } from './harness'
+import { TABLET, testGallery } from './helpers/harness'
 
 const gallery = testGallery('guides', 'fields')
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { testApp } from './harness'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

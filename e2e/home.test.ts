@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { TABLET, testApp } from './harness'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { TABLET, testGallery } from './harness'
+import { TABLET, testGallery } from './helpers/harness'
 
 const gallery = testGallery('kit', 'widgets')
 

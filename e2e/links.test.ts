@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin } from '../service/demoLogin'
-import { testApp } from './harness'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

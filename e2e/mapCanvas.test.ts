@@ -2,9 +2,9 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
-import { putFinger, type Spot } from './finger'
-import { PHONE, startApp, TABLET, testApp } from './harness'
-import { findBranch, findMiddle } from './mapSheet'
+import { putFinger, type Spot } from './helpers/finger'
+import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
+import { findBranch, findMiddle } from './helpers/mapSheet'
 
 const app = testApp(startApp)
 

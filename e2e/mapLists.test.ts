@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './harness'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

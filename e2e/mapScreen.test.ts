@@ -7,8 +7,8 @@ import { documentId } from '../service/demo/documents'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import type { BranchRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
-import { addBranch } from './addBranch'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { addBranch } from './helpers/addBranch'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

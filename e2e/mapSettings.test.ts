@@ -6,7 +6,7 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 const MADE_BY_ELLEN = documentId('opening')
 

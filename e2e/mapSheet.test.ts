@@ -4,7 +4,7 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { addLargeMap, getLargeMapName } from '../service/testing/addLargeMap'
 import { TestClient } from '../service/testing/TestClient'
-import { PHONE, type RunningApp, startApp, testApp } from './harness'
+import { PHONE, type RunningApp, startApp, testApp } from './helpers/harness'
 import {
   countElements,
   createMapMoves,
@@ -13,8 +13,8 @@ import {
   findSheet,
   measureLongestSide,
   writeText,
-} from './mapSheet'
-import { countDrawnParts, watchRedraws } from './redraws'
+} from './helpers/mapSheet'
+import { countDrawnParts, watchRedraws } from './helpers/redraws'
 
 const COUNT = 1000
 

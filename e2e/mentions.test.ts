@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { type RunningService, startService } from '../service'
-import { testGallery } from './harness'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('comments')
 let service: RunningService

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { testApp } from './harness'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

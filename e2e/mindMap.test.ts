@@ -4,11 +4,11 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
-import { drawAtRandom, photograph } from './drawAtRandom'
-import { type Finger, putFinger, putMouse, type Spot } from './finger'
-import { startApp, TABLET, testApp } from './harness'
-import { findBranch, findMiddle } from './mapSheet'
-import { makeRandom } from './randomDrags'
+import { drawAtRandom, photograph } from './helpers/drawAtRandom'
+import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
+import { startApp, TABLET, testApp } from './helpers/harness'
+import { findBranch, findMiddle } from './helpers/mapSheet'
+import { makeRandom } from './helpers/randomDrags'
 
 const app = testApp(startApp)
 

@@ -4,7 +4,7 @@ import type { FrameLocator, Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
-import { TABLET, testApp, testGallery } from './harness'
+import { TABLET, testApp, testGallery } from './helpers/harness'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
 /** The sheet of the editor opens at once. */

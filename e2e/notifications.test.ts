@@ -5,8 +5,8 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './harness'
-import { waitUntilQuiet } from './quiet'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { testGallery } from './harness'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('overlayHost')
 

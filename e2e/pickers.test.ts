@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
-import { testGallery } from './harness'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('pickers')
 

@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type Finger, putFinger, type Spot } from './finger'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type Finger, putFinger, type Spot } from './helpers/finger'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

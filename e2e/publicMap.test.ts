@@ -7,7 +7,7 @@ import { documentId } from '../service/demo/documents'
 import { consentLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 const MAP = documentId('care')
 const PASSWORD = 'walnut oil'

@@ -1,6 +1,6 @@
 import { test } from 'node:test'
 import { consentLogin } from '../service/demoLogin'
-import { testApp } from './harness'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

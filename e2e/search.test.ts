@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './harness'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { demoLogin, twoFactorLogin } from '../service/demoLogin'
-import { testApp } from './harness'
+import { testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { testApp } from './harness'
-import { confirmAddress } from './newcomers'
+import { testApp } from './helpers/harness'
+import { confirmAddress } from './helpers/newcomers'
 
 const app = testApp()
 

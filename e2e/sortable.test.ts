@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { putFinger, putMouse, type Spot } from './finger'
-import { TABLET, testGallery } from './harness'
-import { dragAtRandom, findCards, makeRandom } from './randomDrags'
-import { measureScripts } from './scriptTime'
+import { putFinger, putMouse, type Spot } from './helpers/finger'
+import { TABLET, testGallery } from './helpers/harness'
+import { dragAtRandom, findCards, makeRandom } from './helpers/randomDrags'
+import { measureScripts } from './helpers/scriptTime'
 
 const gallery = testGallery('sortable')
 

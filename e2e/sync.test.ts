@@ -1,6 +1,6 @@
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { TABLET, testApp } from './harness'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -5,7 +5,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -7,7 +7,7 @@ import { secondLogin } from '../service/demoLogin'
 import type { DateReminderRecord, TaskRecord } from '../service/entities/records'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import type { AnyPatchBuilder } from '../src/entities/PatchBuilder'
-import { type RunningApp, startApp, testApp } from './harness'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

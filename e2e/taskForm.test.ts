@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

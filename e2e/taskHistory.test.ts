@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { TABLET, testApp } from './harness'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

@@ -4,9 +4,9 @@ import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './harness'
-import { takeRedraws, watchRedraws } from './redraws'
-import { measureWork } from './scriptTime'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { takeRedraws, watchRedraws } from './helpers/redraws'
+import { measureWork } from './helpers/scriptTime'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -1,5 +1,5 @@
 import { test } from 'node:test'
-import { testGallery } from './harness'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('taskForm')
 

@@ -6,7 +6,7 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './harness'
+import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -3,8 +3,8 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { create, TestClient, update } from '../service/testing/TestClient'
-import { startApp, TABLET, testApp } from './harness'
-import { waitForNews } from './waitForNews'
+import { startApp, TABLET, testApp } from './helpers/harness'
+import { waitForNews } from './helpers/waitForNews'
 
 /** Another device of the demo user. */
 let device: TestClient

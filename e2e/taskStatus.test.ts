@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { putFinger, putMouse, type Spot } from './finger'
-import { TABLET, testApp } from './harness'
+import { putFinger, putMouse, type Spot } from './helpers/finger'
+import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
 

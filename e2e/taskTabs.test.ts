@@ -3,8 +3,8 @@ import { test } from 'node:test'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
-import { putFinger } from './finger'
-import { type RunningApp, startApp, testApp } from './harness'
+import { putFinger } from './helpers/finger'
+import { type RunningApp, startApp, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

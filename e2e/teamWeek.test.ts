@@ -3,12 +3,12 @@ import { test } from 'node:test'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Locator, Page } from 'playwright-core'
 import { TestClient } from '../service/testing/TestClient'
-import { addBranch } from './addBranch'
-import { inChat } from './chats'
-import { compareCopy } from './copies'
-import { PHONE, type RunningApp, startApp, TABLET, testApp } from './harness'
-import { NEWCOMER_PASSWORD, signUp } from './newcomers'
-import { waitForNews } from './waitForNews'
+import { addBranch } from './helpers/addBranch'
+import { inChat } from './helpers/chats'
+import { compareCopy } from './helpers/copies'
+import { PHONE, type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { NEWCOMER_PASSWORD, signUp } from './helpers/newcomers'
+import { waitForNews } from './helpers/waitForNews'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { after, before, test } from 'node:test'
 import { type RunningService, startService } from '../service'
-import { testGallery } from './harness'
+import { testGallery } from './helpers/harness'
 
 const gallery = testGallery('upload')
 let service: RunningService

@@ -8,11 +8,11 @@ import {
   getLargeWhiteboardName,
   getMiddleItem,
 } from '../service/testing/addLargeWhiteboard'
-import { createCanvasMoves } from './canvasMoves'
-import { putFinger, type Spot } from './finger'
-import { PHONE, startApp, TABLET, testApp } from './harness'
-import { waitUntilQuiet } from './quiet'
-import { countDrawnParts, watchRedraws } from './redraws'
+import { createCanvasMoves } from './helpers/canvasMoves'
+import { putFinger, type Spot } from './helpers/finger'
+import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
+import { countDrawnParts, watchRedraws } from './helpers/redraws'
 
 const COUNT = 1000
 

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
-import { putFinger } from './finger'
-import { TABLET, testApp, testGallery } from './harness'
+import { putFinger } from './helpers/finger'
+import { TABLET, testApp, testGallery } from './helpers/harness'
 
 const app = testApp()
 const gallery = testGallery('whiteboardItems')

@@ -6,10 +6,10 @@ import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
-import { putFinger } from './finger'
-import { startApp, TABLET, testApp } from './harness'
-import { waitUntilQuiet } from './quiet'
-import { waitForNews } from './waitForNews'
+import { putFinger } from './helpers/finger'
+import { startApp, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
+import { waitForNews } from './helpers/waitForNews'
 
 const WINDOW = documentId('window')
 

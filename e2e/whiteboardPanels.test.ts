@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
-import { putFinger } from './finger'
-import { TABLET, testApp, testGallery } from './harness'
+import { putFinger } from './helpers/finger'
+import { TABLET, testApp, testGallery } from './helpers/harness'
 
 const app = testApp()
 const gallery = testGallery('whiteboard')

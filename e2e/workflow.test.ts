@@ -6,8 +6,8 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { carry, expectAgreement, lookAtCards } from './boardCards'
-import { PHONE, type RunningApp, startApp, testApp } from './harness'
+import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
+import { PHONE, type RunningApp, startApp, testApp } from './helpers/harness'
 
 let running: RunningApp
 const app = testApp(async () => {

@@ -5,7 +5,7 @@ import type { PersonKey } from '../../service/demo/team'
 import { newcomerLogin } from '../../service/demoLogin'
 import { i18n } from '../../src/i18n/i18n'
 import type { TextKey } from '../../src/i18n/tables'
-import { chatPath } from '../chats'
+import { chatPath } from '../helpers/chats'
 import { openMenu, press, type Screen } from './Screen'
 
 const withPerson = (...people: PersonKey[]) => chatPath({ members: ['ellen', ...people] })

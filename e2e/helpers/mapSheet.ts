@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict'
 import type { Locator, Page } from 'playwright-core'
-import { createRichText } from '../service/demo/createBranch'
-import { branchId } from '../service/demo/createMap'
-import { type TestClient, update } from '../service/testing/TestClient'
+import { createRichText } from '../../service/demo/createBranch'
+import { branchId } from '../../service/demo/createMap'
+import { type TestClient, update } from '../../service/testing/TestClient'
 import { type CanvasMoves, createCanvasMoves } from './canvasMoves'
 import type { Spot } from './finger'
 

@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { listAreas } from '../scripts/galleryApp'
+import { listAreas } from '../../scripts/galleryApp'
 import { takePictures } from './camera'
 import { type RunningApp, startGallery } from './harness'
 import { inTurns } from './inTurns'

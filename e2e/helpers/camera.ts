@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { Login } from '../service/demoLogin'
+import type { Login } from '../../service/demoLogin'
 import { PHONE, type RunningApp, TABLET } from './harness'
 import { waitUntilQuiet } from './quiet'
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
-import type { TestClient } from '../service/testing/TestClient'
+import type { TestClient } from '../../service/testing/TestClient'
 import { putMouse, type Spot } from './finger'
 
 /** The names of a board's tasks, from top to bottom, by the name of their category. */

@@ -10,14 +10,14 @@ import {
   chromium,
   type Page,
 } from 'playwright-core'
-import { findBrowser } from '../scripts/browser'
-import { serveGallery } from '../scripts/galleryApp'
-import { localSettings } from '../scripts/localSettings'
-import { serveWebApp } from '../scripts/serveWebApp'
-import { type ServiceOptions, startService } from '../service'
-import { demoLogin, type Login } from '../service/demoLogin'
-import type { TestedService } from '../service/testing/TestClient'
-import { TOKEN_ENTRY } from '../src/app/tokenEntry'
+import { findBrowser } from '../../scripts/browser'
+import { serveGallery } from '../../scripts/galleryApp'
+import { localSettings } from '../../scripts/localSettings'
+import { serveWebApp } from '../../scripts/serveWebApp'
+import { type ServiceOptions, startService } from '../../service'
+import { demoLogin, type Login } from '../../service/demoLogin'
+import type { TestedService } from '../../service/testing/TestClient'
+import { TOKEN_ENTRY } from '../../src/app/tokenEntry'
 import { followRequests } from './quiet'
 
 export const PHONE = { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true }

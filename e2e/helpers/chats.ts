@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
-import { type ChatRow, getDemoChatId } from '../service/demo/createChat'
-import { demoLogin } from '../service/demoLogin'
+import { type ChatRow, getDemoChatId } from '../../service/demo/createChat'
+import { demoLogin } from '../../service/demoLogin'
 import type { RunningApp } from './harness'
 
 /** Those of the demo team who sign in by their address alone. */

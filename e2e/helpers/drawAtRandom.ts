@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
-import { glyphMap } from '../src/ui/icons/BKIcons'
+import { glyphMap } from '../../src/ui/icons/BKIcons'
 import type { Finger, Spot } from './finger'
 import type { makeRandom } from './randomDrags'
 
