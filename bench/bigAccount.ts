@@ -67,6 +67,12 @@ const openScreen = (page: Page, screen: Screen): Promise<number> =>
     return performance.now() - start
   }, screen)
 
+/** Its drawing moves for as long as it lies over the screen. */
+async function closeGuide(page: Page): Promise<void> {
+  const button = page.getByRole('button', { name: 'Get started' }).filter({ visible: true })
+  if ((await button.count()) > 0) await button.click()
+}
+
 /** In MB, once nothing is left that can go. */
 async function readMemory(page: Page): Promise<number> {
   const session = await page.context().newCDPSession(page)
@@ -95,6 +101,7 @@ async function measureScreens(folder: string, size: number): Promise<Map<string,
         await waitUntilQuiet(page)
       })
       if (run > 0) works.push(work)
+      else await closeGuide(page)
       await page.goBack()
       await waitUntilQuiet(page)
     }

@@ -58,6 +58,16 @@ test('a collection follows its models until they leave; what was derived from it
   expect(derived.get('a')).toBe(a)
 })
 
+test('a collection counts what happens to it, but not what it is given once more', () => {
+  const collection = new BaseCollection([{ _id: 'a' }])
+  const { revision } = collection
+  collection.add([{ _id: 'a' }])
+  collection.add([])
+  expect(collection.revision).toBe(revision)
+  collection.add({ _id: 'b' }, { silent: true })
+  expect(collection.revision).not.toBe(revision)
+})
+
 test('models that come late are there for whoever asks first, however they ask, and without an event', () => {
   const asks: Record<string, (late: BaseCollection) => unknown> = {
     get: (late) => late.get('a')?.id,

@@ -268,6 +268,7 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
 
   /** Takes new models in: all first, then their events, so that a listener finds the others too. */
   private take(added: M[], options: AddOptions): void {
+    if (added.length === 0) return
     this.revision += 1
     if (added.length === 1) this.insert(added[0] as M)
     else this.append(added)

@@ -45,10 +45,18 @@ export function SidebarMenu({ navigation, screenProps: { uploadManager } }: Side
   return isInSight && <Menu navigation={navigation} uploadManager={uploadManager} isOpen={isOpen} />
 }
 
-/** Stays as it is while it slides. */
-const Menu = memo(function Menu({ isOpen, ...props }: MenuSurroundings & { isOpen: boolean }) {
+function Menu({ isOpen, ...surroundings }: MenuSurroundings & { isOpen: boolean }) {
   const menu = useRef<View>(null)
   useModalFocus(menu, isOpen)
+  return (
+    <View ref={menu} tabIndex={-1} style={styles.menu}>
+      <Entries {...surroundings} />
+    </View>
+  )
+}
+
+/** They stay as they are while the menu slides. */
+const Entries = memo(function Entries(props: MenuSurroundings) {
   const { user } = useEntityManager()
   const { colors } = useTheme()
   const { top, bottom } = useSafeAreaInsets()
@@ -60,11 +68,7 @@ const Menu = memo(function Menu({ isOpen, ...props }: MenuSurroundings & { isOpe
     return user && <OwnRow key={entry} user={user} navigation={props.navigation} />
   }
   return (
-    <View
-      ref={menu}
-      tabIndex={-1}
-      style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}
-    >
+    <View style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}>
       <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
       <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
     </View>

@@ -42,7 +42,8 @@ const compare = (a: PlacedTask, b: PlacedTask): number =>
  */
 export class LiveTaskList extends Events {
   value: readonly PlacedTask[] = []
-  private places = new Map<TaskModel, PlacedTask>()
+  /** Only made for changes: most lists are left before there are any. */
+  private places: ReadonlyMap<TaskModel, PlacedTask> | null = null
   private readonly changed = new Set<TaskModel>()
   /** What the store was like when the list last looked at it. */
   private revision = 0
@@ -119,7 +120,7 @@ export class LiveTaskList extends Events {
     const placed: PlacedTask[] = []
     for (const task of this.entityManager.getCollection('TASK').models) {
       const place = findPlace(task)
-      if (place) placed.push({ ...place, task })
+      if (place) placed.push({ group: place.group, order: place.order, task })
     }
     this.revision = this.readRevision()
     this.take(placed.sort(compare))
@@ -128,6 +129,7 @@ export class LiveTaskList extends Events {
   private readChanged(): void {
     const tasks = this.entityManager.getCollection('TASK')
     const findPlace = this.createFindPlace(this.entityManager)
+    this.places ??= new Map(this.value.map((placed) => [placed.task, placed]))
     const moved = new Set<TaskModel>()
     const placed: PlacedTask[] = []
     for (const task of this.changed) {
@@ -155,7 +157,7 @@ export class LiveTaskList extends Events {
       })
     if (isSame) return
     this.value = value
-    this.places = new Map(value.map((placed) => [placed.task, placed]))
+    this.places = null
   }
 }
 

@@ -1,14 +1,15 @@
-import { useMemo, useState } from 'react'
+import { useCallback, useMemo, useState } from 'react'
 import { ServerTime } from '../../api/serverTime'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
 import { getNow } from '../../models/calendarDays'
+import type { PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useClockValue } from '../../ui/base/useClockValue'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useTaskList } from '../../ui/base/useTaskList'
+import { useLiveTaskList } from '../../ui/base/useTaskList'
 import { Banner } from '../../ui/kit/Banner'
 import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -24,6 +25,7 @@ import { CalendarList } from './CalendarList'
 import { getSections, placeByDay } from './calendarSections'
 import { NewCalendarTask } from './NewCalendarTask'
 import { useScheduledTasks } from './useScheduledTasks'
+import { useSections } from './useSections'
 
 const NO_DAYS: ReadonlySet<string> = new Set()
 
@@ -49,15 +51,16 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
     () => placeByDay({ userId, viewBy, filterState }),
     [userId, viewBy, filterState],
   )
-  const placed = useTaskList(choice)
+  const list = useLiveTaskList(choice)
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
   const today = useClockValue(() => toDay(getNow()))
   // biome-ignore lint/correctness/useExhaustiveDependencies: the days of a week are known by its Monday
-  const sections = useMemo(
-    () => getSections(placed, week, viewBy, collapsed),
-    [placed, monday, today, viewBy, collapsed],
+  const read = useCallback(
+    (placed: readonly PlacedTask[]) => getSections(placed, week, viewBy, collapsed),
+    [monday, today, viewBy, collapsed],
   )
+  const sections = useSections(list, read)
 
   /** Whether there is such a week. Only the week bar leads further back than the first one. */
   const turn = (way: 1 | -1): boolean => {

@@ -15,13 +15,12 @@ export interface TaskCounts {
  */
 function findCounted(task: TaskModel, ownId: string) {
   const assigned = task.get('assigned')
-  const fromOthers = assigned.filter(({ userId, byUserId }) => userId !== byUserId)
-  const sent = new Set(
-    fromOthers.filter(({ byUserId }) => byUserId === ownId).map(({ userId }) => userId),
-  )
-  const received = new Set(
-    fromOthers.filter(({ userId }) => userId === ownId).map(({ byUserId }) => byUserId),
-  )
+  const [sent, received] = [new Set<string>(), new Set<string>()]
+  for (const { userId, byUserId } of assigned) {
+    if (userId === byUserId) continue
+    if (byUserId === ownId) sent.add(userId)
+    if (userId === ownId) received.add(byUserId)
+  }
   const isLeftOver = assigned.length === 0 && !task.get('projectId')
   if (sent.size > 0 || isLeftOver) sent.add(ownId)
   if (received.size > 0) received.add(ownId)

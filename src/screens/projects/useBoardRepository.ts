@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { followEntities } from '../../ui/base/useLiveList'
+import { followEntities, readRevision } from '../../ui/base/useLiveList'
 import { useLiveTaskList } from '../../ui/base/useTaskList'
 import { BoardRepository } from '../../ui/board/BoardRepository'
 import type { BoardColumnData } from '../../ui/board/boardTypes'
@@ -30,14 +30,15 @@ export function useBoardRepository({
   const entityManager = useEntityManager()
   const list = useLiveTaskList(createFindPlace)
   const [repository] = useState(() => new BoardRepository(getColumns(list.value)))
-  const source = useRef({ list, getColumns })
+  const [revision] = useState(() => readRevision(entityManager, types))
+  const source = useRef({ list, getColumns, revision })
   useLayoutEffect(() => {
     const update = () => repository.update(getColumns(list.value))
     const { current } = source
     if (current.list !== list || current.getColumns !== getColumns) update()
-    source.current = { list, getColumns }
+    source.current = { list, getColumns, revision: readRevision(entityManager, types) }
     list.on('change', update)
-    const end = followEntities(entityManager, types, update)
+    const end = followEntities(entityManager, types, update, current.revision)
     return () => {
       list.off('change', update)
       end()

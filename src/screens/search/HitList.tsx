@@ -1,4 +1,12 @@
-import { type ReactElement, useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import {
+  type ReactElement,
+  useCallback,
+  useDeferredValue,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { FlatList } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
@@ -43,11 +51,13 @@ function open(navigation: ScreenNavigation, to: RouteTarget): void {
 export function HitList({
   hits,
   query,
-  searchTerm,
+  searchTerm: typed,
   isLoadingMore,
   navigation,
   onEndReached,
 }: HitListProps) {
+  // Marking the words in the old hits doesn't hold up who is typing.
+  const searchTerm = useDeferredValue(typed)
   const entityManager = useEntityManager()
   const { bottom } = useSafeAreaInsets()
   const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))

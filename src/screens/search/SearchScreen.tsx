@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -49,8 +49,6 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   const hits = useHits(state)
   const isSlow = useIsSlow(state.isLoading)
   useFoundCount(state.searchTerm, state.isLoading ? undefined : hits.length)
-  // Marking the words in the old hits doesn't hold up who is typing.
-  const searchTerm = useDeferredValue(state.searchTerm)
   const field = useRef<TextInput>(null)
   const clear = () => {
     session.changeTerm('')
@@ -89,7 +87,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
         <HitList
           hits={hits}
           query={state.query}
-          searchTerm={searchTerm}
+          searchTerm={state.searchTerm}
           isLoadingMore={state.isLoadingMore}
           navigation={navigation}
           onEndReached={() => session.loadMore()}

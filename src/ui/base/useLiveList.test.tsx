@@ -1,4 +1,5 @@
 import { act, fireEvent, render } from '@testing-library/react-native'
+import { useLayoutEffect } from 'react'
 import { Text } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -18,6 +19,11 @@ function Board({ onDraw }: { onDraw: (ids: string[]) => void }) {
   const sections = useLiveList(TYPES, readBoard)
   onDraw(sections.flatMap(({ data }) => data.map(({ id }) => id)))
   return null
+}
+
+function Screen({ onOpen, onDraw }: { onOpen: () => void; onDraw: (ids: string[]) => void }) {
+  useLayoutEffect(onOpen, [onOpen])
+  return <Board onDraw={onDraw} />
 }
 
 function List({ rows, onPress }: { rows: string[]; onPress: (row: string) => void }) {
@@ -55,6 +61,28 @@ test('a list stays the same until its tasks join, leave or change places', async
     ['a', 'b'],
     ['b', 'a', 'elsewhere'],
   ])
+})
+
+test('a list is read once as it opens, and again when its tasks have changed before it listens', async () => {
+  const client = new TaskClient({
+    PROJECT: { board: {} },
+    TASK: {
+      a: { projectId: 'board', projectListPosition: 1 },
+      b: { projectId: 'board', projectListPosition: 2 },
+    },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  const read = jest.spyOn(client.em.getCollection('TASK'), 'filterByProjectId')
+  const shown: string[][] = []
+  const open = async (change: () => void) => {
+    read.mockClear()
+    render(<Screen onOpen={change} onDraw={(ids) => shown.push(ids)} />)
+    await nextTurns()
+    return read.mock.calls.length
+  }
+  expect(await open(() => {})).toBe(1)
+  await open(() => void client.get('TASK', 'a').set('projectListPosition', 3))
+  expect(shown.at(-1)).toEqual(['b', 'a'])
 })
 
 test('the second half of a double press misses the row that has moved up', () => {

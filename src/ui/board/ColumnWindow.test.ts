@@ -18,7 +18,7 @@ test('a column at rest draws ahead, so that short ways need no drawing and long 
   const list = openColumn()
   const counts = [list.shown.length]
   while (list.rest(true)) counts.push(list.shown.length)
-  expect(counts).toEqual([22, 25, 28, 31])
+  expect(counts).toEqual([13, 16, 19, 22, 25, 28, 31])
   expect([list.scroll(210), list.scroll(590), list.scroll(10)]).toEqual([false, false, false])
   for (const offset of [700, 1500, 6000, 5000]) {
     list.scroll(offset)

@@ -110,7 +110,19 @@ export function DocumentListPage<M extends DocumentModel>({
 /** Documents that were opened meanwhile are held on the device now, which raises no event. */
 function useVisits(navigation: ScreenNavigation): number {
   const [visits, countVisit] = useReducer((count: number) => count + 1, 0)
-  useEffect(() => navigation.onFocus(countVisit), [navigation])
+  useEffect(() => {
+    // The screen's own opening brings nothing new.
+    let wasLeft = false
+    const ends = [
+      navigation.onBlur(() => {
+        wasLeft = true
+      }),
+      navigation.onFocus(() => wasLeft && countVisit()),
+    ]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [navigation])
   return visits
 }
 

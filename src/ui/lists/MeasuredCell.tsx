@@ -1,4 +1,4 @@
-import { createContext, memo, use, useCallback } from 'react'
+import { createContext, isValidElement, memo, use, useCallback } from 'react'
 import { type CellRendererProps, View } from 'react-native'
 import type { RowHeights } from './RowHeights'
 import { useFrameTurn } from './useFrameTurn'
@@ -29,12 +29,26 @@ function Cell({ item, index, style, onFocusCapture, children }: CellRendererProp
 
 const toList = (children: unknown): unknown[] => (Array.isArray(children) ? children : [children])
 
+/** The list makes the separator after a row anew each time, from the same inputs. */
+function isSameSeparator(before: unknown, now: unknown): boolean {
+  if (!isValidElement<object>(before) || !isValidElement<object>(now)) return false
+  const next = now.props as Record<string, unknown>
+  return (
+    before.type === now.type &&
+    Object.keys(next).length === Object.keys(before.props).length &&
+    Object.entries(before.props).every(([name, value]) => value === next[name])
+  )
+}
+
 function isSame(before: CellRendererProps<unknown>, now: CellRendererProps<unknown>): boolean {
   const content = toList(now.children)
   return (
     before.item === now.item &&
     before.style === now.style &&
-    toList(before.children).every((child, index) => child === content[index])
+    toList(before.children).every(
+      (child, index) =>
+        child === content[index] || (index > 0 && isSameSeparator(child, content[index])),
+    )
   )
 }
 

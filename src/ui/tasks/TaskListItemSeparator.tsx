@@ -1,6 +1,10 @@
-import { View, type ViewProps } from 'react-native'
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
 
-/** The gap between the rows of task lists. */
-export const TaskListItemSeparator = (props: ViewProps) => (
-  <View style={{ height: 15 }} {...props} />
+/** The gap between the rows of task lists. Lists draw theirs at each step of a scroll, with news of the rows. */
+export const TaskListItemSeparator = memo(
+  () => <View style={styles.gap} />,
+  () => true,
 )
+
+const styles = StyleSheet.create({ gap: { height: 15 } })

@@ -1,3 +1,4 @@
+import { type ComponentType, memo } from 'react'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
@@ -126,4 +127,18 @@ function openScreen(to: RouteTarget, onNavigateInternal?: () => void): void {
   })
 }
 
-export const BKTopBar = compose<BKTopBarProps>(withTranslation)(LiveTopBar)
+/** Screens are drawn again more often than their bars change, and name their actions anew each time. */
+function isSameBar(before: BKTopBarProps, now: BKTopBarProps): boolean {
+  const names = Object.keys(now) as (keyof BKTopBarProps)[]
+  const isSame = (name: keyof BKTopBarProps) =>
+    Object.is(before[name], now[name]) ||
+    (name === 'rightActions' && isSameList(before.rightActions, now.rightActions))
+  return names.length === Object.keys(before).length && names.every(isSame)
+}
+
+const isSameList = (one: readonly unknown[] = [], other: readonly unknown[] = []) =>
+  one.length === other.length && one.every((each, index) => each === other[index])
+
+const whenChanged = (Bar: ComponentType<BKTopBarProps>) => memo(Bar, isSameBar)
+
+export const BKTopBar = compose<BKTopBarProps>(whenChanged, withTranslation)(LiveTopBar)

@@ -3,7 +3,7 @@ import { StyleManager } from '../../../layout/styles/StyleManager'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { getInitialRichText } from '../../../text/richText/getInitialRichText'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { followEntities } from '../../../ui/base/useLiveList'
+import { followEntities, readRevision } from '../../../ui/base/useLiveList'
 
 /** Branches have no look of their own until the style of their map gives them one. */
 export function useMapStyle(paper: PaperModel): void {
@@ -20,8 +20,11 @@ export function useMapStyle(paper: PaperModel): void {
     }
     styles.styleChanged(paper.id, getStyle(), false)
     paper.on('change:themeId', restyle)
-    const unfollow = followEntities(entityManager, ['PAPER_ITEM'], () =>
-      styles.styleChanged(paper.id, getStyle(), false),
+    const unfollow = followEntities(
+      entityManager,
+      ['PAPER_ITEM'],
+      () => styles.styleChanged(paper.id, getStyle(), false),
+      readRevision(entityManager, ['PAPER_ITEM']),
     )
     return () => {
       paper.off('change:themeId', restyle)

@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../../entities/EntityManager'
+import { sortByKey } from '../../../entities/sortByKey'
 import type { Translate } from '../../../i18n/lookup'
 import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
 import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
@@ -43,8 +44,7 @@ export function orderByBoard(
   const { user } = entityManager
   const boards = user ? entityManager.getCollection('PROJECT').getActiveProjects(user).models : []
   const places = new Map(boards.map(({ id }, index) => [id, index + 1]))
-  const getPlace = ({ task }: PlacedTask) => places.get(task.get('projectId') ?? '') ?? 0
-  return [...placed].sort((one, other) => getPlace(one) - getPlace(other))
+  return sortByKey(placed, ({ task }) => places.get(task.get('projectId') ?? '') ?? 0)
 }
 
 export const getUrgencyColumns = (placed: readonly PlacedTask[], t: Translate): BoardColumnData[] =>
