@@ -102,6 +102,8 @@ test('the tabs of a chat of two keep their place', async () => {
   // A chat without tabs would have no way from there to its messages.
   await button(page, 'Back').click()
   await button(page, 'Chat').click()
+  // Home has a card of the same name.
+  await waitUntilQuiet(page)
   await text(page, 'Shop Window').click()
   await inChat(page).field.waitFor()
 })

@@ -44,6 +44,10 @@ export function getPermissionMap(
   const names = document.archived ? whenArchived(type, role) : byRole[role](type, document)
   if (document.type === 'INBOX' || document.parentBoardId) Object.assign(names, boundToOwner())
   if (type === 'PROJECT_BOARD' && role !== 'TEMPLATE_READER') Object.assign(names, openToReactions)
+  // In the chat all members can react, also those who may write nothing.
+  if (role !== 'VISITOR' && role !== 'TEMPLATE_READER') {
+    names['discussionMessage/update/reactions'] = YES
+  }
   return Object.fromEntries(
     Object.entries(names).map(([name, value]) => [`${prefixes[type]}${name && `/${name}`}`, value]),
   )

@@ -1,7 +1,7 @@
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { CommentRecord } from '../../src/models/attributeTypes'
 import { userId } from '../demo/Demo'
-import { documentId } from '../demo/documents'
+import { chatIdOf, documentId } from '../demo/documents'
 import { secondLogin } from '../demoLogin'
 import type { DocumentRecord } from '../entities/records'
 import { service as author } from '../sync/publish'
@@ -37,6 +37,7 @@ test('who may only read a whiteboard changes nothing there but their own reactio
       reactions: [hers],
       comments: [comment],
     }),
+    create('DISCUSSION_MESSAGE', { _id: 'hello', discussionId: chatIdOf('window'), text: 'Hello' }),
   )
   const refused = await priya.send(
     create('PROJECT_BOARD_ITEM', { type: 'note', projectBoardId: BOARD }),
@@ -56,10 +57,11 @@ test('who may only read a whiteboard changes nothing there but their own reactio
   const react = (...reactions: object[]) =>
     change((patches) => patches.updateByObject('comments', { _id: 'said' }, 'reactions', reactions))
   const given = await priya.send(
+    update('DISCUSSION_MESSAGE', 'hello', (patches) => patches.add('reactions', own)),
     change((patches) => patches.add('reactions', own)),
     react(own, from(ellen.userId, '👎')),
   )
-  expect(given.results).toEqual([200, 200])
+  expect(given.results).toEqual([200, 200, 200])
   // Her own copy lacks it too, so she is told.
   const told = given.received.findLast(({ type }) => type === 'UPDATE_ENTITY')
   expect(told).toMatchObject({

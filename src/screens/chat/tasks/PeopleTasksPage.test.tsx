@@ -12,6 +12,7 @@ const NOW = '2024-05-15T10:00:00.000Z'
 const navigation = { navigate: jest.fn(), goBack() {}, reset() {} }
 
 let client: TaskClient
+let fetchTasks: jest.SpyInstance
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date(NOW) })
@@ -19,6 +20,8 @@ beforeEach(() => {
   client = new TaskClient({ USER: { me: { contacts }, ann: { fullname: 'Ann' } } })
   appInstance.controller = { entityManager: client.em } as never
   appInstance.service = { isAuthenticated: () => true } as never
+  fetchTasks = jest.spyOn(client.em.getAPI(), 'getPeopleTasks')
+  fetchTasks.mockReturnValue({ abort() {} })
   render(
     <KitProvider>
       <SentTasks />
@@ -79,6 +82,15 @@ test('a new task needs a name, belongs to the other one, and joins the list', ()
   )
   open()
   expect(screen.getByDisplayValue('')).toBeTruthy()
+})
+
+test('whoever opens a chat before the list of all chats has its tasks too', () => {
+  wait()
+  const assigned = [{ userId: 'ann', byUserId: 'me', addedAt: NOW }]
+  const [, answer] = fetchTasks.mock.calls[0]
+  act(() => answer({ status: 200, body: { tasks: [{ _id: 'chair', version: 1, assigned }] } }))
+  wait()
+  expect(screen.getByText('Sent (1)')).toBeTruthy()
 })
 
 test('a list without a connection says so, and tries again', () => {

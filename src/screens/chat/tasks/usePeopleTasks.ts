@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getLocalDay, getNow } from '../../../models/calendarDays'
 import type { UserModel } from '../../../models/people/UserModel'
@@ -6,6 +6,7 @@ import { useClockValue } from '../../../ui/base/useClockValue'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskList } from '../../../ui/base/useTaskList'
+import { PeopleTaskLoad } from '../../people/PeopleTaskLoad'
 import { ArchivedPaging } from './archivedPaging'
 import {
   type ArchiveReach,
@@ -44,6 +45,10 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
     [entityManager, partnerId],
   )
   useForceRender(paging)
+  // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
+  useEffect(() => {
+    if (partnerId) new PeopleTaskLoad(entityManager).start()
+  }, [entityManager, partnerId])
   const archive = paging.value
   const received = useView('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useView('SENT', partner, archive?.SENT ?? null)
