@@ -159,9 +159,9 @@ test('who knows nobody is guided to a first chat, and can invite somebody', asyn
 
 test('without a network the chats are there, and what they lack comes with it', async () => {
   const page = await app.openSignedIn({ path: '/', login: colleagueLogin('ellen') })
-  await page.getByRole('button', { name: 'Chat', exact: true }).waitFor()
+  await page.getByRole('button', { name: /^Chat/ }).waitFor()
   await app.cutService(page)
-  await page.getByRole('button', { name: 'Chat', exact: true }).click()
+  await page.getByRole('button', { name: /^Chat/ }).click()
   await page.getByText('Your device is offline. Chats may not be up to date.').waitFor()
   const client = await signIn('priya')
   const discussionId = getDemoChatId(workshop)

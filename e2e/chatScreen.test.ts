@@ -17,7 +17,8 @@ const seen = (place: Locator) => place.filter({ visible: true }).first()
 
 const heading = (page: Page, name: string) => seen(page.getByRole('heading', { name, exact: true }))
 
-const button = (page: Page, name: string) => seen(page.getByRole('button', { name, exact: true }))
+const button = (page: Page, name: string | RegExp) =>
+  seen(page.getByRole('button', { name, exact: true }))
 
 const text = (page: Page, words: string | RegExp) => seen(page.getByText(words, { exact: true }))
 
@@ -69,7 +70,7 @@ test('a chat opens from the list, a notification and its address, and leads back
   await seen(map.page.getByRole('button', { name: /^Categories/i })).waitFor()
   await map.page.goBack()
   await button(map.page, 'Back').click()
-  await button(map.page, 'Notifications').click()
+  await button(map.page, /^Notifications/).click()
   await seen(map.page.getByText(/unread messages in .*Opening party/)).click()
   await heading(map.page, 'Opening party').waitFor()
 })
@@ -101,7 +102,7 @@ test('the tabs of a chat of two keep their place', async () => {
 
   // A chat without tabs would have no way from there to its messages.
   await button(page, 'Back').click()
-  await button(page, 'Chat').click()
+  await button(page, /^Chat/).click()
   // Home has a card of the same name.
   await waitUntilQuiet(page)
   await text(page, 'Shop Window').click()

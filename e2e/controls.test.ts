@@ -2,6 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
+import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
 import { chatPath, openChat } from './helpers/chats'
 import { waitForWords } from './helpers/controls'
 import { testApp } from './helpers/harness'
@@ -37,4 +39,47 @@ test('a screen reader hears which screen has come and what a search has found', 
   await page.getByRole('searchbox').fill('oak')
   await waitForWords(page, /^\d+ results?$/)
   assert.equal(await page.title(), 'Search - Tovra')
+})
+
+test('a dialog silences what it covers, and a menu that opened it gets the focus back', async () => {
+  const page = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+  const board = page.getByRole('heading', { name: 'Autumn Collection' })
+  await board.waitFor()
+  await pressFocused(page, 'Add tasks')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  const form = page.getByRole('dialog', { name: 'New Task' })
+  await form.getByRole('combobox', { name: 'Category' }).press('Enter')
+  await page.getByRole('option').first().waitFor()
+  assert.deepEqual([await board.count(), await form.count()], [0, 0])
+  await page.keyboard.press('Escape')
+  await form.waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Add tasks' }).and(page.locator(':focus')).waitFor()
+  await board.waitFor()
+})
+
+test('a refused form leads to the first wrong field, which says what is wrong', async () => {
+  const page = await app.openPage({ path: '/auth/register' })
+  await pressFocused(page, 'Sign up')
+  await page.getByRole('textbox', { name: 'Full name' }).fill('Ann Lee')
+  await pressFocused(page, 'Sign up')
+  const field = page.getByRole('textbox', { name: 'Email Address' }).and(page.locator(':focus'))
+  const note = await field.getAttribute('aria-describedby')
+  assert.equal(await page.locator(`[id="${note}"]`).innerText(), 'Please enter your email address.')
+})
+
+test('comments are read from the oldest on, and sending one leaves the focus beside it', async () => {
+  const path = `/branches/${branchId('opening', 'Cinnamon buns')}?tab=COMMENTS`
+  const page = await app.openSignedIn({ path })
+  const articles = page.getByRole('article')
+  await articles.filter({ hasText: 'Of course!' }).waitFor()
+  await page.getByRole('textbox', { name: 'Add comment' }).fill('Twelve, please')
+  // The other one stands above the keyboard of a phone.
+  await page.getByRole('button', { name: 'Send', exact: true }).first().press('Enter')
+  await articles.filter({ hasText: 'Twelve, please' }).waitFor()
+  const texts = (await articles.allInnerTexts()).join()
+  assert.match(texts, /Sofia bakes.*Of course!.*Twelve, please/s)
+  await page.getByRole('button').and(page.locator(':focus')).waitFor()
 })

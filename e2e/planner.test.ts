@@ -58,7 +58,7 @@ test('a day is planned and done while somebody else completes one of its tasks',
   for (const name of ['Sharpen the planes', 'Return the library books']) {
     await page.getByRole('searchbox').fill(name.slice(3).toUpperCase())
     await page.waitForFunction(
-      () => document.querySelectorAll('[role=combobox][aria-label="My Planner"]').length === 1,
+      () => document.querySelectorAll('[role=combobox][aria-label^="My Planner"]').length === 1,
     )
     await page.getByText(name, { exact: true }).waitFor()
     await page.getByRole('combobox', { name: 'My Planner' }).tap()

@@ -100,7 +100,7 @@ for (const [zone, nine, half] of [
     const rule = { type: 'WEEK', frequency: 2 } as const
     const repeats = { ...rule, start: day('2030-03-05') }
     await becomes(readDates, { startAt: null, dueAt: day('2030-03-05'), repeats })
-    await press(page, '5 Mar 2030')
+    await press(page, 'Due, 5 Mar 2030')
     await turn(page, { Day: '6' })
     await press(page, 'OK')
     await press(page, 'SKIP')
@@ -119,7 +119,7 @@ for (const [zone, nine, half] of [
     const units = page.getByRole('combobox', { name: 'Unit' })
     await units.nth(1).waitFor()
 
-    await press(page, '6 Mar 2030 12:00am')
+    await press(page, 'Due, 6 Mar 2030 12:00am')
     await press(page, 'REMOVE')
     await shows(page, 'No due date')
     await becomes(async () => (await readTask()).repeats, null)
@@ -138,7 +138,7 @@ test('others change the date, clear it and close the board while a dialog is ope
   const readDue = async () => (await readTask()).dueAt
 
   // Who turns nothing changes nothing.
-  await press(page, '5 Mar 2030')
+  await press(page, 'Due, 5 Mar 2030')
   await change((patches) => patches.update('dueAt', day('2030-03-08')))
   await shows(page, '8 Mar 2030')
   await press(page, 'OK')
@@ -146,7 +146,7 @@ test('others change the date, clear it and close the board while a dialog is ope
   assert.deepEqual(await readDue(), day('2030-03-08'))
 
   // What was turned stays, and comes back with the day that has gone.
-  await press(page, '8 Mar 2030')
+  await press(page, 'Due, 8 Mar 2030')
   await turn(page, { Day: '9' })
   await change((patches) => patches.update('dueAt', null))
   await shows(page, 'No due date')
@@ -162,7 +162,7 @@ test('others change the date, clear it and close the board while a dialog is ope
   await shows(page, '5 Mar 2030')
   assert.equal(await page.getByRole('dialog').count(), 0)
 
-  await press(page, '5 Mar 2030')
+  await press(page, 'Due, 5 Mar 2030')
   await turn(page, { Day: '7' })
   const owner = await signIn()
   await owner.send(update('PROJECT', board, (patches) => patches.update('archived', true)))

@@ -29,7 +29,9 @@ test('a held row tells where in its card it is held; the picture’s button is i
   await page.getByRole('button', { name: 'Larger cover image', pressed: false }).tap()
   await page.getByRole('button', { name: 'Larger cover image', pressed: true }).waitFor()
   assert.equal(readHash(page), '')
-  const card = await page.getByRole('button', { name: 'Draw the window' }).boundingBox()
+  const card = await page
+    .getByRole('button', { name: 'Draw the window', exact: true })
+    .boundingBox()
   assert.ok(card && card.height > 200)
   await page.mouse.move(card.x + 100, card.y + 150)
   await page.mouse.down()

@@ -36,14 +36,16 @@ const dialogsGone = (page: Page) => page.getByRole('dialog').waitFor({ state: 'd
 
 /** Opens what a notification names. */
 async function openNews(page: Page, name: string): Promise<void> {
-  await press(page, 'Notifications')
+  await press(page, /^Notifications/)
   await waitForNews(page, name)
   await page.getByText(name).filter({ visible: true }).first().click()
 }
 
 async function openBoard(page: Page): Promise<void> {
   await goHome(page)
-  await press(page, 'Menu', 'Task Boards', 'Open')
+  await press(page, 'Menu', 'Task Boards')
+  await page.getByRole('heading', { name: 'Task Boards', exact: true }).waitFor()
+  await press(page, /^Open /)
 }
 
 /** The first visit to a kind of screen begins with its guide. */
@@ -133,7 +135,7 @@ test('five people who have never seen the app plan a festival in a week', async 
   await lena.getByRole('heading', { name: 'Home' }).waitFor()
   const join = async (fullname: string, device: object) => {
     const page = await signUp(app, { fullname, email: addressOf(fullname) }, device)
-    await press(page, 'ADD LATER', 'Notifications', 'View invite', 'Accept', 'GOT IT')
+    await press(page, 'ADD LATER', /^Notifications/, 'View invite', 'Accept', 'GOT IT')
     await inChat(page).say(`Hello from ${fullname}`)
     await goHome(page)
     return page
@@ -143,7 +145,7 @@ test('five people who have never seen the app plan a festival in a week', async 
     join('Marco Bassi', PHONE),
     join('Yuki Tan', SMALL_PHONE),
   ])
-  await press(lena, 'Chat', 'Get started', 'Got it')
+  await press(lena, /^Chat/, 'Get started', 'Got it')
   for (const name of others) await lena.getByText(`Hello from ${name}`).waitFor()
   await goHome(lena)
 

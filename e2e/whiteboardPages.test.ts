@@ -59,7 +59,7 @@ test('a new whiteboard gets a member, who works on it until she is taken out', a
   await priya.waitForFunction(() => document.querySelector('input')?.value === 'Mill wheel')
 
   await press(ellen, 'Priya Nair')
-  await press(ellen, 'Default')
+  await press(ellen, 'Permission level, Default')
   await ellen.getByRole('radio', { name: 'Read Only' }).click()
   await priya.getByText('You will not be able to make any changes.').waitFor()
   await press(priya, 'Archive whiteboard')
@@ -104,8 +104,9 @@ test('who may only read sees what is said and noted, and reacts to it', async ()
   await priya.getByText('Ellen Marsh is editing').waitFor()
   const editor = ellen.frameLocator('iframe[title="Edit notes"]')
   await editor.getByRole('textbox', { name: 'Notes' }).pressSequentially('40 watts')
-  // While the sheet still rises, its buttons are soon elsewhere.
+  // Browsers ignore presses on a frame that has just moved.
   await waitUntilQuiet(ellen)
+  await ellen.waitForTimeout(600)
   await editor.getByRole('button', { name: 'Done', exact: true }).click()
   await priya.frameLocator('iframe[title="Notes"]').getByText('40 watts').waitFor()
   await priya.getByText('Ellen Marsh is editing').waitFor({ state: 'detached' })

@@ -66,7 +66,7 @@ test('whoever is done with a list loses nothing that is still being written', as
 })
 
 test('notes are swiped through, written, and taken out until their collection is gone', async () => {
-  const { page, find, press } = await openWall()
+  const { page, press } = await openWall()
   await press('notes', 'Edit')
   const finger = await putFinger(page)
   await finger.press({ x: 270, y: 300 })
@@ -78,7 +78,8 @@ test('notes are swiped through, written, and taken out until their collection is
   await page.locator(':focus[contenteditable], textarea:focus').waitFor()
   await page.keyboard.type('!')
   await press('Done', 'Remove Note From Collection')
-  assert.equal(await find('b').innerText(), 'A band!')
+  // Below the open sheet.
+  assert.equal(await page.getByLabel('b', { exact: true }).last().innerText(), 'A band!')
   await press('Remove Note From Collection', 'Remove Note From Collection')
   assert.equal(await page.getByRole('button', { name: 'notes', exact: true }).count(), 0)
   assert.equal(await page.getByRole('toolbar').getByRole('button').count(), 0)
@@ -138,5 +139,7 @@ test('documents that are picked together are put up as one item', async () => {
     names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })),
   )
   await page.getByText('offer.txt').waitFor()
-  assert.equal(await page.getByRole('button', { name: 'Attachment', exact: true }).count(), 1)
+  const items = page.getByRole('button', { name: 'Attachment', exact: true })
+  await items.waitFor()
+  assert.equal(await items.count(), 1)
 })

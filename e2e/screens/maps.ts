@@ -114,7 +114,7 @@ export const ideas: Screen[] = [
     name: 'ideas-move',
     path: map('year', 'idea-bank'),
     steps: async (page) => {
-      await page.getByRole('button', { name: /Sundays/ }).click()
+      await page.getByRole('button', { name: /^Rent out/ }).click()
       await page.getByRole('button', { name: 'Winter', exact: true }).click()
     },
   },

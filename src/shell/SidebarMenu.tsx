@@ -48,8 +48,9 @@ export function SidebarMenu({ navigation, screenProps: { uploadManager } }: Side
 function Menu({ isOpen, ...surroundings }: MenuSurroundings & { isOpen: boolean }) {
   const menu = useRef<View>(null)
   useModalFocus(menu, isOpen)
+  const { t } = useTranslation()
   return (
-    <View ref={menu} tabIndex={-1} style={styles.menu}>
+    <View ref={menu} role="navigation" aria-label={t('Menu')} tabIndex={-1} style={styles.menu}>
       <Entries {...surroundings} />
     </View>
   )

@@ -1,6 +1,7 @@
 import { type ComponentType, useCallback, useRef, useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
+import { DialogOverlay } from '../../../src/ui/kit/DialogOverlay'
 import { FullScreenOverlayModal } from '../../../src/ui/overlay/FullScreenOverlayModal'
 import { ModalContent } from '../../../src/ui/overlay/ModalContent'
 import { ModalTitle } from '../../../src/ui/overlay/ModalTitle'
@@ -85,9 +86,9 @@ function OverlayExample({
           />
           <Dialog isVisible={isVisible} onClose={close} />
         </View>
-        <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        <DialogOverlay>
           <Overlay ref={register} getNavigation={() => null} />
-        </View>
+        </DialogOverlay>
       </OverlayContext>
     </View>
   )

@@ -6,6 +6,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -18,6 +19,7 @@ const onPressLogout = () => EventBus.trigger('auth/logout')
 /** Waits until the user has followed the link in the mail that confirms their address. */
 export function EmailConfirmationScreen(_: ScreenProps<'EmailConfirmation'>) {
   const { t } = useTranslation()
+  useScreenTitle(t('Confirm your email address'))
   const insets = useSafeAreaInsets()
   const user = useSignedInUser()
   useEmailConfirmation(user)

@@ -1,8 +1,9 @@
 import { useRef } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { Platform, StyleSheet, type TextInput, View } from 'react-native'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import type { Login } from './useLogin'
+import { useWrongField } from './useWrongField'
 
 interface EmailLoginFormProps {
   login: Login
@@ -10,18 +11,22 @@ interface EmailLoginFormProps {
 }
 
 export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) {
+  const emailInput = useRef<TextInput>(null)
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = login
+  useWrongField(state.errors, { emailErrorText: emailInput, passwordErrorText: passwordInput })
   return (
     <View style={styles.form}>
       {state.loginType === 'email' && (
         <AuthErrorBox failure={state.failure} onPressRegister={onPressRegister} />
       )}
       <AuthField
+        ref={emailInput}
         kind="email"
         value={state.email}
         errorCode={state.errors.emailErrorText}
-        autoFocus={state.nextField === 'email'}
+        // The form stands above the button that has opened it.
+        autoFocus={state.nextField ? state.nextField === 'email' : Platform.OS === 'web'}
         next={passwordInput}
         onChangeText={on.onChangeEmailAddress}
       />

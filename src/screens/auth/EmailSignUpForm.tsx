@@ -1,25 +1,36 @@
 import { useRef } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { Platform, StyleSheet, type TextInput, View } from 'react-native'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
 import { signUpDocuments } from './signUpDocuments'
 import type { Registration } from './useRegistration'
+import { useWrongField } from './useWrongField'
 
 /** Name, address, password and consent of a person who signs up without another account. */
 export function EmailSignUpForm({ registration }: { registration: Registration }) {
+  const fullnameInput = useRef<TextInput>(null)
   const emailAddressInput = useRef<TextInput>(null)
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = registration
-  const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } = state.errors
+  const { errors } = state
+  const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } = errors
+  useWrongField(errors, {
+    fullnameErrorText: fullnameInput,
+    emailErrorText: emailAddressInput,
+    passwordErrorText: passwordInput,
+  })
   return (
     <View style={styles.form}>
       {state.signupType === 'email' && <AuthErrorBox failure={state.failure} />}
       <AuthField
+        ref={fullnameInput}
         kind="fullname"
         value={state.fullname}
         errorCode={fullnameErrorText}
+        // The form stands above the button that has opened it.
+        autoFocus={Platform.OS === 'web' && !state.isPasswordNext}
         next={emailAddressInput}
         onChangeText={on.onChangeFullname}
       />

@@ -11,6 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -22,6 +23,7 @@ import { useInvitations } from './useInvitations'
 /** Lets a new user invite the people they work with; shown once. */
 export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {
   const { t } = useTranslation()
+  useScreenTitle(t('Invite friends & colleagues'))
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
   const covered = useCoveredHeight()

@@ -5,6 +5,7 @@ import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { External } from '../../ui/markup/External'
@@ -23,6 +24,7 @@ const onPressForgottenPassword = () =>
 export function LoginScreen({ navigation, params }: ScreenProps<'Login'>) {
   const { t } = useTranslation()
   const login = useLogin(navigation)
+  useScreenTitle(t('Log in to Tovra'))
   const { state, ...on } = login
   const { showEmailLogin, loggingIn } = state
 

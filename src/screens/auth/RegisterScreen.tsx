@@ -5,6 +5,7 @@ import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { AuthErrorBox } from './AuthErrorBox'
@@ -20,6 +21,7 @@ import { type Registration, useRegistration } from './useRegistration'
 /** Makes a new account, with an e-mail address or with another service's account. */
 export function RegisterScreen({ navigation, params }: ScreenProps<'Register'>) {
   const { t } = useTranslation()
+  useScreenTitle(t('Create your account'))
   const registration = useRegistration()
   const { state, ...on } = registration
   const { showEmailSignup, processing } = state

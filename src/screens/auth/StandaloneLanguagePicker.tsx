@@ -22,7 +22,7 @@ export function StandaloneLanguagePicker() {
         onPress={() => setShowLanguagePicker(true)}
         style={[styles.bar, { borderTopColor: colors.line, paddingBottom: 8 + insets.bottom }]}
       >
-        <Emoji emoji=":globe_with_meridians:" size={18} />
+        <Emoji aria-hidden emoji=":globe_with_meridians:" size={18} />
         <Text numberOfLines={1} style={typography.body2}>
           {getLanguage(i18n.language).label}
         </Text>

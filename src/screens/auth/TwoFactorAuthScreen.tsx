@@ -8,6 +8,7 @@ import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { AuthErrorBox } from './AuthErrorBox'
@@ -30,6 +31,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
   const { state, ...on } = useTwoFactorAuth(params)
   const { showRecoveryLogin, loggingIn, tokenErrorText } = state
   const { factor } = params
+  useScreenTitle(t('Verification code'))
 
   useScreenBackButton(navigation, showRecoveryLogin || state.isSignedIn, () => {
     if (!loggingIn) on.onPressHideRecoveryLogin()

@@ -61,7 +61,7 @@ export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask
       <TaskAssignedUsersIndicator assigned={task.get('assigned')} />
       <View style={styles.picker}>
         <OptionPicker<TaskZone | null>
-          label={t('My Planner')}
+          label={`${t('My Planner')}, ${task.get('name')}`}
           options={[{ value: null, label: t('Not set'), labelSelected: t('Plan this') }, ...zones]}
           selectedValue={zone ?? task.getZones(userId)?.zone ?? null}
           onChange={(value) => onChangeZone(task.id, value)}

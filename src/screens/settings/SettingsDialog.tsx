@@ -30,7 +30,7 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
       <ListItem
         title={t('Change language')}
         text={getLanguage(i18n.language).label}
-        left={<Emoji emoji=":globe_with_meridians:" size={22} noMargin />}
+        left={<Emoji aria-hidden emoji=":globe_with_meridians:" size={22} noMargin />}
         onPress={() => setShowLanguagePicker(true)}
       />
       <Divider />

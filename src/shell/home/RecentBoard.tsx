@@ -78,7 +78,12 @@ export const RecentBoard = memo(function RecentBoard({ board, onAddTask }: Recen
             onPress={() => openBoard(board)}
           />
           {linkedBoard && isMember && (
-            <Button kind="outlined" label={t('Tasks')} onPress={() => openBoard(linkedBoard)} />
+            <Button
+              kind="outlined"
+              label={t('Tasks')}
+              fullLabel={`${t('Tasks')}, ${name}`}
+              onPress={() => openBoard(linkedBoard)}
+            />
           )}
           <NewBoardTask board={board} onPress={onAddTask} />
         </View>

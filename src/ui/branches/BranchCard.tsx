@@ -128,6 +128,7 @@ function EndButton(props: PaperItemListItemProps) {
       {canEdit && (
         <Button
           label={t('EDIT')}
+          fullLabel={t('Edit {{groupName}}', { groupName: paperItemText })}
           disabled={disabled}
           onPress={(event?: unknown) => onPressEdit?.(event, paperItemId, paperItemText)}
         />

@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useRef, useState } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { addCommentReaction } from '../emoji/commentReactions'
 import { useReactionPicker } from '../emoji/useReactionPicker'
@@ -7,7 +7,9 @@ import { EmptyState } from '../kit/EmptyState'
 import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { CommentComposer } from './CommentComposer'
+import { CommentList } from './CommentList'
 import { CommentSheet } from './CommentSheet'
+import type { CommentListHandle } from './commentListTypes'
 import { type ItemCommentOptions, useItemComment } from './useItemComment'
 import { useSpokenComments } from './useSpokenComments'
 
@@ -43,11 +45,11 @@ export function CommentThread<Entry extends { key: string }>({
   const { item, askForRight, onAddComment } = options
   const { colors } = useTheme()
   useSpokenComments(item, isSeen)
-  const list = useRef<FlatList<Entry>>(null)
+  const list = useRef<CommentListHandle>(null)
   const comment = useItemComment({
     ...options,
     onAddComment: (added) => {
-      list.current?.scrollToOffset({ offset: 0 })
+      list.current?.scrollToEnd()
       onAddComment?.(added)
     },
   })
@@ -63,16 +65,12 @@ export function CommentThread<Entry extends { key: string }>({
   return (
     <View style={styles.thread}>
       {entries.length > 0 ? (
-        <FlatList
+        <CommentList
           ref={list}
-          inverted
-          data={entries}
-          renderItem={(row) =>
-            renderEntry(row.item, { onAddReactionPress: addReaction, onLongPress: setTouched })
+          entries={entries}
+          renderEntry={(entry) =>
+            renderEntry(entry, { onAddReactionPress: addReaction, onLongPress: setTouched })
           }
-          keyExtractor={({ key }) => key}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[column.text, styles.list]}
         />
       ) : (
         <EmptyState drawing="chats" text={emptyText} />
@@ -95,7 +93,6 @@ export function CommentThread<Entry extends { key: string }>({
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
-  list: { paddingVertical: space.part },
   foot: { borderTopWidth: StyleSheet.hairlineWidth },
   composer: { paddingVertical: space.part, paddingStart: space.edge, paddingEnd: space.part },
 })

@@ -51,13 +51,18 @@ export function DocumentRow({
     <View style={[styles.row, { backgroundColor: colors.surface }]}>
       <Touchable label={name} onPress={onOpen} style={styles.ground} />
       <View style={styles.column}>
-        <Text numberOfLines={1} style={[typography.body1, styles.name]}>
+        {/* The row says it already. */}
+        <Text aria-hidden numberOfLines={1} style={[typography.body1, styles.name]}>
           {name}
         </Text>
         {view !== 'TEMPLATES' && <Details document={document} view={view} />}
         {view !== 'TEMPLATES' && (
           <View style={styles.buttons}>
-            <Button label={openLabel ?? t('Open')} onPress={onOpen} />
+            <Button
+              label={openLabel ?? t('Open')}
+              fullLabel={openLabel ? undefined : t('Open {{label}}', { label: name })}
+              onPress={onOpen}
+            />
             {actions}
           </View>
         )}
@@ -65,7 +70,7 @@ export function DocumentRow({
       <View style={styles.tools}>
         {settings && (
           <CircleIconButton
-            label={t('Settings')}
+            label={`${t('Settings')}, ${name}`}
             iconName="settings"
             iconColor="#75C3FF"
             onPress={() => requestAnimationFrame(() => getNavigation()?.navigate(settings))}

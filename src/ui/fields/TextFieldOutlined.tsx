@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
+import { useFieldNote } from '../kit/useFieldNote'
 import { useSpokenError } from '../kit/useSpokenError'
 import { Text } from '../widgets/Text'
 import { type WithForwardedRef, withForwardRef } from '../withForwardRef'
@@ -43,6 +44,7 @@ const OutlinedField = memo(function OutlinedField({
   useSpokenError(errorText)
   const status = getStatus(errorText, successText)
   const line = errorText || successText || helperText || (required && t('* Required'))
+  const note = useFieldNote(line)
   return (
     <View>
       <View
@@ -56,6 +58,7 @@ const OutlinedField = memo(function OutlinedField({
         <TextInput
           aria-label={label ?? undefined}
           aria-invalid={isGiven(errorText)}
+          {...note.field}
           selectionColor="#2196F4"
           {...input}
           ref={forwardedRef}
@@ -79,6 +82,7 @@ const OutlinedField = memo(function OutlinedField({
       )}
       {Boolean(line) && (
         <Text
+          id={note.id}
           role={errorText ? 'alert' : undefined}
           style={[styles.line, { color: status?.colour ?? TEXT_COLOUR }]}
         >

@@ -19,6 +19,8 @@ export interface ButtonProps {
   fullLabel?: string
   onPress?: () => void
   kind?: 'text' | 'outlined' | 'contained'
+  /** For buttons that are one of several choices: whether it is the one. */
+  isOn?: boolean
   /** The label of a text or outlined button, the ground of a contained one. */
   color?: string
   labelColor?: string
@@ -34,6 +36,7 @@ export function Button({
   fullLabel,
   onPress,
   kind = 'text',
+  isOn,
   color,
   labelColor,
   borderColor,
@@ -48,6 +51,7 @@ export function Button({
   return (
     <Touchable
       label={fullLabel}
+      isOn={isOn}
       onPress={onPress}
       disabled={disabled || isBusy}
       hitSlop={{ top: 3, bottom: 3 }}

@@ -1,24 +1,32 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 import { createSharedState, useSharedState } from './sharedState'
 
-const openLayers = createSharedState(0)
+/** What covers the app, the lowest first. */
+const openLayers = createSharedState<readonly object[]>([])
 
-/** Tells that something modal covers the app, until the returned function is called. */
-export function hideContentBehind(): () => void {
-  openLayers.set(openLayers.get() + 1)
-  return () => openLayers.set(openLayers.get() - 1)
+/** Screen readers would go on reading what is covered; only those of iOS know better. */
+const READS_COVERED = Platform.OS !== 'ios'
+
+/** For something modal: hides what lies under it, and tells whether another layer covers it in turn. */
+export function useCover(isOpen: boolean): boolean {
+  const [layer] = useState(() => ({}))
+  useEffect(() => {
+    if (!isOpen) return
+    openLayers.set([...openLayers.get(), layer])
+    return () => openLayers.set(openLayers.get().filter((each) => each !== layer))
+  }, [isOpen, layer])
+  return useSyncExternalStore(openLayers.subscribe, () => {
+    const layers = openLayers.get()
+    return READS_COVERED && layers.includes(layer) && layers.at(-1) !== layer
+  })
 }
 
-/** The app under its dialogs. Android's screen readers would go on reading it; others know better. */
+/** The app under its dialogs. */
 export function ContentBehind({ children }: { children: ReactNode }) {
-  const isCovered = useSharedState(openLayers) > 0
-  const isHidden = Platform.OS === 'android' && isCovered
+  const isCovered = useSharedState(openLayers).length > 0
   return (
-    <View
-      importantForAccessibility={isHidden ? 'no-hide-descendants' : 'auto'}
-      style={styles.content}
-    >
+    <View aria-hidden={READS_COVERED && isCovered} style={styles.content}>
       {children}
     </View>
   )

@@ -43,7 +43,7 @@ function ShownLayer({
   const progress = useEntrance(durations.layer)
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   useBackButton(true, onClose)
-  useModalGround(content)
+  const isCovered = useModalGround(content)
   return (
     // The way out changes the opacity as the way in does, so each has a view of its own.
     <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>
@@ -61,6 +61,7 @@ function ShownLayer({
           ref={content}
           role={role as Role}
           aria-modal
+          aria-hidden={isCovered}
           aria-label={label}
           tabIndex={-1}
           pointerEvents="box-none"

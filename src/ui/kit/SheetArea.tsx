@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { hideContentBehind } from './ContentBehind'
+import { useCover } from './ContentBehind'
 import { useModalFocus } from './useModalFocus'
 
 interface SheetAreaProps {
@@ -16,7 +16,7 @@ export function SheetArea({ isOpen, isModal, label, children }: SheetAreaProps) 
   const area = useRef<View>(null)
   const isCovering = isOpen && isModal
   useModalFocus(area, isCovering)
-  useEffect(() => (isCovering ? hideContentBehind() : undefined), [isCovering])
+  const isCovered = useCover(isCovering)
   return (
     <View
       {...mark}
@@ -24,7 +24,7 @@ export function SheetArea({ isOpen, isModal, label, children }: SheetAreaProps) 
       role={isModal ? 'dialog' : undefined}
       aria-modal={isCovering || undefined}
       aria-label={label}
-      aria-hidden={!isOpen}
+      aria-hidden={!isOpen || isCovered}
       tabIndex={-1}
       pointerEvents="box-none"
       style={[StyleSheet.absoluteFill, !isOpen && styles.closed]}

@@ -11,6 +11,7 @@ import {
 import { space } from './tokens'
 import { typography } from './typography'
 import { useFieldFocus } from './useFieldFocus'
+import { useFieldNote } from './useFieldNote'
 import { useSpokenError } from './useSpokenError'
 import { useTheme } from './useTheme'
 
@@ -42,6 +43,7 @@ export function TextField({
   const { colors, components } = useTheme()
   const [isFocused, focusHandlers] = useFieldFocus({ onFocus, onBlur })
   useSpokenError(errorText)
+  const note = useFieldNote(errorText || helperText)
   const field = useRef<TextInput>(null)
   useImperativeHandle(ref, () => field.current as TextInput)
   const border = errorText ? colors.problem : isFocused ? colors.primary : colors.outline
@@ -68,6 +70,7 @@ export function TextField({
         ref={field}
         aria-label={label}
         aria-invalid={Boolean(errorText)}
+        {...note.field}
         placeholderTextColor={colors.quiet}
         selectionColor={colors.primary}
         {...input}
@@ -82,6 +85,7 @@ export function TextField({
       />
       {(errorText || helperText) && (
         <Text
+          id={note.id}
           role={errorText ? 'alert' : undefined}
           style={[
             typography.caption,

@@ -17,6 +17,8 @@ import { useTheme } from './useTheme'
 export interface TopBarAction {
   key: string
   label: string
+  /** What screen readers say, where the icon tells more than the label. */
+  fullLabel?: string
   leadingIcon?: IconSource
   trailingIcon?: ReactElement
   onPress?: () => void
@@ -121,12 +123,12 @@ function nameLeftButton(t: Translate, icon: IconSource): string {
 }
 
 function BarAction({ action, color }: { action: TopBarAction; color: string }) {
-  const { label, leadingIcon, onPress, disabled } = action
+  const { label, fullLabel = label, leadingIcon, onPress, disabled } = action
   if (leadingIcon) {
     return (
       <IconButton
         icon={leadingIcon}
-        label={label}
+        label={fullLabel}
         color={color}
         onPress={onPress}
         disabled={disabled}

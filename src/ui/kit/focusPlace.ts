@@ -11,7 +11,7 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
 
 /**
  * Remembers where an element stands. The returned function finds what should have the focus in its
- * place: itself, or what was closest to it on its page once it has gone.
+ * place: itself, the one of its name if it has been drawn anew, or what was closest to it on its page.
  */
 export function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
@@ -20,18 +20,26 @@ export function rememberPlace(element: HTMLElement): () => HTMLElement | undefin
   const page = around.find((each) => each.querySelector('h1'))
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
+  const isNamesake = (each: HTMLElement) => each.ariaLabel === element.ariaLabel
+  const isOnly = element.ariaLabel !== null && all.filter(isNamesake).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   return () => {
-    if (element.isConnected) return element
+    if (isUsable(element)) return element
     if (!page?.isConnected) return undefined
+    const again = isOnly && findFocusable(page).find(isNamesake)
+    if (again && canTakeFocus(again)) return again
     const next = all.slice(index + 1).find(canTakeFocus)
     const last = all.slice(0, Math.max(0, index)).findLast(canTakeFocus)
     return next && (!last || getDistance(next) <= getDistance(last)) ? next : last
   }
 }
 
-const canTakeFocus = (element: HTMLElement): boolean =>
+/** Whether it is there, and neither barred nor hidden. */
+export const isUsable = (element: HTMLElement): boolean =>
   element.isConnected &&
-  !element.matches(`${FIELDS}, :disabled, [aria-disabled="true"]`) &&
+  !element.matches(':disabled, [aria-disabled="true"]') &&
   !element.closest('[inert]') &&
   element.checkVisibility({ visibilityProperty: true })
+
+const canTakeFocus = (element: HTMLElement): boolean =>
+  !element.matches(FIELDS) && isUsable(element)

@@ -1,24 +1,30 @@
-import { rememberPlace } from './focusPlace'
+import { isUsable, rememberPlace } from './focusPlace'
+import { uncover } from './uncover'
 
 /** Whoever closes a dialog or a screen gives the focus back by then. */
 const SETTLED_AFTER = 150
 
 /*
- * What the keyboard is on may go: a deleted row, a button that has done its work. The focus then goes
- * to what is next to it, not back to the top of the page.
+ * What the keyboard is on may go or be barred: a deleted row, a button that has done its work. The focus
+ * then goes to what is next to it, not back to the top of the page. A button that is busy gets it back.
  */
 let element: HTMLElement | null = null
 let findPlace: (() => HTMLElement | undefined) | null = null
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const isLost = () => !element?.isConnected && document.activeElement === document.body
+const isLost = () => element !== null && document.activeElement === document.body
 
-const changes = new MutationObserver(() => {
-  if (!element || !isLost()) return
+function giveBackSoon(): void {
   clearTimeout(timer)
   timer = setTimeout(() => {
-    if (isLost()) findPlace?.()?.focus()
+    if (!isLost()) return
+    if (element?.isConnected && element.ariaBusy === 'true') giveBackSoon()
+    else findPlace?.()?.focus()
   }, SETTLED_AFTER)
+}
+
+const changes = new MutationObserver(() => {
+  if (!element?.isConnected && isLost()) giveBackSoon()
 })
 
 function forget(): void {
@@ -34,11 +40,14 @@ document.addEventListener('focusin', ({ target }) => {
   if (!element) changes.observe(document.body, { childList: true, subtree: true })
   element = target
   findPlace = rememberPlace(target)
+  uncover(target)
 })
 document.addEventListener('focusout', ({ target }) => {
   // Something else than its end has taken the focus from it.
   setTimeout(() => {
-    if (target === element && element?.isConnected && document.activeElement !== element) forget()
+    if (target !== element || !element?.isConnected || document.activeElement === element) return
+    if (isLost() && !isUsable(element)) giveBackSoon()
+    else forget()
   })
 })
 document.addEventListener('keydown', () => (hasPointer = false), true)

@@ -2,6 +2,18 @@ import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
 import { findFocusable, rememberPlace } from './focusPlace'
 
+/** Where each layer gives the focus back to. */
+const waysBack = new WeakMap<Element, () => HTMLElement | undefined>()
+
+/** A menu goes as the dialog comes that it has opened. The way back then leads on to its button. */
+function findWayBack(origin: HTMLElement): () => HTMLElement | undefined {
+  const findPlace = rememberPlace(origin)
+  let layer: Element | null = origin
+  while (layer && !waysBack.has(layer)) layer = layer.parentElement
+  const goOn = layer && waysBack.get(layer)
+  return () => findPlace() ?? goOn?.()
+}
+
 /** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
 export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
   // While drawing: afterwards a field inside may have taken it already.
@@ -9,12 +21,13 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
   useEffect(() => {
     const element = layer.current as unknown as HTMLElement | null
     if (!isActive || !element) return
-    nameByContent(element)
     const now = document.activeElement
     // A layer that has made way for this one has given it back by now.
     const origin = now === document.body || element.contains(now) ? before : now
+    nameLayer(element, origin)
     const findPlace =
-      origin instanceof HTMLElement && !element.contains(origin) ? rememberPlace(origin) : null
+      origin instanceof HTMLElement && !element.contains(origin) ? findWayBack(origin) : null
+    if (findPlace) waysBack.set(element, findPlace)
     if (!element.contains(now)) element.focus({ preventScroll: true })
     const onKeyDown = (event: KeyboardEvent) => keepInside(element, event)
     element.addEventListener('keydown', onKeyDown)
@@ -28,11 +41,12 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
   }, [layer, isActive, before])
 }
 
-/** Screen readers say what has opened. */
-function nameByContent(layer: HTMLElement): void {
+/** Screen readers say what has opened: by its contents, or else by the button that opened it. */
+function nameLayer(layer: HTMLElement, origin: Element | null): void {
   if (layer.hasAttribute('aria-label')) return
   const choice = layer.querySelector('[role="radiogroup"]')?.getAttribute('aria-label')
-  const name = layer.querySelector('h1, h2')?.textContent || choice
+  const opener = layer.matches('[role="menu"]') && origin?.getAttribute('aria-label')
+  const name = layer.querySelector('h1, h2')?.textContent || choice || opener
   if (name) layer.setAttribute('aria-label', name)
 }
 

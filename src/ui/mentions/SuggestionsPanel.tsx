@@ -9,6 +9,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
+import { useFoundCount } from '../fields/useFoundCount'
 import { useBackButton } from '../kit/useBackButton'
 import { Text } from '../widgets/Text'
 import { KEEPS_FOCUS } from './keepsFocus'
@@ -42,6 +43,7 @@ export function SuggestionsPanel<Suggestion>({
   useBackButton(isOpen, onClose)
   const panel = useRef<View>(null)
   useSuggestionKeys(panel, isOpen)
+  useFoundCount(isOpen ? '@' : '', suggestions.length)
   return (
     <Animated.View ref={panel} {...KEEPS_FOCUS} style={[styles.panel, style, { height }]}>
       {isOpen && (

@@ -3,10 +3,12 @@ import { StyleSheet, type TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
 import { Button } from '../kit/Button'
+import { useFieldNote } from '../kit/useFieldNote'
 import { useKeyboard } from '../kit/useKeyboard'
 import { useTheme } from '../kit/useTheme'
 import { InputAccessory } from '../widgets/InputAccessory'
 import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
+import { FieldError } from './FieldError'
 import { modalStyles } from './modalStyles'
 
 interface NameFieldProps {
@@ -16,7 +18,8 @@ interface NameFieldProps {
   value: string
   onChange: (name: string) => void
   onSubmit?: () => void
-  isWrong: boolean
+  /** Why the name is refused. */
+  error?: string
   lineColor?: string
   ref?: Ref<TextInput>
 }
@@ -28,13 +31,14 @@ export function NameField({
   value,
   onChange,
   onSubmit,
-  isWrong,
+  error,
   lineColor = '#d5d5d5',
   ref,
 }: NameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { height, barHeight } = useKeyboard()
+  const note = useFieldNote(error)
   return (
     <>
       <TextInputAccessoryView
@@ -42,7 +46,8 @@ export function NameField({
         autoFocus
         inputAccessoryViewID={barId}
         aria-label={label}
-        aria-invalid={isWrong}
+        aria-invalid={Boolean(error)}
+        {...note.field}
         placeholder={label}
         placeholderTextColor={colors.quiet}
         value={value}
@@ -53,9 +58,10 @@ export function NameField({
         style={[
           modalStyles.textInput,
           styles.input,
-          { borderBottomColor: isWrong ? '#d32f2f' : lineColor },
+          { borderBottomColor: error ? '#d32f2f' : lineColor },
         ]}
       />
+      <FieldError id={note.id}>{error}</FieldError>
       {/* A keyboard on the desk can't be hidden. */}
       <InputAccessory nativeID={barId} hidden={height <= barHeight}>
         <Button label={t('DONE')} onPress={() => keyboard.dismiss()} style={styles.done} />

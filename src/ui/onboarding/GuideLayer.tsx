@@ -6,18 +6,26 @@ import { theme } from '../kit/theme'
 import { useEntrance } from '../kit/useEntrance'
 
 interface GuideLayerProps {
+  /** Whether nothing else can be used meanwhile. */
+  isModal?: boolean
   style?: StyleProp<ViewStyle>
   children: ReactNode
   ref?: Ref<View>
 }
 
 /** Covers the screen that it is drawn in. */
-export function GuideLayer({ style, children, ref }: GuideLayerProps) {
+export function GuideLayer({ isModal = false, style, children, ref }: GuideLayerProps) {
   const progress = useEntrance(500)
   useLayoutEffect(() => skipDoublePress, [])
   const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   return (
-    <Animated.View ref={ref} tabIndex={-1} style={[styles.layer, style, fade]}>
+    <Animated.View
+      ref={ref}
+      role={isModal ? 'dialog' : undefined}
+      aria-modal={isModal || undefined}
+      tabIndex={-1}
+      style={[styles.layer, style, fade]}
+    >
       {children}
     </Animated.View>
   )

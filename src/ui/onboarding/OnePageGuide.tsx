@@ -34,7 +34,7 @@ export function OnePageGuide({
   useModalFocus(layer, takesFocus)
   useEffect(() => Tracking.track(trackedAs), [trackedAs])
   return (
-    <GuideLayer ref={layer} style={{ bottom: foot }}>
+    <GuideLayer ref={layer} isModal={takesFocus} style={{ bottom: foot }}>
       <OnboardingAnimated
         index={0}
         selectedIndex={0}

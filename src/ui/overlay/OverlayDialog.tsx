@@ -7,12 +7,13 @@ import { useModalGround } from '../kit/useModalGround'
 export function OverlayDialog({ children }: { children: ReactNode }) {
   const area = useRef<View>(null)
   const keyboard = useKeyboard()
-  useModalGround(area)
+  const isCovered = useModalGround(area)
   return (
     <View
       ref={area}
       role="dialog"
       aria-modal
+      aria-hidden={isCovered}
       tabIndex={-1}
       style={[styles.area, { paddingBottom: keyboard.height }]}
     >

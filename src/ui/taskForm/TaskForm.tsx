@@ -96,10 +96,9 @@ export function TaskForm({
           onChange={(taskName) => change({ taskName })}
           // Nothing else is asked for there, so that the return key can end it.
           onSubmit={viewType === 'ADD_TASK_TO_ZONE' ? save : undefined}
-          isWrong={errors.taskName !== undefined}
+          error={errors.taskName && t(errors.taskName)}
         />
       )}
-      <FieldError>{errors.taskName && t(errors.taskName)}</FieldError>
       {hasBoard && (
         <TaskFormRow icon="sidebar_task_board">
           <ProjectPicker

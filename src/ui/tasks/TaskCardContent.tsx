@@ -56,7 +56,7 @@ export function TaskCardContent(props: TaskCardContentProps) {
   return coverUrl ? (
     <View style={[styles.card, props.style]}>
       <View style={styles.row}>{row}</View>
-      <TaskCoverImage url={coverUrl} />
+      <TaskCoverImage url={coverUrl} taskName={props.taskName} />
     </View>
   ) : (
     <View

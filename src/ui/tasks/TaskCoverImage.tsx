@@ -10,7 +10,7 @@ import { Touchable } from '../kit/Touchable'
 const FADE = 'task-cover-fade'
 
 /** The picture at the foot of a task's card. A press on it belongs to the card, but for its button. */
-export function TaskCoverImage({ url }: { url: string }) {
+export function TaskCoverImage({ url, taskName }: { url: string; taskName: string }) {
   const { t } = useTranslation()
   const [isCollapsed, setCollapsed] = useState(true)
   return (
@@ -28,7 +28,7 @@ export function TaskCoverImage({ url }: { url: string }) {
         </View>
       </View>
       <Touchable
-        label={t('Larger cover image')}
+        label={`${t('Larger cover image')}, ${taskName}`}
         isOn={!isCollapsed}
         hitSlop={6}
         onPress={() => setCollapsed(!isCollapsed)}

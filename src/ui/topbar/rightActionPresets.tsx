@@ -62,6 +62,7 @@ const presets: Record<RightActionPreset, (surroundings: PresetSurroundings) => T
   CHAT: ({ t, hasUnreadChats, tint, open }) => ({
     key: 'people',
     label: t('Chat'),
+    fullLabel: hasUnreadChats ? `${t('Chat')}, ${t('Unread messages')}` : undefined,
     leadingIcon: <ChatPicture hasUnread={hasUnreadChats} tint={tint} />,
     show: 'always',
     onPress: () => open({ routeName: 'People', key: 'People-overview' }),
@@ -90,6 +91,7 @@ const presets: Record<RightActionPreset, (surroundings: PresetSurroundings) => T
   NOTIFICATIONS: ({ t, undismissedCount, tint, open }) => ({
     key: 'notifications',
     label: t('Notifications'),
+    fullLabel: undismissedCount > 0 ? `${t('Notifications')} (${undismissedCount})` : undefined,
     leadingIcon: <NotificationsPicture count={undismissedCount} tint={tint} />,
     show: 'always',
     onPress: () =>

@@ -10,7 +10,7 @@ test('whoever edits the notes takes them, and gives them back before they are sa
   fireEvent.press(screen.getByRole('button', { name: 'Edit notes' }))
   expect(client.takeSent()).toEqual([['branch', ['/userIdEditingTinymceNotes', 'me']]])
   const written = JSON.stringify({ action: 'save', html: ' <p>Oak</p> ' })
-  // The button stays under the editor.
+  // The sheet around the editor has the same name.
   const editor = screen.getAllByLabelText('Edit notes').at(-1)
   if (editor) fireEvent(editor, 'message', written)
   act(() => jest.advanceTimersByTime(1000))

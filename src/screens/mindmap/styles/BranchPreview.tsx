@@ -79,7 +79,7 @@ function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps
   const stops = start && end ? getGradientStops(start, end) : getGradientStops('#f8faff', '#f5fcff')
   const view = [-MARGIN, -MARGIN, width + 2 * MARGIN, height + TAIL + 2 * MARGIN].join(' ')
   return (
-    <Svg width={width} height={height + TAIL} viewBox={view} preserveAspectRatio="none">
+    <Svg aria-hidden width={width} height={height + TAIL} viewBox={view} preserveAspectRatio="none">
       <Definitions>
         <LinearGradient id={`${id}fill`} x1="0" y1="1" x2="0" y2="0">
           {stops.map(({ offset, colour, opacity }) => (

@@ -39,6 +39,7 @@ export function PaperItemShapePicker({
           <Button
             label={t('NO BOX')}
             kind={isNone ? 'contained' : 'outlined'}
+            isOn={isNone}
             disabled={disabled}
             onPress={() => onChangeShape(multi ? 'none' : null)}
           />

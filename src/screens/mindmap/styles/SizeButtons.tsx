@@ -19,6 +19,7 @@ export const SizeButtons = ({ label, sizes, value, onChange, disabled }: SizeBut
         key={size}
         label={words}
         kind={size === value ? 'contained' : 'outlined'}
+        isOn={size === value}
         disabled={disabled}
         onPress={() => onChange(size)}
         style={styles.button}

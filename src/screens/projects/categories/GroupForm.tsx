@@ -76,10 +76,9 @@ export function GroupForm(props: GroupFormProps) {
         barId="group-modal"
         value={form.groupName}
         onChange={(groupName) => change({ groupName })}
-        isWrong={errors.groupName !== undefined}
+        error={errors.groupName && t(errors.groupName)}
         lineColor="#e1e1e1"
       />
-      <FieldError>{errors.groupName && t(errors.groupName)}</FieldError>
       {board?.get('allowWorkflowSubCategories') && (
         <GroupPicker
           label={t('Parent category')}

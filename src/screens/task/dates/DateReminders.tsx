@@ -14,6 +14,8 @@ import { LinkLine } from './LinkLine'
 
 interface DateRemindersProps extends SectionProps {
   type: DateReminderType
+  /** What the screen calls the date. */
+  dateName: string
   /** Needed for the reminders of an important date. */
   importantDateId?: string
 }
@@ -23,7 +25,7 @@ const TYPES = ['DATE_REMINDER'] as const
 const NONE: readonly DateReminderModel[] = []
 
 /** When the user is reminded of a date of the task. */
-export function DateReminders({ type, importantDateId, ...section }: DateRemindersProps) {
+export function DateReminders({ type, dateName, importantDateId, ...section }: DateRemindersProps) {
   const { task } = section
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -61,7 +63,13 @@ export function DateReminders({ type, importantDateId, ...section }: DateReminde
           onPressRemove={press}
         />
       ))}
-      {creation.isGranted && <LinkLine text={t('Add Reminder')} onPress={add} />}
+      {creation.isGranted && (
+        <LinkLine
+          text={t('Add Reminder')}
+          fullLabel={`${t('Add Reminder')}, ${dateName}`}
+          onPress={add}
+        />
+      )}
     </View>
   )
 }

@@ -5,11 +5,18 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { Text } from '../../../ui/widgets/Text'
 
+interface LinkLineProps {
+  text: string
+  /** What screen readers say, where the text doesn't tell of which date. */
+  fullLabel?: string
+  onPress: () => void
+}
+
 /** A line under a date, to be pressed. */
-export function LinkLine({ text, onPress }: { text: string; onPress: () => void }) {
+export function LinkLine({ text, fullLabel, onPress }: LinkLineProps) {
   const { colors } = useTheme()
   return (
-    <Touchable onPress={onPress} style={styles.line}>
+    <Touchable label={fullLabel} onPress={onPress} style={styles.line}>
       <Text style={[typography.body2, styles.text, { color: colors.onSurface }]}>{text}</Text>
     </Touchable>
   )

@@ -51,6 +51,7 @@ export function TaskDate({ kind, children, ...section }: TaskDateProps) {
     <View>
       <TaskSection icon={icon} label={t(label)}>
         <Touchable
+          label={date ? `${t(label)}, ${text}` : undefined}
           onPress={() => right.ask() && setIsOpen(true)}
           style={[styles.date, !right.isGranted && rowStyles.disabled]}
         >
@@ -60,7 +61,7 @@ export function TaskDate({ kind, children, ...section }: TaskDateProps) {
       {date && (
         <View style={styles.more}>
           {children}
-          <DateReminders {...section} type={reminderType} />
+          <DateReminders {...section} type={reminderType} dateName={t(label)} />
         </View>
       )}
       {isOpen && (

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -13,6 +13,8 @@ import { Inert } from '../../../ui/kit/Inert'
 import { scale } from '../../../ui/kit/scale'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
+import { useBackButton } from '../../../ui/kit/useBackButton'
+import { useModalFocus } from '../../../ui/kit/useModalFocus'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 interface Kind {
@@ -46,11 +48,14 @@ export function AddToolbar({ onOpen, onActionSelect }: AddToolbarProps) {
   const isLow = useWindowDimensions().height < LOW
   const [isOpen, setIsOpen] = useState(false)
   const opening = useSharedValue(0)
+  const menu = useRef<View>(null)
   const toggle = () => {
     setIsOpen(!isOpen)
     if (!isOpen) onOpen()
     opening.value = withTiming(isOpen ? 0 : 1, { duration: MOVING })
   }
+  useModalFocus(menu, isOpen)
+  useBackButton(isOpen, toggle)
   const unfolding = useAnimatedStyle(() => {
     const length = opening.value * LENGTH
     // Both, since a phone that is turned keeps what was set before.
@@ -69,25 +74,27 @@ export function AddToolbar({ onOpen, onActionSelect }: AddToolbarProps) {
       <Animated.View
         style={[styles.kinds, isLow && styles.row, { borderColor: colors.line }, unfolding]}
       >
-        <Inert
-          isInert={!isOpen}
-          isHidden={!isOpen}
-          role="menu"
-          aria-label={t('Add')}
-          style={isLow && styles.row}
-        >
-          {KINDS.map((kind, index) => (
-            <AddToolbarButton
-              key={kind.type}
-              {...kind}
-              isLow={isLow}
-              isLast={index === KINDS.length - 1}
-              onPress={() => {
-                onActionSelect(kind.type)
-                toggle()
-              }}
-            />
-          ))}
+        <Inert isInert={!isOpen} isHidden={!isOpen}>
+          <View
+            ref={menu}
+            role="menu"
+            aria-label={t('Add')}
+            tabIndex={-1}
+            style={isLow && styles.row}
+          >
+            {KINDS.map((kind, index) => (
+              <AddToolbarButton
+                key={kind.type}
+                {...kind}
+                isLow={isLow}
+                isLast={index === KINDS.length - 1}
+                onPress={() => {
+                  onActionSelect(kind.type)
+                  toggle()
+                }}
+              />
+            ))}
+          </View>
         </Inert>
       </Animated.View>
       <CircleButton label={isOpen ? t('Close') : t('Add')} onPress={toggle} style={styles.plus}>

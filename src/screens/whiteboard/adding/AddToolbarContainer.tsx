@@ -1,9 +1,11 @@
 import { useState } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
 import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
+import { announce } from '../../../ui/kit/announce'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { useMayEdit } from '../panels/useMayEdit'
@@ -18,6 +20,7 @@ type Question = 'image' | 'attachment' | 'link'
 /** The buttons that put something new on a whiteboard, in the middle of what is seen. */
 export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string }) {
   const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
   const mayEdit = useMayEdit()
@@ -28,6 +31,7 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
     const place = { projectBoardId, position: getCenterOfViewport() }
     const item = createItem(entityManager, type, { ...values, ...place })
     scrollTo(item.getBounds(entityManager))
+    announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
     return item
   }
   // Whoever is asked for more may lose the right meanwhile.

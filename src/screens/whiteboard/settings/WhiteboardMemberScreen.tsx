@@ -13,6 +13,7 @@ import { removeMember } from '../../../ui/details/removeMember'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { Button } from '../../../ui/kit/Button'
+import { partHeading } from '../../../ui/kit/heading'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -57,6 +58,7 @@ function Member({ board, user, navigation }: SectionProps & { user: UserModel })
   const sheet = useRef<PermissionGroupSheetHandle>(null)
   const { mayChangeGroup } = useMemberRights({ document: board }, user)
   const group = board.getUserPermission(user.id) ?? 'DEFAULT'
+  const groupName = ProjectBoardModel.GetPermissionGroupLabel(group, t)
 
   const changeGroup = (chosen: string) => {
     if (chosen === group) return
@@ -79,12 +81,16 @@ function Member({ board, user, navigation }: SectionProps & { user: UserModel })
   return (
     <View style={styles.member}>
       <Avatar user={user} diameter={50} />
-      <Text role="heading" style={[typography.subtitle1, styles.name, { color: colors.onSurface }]}>
+      <Text
+        {...partHeading}
+        style={[typography.subtitle1, styles.name, { color: colors.onSurface }]}
+      >
         {user.get('fullname')}
       </Text>
       <Button
         kind="outlined"
-        label={ProjectBoardModel.GetPermissionGroupLabel(group, t)}
+        label={groupName}
+        fullLabel={`${t('Permission level')}, ${groupName}`}
         icon={({ size, color }) => <WrapperIcon name="arrow_down" size={size} color={color} />}
         disabled={!mayChangeGroup}
         onPress={() => sheet.current?.expand()}

@@ -31,6 +31,8 @@ export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: Bra
       key={node.id}
       id={node.id}
       text={node.text}
+      parentId={node.parent?.id}
+      parentText={node.parent?.text}
       {...getArea(looks, node)}
       isActive={chosen.has(node.id)}
       onPress={onPress}
@@ -42,16 +44,25 @@ export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: Bra
 interface BranchNameProps extends Area {
   id: string
   text: string
+  parentId: string | undefined
+  parentText: string | undefined
   isActive: boolean
   onPress: (id: string) => void
   onReach: (id: string) => void
 }
 
+const getNameId = (branchId: string) => `branch-${branchId}`
+
 const BranchName = memo((props: BranchNameProps) => {
   const { id, text, x, y, width, height, isActive, onPress, onReach } = props
   const { t } = useTranslation()
+  // Many branches have the same name: what they grow from tells them apart.
+  const origin = { 'aria-describedby': props.parentId && getNameId(props.parentId) }
   return (
     <View
+      id={getNameId(id)}
+      {...origin}
+      accessibilityHint={props.parentText}
       accessible
       role="button"
       aria-label={text || t('New Node')}

@@ -89,6 +89,7 @@ function Outline({ width, colour }: { width: number; colour: string | null | und
   return (
     <View pointerEvents="none" style={styles.outline}>
       <Svg
+        aria-hidden
         width={width + 2}
         height={height + pointer + 2}
         viewBox={`${-width / 2 - 1} ${-height - pointer - 1} ${width + 2} ${height + pointer + 2}`}

@@ -1,0 +1,15 @@
+import { type RefObject, useEffect, useRef } from 'react'
+import type { TextInput } from 'react-native'
+
+/** Once a form has been checked, the first field with an error gets the focus. */
+export function useWrongField<Errors extends object>(
+  errors: Errors,
+  fields: Partial<Record<keyof Errors, RefObject<TextInput | null>>>,
+): void {
+  const latest = useRef(fields)
+  useEffect(() => {
+    const names = Object.keys(latest.current) as (keyof Errors)[]
+    const wrong = names.find((name) => errors[name])
+    if (wrong) latest.current[wrong]?.current?.focus()
+  }, [errors])
+}
