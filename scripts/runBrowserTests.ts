@@ -6,6 +6,9 @@ import { type CommandResult, runCommand } from './runCommand'
 
 const FOLDER = '.cache/e2e'
 
+/** In milliseconds. Only what hangs takes so long, for a test or for its whole file. */
+const LIMIT = 600_000
+
 /** Runs the tests of e2e/ against the built app. */
 export async function runBrowserTests(words: string[] = []): Promise<CommandResult> {
   const entries = readdirSync('e2e', { recursive: true, encoding: 'utf8' })
@@ -14,7 +17,13 @@ export async function runBrowserTests(words: string[] = []): Promise<CommandResu
     .map((name) => join('e2e', name))
   await bundle(entries, FOLDER)
   const files = entries.map((entry) => join(FOLDER, entry.replace(/\.ts$/, '.cjs')))
-  const options = ['--enable-source-maps', '--test', '--test-concurrency=4', '--test-reporter=spec']
+  const options = [
+    '--enable-source-maps',
+    '--test',
+    '--test-concurrency=4',
+    '--test-reporter=spec',
+    `--test-timeout=${LIMIT}`,
+  ]
   const env: Record<string, string> = words.length === 0 ? { [WHOLE_GALLERY]: 'yes' } : {}
   return runCommand(process.execPath, [...options, ...files], { isShown: true, env })
 }

@@ -3,6 +3,7 @@ import {
   CHUNKS,
   type ClaimedDisk,
   claimDisk,
+  type DiskContents,
   NAMES,
   readDiskContents,
   resultOf,
@@ -29,32 +30,43 @@ interface Disk {
   unread: Map<number, string[]>
 }
 
-let claimed: ClaimedDisk | null = null
-
-/** Puts this window in line for the files; the page's head may have done so. */
-export function claim(): ClaimedDisk {
-  claimed ??= takeReadAhead('disk') ?? claimDisk()
-  return claimed
-}
-
 let opening: Promise<Disk> | null = null
 
 /** The page is the only one to change the files, so it looks at the disk once. */
 function open(): Promise<Disk> {
-  opening ??= readDisk().catch((error) => {
-    opening = null
-    throw error
-  })
+  opening ??= readDisk(readDiskContents())
   return opening
 }
 
-let hasLooked = false
+let claimed: ClaimedDisk | null = null
 
-async function readDisk(): Promise<Disk> {
-  const { contents } = claim()
-  const read = hasLooked ? readDiskContents() : contents
-  hasLooked = true
-  const { database, paths, numbers, keys, texts } = await read
+/** Puts this window in line for the files; the page's head may have done so. */
+export function claim(): ClaimedDisk {
+  if (claimed) return claimed
+  claimed = takeReadAhead('disk') ?? claimDisk()
+  const { isFree, contents } = claimed
+  // Another window may have changed the files since they were looked at.
+  isFree.then(
+    () => {
+      opening = readDisk(contents)
+      // Whoever asks for a file hears of it.
+      opening.catch(() => {})
+    },
+    () => {},
+  )
+  return claimed
+}
+
+async function readDisk(reading: Promise<DiskContents>): Promise<Disk> {
+  try {
+    return createDisk(await reading)
+  } catch (error) {
+    opening = null
+    throw error
+  }
+}
+
+function createDisk({ database, paths, numbers, keys, texts }: DiskContents): Disk {
   database.onclose = () => {
     opening = null
   }

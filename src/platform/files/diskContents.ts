@@ -11,7 +11,7 @@ export const CHUNKS = 'chunks'
 
 type ChunkKey = [file: number, size: number, lastModified: number]
 
-interface DiskContents {
+export interface DiskContents {
   database: IDBDatabase
   paths: string[]
   /** Of the files with these paths. */
