@@ -39,6 +39,8 @@ test('who edits notes keeps others off them, also without a connection', async (
 
   await app.cutService(ellen)
   await notes(ellen).pressSequentially('Two screws')
+  // Browsers ignore presses on a frame that has just moved.
+  await ellen.waitForTimeout(600)
   await press(editor(ellen), 'Done')
   await preview(ellen).getByText('Two screws').waitFor()
   assert.equal(await editButton(priya).count(), 0)
