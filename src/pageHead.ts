@@ -5,8 +5,8 @@ import { claimDisk } from './platform/files/diskContents'
 import { sealedEntries } from './platform/secureStore/sealedEntries'
 
 const { service } = TOKEN_ENTRY
+const disk = claimDisk()
+// While another window has the app, somebody else may sign in there.
+const entry = disk.isFree.then(() => sealedEntries.read(service)).catch(() => null)
 
-globalThis.readAhead = {
-  disk: claimDisk(),
-  credentials: { service, entry: sealedEntries.read(service).catch(() => null) },
-}
+globalThis.readAhead = { disk, credentials: { service, entry } }

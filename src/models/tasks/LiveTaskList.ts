@@ -1,6 +1,7 @@
 import { EventBus } from '../../app/eventBus'
 import { Events } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
+import { readRevision } from '../../entities/readRevision'
 import { nextTurn } from '../../platform/turn'
 import type { TaskModel } from './TaskModel'
 
@@ -31,6 +32,7 @@ const PLACE_EVENTS = [
 ]
 
 const PLACES = ['PROJECT', 'GROUP'] as const
+const WATCHED = ['TASK', ...PLACES] as const
 
 const compare = (a: PlacedTask, b: PlacedTask): number =>
   a.order - b.order || (a.task.id < b.task.id ? -1 : 1)
@@ -75,16 +77,11 @@ export class LiveTaskList extends Events {
     }
     // Tasks that move with the one before them raise no events of their own.
     EventBus.on('dependantTasksUpdated', this.followDependants)
-    if (this.readRevision() !== this.revision) this.lookAgain()
+    if (readRevision(this.entityManager, WATCHED) !== this.revision) this.lookAgain()
     return () => {
       this.stopListening()
       EventBus.off('dependantTasksUpdated', this.followDependants)
     }
-  }
-
-  private readRevision(): number {
-    const types = ['TASK', ...PLACES] as const
-    return types.reduce((sum, type) => sum + this.entityManager.getCollection(type).revision, 0)
   }
 
   private lookAgain(): void {
@@ -122,7 +119,7 @@ export class LiveTaskList extends Events {
       const place = findPlace(task)
       if (place) placed.push({ group: place.group, order: place.order, task })
     }
-    this.revision = this.readRevision()
+    this.revision = readRevision(this.entityManager, WATCHED)
     this.take(placed.sort(compare))
   }
 
@@ -140,7 +137,7 @@ export class LiveTaskList extends Events {
       if (place) placed.push({ ...place, task })
     }
     this.changed.clear()
-    this.revision = this.readRevision()
+    this.revision = readRevision(this.entityManager, WATCHED)
     if (moved.size === 0) return
     const others = this.value.filter(({ task }) => !moved.has(task))
     this.take(merge(others, placed.sort(compare)))

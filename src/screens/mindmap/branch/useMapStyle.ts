@@ -1,9 +1,10 @@
 import { useEffect } from 'react'
+import { readRevision } from '../../../entities/readRevision'
 import { StyleManager } from '../../../layout/styles/StyleManager'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { getInitialRichText } from '../../../text/richText/getInitialRichText'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { followEntities, readRevision } from '../../../ui/base/useLiveList'
+import { followEntities } from '../../../ui/base/useLiveList'
 
 /** Branches have no look of their own until the style of their map gives them one. */
 export function useMapStyle(paper: PaperModel): void {
