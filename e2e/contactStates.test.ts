@@ -107,6 +107,8 @@ test('what two people give each other to do, both see until it is put away', asy
   await giveTask(priya, 'Copy the notes')
   await tab(tomas.page, 'Sent (1)').waitFor()
   await tab(tomas.page, 'Received (1)').waitFor()
+  // A row of tabs takes one press in half a second.
+  await priya.page.waitForTimeout(500)
   await tab(priya.page, 'Received (1)').click()
 
   // Who did it puts it away; both find it in the archive.

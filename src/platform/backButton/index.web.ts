@@ -8,18 +8,25 @@ export const backButton: BackButton = createBackListeners()
 
 const isAlertShown = () => document.querySelector('dialog[open]') !== null
 
-function goBack(event: KeyboardEvent): void {
+let pressed: KeyboardEvent | null = null
+
+function goBack(): void {
+  const event = pressed
+  pressed = null
   // Whoever had a use for the key has said so by now.
-  if (!event.defaultPrevented) backButton.press()
+  if (event && !event.defaultPrevented) backButton.press()
 }
 
 // Text fields keep their keys to themselves, so this asks before they do.
 document.addEventListener(
   'keydown',
   (event) => {
+    // In a busy page the next key is there before the timer.
+    goBack()
     // Escape also ends the choice of a character while composing, and closes alerts.
     if (event.key !== 'Escape' || event.isComposing || isAlertShown()) return
-    setTimeout(() => goBack(event))
+    pressed = event
+    setTimeout(goBack)
   },
   true,
 )

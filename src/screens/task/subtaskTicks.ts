@@ -1,16 +1,12 @@
-import { AppState } from 'react-native'
-import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
 import { updateSubtaskStatus } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-
-/** Who ticks by mistake has this long to take it back before others hear of it. */
-const DELAY = 1000
+import { changeSoon } from '../../ui/base/changeSoon'
+import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
 
 interface Tick {
   isCompleted: boolean
-  timeoutID: ReturnType<typeof setTimeout>
-  send: () => void
+  takeBack: () => void
 }
 
 /** By the id of the item. They outlive the row, which goes when it scrolls out of sight. */
@@ -27,24 +23,15 @@ export function tickSubtask(
   isCompleted: boolean,
   entityManager: EntityManager,
 ): void {
-  clearTimeout(ticks.get(subtaskId)?.timeoutID)
-  const send = () => {
+  ticks.get(subtaskId)?.takeBack()
+  const takeBack = changeSoon(() => {
     ticks.delete(subtaskId)
-    // Nobody is signed in any more, or somebody else, or the item has gone, be it with its task.
-    const isOurs = appInstance.controller?.entityManager === entityManager
+    if (!isStillSignedIn(entityManager)) return
     const held = entityManager.getCollection('TASK').get(task.id)
-    if (!isOurs || !appInstance.service?.isAuthenticated() || !held?.getSubtask(subtaskId)) return
+    // The item may have gone, be it with its task.
+    if (!held?.getSubtask(subtaskId)) return
     const status = isCompleted ? 'COMPLETED' : 'NOT_STARTED'
     updateSubtaskStatus(held, subtaskId, status, entityManager)
-  }
-  ticks.set(subtaskId, { isCompleted, send, timeoutID: setTimeout(send, DELAY) })
+  })
+  ticks.set(subtaskId, { isCompleted, takeBack })
 }
-
-// The app may never run again.
-AppState.addEventListener('change', (state) => {
-  if (state === 'active') return
-  for (const { timeoutID, send } of [...ticks.values()]) {
-    clearTimeout(timeoutID)
-    send()
-  }
-})

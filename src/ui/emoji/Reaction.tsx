@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { Patch } from '../../entities/patchEngine'
+import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { PureComponent } from '../base/PureComponent'
 import { scale } from '../kit/scale'
@@ -51,11 +52,10 @@ export class Reaction extends PureComponent<ReactionProps, State> {
   }
 
   /** Outlives the chip, so that a tap just before leaving counts. */
-  private reactionTimeout?: ReturnType<typeof setTimeout>
-  private readonly reactionTimeoutTime = 1000
+  private takeBack?: () => void
 
   private readonly toggle = (): void => {
-    clearTimeout(this.reactionTimeout)
+    this.takeBack?.()
     const hasReacted = !this.state.isLoggedInUserCache
     this.setState({ isLoggedInUserCache: hasReacted })
     if (hasReacted !== this.props.isLoggedInUser) this.sendLater(hasReacted)
@@ -63,11 +63,11 @@ export class Reaction extends PureComponent<ReactionProps, State> {
 
   private sendLater(hasReacted: boolean): void {
     const { emoji, onPressReaction } = this.props
-    this.reactionTimeout = setTimeout(() => {
+    this.takeBack = changeSoon(() => {
       if (!isStillSignedIn(this.entityManager)) return
       const own = { addedBy: this.entityManager?.user?.id, emoji }
       onPressReaction(buildReactionPatches(own, hasReacted))
-    }, this.reactionTimeoutTime)
+    })
   }
 
   override render() {

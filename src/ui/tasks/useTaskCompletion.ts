@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import { updateDone } from '../../models/tasks/taskCompletion'
+import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { getNavigation } from '../kit/navigation'
 import type { TaskRowInputs } from './taskRowInputs'
-
-const TIME_TO_TAKE_BACK = 1000
 
 export interface TaskCompletion {
   /** What is shown: it changes a second before the task. */
@@ -25,24 +24,24 @@ export function useTaskCompletion(
 ): TaskCompletion {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const takeBack = useRef<() => void>(undefined)
   const { task, taskIsCompleted } = inputs
   const [shown, setShown] = useState({ inputs, isCompleted: taskIsCompleted })
   const isCompletedCache = shown.inputs === inputs ? shown.isCompleted : taskIsCompleted
 
   const onPressCheckboxComplete = () => {
-    clearTimeout(timer.current)
+    takeBack.current?.()
     const navigation = getNavigation() ?? undefined
     const isAllowed = mayEditTask(task, 'update/status', { entityManager, navigation, t })
     const isCompleted = isAllowed ? !isCompletedCache : taskIsCompleted
     setShown({ inputs, isCompleted })
     if (isCompleted === taskIsCompleted) return
-    timer.current = setTimeout(() => {
+    takeBack.current = changeSoon(() => {
       if (!isStillSignedIn(entityManager)) return
       // It may have been fetched anew meanwhile, which gives it another model.
       const latest = entityManager.getCollection('TASK').get(task.id) ?? task
       updateDone(latest, entityManager, isCompleted)
-    }, TIME_TO_TAKE_BACK)
+    })
   }
   return { isCompletedCache, onPressCheckboxComplete }
 }
