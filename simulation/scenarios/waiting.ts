@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
 import type { SimulatedClient } from '../SimulatedClient'
-import { REAL_TIME } from '../SimulatedNetwork'
+import { type CallFault, REAL_TIME } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   add,
@@ -191,6 +191,31 @@ export const waiting: Scenarios = {
     assert.deepEqual(getTasks(priya), ['Oak', 'Ash', 'Elm', 'Beech'])
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm', 'Beech'])
   },
+
+  'a client that was forgotten hears of others soon, though nobody answers as it registers again':
+    async (world) => {
+      const { ellen, priya } = await startTeam(world)
+      const faults: CallFault[] = [
+        'unsent',
+        'unanswered',
+        'hanging',
+        () => ({ status: 200, text: '' }),
+        () => ({ status: 500, text: '' }),
+      ]
+      for (const [at, fault] of faults.entries()) {
+        await priya.unregister()
+        priya.network.faults.set(REGISTER, fault)
+        priya.controller?.checkSequenceNumber()
+        await world.time.runUntil(() => !priya.controller?.apiRegisterRequest)
+        priya.network.faults.clear()
+        rename(ellen, getTasks(ellen)[0] ?? '', `Oak ${at}`)
+        rename(priya, 'Elm', 'Elm')
+        await world.time.pass(MINUTE / 2)
+        assert.deepEqual(getTasks(priya), [`Oak ${at}`, 'Ash', 'Elm'], `Fault ${at}`)
+        assert.ok(priya.isSettled(), `Fault ${at}`)
+      }
+      await expectEverywhere(world, [`Oak ${faults.length - 1}`, 'Ash', 'Elm'])
+    },
 
   'a wrong clock is put right as soon as there is a connection': async (world) => {
     const { ellen, priya } = await startTeam(world, DAY)

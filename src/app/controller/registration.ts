@@ -10,6 +10,7 @@ import { log, redact } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import type { InitOptions } from './initOptions'
+import { pollSoon } from './polling'
 import { reloadWhenOnline } from './reInit'
 import { inSession, runLater } from './session'
 import {
@@ -86,10 +87,24 @@ export function register(controller: Controller, onAnswer: (response: ApiRespons
       if (controller.apiRegisterRequest === request) controller.apiRegisterRequest = null
       // The client has taken another id meanwhile, and registers that one.
       const isOutdated = service.getClientId() !== clientId
+      if (!isOutdated && isInDoubt(response)) askAgain(controller)
       onAnswer(isOutdated ? { status: 0, body: null } : response)
     }),
   )
   controller.apiRegisterRequest = request
+}
+
+/** The service may have taken the registration anyway: only a refusal tells that it hasn't. */
+const isInDoubt = (response: ApiResponse): boolean =>
+  !readRegistration(response) && (response.status < 400 || response.status >= 500)
+
+/**
+ * A service that had forgotten this client has now begun another channel for it. There the numbers
+ * that the client asks for are yet to come, so that it would seem to miss nothing.
+ */
+function askAgain(controller: Controller): void {
+  controller.isRegistered = false
+  pollSoon(controller)
 }
 
 /** The handlers of all error answers sign the user out, or ask for a newer app. */
