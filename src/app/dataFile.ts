@@ -16,9 +16,22 @@ export class DataFile {
 
   constructor(readonly name: string) {}
 
-  async read<T extends Document>(): Promise<Contents<T>> {
-    const text = await this.readText()
+  /** Its documents are made when they are asked for: they cost far more than the text. */
+  async read<T extends Document>(): Promise<() => Contents<T>> {
+    let text = await this.readText()
     this.isTorn = text !== '' && !text.endsWith('\n')
+    let contents: Contents<T> | undefined
+    const open = () => {
+      contents ??= this.parse<T>(text)
+      text = ''
+      return contents
+    }
+    // Who opens the file hears of what a crash has cut off.
+    if (this.isTorn) open()
+    return open
+  }
+
+  private parse<T extends Document>(text: string): Contents<T> {
     this.isDamaged = false
     return readDocuments<T>(text, (id) => {
       this.isDamaged = true

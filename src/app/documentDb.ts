@@ -1,6 +1,12 @@
 import { DataFile } from './dataFile'
 import { DocumentIndex, type Move } from './documentIndex'
-import { type Document, documentLine, operationLine, updateLine } from './documentLines'
+import {
+  type Contents,
+  type Document,
+  documentLine,
+  operationLine,
+  updateLine,
+} from './documentLines'
 import { logError } from './log'
 import { runCallback } from './runCallback'
 
@@ -32,15 +38,18 @@ const SHORT_FILE = 500
  */
 export class DocumentDatabase<T extends Document> {
   private readonly file: DataFile
-  private readonly index = new DocumentIndex()
+  private readonly ids = new DocumentIndex()
   private lines = 0
 
   private waiting: (Change | Step)[] = []
   private isWorking = false
   private isLoaded = false
 
-  /** What loading has read, for the first one who asks. */
-  private fresh: T[] | null = null
+  /** What loading has read, until somebody needs to know which documents there are. */
+  private unseen: (() => Contents<T>) | null = null
+
+  /** The same, for the first one who asks for the documents. */
+  private fresh: (() => Contents<T>) | null = null
 
   private compactionTimer: ReturnType<typeof setInterval> | undefined
 
@@ -54,7 +63,6 @@ export class DocumentDatabase<T extends Document> {
     this.ask(async () => {
       const error = await this.attempt('load', () => this.open())
       this.tell(() => done(error))
-      if (this.isMostlyWaste()) this.compact()
     })
   }
 
@@ -73,17 +81,24 @@ export class DocumentDatabase<T extends Document> {
 
   /** All documents, oldest first. They belong to the caller. */
   findAll(done: Found<T>): void {
+    this.findLater((error, read) => done(error, read()))
+  }
+
+  /** As above, for who may never need them: they are made when they are read, which is for once. */
+  findLater(done: (error: Error | null, read: () => T[]) => void): void {
+    const tell = (error: Error | null, contents: (() => Contents<T>) | null) =>
+      this.tell(() => done(error, () => [...(contents?.().documents.values() ?? [])]))
     const fresh = this.takeFresh()
     if (fresh) {
-      void Promise.resolve().then(() => this.tell(() => done(null, fresh)))
+      void Promise.resolve().then(() => tell(null, fresh))
       return
     }
     this.ask(async () => {
-      let found: T[] = []
+      let found: (() => Contents<T>) | null = null
       const error = await this.attempt('read', async () => {
-        found = this.takeFresh() ?? [...(await this.file.read<T>()).documents.values()]
+        found = this.takeFresh() ?? (await this.file.read<T>())
       })
-      this.tell(() => done(error, found))
+      tell(error, found)
     })
   }
 
@@ -161,7 +176,21 @@ export class DocumentDatabase<T extends Document> {
     clearInterval(this.compactionTimer)
   }
 
+  /** Which documents there are. */
+  private get index(): DocumentIndex {
+    const { unseen } = this
+    this.unseen = null
+    if (unseen) {
+      const { documents, lines } = unseen()
+      this.lines = lines
+      this.ids.reset(documents.keys())
+      if (this.isMostlyWaste()) this.compact()
+    }
+    return this.ids
+  }
+
   private isWorthCompacting(): boolean {
+    if (this.unseen) return false
     return this.isMostlyWaste() || (this.lines > this.index.storedCount && this.lines <= SHORT_FILE)
   }
 
@@ -256,17 +285,16 @@ export class DocumentDatabase<T extends Document> {
   }
 
   private async open(): Promise<void> {
-    const { documents, lines } = await this.file.read<T>()
-    this.lines = lines
-    this.index.reset(documents.keys())
+    const contents = await this.file.read<T>()
+    this.unseen = contents
     this.isLoaded = true
-    this.fresh = this.getWaitingChanges().length > 0 ? null : [...documents.values()]
+    this.fresh = this.getWaitingChanges().length > 0 ? null : contents
   }
 
-  private takeFresh(): T[] | null {
-    const documents = this.fresh
+  private takeFresh(): (() => Contents<T>) | null {
+    const { fresh } = this
     this.fresh = null
-    return documents
+    return fresh
   }
 
   private getWaitingChanges(): Change[] {

@@ -4,12 +4,13 @@ import { buildModels } from './buildModels'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
+import { markDamaged } from './entityDatabases'
 import { getEntityMappings } from './entityMappings'
 import { restoreLoadedMarks } from './loadedMarks'
 import { orderGroupEntities } from './orderGroupEntities'
 import { getPendingCreations } from './pendingChanges'
 
-type Stored = Map<EntityType, EntityAttributes[]>
+type Stored = Map<EntityType, () => EntityAttributes[]>
 
 /** The start without the server: everything comes from disk, and nobody is told. */
 export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void): void {
@@ -21,9 +22,8 @@ export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void
     restoreLoadedMarks(em, callback)
   })
   for (const type of types) {
-    readDatabase(em, type, (documents) => {
-      log('EM: loading entities from database:', type, documents.length)
-      stored.set(type, documents)
+    readDatabase(em, type, (read) => {
+      stored.set(type, read)
       done()
     })
   }
@@ -32,16 +32,16 @@ export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void
 function readDatabase(
   em: EntityManager,
   type: EntityType,
-  done: (documents: EntityAttributes[]) => void,
+  done: (read: () => EntityAttributes[]) => void,
 ): void {
   const database = em.databases[type]
   if (!database) {
-    done([])
+    done(() => [])
     return
   }
-  database.findAll((error, documents) => {
+  database.findLater((error, read) => {
     if (error) logError('EM: error reading entities from DB', type, error)
-    done(documents)
+    done(read)
   })
 }
 
@@ -51,10 +51,12 @@ const byCreatedAt = (a: EntityAttributes, b: EntityAttributes) =>
 function takeStoredEntities(em: EntityManager, stored: Stored): void {
   for (const { type } of getEntityMappings()) {
     const collection = em.collections[type]
-    const records = stored.get(type) ?? []
-    if (!collection) continue
+    const read = stored.get(type)
+    if (!collection || !read) continue
     collection.addLate(() => {
-      records.sort(byCreatedAt)
+      const records = read().sort(byCreatedAt)
+      if (em.databases[type]?.hasLostLines) markDamaged()
+      log('EM: loading entities from database:', type, records.length)
       const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
       return buildModels(type, collection, ordered)
     })

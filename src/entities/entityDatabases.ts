@@ -22,7 +22,7 @@ export type WriteOptions = {
  */
 let releaseDamageMark: Callback | null = null
 
-function markDamaged(): void {
+export function markDamaged(): void {
   releaseDamageMark ??= Store.beginDbUpdate()
 }
 
