@@ -237,7 +237,16 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   await findItem(page, 'New Note').waitFor()
   await page.waitForTimeout(1000)
 
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await page.getByRole('button', { name: 'Board settings' }).tap()
+  await page.getByText('Whiteboard options').waitFor()
+  await page.waitForTimeout(600)
+  await page.goBack()
+  await page.getByRole('menuitem', { name: 'Note' }).waitFor()
+  await page.waitForTimeout(600)
+
   await tapItem(page, 'New Note')
+  assert.equal(await page.getByRole('menuitem').count(), 0)
   await pressAction(page, 'Lock')
   await page.keyboard.press('Escape')
   await page.waitForTimeout(600)

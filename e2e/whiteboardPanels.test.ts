@@ -127,7 +127,7 @@ test('a picture that was put up offline is seen by the others later', async () =
   await findPictures(priya).nth(1).locator('img').waitFor()
 })
 
-test('documents that are picked together are put up as one item', async () => {
+test('documents that are picked together are put up as one item, and each can be opened', async () => {
   const page = await app.openSignedIn({ ...TABLET, path: `/whiteboards/${documentId('window')}` })
   await findPictures(page).first().waitFor()
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
@@ -142,4 +142,10 @@ test('documents that are picked together are put up as one item', async () => {
   const items = page.getByRole('button', { name: 'Attachment', exact: true })
   await items.waitFor()
   assert.equal(await items.count(), 1)
+
+  await items.tap()
+  await page.getByRole('toolbar').getByRole('button', { name: 'Download' }).tap()
+  const opened = page.context().waitForEvent('page')
+  await page.getByRole('dialog', { name: 'Files' }).getByRole('button', { name: 'plan.txt' }).tap()
+  assert.equal(await (await opened).locator('body').innerText(), 'plan.txt')
 })

@@ -1,5 +1,5 @@
 import { TestClient } from '../../entities/testing/TestClient'
-import { createLayout } from './createLayout'
+import { createLayout, getFileBoxes } from './createLayout'
 import { findDrop, moveItem } from './dropItem'
 import { findDropTarget } from './findDropTarget'
 import { getOriginOfScreenCenter, normalizePosition } from './itemDefaults'
@@ -71,11 +71,17 @@ test('items stand in their parents, grow with what they hold, and lie below arro
 })
 
 test('a collection of files has the width of all of them, and the height of its content', async () => {
-  const { em } = await start(['files', 'attachment', [0, 0, 146, 198], { group: true }])
+  const { em } = await start(
+    ['files', 'attachment', [0, 0, 146, 198], { group: true }],
+    ['note', 'note', [300, 0, 280, 100]],
+    ['arrow', 'arrow', [0, 0, 0, 0], { data: { start: 'files', end: 'note' } }],
+  )
   const { models } = em.getCollection('PROJECT_BOARD_ITEM')
-  expect(createLayout(models, em, new Map([['files', 177]]))).toMatchObject([
-    { width: 220, height: 177 },
-  ])
+  const boxes = getFileBoxes(models, em, new Map([['files', 100]]))
+  const [files, , arrow] = createLayout(models, em, boxes)
+  expect(files).toMatchObject({ width: 220, height: 100 })
+  // It leads from its side.
+  expect(arrow).toMatchObject({ x: 220, width: 80 })
 })
 
 test('a dropped item goes where it is let go', async () => {

@@ -37,16 +37,25 @@ const PICTURES_A_ROW = 4
 /** Of collections of files, whatever is stored with them. */
 const FILES_WIDTH = 220
 
-/** Heights that only the screen knows, by id. */
-type DrawnHeights = ReadonlyMap<string, number>
+/** The boxes of collections of files, by id. How high they are drawn, only the screen knows. */
+export function getFileBoxes(
+  items: readonly ProjectBoardItemModel[],
+  entityManager: EntityManager,
+  drawnHeights: ReadonlyMap<string, number> = new Map(),
+): KnownBoxes {
+  const boxes: KnownBoxes = new Map()
+  for (const item of items.filter(isFileCollection)) {
+    const { height, ...box } = getBounds(item, entityManager)
+    const drawn = drawnHeights.get(item.id) ?? height
+    boxes.set(item.id, { ...box, width: FILES_WIDTH, height: drawn })
+  }
+  return boxes
+}
 
-/** Lists and collections grow with what they hold. */
-function recalculateSize(node: CanvasNode, drawn: DrawnHeights): void {
-  const { id, model, children, height } = node
-  if (isFileCollection(model)) {
-    node.width = FILES_WIDTH
-    node.height = drawn.get(id) ?? height
-  } else if (model.getType() === 'list') {
+/** Lists and collections of pictures grow with what they hold. */
+function recalculateSize(node: CanvasNode): void {
+  const { model, children, height } = node
+  if (model.getType() === 'list') {
     const content = children.reduce((sum, child) => sum + child.height, 0)
     node.height = Math.max(content + FRAME, height)
   } else if (model.getType() === 'image' && model.isGroup()) {
@@ -59,6 +68,7 @@ function recalculateSize(node: CanvasNode, drawn: DrawnHeights): void {
 function convertToTree(
   items: readonly ProjectBoardItemModel[],
   entityManager: EntityManager,
+  fileBoxes: KnownBoxes,
 ): CanvasNode[] {
   const childrenOf = new Map<string, CanvasNode[]>()
   const getChildren = (id: string): CanvasNode[] => {
@@ -69,7 +79,8 @@ function convertToTree(
   const top: CanvasNode[] = []
   for (const model of items) {
     const { id } = model
-    const node = { model, id, children: getChildren(id), ...placeItem(model, entityManager) }
+    const place = fileBoxes.get(id) ?? placeItem(model, entityManager, fileBoxes)
+    const node = { model, id, children: getChildren(id), ...place }
     const parentId = model.getParentId()
     if (parentId) getChildren(parentId).push(node)
     else top.push(node)
@@ -81,13 +92,13 @@ function convertToTree(
 export function createLayout(
   items: readonly ProjectBoardItemModel[],
   entityManager: EntityManager,
-  drawn: DrawnHeights = new Map(),
+  fileBoxes = getFileBoxes(items, entityManager),
 ): CanvasNode[] {
-  const top = convertToTree(items, entityManager)
+  const top = convertToTree(items, entityManager, fileBoxes)
   for (const node of top) {
-    recalculateSize(node, drawn)
+    recalculateSize(node)
     for (const child of node.children) {
-      recalculateSize(child, drawn)
+      recalculateSize(child)
       // Its ends say where on the canvas it lies.
       if (isTied(child.model)) continue
       child.x += node.x

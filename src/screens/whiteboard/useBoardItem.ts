@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -8,6 +9,7 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { showSnackbar } from '../../ui/kit/snackbar'
 import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 
 interface OpenItem {
@@ -21,6 +23,7 @@ interface OpenItem {
 
 /** Follows an item for a screen of its own, which closes when the item goes. */
 export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem {
+  const { t } = useTranslation()
   const store = useEntityManager()
   // A load of all data tells no listeners.
   useForceRender(EventBus, 'em:user:set')
@@ -35,7 +38,10 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
   const board = useEntityValue(boards, 'add remove', () => boards.get(item?.getProjectBoardId()))
   // The rights are read when they are needed.
   useForceRender(board, 'change:permissions change:members')
-  useLeaveGone(!held && item !== undefined, navigation, () => navigation.leave())
+  useLeaveGone(!held && item !== undefined, navigation, () => {
+    navigation.leave()
+    showSnackbar({ text: t('Somebody has deleted this item.') })
+  })
   const [isLoading, setIsLoading] = useState(true)
   const load = () => setIsLoading(true)
   useWhenOnline(load)

@@ -4,7 +4,7 @@ import GorhomSheet, {
   BottomSheetView,
 } from '@gorhom/bottom-sheet'
 import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { DialogOverlay } from './DialogOverlay'
 import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
@@ -46,6 +46,10 @@ export interface BottomSheetProps {
 }
 
 const CLOSED = -1
+
+/** Of the window, for content that scrolls. What lies behind the sheet is still seen, and can be pressed. */
+const HIGHEST = 0.9
+
 // Its own roles would make one slider of all it holds.
 const NO_ROLE = { accessible: null, accessibilityLabel: null, accessibilityRole: null }
 
@@ -69,6 +73,7 @@ export function BottomSheet({
   const [stop, setStop] = useState(CLOSED)
   // It is drawn from its first opening on: before its first layout it heeds no call.
   const [isNeeded, setIsNeeded] = useState(false)
+  const { height } = useWindowDimensions()
   const lastStop = stops ? stops.length - 1 : 0
   useImperativeHandle(
     ref,
@@ -103,6 +108,7 @@ export function BottomSheet({
         index={stop}
         snapPoints={stops && [...stops]}
         enableDynamicSizing={!stops}
+        maxDynamicContentSize={isScrollable ? HIGHEST * height : undefined}
         enablePanDownToClose={isDraggable}
         enableContentPanningGesture={isDraggable}
         handleComponent={hasHandle ? SheetHandle : null}

@@ -231,8 +231,10 @@ export class UploadManager {
       const outcome = completeUpload(this.entityManager, record, uploads)
       const isSeen = this.listeners.has(record, eventTypes.BATCH_DONE)
       if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
+      // Of what was deleted meanwhile, nobody misses a file.
+      if (outcome !== 'DONE_AND_CLEARED') return
       if (!isSeen && TOLD_BY_VIEWS.has(record.type)) this.tellFailed(uploads)
-      if (outcome === 'DONE_AND_CLEARED') this.dropAll(uploads)
+      this.dropAll(uploads)
     })
   }
 

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -35,12 +35,16 @@ const KINDS: readonly Kind[] = [
 const MOVING = 150
 
 interface AddToolbarProps {
+  /** The back button belongs to the screen on top, such as the settings. */
+  isFocused: boolean
+  /** The buttons of a selected item lie there. */
+  isCovered: boolean
   onOpen: () => void
   onActionSelect: (type: ProjectBoardItemType) => void
 }
 
 /** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
-export function AddToolbar({ onOpen, onActionSelect }: AddToolbarProps) {
+export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: AddToolbarProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
@@ -54,8 +58,12 @@ export function AddToolbar({ onOpen, onActionSelect }: AddToolbarProps) {
     if (!isOpen) onOpen()
     opening.value = withTiming(isOpen ? 0 : 1, { duration: MOVING })
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when something is selected
+  useEffect(() => {
+    if (isCovered && isOpen) toggle()
+  }, [isCovered])
   useModalFocus(menu, isOpen)
-  useBackButton(isOpen, toggle)
+  useBackButton(isOpen && isFocused, toggle)
   const unfolding = useAnimatedStyle(() => {
     const length = opening.value * LENGTH
     // Both, since a phone that is turned keeps what was set before.

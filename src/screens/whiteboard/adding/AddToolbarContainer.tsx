@@ -7,7 +7,7 @@ import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
 import { announce } from '../../../ui/kit/announce'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
-import { useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { useMayEdit } from '../panels/useMayEdit'
 import { AddToolbar } from './AddToolbar'
 import { AttachmentSheet } from './AttachmentSheet'
@@ -17,9 +17,18 @@ import { LinkDialog } from './LinkDialog'
 
 type Question = 'image' | 'attachment' | 'link'
 
+interface AddToolbarContainerProps {
+  projectBoardId: string
+  isFocused?: boolean
+}
+
 /** The buttons that put something new on a whiteboard, in the middle of what is seen. */
-export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string }) {
+export function AddToolbarContainer({
+  projectBoardId,
+  isFocused = true,
+}: AddToolbarContainerProps) {
   const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
+  const selectedId = useSelectedId()
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
@@ -54,8 +63,12 @@ export function AddToolbarContainer({ projectBoardId }: { projectBoardId: string
   }
   return (
     <>
-      {/* The buttons of a selected item would lie over these. */}
-      <AddToolbar onOpen={() => selection.select(null)} onActionSelect={choose} />
+      <AddToolbar
+        isFocused={isFocused}
+        isCovered={selectedId !== null}
+        onOpen={() => selection.select(null)}
+        onActionSelect={choose}
+      />
       <ImagePickerDialog
         isVisible={question === 'image'}
         onClose={close}

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
@@ -25,17 +26,20 @@ export function LinkDialog({ isVisible, ...question }: LinkDialogProps) {
 
 function Question({ onClose, onAdd }: Omit<LinkDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
+  const field = useRef<TextInput>(null)
   const [text, setText] = useState('')
   const [isWrong, setIsWrong] = useState(false)
   const add = () => {
     const url = readAddress(text)
     setIsWrong(!url)
     if (url) onAdd(url)
+    else field.current?.focus()
   }
   return (
     <>
       <DialogContent>
         <TextField
+          ref={field}
           autoFocus
           kind="outlined"
           label={t('Web address')}

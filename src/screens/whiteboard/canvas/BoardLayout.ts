@@ -4,6 +4,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import {
   type CanvasNode,
   createLayout,
+  getFileBoxes,
   isNodeEqual,
   placeItem,
 } from '../../../models/whiteboards/createLayout'
@@ -17,6 +18,7 @@ export class BoardLayout extends Events {
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()
   private readonly drawnHeights = new Map<string, number>()
+  private fileBoxes: KnownBoxes = new Map()
   /** Arrows that are tied to what a finger holds. */
   private following = new Map<string, CanvasNode>()
   private isHeld = false
@@ -62,9 +64,9 @@ export class BoardLayout extends Events {
     const before = this.getNode(held.id)
     if (arrows.length === 0 || !before) return
     const { entityManager } = this
-    const boxes: KnownBoxes = new Map()
+    const boxes: KnownBoxes = new Map(this.fileBoxes)
     for (const { id, model } of [held, ...held.children]) {
-      const { x, y, ...size } = model.getBounds(entityManager)
+      const { x, y, ...size } = boxes.get(id) ?? model.getBounds(entityManager)
       boxes.set(id, { ...size, x: x + held.x - before.x, y: y + held.y - before.y })
     }
     this.following = new Map(
@@ -135,7 +137,8 @@ export class BoardLayout extends Events {
       this.byId.set(node.id, kept)
       return kept
     }
-    this.nodes = createLayout(items.models, entityManager, this.drawnHeights).map(keep)
+    this.fileBoxes = getFileBoxes(items.models, entityManager, this.drawnHeights)
+    this.nodes = createLayout(items.models, entityManager, this.fileBoxes).map(keep)
     this.trigger('change')
   }
 }

@@ -82,7 +82,7 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
         <CanvasViewport map={map} gesture={gesture}>
           <Items {...parts} mayEdit={mayEdit} />
         </CanvasViewport>
-        <AddToolbarContainer projectBoardId={board.id} />
+        <AddToolbarContainer projectBoardId={board.id} isFocused={isFocused} />
         <BoardItemPanels ref={panels} isFocused={isFocused} />
       </View>
     </WhiteboardContext>

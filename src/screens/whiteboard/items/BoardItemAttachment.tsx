@@ -5,12 +5,14 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { Picture } from '../../../ui/kit/Picture'
 import { space } from '../../../ui/kit/tokens'
+import { Loader } from '../../../ui/widgets/Loader'
 import { CardText } from './CardText'
 import { DropHint } from './DropMessage'
 import { describeFile } from './describeFile'
 import { FilePlaceholder } from './FilePlaceholder'
 import { ItemMeta } from './ItemMeta'
 import { readLink } from './linkData'
+import { useUploaderListener } from './useUploaderListener'
 
 interface BoardItemAttachmentProps {
   item: ProjectBoardItemModel
@@ -35,6 +37,8 @@ export const BoardItemAttachment = memo(({ item, useDrop = true }: BoardItemAtta
 function AttachmentFileCard({ item }: { item: ProjectBoardItemModel }) {
   const { t } = useTranslation()
   const { title, extension, description } = describeFile(item, t)
+  const { loading } = useUploaderListener(item.id)
+  if (loading) return <Loader size="small" />
   return (
     <>
       <FilePlaceholder text={extension} />

@@ -5,5 +5,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 export function describeFile(item: ProjectBoardItemModel, t: Translate) {
   const filename = item.getCover()?.filename ?? ''
   const extension = getFileExt(filename).toUpperCase()
-  return { title: filename, extension, description: t('{{extension}} Document', { extension }) }
+  const kind = t('{{extension}} Document', { extension })
+  const others = item.getAttachments().length - 1
+  return { title: filename, extension, description: others > 0 ? `${kind} +${others}` : kind }
 }

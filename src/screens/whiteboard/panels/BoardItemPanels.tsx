@@ -3,6 +3,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { type ActionType, useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemEditorModal } from '../editors/BoardItemEditorModal'
 import { afterKeyboard } from './afterKeyboard'
+import { FilesSheet } from './FilesSheet'
 import { followSelection, noPanel, type Panel } from './panelState'
 import { QuickActionsSheet } from './QuickActionsSheet'
 import { StyleEditorSheet, useCoveredWidth } from './StyleEditorSheet'
@@ -48,6 +49,7 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
   const react = (action: ActionType) => {
     if (action === 'CLOSE' || action === 'DELETE') leave()
     if (action === 'EDIT' || action === 'STYLE') show(action)
+    if (action === 'DOWNLOAD' && item && item.getAttachments().length > 1) show('FILES')
     const node = action === 'STYLE' && getNode(selection.id)
     if (node) scrollTo(node, covered)
   }
@@ -67,6 +69,7 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
         onClose={() => (isSwitched ? show(null) : leave())}
         onActionSelect={react}
       />
+      <FilesSheet item={getItemOf('FILES')} onClose={() => show('ACTIONS')} />
       <StyleEditorSheet item={getItemOf('STYLE')} onClose={leave} />
       <BoardItemEditorModal item={getItemOf('EDIT')} onClose={leaveEditor} />
     </>

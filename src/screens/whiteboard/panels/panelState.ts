@@ -1,4 +1,4 @@
-export type Panel = 'ACTIONS' | 'STYLE' | 'EDIT'
+export type Panel = 'ACTIONS' | 'STYLE' | 'EDIT' | 'FILES'
 
 interface PanelState {
   /** The item that the panel is about. */

@@ -85,7 +85,8 @@ function openDocument(item: ProjectBoardItemModel, { entityManager }: Surroundin
 }
 
 function download(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
-  const cover = item.getCover()
-  if (!cover) return
-  openAttachment(item, cover._id, { entityManager, t, navigation: getNavigation() })
+  const [file, ...others] = item.getAttachments()
+  // Of several, the panels ask which.
+  if (!file || others.length > 0) return
+  openAttachment(item, file._id, { entityManager, t, navigation: getNavigation() })
 }
