@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -32,7 +33,7 @@ test('a status that is set in one window shows in the user’s other one', async
   await phone.getByText('Your status has been updated.').waitFor()
 
   // The editor begins with what the user has when it opens.
-  await tablet.waitForTimeout(1000)
+  await soon(async () => assert.match(await readFiles(tablet), /Talking to the bank/))
   await press(tablet, 'Menu')
   await tablet.getByText('Ellen Marsh').click()
   const status = tablet.getByLabel('Enter custom status')

@@ -3,8 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { PHONE, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { makeRandom } from './helpers/randomDrags'
 import { measureScripts, measureWork } from './helpers/scriptTime'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('board')
 
@@ -25,6 +27,9 @@ const findCards = (page: Page) =>
   page.evaluateHandle(() => (globalThis as unknown as { boardCards: Cards }).boardCards)
 
 const readDrop = async (page: Page) => (await findCards(page)).evaluate(({ lastDrop }) => lastDrop)
+
+const waitForDrop = (page: Page, drop: string) =>
+  soon(async () => assert.equal(await readDrop(page), drop))
 
 /** Tasks are called after their column and number. */
 async function findMiddle(page: Page, card: string): Promise<Spot> {
@@ -150,8 +155,7 @@ test('on a phone a card held at the side goes on from column to column', async (
   await waitForSide(page, 'Shop 1', 74 - 332)
   await finger.move({ x: 200, y: 400 }, 4)
   await finger.lift()
-  await page.waitForTimeout(300)
-  assert.equal(await readDrop(page), 'Sketches 2: undefined to LATER, undefined – undefined')
+  await waitForDrop(page, 'Sketches 2: undefined to LATER, undefined – undefined')
   // In its new column.
   await waitForSide(page, 'Sketches 2', 74)
 
@@ -172,8 +176,7 @@ test('a card goes into a sub-category without cards when it is held below all ro
   await mouse.hold(await findMiddle(page, 'Sketches 2'))
   await mouse.move({ x: 700, y: 800 }, 4)
   await mouse.lift()
-  await page.waitForTimeout(300)
-  assert.equal(await readDrop(page), 'Sketches 2: Sketches to Lights, 11 – undefined')
+  await waitForDrop(page, 'Sketches 2: Sketches to Lights, 11 – undefined')
 })
 
 test('the keyboard reaches every card, and opens it', async () => {
@@ -239,7 +242,7 @@ async function dragAtRandom(page: Page, hand: Finger, random: (below: number) =>
   }
   await hand.move({ x: 200 + random(width - 400), y: 300 + random(200) }, 6)
   await hand.lift()
-  await page.waitForTimeout(600)
+  await waitUntilQuiet(page)
   const columns = await look(page)
   assert.ok(columns, 'a copy was left behind')
   const {

@@ -148,6 +148,8 @@ test('two people give each other files, open them, and take their own back', asy
     await file(chat, 'shelf.txt').waitFor({ state: 'detached' })
     await file(chat, 'lease.pdf').waitFor({ state: 'detached' })
     assert.equal(await chat.page.getByRole('listitem').count(), 2)
+    // A row of tabs takes one press in half a second.
+    await chat.page.waitForTimeout(500)
     await chat.page.getByRole('tab', { name: /Chat/i }).click()
   })
   await expectSame(both, /As measured/)

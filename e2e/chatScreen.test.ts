@@ -89,6 +89,8 @@ test('the tabs of a chat of two keep their place', async () => {
   await tab(page, /^Attachments/).dblclick()
   await text(page, 'lease.pdf').waitFor()
   await waitUntilQuiet(page)
+  // A row of tabs takes one press in half a second.
+  await page.waitForTimeout(500)
   await tab(page, /^Sent/).click()
   const sent = page.getByRole('tabpanel', { name: 'Sent' })
   const archive = sent.getByRole('button', { name: 'View archived history' })

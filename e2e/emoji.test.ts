@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { testGallery } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('emoji')
 
@@ -66,8 +67,10 @@ test('typing a mention opens the list, and a choice keeps the field ready', asyn
   const person = (name: string) => page.getByRole('button', { name })
   const expectHeight = async (expected: number) => {
     await page.waitForTimeout(250)
-    const height = await field.evaluate((input) => input.previousElementSibling?.clientHeight)
-    assert.equal(height, expected)
+    await soon(async () => {
+      const height = await field.evaluate((input) => input.previousElementSibling?.clientHeight)
+      assert.equal(height, expected)
+    })
   }
   await field.tap()
   await field.pressSequentially('mail a@')

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { TABLET, testGallery } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('guides', 'fields')
 
@@ -74,17 +75,19 @@ test('a label leaves the inside of its field to the text', async () => {
   const page = await gallery.openPage({ path: '/fields/Outlined fields' })
   const field = page.getByRole('textbox', { name: 'Full name' })
   const label = page.getByText('Full name')
-  const isInside = async () => {
+  const expectInside = async (expected: boolean) => {
     await page.waitForTimeout(250)
-    const [inner, outer] = [await label.boundingBox(), await field.boundingBox()]
-    return Boolean(inner && outer && inner.y > outer.y)
+    await soon(async () => {
+      const [inner, outer] = [await label.boundingBox(), await field.boundingBox()]
+      assert.equal(inner && outer && inner.y > outer.y, expected)
+    })
   }
-  assert.equal(await isInside(), true)
+  await expectInside(true)
   await page.getByRole('button', { name: 'Focus name' }).tap()
   assert.equal(await field.evaluate((input) => input === document.activeElement), true)
-  assert.equal(await isInside(), false)
+  await expectInside(false)
   await field.blur()
-  assert.equal(await isInside(), true)
+  await expectInside(true)
 })
 
 /** The last row that is drawn. */

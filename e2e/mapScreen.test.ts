@@ -9,6 +9,8 @@ import type { BranchRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { addBranch } from './helpers/addBranch'
 import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 let running: RunningApp
 const app = testApp(async () => {
@@ -57,7 +59,8 @@ test('a new map begins with the guide, then asks for its look, then takes branch
   await addBranch(page, 'Mill', 'a branch on the left', 'Flour')
   await addBranch(page, 'Wheel', 'a sibling branch', 'Water')
   await addBranch(page, 'Flour', 'a child branch', 'Rye')
-  await page.waitForTimeout(500)
+  // The service has them too then.
+  await waitUntilQuiet(page)
   const client = await signIn(newcomerLogin.email)
   const { body } = await client.call('GET', `/api/v2/papers/${page.url().split('/').at(-1)}`)
   const items: { _id: string; parentId: string; text: string; relative: { x: number } }[] =
@@ -82,9 +85,10 @@ test('a link leads to a folded branch of a map that is open, and only once', asy
   await page.getByRole('toolbar', { name: 'Side table', exact: true }).waitFor()
   // A window in the background doesn't move.
   await page.bringToFront()
-  await page.waitForTimeout(600)
-  const box = await button(page, 'Side table').boundingBox()
-  assert.ok(box && Math.abs(box.x + box.width / 2 - 512) < 100, 'the map stays where it was')
+  await soon(async () => {
+    const box = await button(page, 'Side table').boundingBox()
+    assert.ok(box && Math.abs(box.x + box.width / 2 - 512) < 100, 'the map stays where it was')
+  })
 
   await page.keyboard.press('Escape')
   await button(page, 'Sideboard').press('Enter')
@@ -112,7 +116,7 @@ test('a phone shows the map alone until the user goes back', async () => {
 test('a map on the device needs no network, and goes with the right to see it', async () => {
   const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   await button(page, 'Spring').waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await page.context().route(isCall, () => {})
   await page.reload()
   await button(page, 'Spring').waitFor()
@@ -135,7 +139,7 @@ test('a map on the device needs no network, and goes with the right to see it', 
 test('who deletes a map is at home at once, whatever the network does', async () => {
   const page = await app.openSignedIn({ path })
   await button(page, 'Our Year').waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await page.context().route(isCall, () => {})
   await button(page, 'More options').click()
   await page.getByRole('menuitem', { name: 'Delete Mind Map' }).click()

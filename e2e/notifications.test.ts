@@ -102,6 +102,7 @@ test('all can be dismissed without a network, for good', async () => {
   await press(page, 'DISMISS ALL')
   const nothing = findText(page, 'No New Notifications')
   await nothing.waitFor()
+  assert.ok(await page.getByRole('button', { name: 'DISMISS ALL' }).isDisabled())
   await page.reload()
   await nothing.waitFor()
   assert.notEqual(await countNew(), 0)

@@ -2,6 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('pickers')
 
@@ -23,7 +25,7 @@ test('a list opens over its row, towards the farther edge, and closes with the c
   const list = page.getByRole('listbox')
   const row = await getBox(upper)
   await upper.tap()
-  await page.waitForTimeout(300)
+  await waitUntilQuiet(page)
   const below = await getBox(list)
   assert.equal(below.x, row.x)
   assert.ok(Math.abs(below.y - (row.y + row.height)) <= 2)
@@ -38,7 +40,7 @@ test('a list opens over its row, towards the farther edge, and closes with the c
   const last = page.getByRole('combobox', { name: 'Last' })
   const lastRow = await getBox(last)
   await last.tap()
-  await page.waitForTimeout(300)
+  await waitUntilQuiet(page)
   const above = await getBox(list)
   assert.ok(above.y >= 0 && above.y + above.height <= lastRow.y + 20)
   await page.touchscreen.tap(5, 5)
@@ -68,7 +70,7 @@ test('an open list stays on a screen that is turned', async () => {
   await page.getByRole('combobox', { name: 'Lower' }).tap()
   await page.getByRole('listbox').waitFor()
   await page.setViewportSize({ width: 844, height: 390 })
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
   const list = await getBox(page.getByRole('listbox'))
   const header = await getBox(page.getByRole('dialog').getByText('Choose an order'))
   assert.ok(list.height > 200 && list.y >= 0)
@@ -78,24 +80,24 @@ test('an open list stays on a screen that is turned', async () => {
 test('arrow keys move through a list and through colours', async () => {
   const page = await open('Picker places')
   const upper = page.getByRole('combobox', { name: 'Upper' })
-  const getFocused = () => page.evaluate(() => document.activeElement?.textContent)
+  const expectFocus = (text: string) =>
+    soon(async () => {
+      assert.equal(await page.evaluate(() => document.activeElement?.textContent), text)
+    })
   await upper.press('Enter')
   await page.getByRole('option', { name: 'By name' }).waitFor()
-  await page.waitForTimeout(300)
-  assert.equal(await getFocused(), 'By name')
+  await expectFocus('By name')
   // One that can't be chosen is left out, one that isn't drawn yet is not.
   for (let step = 0; step < 26; step += 1) await page.keyboard.press('ArrowDown')
-  assert.equal(await getFocused(), 'Order 25')
+  await expectFocus('Order 25')
   await page.keyboard.press('ArrowUp')
   await page.keyboard.press('Enter')
   await upper.getByText('Order 24').waitFor()
   await page.getByRole('listbox').waitFor({ state: 'hidden' })
-  await page.waitForTimeout(300)
-  assert.ok(await upper.evaluate((row) => row === document.activeElement))
+  await upper.and(page.locator(':focus')).waitFor()
   await upper.press('Enter')
   await page.getByRole('option', { name: 'Order 24' }).waitFor()
-  await page.waitForTimeout(300)
-  assert.equal(await getFocused(), 'Order 24')
+  await expectFocus('Order 24')
 
   const colours = await open('Swatches')
   const choose = async (key: string, number: number) => {

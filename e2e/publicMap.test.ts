@@ -8,6 +8,7 @@ import { consentLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const MAP = documentId('care')
 const PASSWORD = 'walnut oil'
@@ -52,7 +53,8 @@ test('who knows the password of a public map takes part under a name, until they
   await page.keyboard.type('Glue')
   await page.keyboard.press('Enter')
   await button(page, 'Glue').waitFor()
-  await page.waitForTimeout(500)
+  // The service has it too then.
+  await waitUntilQuiet(page)
   const owner = await signInAsOwner()
   const { body } = await owner.call('GET', `/api/v2/papers/${MAP}`)
   const glue = body.paperItems.find(({ text }: { text: string }) => text === 'Glue')

@@ -89,6 +89,8 @@ test('a cancel at the provider leads back; an account that nobody knows is offer
   const alert = page.getByRole('alertdialog', { name: 'Error logging in with Microsoft' })
   await alert.getByRole('button', { name: 'OK' }).click()
 
+  // Sooner, it could count as a double press.
+  await page.waitForTimeout(500)
   await choose(page, () => button(page, 'Microsoft').click(), /^Sam Reed/)
   await page.getByText(/^This Microsoft account has not been registered/).waitFor()
   await page.getByRole('link', { name: 'sign up' }).click()

@@ -3,8 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { putFinger, putMouse, type Spot } from './helpers/finger'
 import { TABLET, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { dragAtRandom, findCards, makeRandom } from './helpers/randomDrags'
 import { measureScripts } from './helpers/scriptTime'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('sortable')
 
@@ -115,7 +117,7 @@ test('a card lands where it is held, and no column moves for it', async () => {
   await finger.move({ x: start.x + 640, y: start.y })
   await finger.lift()
   await waitForLog(page, 'Plans 2 in Many')
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
   const landed = await findMiddle(page, 'Plans 2')
   assert.ok(Math.abs(landed.y - start.y) < ROW, 'it lies elsewhere')
   assert.equal(Math.round(landed.x - start.x), 640)
@@ -239,10 +241,11 @@ test('a card goes to another column and section', async () => {
   await finger.move({ x: 250, y })
   await finger.lift()
   await waitForLog(page, 'Ideas urgent 2 in Doing later, Doing later 1 – Doing later 2')
-  await page.waitForTimeout(500)
-  // The list has turned to the column of the drop.
-  const dropped = await page.getByRole('button', { name: 'Ideas, urgent 2' }).boundingBox()
-  assert.equal(Math.round(dropped?.x ?? -1), 0)
+  // The list turns to the column of the drop.
+  await soon(async () => {
+    const dropped = await page.getByRole('button', { name: 'Ideas, urgent 2' }).boundingBox()
+    assert.equal(Math.round(dropped?.x ?? -1), 0)
+  })
 })
 
 test('a checklist with rows of all heights keeps the dropped order', async () => {

@@ -201,6 +201,8 @@ test('a task goes to a notebook, whatever that answers at first', async () => {
 
   await notePage.getByRole('button', { name: 'Delete the note' }).click()
   await notePage.getByText('This note doesn’t exist').waitFor()
+  // Sooner, it could count as a double press.
+  await page.waitForTimeout(500)
   await press(page, 'VIEW IN EVERNOTE')
   await read(page, 'An unexpected error occurred. Please try again later.')
   await press(page, 'SEND')

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import { setTimeout as wait } from 'node:timers/promises'
 import type { Locator, Page } from 'playwright-core'
 import { TestClient } from '../service/testing/TestClient'
 import { addBranch } from './helpers/addBranch'
@@ -8,6 +7,7 @@ import { inChat } from './helpers/chats'
 import { compareCopy } from './helpers/copies'
 import { PHONE, type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
 import { NEWCOMER_PASSWORD, signUp } from './helpers/newcomers'
+import { soon } from './helpers/soon'
 import { waitForNews } from './helpers/waitForNews'
 
 let running: RunningApp
@@ -111,17 +111,8 @@ const readTasks = (page: Page) =>
   )
 
 /** News take a moment. */
-async function expectSoon(read: () => Promise<unknown>, wanted: unknown): Promise<void> {
-  for (let tries = 0; ; tries += 1) {
-    try {
-      assert.deepEqual(await read(), wanted)
-      return
-    } catch (error) {
-      if (tries > 60) throw error
-      await wait(250)
-    }
-  }
-}
+const expectSoon = (read: () => Promise<unknown>, wanted: unknown) =>
+  soon(async () => assert.deepEqual(await read(), wanted))
 
 test('five people who have never seen the app plan a festival in a week', async () => {
   const others = ['Omar Said', 'Ida Lund', 'Marco Bassi', 'Yuki Tan']

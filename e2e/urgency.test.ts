@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, lookAtCards } from './helpers/boardCards'
 import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 let running: RunningApp
 const app = testApp(async () => {
@@ -22,17 +23,8 @@ const NAME = 'Find a name for the collection'
 const PROTOTYPE = 'Build the first prototype of the sideboard'
 
 /** Soon: a dialog that closes is still there for a moment. */
-async function expectCards(page: Page, expected: Record<string, string[]>): Promise<void> {
-  for (let tries = 0; ; tries += 1) {
-    try {
-      assert.deepEqual(await lookAtCards(page), expected)
-      return
-    } catch (error) {
-      if (tries > 40) throw error
-      await page.waitForTimeout(250)
-    }
-  }
-}
+const expectCards = (page: Page, expected: Record<string, string[]>) =>
+  soon(async () => assert.deepEqual(await lookAtCards(page), expected))
 
 test('tasks become urgent where they are dropped, by those who may, and others see it', async () => {
   const ellen = await TestClient.signIn(running.service)

@@ -13,6 +13,7 @@ import { putFinger, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
 import { countDrawnParts, watchRedraws } from './helpers/redraws'
+import { soon } from './helpers/soon'
 
 const COUNT = 1000
 
@@ -78,9 +79,11 @@ test('two people move, stack and take what stands on one board', async () => {
   await other.lift()
 
   await first.waitForTimeout(2000)
-  const boards = await Promise.all([first, second].map(readBoard))
-  assert.deepEqual(boards[0], boards[1])
-  assert.equal(boards[0]?.filter((item) => item.startsWith('One warm lamp')).length, 1)
+  await soon(async () => {
+    const boards = await Promise.all([first, second].map(readBoard))
+    assert.deepEqual(boards[0], boards[1])
+    assert.equal(boards[0]?.filter((item) => item.startsWith('One warm lamp')).length, 1)
+  })
   const stands = await findMiddle(second, 'The reading chair')
   assert.ok(Math.abs(stands.x - chair.x) < 3 && Math.abs(stands.y - 640) < 3, 'it lies elsewhere')
 })
@@ -153,11 +156,10 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
 
   await findItem(page, 'The reading chair').focus()
   await page.keyboard.press('Enter')
-  await page.waitForTimeout(600)
-  assert.equal(await findItem(page, 'The reading chair').getAttribute('aria-pressed'), 'true')
+  const chair = { name: 'The reading chair', exact: true }
+  await page.getByRole('button', { ...chair, pressed: true }).waitFor()
   await page.keyboard.press('Escape')
-  await page.waitForTimeout(600)
-  assert.equal(await findItem(page, 'The reading chair').getAttribute('aria-pressed'), 'false')
+  await page.getByRole('button', { ...chair, pressed: false }).waitFor()
 })
 
 const BOOKS = 'Ask the bookshop\nfor a pile of books'
@@ -192,8 +194,10 @@ test('a section that goes while something is held over it takes nothing along', 
   await findItem(first, 'Left window').waitFor({ state: 'detached' })
   await first.waitForTimeout(1500)
   for (const page of [first, second]) {
-    const stands = await findMiddle(page, BOOKS)
-    assert.ok(Math.abs(stands.y - books.y - 100) < 3, 'it lies elsewhere')
+    await soon(async () => {
+      const stands = await findMiddle(page, BOOKS)
+      assert.ok(Math.abs(stands.y - books.y - 100) < 3, 'it lies elsewhere')
+    })
   }
 })
 

@@ -4,6 +4,7 @@ import type { Locator } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp, testGallery } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 const gallery = testGallery('whiteboardItems')
@@ -22,19 +23,20 @@ async function openCanvas() {
     await finger.lift()
     await page.waitForTimeout(50)
   }
-  const getHeard = () => page.getByTestId('heard').textContent()
-  return { page, finger, getItem, getMiddle, press, getHeard }
+  const expectHeard = (calls: string) =>
+    soon(async () => assert.equal(await page.getByTestId('heard').textContent(), calls))
+  return { page, finger, getItem, getMiddle, press, expectHeard }
 }
 
 test('chips and lists that scroll take their touches; the canvas gets all others', async () => {
-  const { page, finger, getItem, getMiddle, press, getHeard } = await openCanvas()
+  const { page, finger, getItem, getMiddle, press, expectHeard } = await openCanvas()
   const note = getItem('markedNote')
   await press(note.getByRole('button', { name: 'Likes: 3' }))
   await press(note.getByRole('button', { name: 'Likes: 2' }), 400)
   await note.getByRole('button', { name: 'Likes: 3' }).focus()
   await page.keyboard.press('Enter')
   await note.getByRole('button', { name: 'Likes: 2' }).waitFor()
-  assert.equal(await getHeard(), '')
+  await expectHeard('')
 
   const files = getItem('manyFiles')
   await files.scrollIntoViewIfNeeded()
@@ -42,18 +44,19 @@ test('chips and lists that scroll take their touches; the canvas gets all others
   await finger.press({ x, y })
   await finger.move({ x, y: y - 90 })
   await finger.lift()
-  await page.waitForTimeout(300)
-  const first = await files.getByText('paper sample 1.docx').boundingBox()
-  assert.ok((first?.y ?? 0) < y - 120, 'the list has scrolled')
-  assert.equal(await getHeard(), '')
+  await soon(async () => {
+    const first = await files.getByText('paper sample 1.docx').boundingBox()
+    assert.ok((first?.y ?? 0) < y - 120, 'the list has scrolled')
+  })
+  await expectHeard('')
 
   await press(getItem('markedList').getByText('Two plants'))
-  assert.equal(await getHeard(), 'tap')
+  await expectHeard('tap')
   const entry = await getMiddle(getItem('markedList').getByText('Two plants'))
   await finger.press(entry)
   await finger.move({ x: entry.x + 5, y: entry.y - 60 })
   await finger.lift()
-  assert.equal(await getHeard(), 'tap,pan')
+  await expectHeard('tap,pan')
 })
 
 test('a list follows its entries, and a collection shows four pictures in a row', async () => {

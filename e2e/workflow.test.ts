@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
 import { PHONE, type RunningApp, startApp, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 let running: RunningApp
 const app = testApp(async () => {
@@ -83,7 +84,9 @@ test('two people drag cards of a board while both change it otherwise', async ()
   await move(second, 'Sketch the reading chair', 'Build the first prototype of the sideboard')
   await move(first, 'Write the manual', 'Order ash')
   await move(second, 'Order ash', 'Book the photographer')
-  assert.ok((await lookAtCards(first)).Production?.includes('Write the manual'))
+  await soon(async () => {
+    assert.ok((await lookAtCards(first)).Production?.includes('Write the manual'))
+  })
   await restore()
   const moved = await expectAgreement(pages, ellen, BOARD)
   assert.ok(moved.Production?.includes('Write the manual'))
@@ -129,7 +132,7 @@ test('categories are made, coloured, put into others and deleted, by others too'
   const ellen = await TestClient.signIn(running.service)
   const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
-  const heading = (name: string) => page.getByRole('heading', { name, exact: true })
+  const heading = (name: string) => page.getByRole('heading', { name })
   await press('Add tasks')
   await page.getByRole('menuitem', { name: 'New Category' }).click()
   await press('ADD')

@@ -28,7 +28,7 @@ export const lookAtCards = (page: Page): Promise<Cards> =>
         .filter((each) => each.checkVisibility())
         .map((each) => {
           const { left, top } = each.getBoundingClientRect()
-          return { name: each.getAttribute('aria-label') ?? each.textContent ?? '', left, top }
+          return { name: each.textContent || each.getAttribute('aria-label') || '', left, top }
         })
     const isBelow = (one: { left: number }, other: { left: number }) =>
       Math.abs(one.left - other.left) < 40

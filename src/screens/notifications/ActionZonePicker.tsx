@@ -5,7 +5,7 @@ import { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { planTask } from '../../models/tasks/taskPlanner'
-import { hasTaskRight, mayEditTask } from '../../ui/base/taskRights'
+import { mayEditTask } from '../../ui/base/taskRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { FontIcon } from '../../ui/icons/FontIcon'
@@ -16,14 +16,13 @@ import { radius, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { Text } from '../../ui/widgets/Text'
 
-/** The user's planner zone for a task, which can be changed. Nothing for who may not plan it. */
+/** The user's planner zone for a task, which can be changed. */
 export function ActionZonePicker({ task }: { task: TaskModel }) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const userId = entityManager.user?.id ?? ''
   const [isOpen, setIsOpen] = useState(false)
   const zone = useEntityValue(task, 'change:zones', () => task.getZones(userId)?.zone ?? null)
-  if (!hasTaskRight(task, 'update/zones', entityManager)) return null
 
   const onChangeZone = (chosen: TaskZone | null) => {
     if (mayEditTask(task, 'update/zones', { entityManager, t })) {

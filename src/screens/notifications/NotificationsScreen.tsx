@@ -90,7 +90,7 @@ const getBottomActions = (t: Translate, view: NotificationsView, pages: Notifica
   {
     id: 'dismiss-all',
     label: t('DISMISS ALL'),
-    disabled: view !== 'UNREAD',
+    disabled: view !== 'UNREAD' || pages.list.notifications.length === 0,
     onPress: () => pages.dismissAll(),
   },
 ]

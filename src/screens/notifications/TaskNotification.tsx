@@ -1,6 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { hasTaskRight } from '../../ui/base/taskRights'
+import { useEntityManager } from '../../ui/base/useEntityManager'
 import { TaskFeedItemUpdateCommentsAdd } from '../../ui/feed/TaskFeedItemUpdateCommentsAdd'
 import { useAttachmentThumbnails } from '../../ui/files/useAttachmentThumbnails'
 import { space } from '../../ui/kit/tokens'
@@ -42,6 +44,7 @@ export const TaskNotification = createRow(function TaskNotification(card: CardPr
 
 function TaskUpdates({ notification, content, ...card }: CardProps) {
   const isMention = notification.isTypeMention()
+  const entityManager = useEntityManager()
   const { task, taskFeedItems, isLoading } = content
   const [isExpanded, setIsExpanded] = useState(isMention)
   const shown = isExpanded ? taskFeedItems : taskFeedItems.slice(0, LIMIT)
@@ -51,6 +54,8 @@ function TaskUpdates({ notification, content, ...card }: CardProps) {
   const thumbnails = useAttachmentThumbnails(hasComments ? task : null)
   // What was written is kept with the task.
   const isEmpty = !task && shown.every((item) => item.isComment())
+  // The place of the zone is kept while the task is on its way.
+  const hasZone = !task || hasTaskRight(task, 'update/zones', entityManager)
   return (
     <>
       {shown.map((item) => (
@@ -66,18 +71,23 @@ function TaskUpdates({ notification, content, ...card }: CardProps) {
         />
       ))}
       {isLoading && isEmpty && <Waiting />}
-      <View style={styles.foot}>
-        {moreCount > 0 && (
-          <MoreLink moreCount={moreCount} color={card.color} onPress={() => setIsExpanded(true)} />
-        )}
-        <View style={styles.end}>{task && <ActionZonePicker task={task} />}</View>
-      </View>
+      {(moreCount > 0 || hasZone) && (
+        <View style={styles.foot}>
+          {moreCount > 0 && (
+            <MoreLink
+              moreCount={moreCount}
+              color={card.color}
+              onPress={() => setIsExpanded(true)}
+            />
+          )}
+          <View style={styles.end}>{task && hasZone && <ActionZonePicker task={task} />}</View>
+        </View>
+      )}
     </>
   )
 }
 
 const styles = StyleSheet.create({
-  // Keeps its height while the task is on its way.
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.edge, minHeight: 26 },
   end: { marginStart: 'auto' },
 })

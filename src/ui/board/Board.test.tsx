@@ -70,8 +70,8 @@ const press = (text: string) => fireEvent.press(screen.getByText(text))
 test('categories have their headers, and follow new data and new names', () => {
   const { client, repository } = show(makeCategories)
   // Cards count with those of sub-categories, headers don't.
-  expect(screen.getByText('2')).toBeTruthy()
-  expect(screen.getByText('1')).toBeTruthy()
+  expect(screen.getByRole('heading', { name: 'Shop, 2 tasks' })).toBeTruthy()
+  expect(screen.getByRole('heading', { name: 'Window, a task' })).toBeTruthy()
   expect(screen.getByText('Uncategorized')).toBeTruthy()
   expect(screen.getByText('Add new tasks here')).toBeTruthy()
   act(() => {

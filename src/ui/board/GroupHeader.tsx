@@ -66,10 +66,15 @@ export const GroupHeader = memo(function GroupHeader({
           <View key={String(level)} style={[styles.bar, { backgroundColor: colour }]} />
         ))}
       </View>
-      <Text {...partHeading} numberOfLines={1} style={styles.title}>
+      <Text
+        {...partHeading}
+        aria-label={`${name}, ${t('{{count}} task', { count: numberOfTasks })}`}
+        numberOfLines={1}
+        style={styles.title}
+      >
         {name}
       </Text>
-      <Text numberOfLines={1} style={[styles.count, { color: colour }]}>
+      <Text aria-hidden numberOfLines={1} style={[styles.count, { color: colour }]}>
         {numberOfTasks}
       </Text>
       {group && (

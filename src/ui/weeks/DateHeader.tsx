@@ -48,6 +48,7 @@ export function DateHeader({
   const day = readDay(date)
   const dayString = isOverdue ? t('Overdue') : DateUtils.getDayLabel(t, day)
   const dateString = formatDate(day, 'D MMM')
+  const label = isOverdue ? dayString : `${dayString} ${dateString}`
   return (
     <View onLayout={(event) => onLayout?.(event, sectionId)}>
       <DayArea
@@ -55,7 +56,12 @@ export function DateHeader({
         toggleTaskCreate={toggleTaskCreate}
         style={[styles.header, { borderColor: colors.line, backgroundColor: colors.surface }]}
       >
-        <View {...partHeading} style={styles.day}>
+        <View
+          {...partHeading}
+          accessible
+          aria-label={`${label}, ${t('{{count}} task', { count: numberOfTasks })}`}
+          style={styles.day}
+        >
           {isOverdue ? (
             <Text style={styles.label}>{dayString}</Text>
           ) : (
@@ -65,12 +71,12 @@ export function DateHeader({
             </Trans>
           )}
         </View>
-        <Text numberOfLines={1} style={[styles.count, { color: colors.quiet }]}>
+        <Text aria-hidden numberOfLines={1} style={[styles.count, { color: colors.quiet }]}>
           {numberOfTasks}
         </Text>
         <View style={[styles.divider, { backgroundColor: colors.line }]} />
         <Touchable
-          label={isOverdue ? dayString : `${dayString} ${dateString}`}
+          label={label}
           aria-expanded={!collapsed}
           onPress={() => onCollapseExpand(date)}
           style={styles.end}

@@ -1,0 +1,14 @@
+import { setTimeout as wait } from 'node:timers/promises'
+
+/** Looks again until it is so: news and movements take their time, most of all on a busy machine. */
+export async function soon(check: () => Promise<void>): Promise<void> {
+  const end = Date.now() + 20_000
+  for (;;) {
+    try {
+      return await check()
+    } catch (error) {
+      if (Date.now() > end) throw error
+      await wait(100)
+    }
+  }
+}
