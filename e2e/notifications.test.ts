@@ -20,8 +20,10 @@ const signIn = ({ email }: { email: string }) => {
 
 const path = '/notifications'
 
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first().click()
+const findButton = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).first()
+
+const press = (page: Page, name: string) => findButton(page, name).click()
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 
@@ -45,9 +47,9 @@ test('a notification arrives, is opened, answered and dismissed, and stays so', 
   assert.equal(await findText(page, comment.text).count(), 0)
   await banner.dblclick()
   await findText(page, comment.text).waitFor()
-  await press(page, 'Reply')
+  await findButton(page, 'Reply').dblclick()
   await page.keyboard.type('Four centimetres less?')
-  await press(page, 'Send')
+  await findButton(page, 'Send').dblclick()
   await findText(page, 'Posted successfully').waitFor()
   await findText(page, 'Sketch the reading chair').first().click()
   await page.getByRole('tab', { name: 'Notes' }).waitFor()

@@ -4,11 +4,12 @@ import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
+import { useIsFocused } from '../../shell/navigation/useIsFocused'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { Button } from '../../ui/kit/Button'
 import { Inert } from '../../ui/kit/Inert'
-import type { Navigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useGuide } from '../../ui/onboarding/useGuide'
 import { TabView } from '../../ui/pager/TabView'
@@ -29,7 +30,7 @@ interface ChatPagesProps {
   /** The other person of a direct chat; the user, where they keep their own notes. */
   partner: UserModel | undefined
   isSelf: boolean
-  navigation: Navigation
+  navigation: ScreenNavigation
   view: ChatView
   turnTo: (view: ChatView, keepsKeyboard?: boolean) => void
   tasks: PeopleTasks
@@ -43,6 +44,7 @@ export function ChatPages(props: ChatPagesProps) {
   const { onAddReactionPress, reactionPicker } = useReactionPicker()
   const directGuide = useGuide(DIRECT_MESSAGE_ONBOARDING_KEY)
   const archiveGuide = useGuide(COMPLETED_TASKS_ONBOARDING_KEY)
+  const isOnTop = useIsFocused(navigation)
   const [isAddingTask, setIsAddingTask] = useState(false)
   // Who came to give somebody a task isn't told of the archive now.
   const [isArchiveGuideHeld, setIsArchiveGuideHeld] = useState(false)
@@ -98,7 +100,7 @@ export function ChatPages(props: ChatPagesProps) {
         <Inert isInert={hasDirectGuide} style={styles.page}>
           <PeopleDiscussionScreen
             discussion={discussion}
-            isCurrent={view === 'CHAT'}
+            isCurrent={view === 'CHAT' && !hasDirectGuide && isOnTop}
             navigation={navigation}
             onChangeUnreadMessageCount={props.onChangeUnreadMessageCount}
             onAddReactionPress={onAddReactionPress}

@@ -14,6 +14,7 @@ export function CommentList<Entry extends { key: string }>({
 }: CommentListProps<Entry>) {
   const scroller = useRef<ScrollView>(null)
   const isAtEnd = useRef(true)
+  const top = useRef(0)
   const follow = () => {
     if (isAtEnd.current) scroller.current?.scrollToEnd({ animated: false })
   }
@@ -27,7 +28,9 @@ export function CommentList<Entry extends { key: string }>({
   }))
   const note = ({ contentSize, contentOffset, layoutMeasurement }: NativeScrollEvent) => {
     const rest = contentSize.height - contentOffset.y - layoutMeasurement.height
-    isAtEnd.current = rest < NEAR_END
+    // Only who scrolls up leaves it, not a keyboard that has just risen.
+    isAtEnd.current = rest < NEAR_END || (isAtEnd.current && contentOffset.y >= top.current)
+    top.current = contentOffset.y
   }
   return (
     <ScrollView

@@ -1,10 +1,11 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
 import { animateNextLayout } from '../kit/animateNextLayout'
+import { skipDoublePress } from '../kit/skipDoublePress'
 import { typography } from '../kit/typography'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
@@ -41,6 +42,11 @@ export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
     (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
     [authorId],
   )
+  // "Cancel" takes the place of "Reply", and what stands below moves up to "Send".
+  useLayoutEffect(() => {
+    skipDoublePress()
+    return skipDoublePress
+  }, [])
   return <TaskComments ref={begin} {...rest} replyComment autofocus />
 }
 

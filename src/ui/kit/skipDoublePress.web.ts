@@ -18,6 +18,16 @@ function isSecondHalf({ detail }: MouseEvent): boolean {
   return detail > 1 && performance.now() - uncoveredAt < SETTLED
 }
 
+// Nor does a button take the focus from a field that has just opened. Texts still select a word.
+document.addEventListener(
+  'mousedown',
+  (event) => {
+    const isOnButton = event.target instanceof Element && event.target.closest('button') !== null
+    if (isOnButton && isSecondHalf(event)) event.preventDefault()
+  },
+  { capture: true },
+)
+
 document.addEventListener(
   'click',
   (event) => {

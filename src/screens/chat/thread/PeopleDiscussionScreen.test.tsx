@@ -62,7 +62,7 @@ const settle = (run: () => void = () => {}) =>
     await new Promise<void>((done) => setTimeout(done, 120))
   })
 
-async function open({ held = 0, seen = 0, isPersisted = true }) {
+async function open({ held = 0, seen = 0, isPersisted = true, isCurrent = true }) {
   const seenAt = { lastSeenDiscussionMessageCreatedAt: at(seen) }
   const members = ['me', 'ann'].map((userId) => ({ userId, addedBy: 'me', addedAt: at(0) }))
   const client = new TaskClient({
@@ -80,18 +80,19 @@ async function open({ held = 0, seen = 0, isPersisted = true }) {
   const chat = client.get('DISCUSSION', 'chat')
   chat.setPersisted(isPersisted)
   const onChangeUnreadMessageCount = jest.fn()
-  render(
+  const draw = (isShown: boolean) => (
     <KitProvider>
       <PeopleDiscussionScreen
         discussion={chat}
-        isCurrent
+        isCurrent={isShown}
         navigation={{} as never}
         onAddReactionPress={jest.fn()}
         onPressSendTask={jest.fn()}
         {...{ onChangeUnreadMessageCount }}
       />
-    </KitProvider>,
+    </KitProvider>
   )
+  const { rerender } = render(draw(isCurrent))
   await settle()
   return {
     client,
@@ -104,6 +105,7 @@ async function open({ held = 0, seen = 0, isPersisted = true }) {
       settle(() =>
         client.hold({ DISCUSSION_MESSAGE: Object.fromEntries(messages.map((m) => [m._id, m])) }),
       ),
+    uncover: () => settle(() => rerender(draw(true))),
     unread: () => onChangeUnreadMessageCount.mock.lastCall?.[0],
     rows: () =>
       (screen.UNSAFE_getByType(FlatList).props.data as { key: string }[]).map(({ key }) => key),
@@ -143,6 +145,15 @@ test('what the user had seen decides what is new, however the messages come', as
   expect(client.takeSent()).toEqual([])
   await add(...write(12, 13, 'me'))
   expect(unread()).toBe(0)
+})
+
+test('what comes while something covers the chat is read only once the user is back', async () => {
+  const { client, add, unread, uncover } = await open({ held: 3, seen: 2, isCurrent: false })
+  await add(...write(3, 5))
+  expect([unread(), client.takeSent()]).toEqual([2, []])
+  await uncover()
+  expect(client.takeSent()).toHaveLength(1)
+  expect(screen.getByText('m3 new')).toBeTruthy()
 })
 
 test('an event draws only the rows concerned, and the thread stays as long as it was', async () => {

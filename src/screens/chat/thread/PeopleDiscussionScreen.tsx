@@ -5,6 +5,7 @@ import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMes
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useIsAppShown } from '../../../ui/base/useIsAppShown'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { DiscussionInput } from '../composer/DiscussionInput'
@@ -43,9 +44,10 @@ export function PeopleDiscussionScreen({
   useForceRender(discussion, 'change:members change:name')
   useForceRender(discussion.getParent(entityManager), 'change:members change:name')
   const messages = useThreadMessages(discussion)
-  const unread = useUnread(discussion, messages, isCurrent, onChangeUnreadMessageCount)
-  useReadState(discussion, messages.held)
-  useSpokenMessages(messages.held, isCurrent)
+  const isSeen = useIsAppShown() && isCurrent
+  const unread = useUnread(discussion, messages, isSeen, onChangeUnreadMessageCount)
+  useReadState(discussion, messages.held, isSeen)
+  useSpokenMessages(messages.held, isSeen)
 
   const list = useRef<ThreadListHandle>(null)
   const hasSent = useRef(false)

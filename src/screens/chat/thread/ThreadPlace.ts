@@ -9,7 +9,9 @@ export class ThreadPlace {
 
   /** After each scroll, and when the sizes are others. */
   note({ scrollTop, scrollHeight, clientHeight }: Element): void {
-    this.isAtEnd = scrollHeight - clientHeight - scrollTop <= END_REACHED_THRESHOLD
+    const isNear = scrollHeight - clientHeight - scrollTop <= END_REACHED_THRESHOLD
+    // Only who scrolls up leaves it: a late scroll event may come when a keyboard has just risen.
+    this.isAtEnd = isNear || (this.isAtEnd && scrollTop >= this.top)
     this.height = scrollHeight
     this.top = scrollTop
   }

@@ -2,6 +2,7 @@
 import { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import { groupMessages } from './messageGroups'
 import { getShown, openThread, type ThreadStart, widenThread } from './messageWindow'
+import { ThreadPlace } from './ThreadPlace'
 import { countUnread, findFirstUnread, isLater } from './unreadMarker'
 
 declare const setTimeZone: (zone: string) => void
@@ -63,6 +64,16 @@ test.each([
   const messages = write(senders)
   const found = findFirstUnread(messages, at(seen), 'me')
   expect([found, countUnread(messages, found)]).toEqual([firstId, count])
+})
+
+test('a thread stays at its end while a keyboard rises, until somebody scrolls up', () => {
+  const place = new ThreadPlace()
+  const scroll = (scrollTop: number, clientHeight: number) => {
+    place.note({ scrollTop, clientHeight, scrollHeight: 1000 } as Element)
+    return place.isAtEnd
+  }
+  expect([scroll(500, 500), scroll(500, 400), scroll(600, 400)]).toEqual([true, true, true])
+  expect([scroll(550, 400), scroll(560, 400), scroll(590, 400)]).toEqual([false, false, true])
 })
 
 test('what was seen only moves forward', () => {
