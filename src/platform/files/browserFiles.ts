@@ -83,7 +83,7 @@ function createDisk({ database, paths, numbers, keys, texts }: DiskContents): Di
   }
 }
 
-/** Files in the browser's database. Each operation is one transaction: it happens whole or not at all. */
+/** Files in the browser's database. Each operation happens whole or not at all. */
 export const browserFiles: Files = {
   documentDirectory: '/documents',
 
@@ -178,17 +178,38 @@ function joinChunks(disk: Disk, entry: Entry, text: string): Promise<void> {
   }).catch(() => {})
 }
 
+interface Change {
+  transaction: IDBTransaction
+  isDone: Promise<void>
+}
+
+let beginning: Change | null = null
+
+/**
+ * What is written in one go is one transaction: of a page that closes, the browser surely takes the first
+ * one, but often none of those that wait for it.
+ */
 function change(
   { database }: Disk,
   run: (names: IDBObjectStore, chunks: IDBObjectStore) => void,
 ): Promise<void> {
-  const transaction = database.transaction([NAMES, CHUNKS], 'readwrite', { durability: 'relaxed' })
+  beginning ??= begin(database)
+  const { transaction, isDone } = beginning
   run(transaction.objectStore(NAMES), transaction.objectStore(CHUNKS))
-  transaction.commit()
-  return new Promise((resolve, reject) => {
+  return isDone
+}
+
+function begin(database: IDBDatabase): Change {
+  const transaction = database.transaction([NAMES, CHUNKS], 'readwrite', { durability: 'relaxed' })
+  queueMicrotask(() => {
+    beginning = null
+    transaction.commit()
+  })
+  const isDone = new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve()
     transaction.onabort = () => reject(transaction.error)
   })
+  return { transaction, isDone }
 }
 
 const chunksOf = (file: number) => IDBKeyRange.bound([file], [file, []])

@@ -1,29 +1,21 @@
-import { AppState } from 'react-native'
+import { beforeLeaving } from './beforeLeaving'
 
 const TIME_TO_TAKE_BACK = 1000
-
-const waiting = new Set<() => void>()
 
 /**
  * Makes a change a second later, also when what was pressed has gone by then, or the user, who may have
  * signed out. Who pressed by mistake takes it back before anybody hears of it: this returns how.
  */
-export function changeSoon(change: () => void): () => void {
+export function changeSoon(change: () => void, pause = TIME_TO_TAKE_BACK): () => void {
   const run = () => {
-    cancel()
+    takeBack()
     change()
   }
-  const timer = setTimeout(run, TIME_TO_TAKE_BACK)
-  const cancel = () => {
+  const timer = setTimeout(run, pause)
+  const forget = beforeLeaving(run)
+  const takeBack = () => {
     clearTimeout(timer)
-    waiting.delete(run)
+    forget()
   }
-  waiting.add(run)
-  return cancel
+  return takeBack
 }
-
-// The app may never run again.
-AppState.addEventListener('change', (state) => {
-  if (state === 'active') return
-  for (const run of [...waiting]) run()
-})

@@ -57,13 +57,18 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
     return viewType === 'DATE' ? t('Date') : t('Time')
   }
 
+  /** The state takes in later what the wheel reports, and never while a browser closes the page. */
+  private latest!: LocalDate
+
+  private pick(date: LocalDate): void {
+    this.latest = date
+    this.setState({ date })
+  }
+
   private readonly save = () => {
     settleWheel()
-    // What the wheel has just reported is in the state only afterwards.
-    this.setState(null, () => {
-      this.props.onSaveChanges({ date: this.state.date })
-      if (!this.props.skipCloseModalOnSave) this.onCloseModal()
-    })
+    this.props.onSaveChanges({ date: this.latest })
+    if (!this.props.skipCloseModalOnSave) this.onCloseModal()
   }
 
   private readonly remove = () => {
@@ -89,7 +94,8 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
 
   override renderModalContent() {
     const { viewType, allowPast } = this.props
-    const { date, hasTime } = this.state.date
+    this.latest = this.state.date
+    const { date, hasTime } = this.latest
     const initDate = date.toISOString()
     return (
       <View style={this.boxStyle}>
@@ -97,12 +103,12 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
           <DateWheelPicker
             initDate={initDate}
             allowPast={allowPast}
-            onDateSelected={(picked) => this.setState({ date: { date: picked, hasTime } })}
+            onDateSelected={(picked) => this.pick({ date: picked, hasTime })}
           />
         ) : (
           <TimeWheelPicker
             initDate={initDate}
-            onTimeSelected={(picked) => this.setState({ date: { date: picked, hasTime: true } })}
+            onTimeSelected={(picked) => this.pick({ date: picked, hasTime: true })}
           />
         )}
         <View style={{ marginVertical: scale(8) }}>

@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react'
 import { Platform } from 'react-native'
 import { EventBus } from '../../app/eventBus'
 import { keyboard } from '../../platform/keyboard'
+import { changeSoon } from '../base/changeSoon'
 
 interface Owner {
   onSave: (html: string) => void
@@ -35,12 +36,12 @@ export function useEditingRun(owner: Owner) {
 function createRun(owner: RefObject<Owner>, setEditing: (editing: boolean) => void) {
   let state: 'viewing' | 'editing' | 'closing' = 'viewing'
   let saved: string | null = null
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let stopWaiting: (() => void) | undefined
 
   const finish = () => {
     if (state === 'viewing') return
     state = 'viewing'
-    clearTimeout(timer)
+    stopWaiting?.()
     setEditing(false)
     owner.current.onEditModeStateChanged(false)
     if (saved !== null) owner.current.onSave(saved)
@@ -60,7 +61,7 @@ function createRun(owner: RefObject<Owner>, setEditing: (editing: boolean) => vo
       state = 'closing'
       saved = html
       keyboard.dismiss()
-      timer = setTimeout(finish, KEYBOARD_TIME)
+      stopWaiting = changeSoon(finish, KEYBOARD_TIME)
     },
   }
 }

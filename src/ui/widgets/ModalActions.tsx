@@ -1,7 +1,7 @@
-import { useState } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { debounce } from '../../app/timing'
 import { keyboard } from '../../platform/keyboard'
+import { changeSoon } from '../base/changeSoon'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 
@@ -33,13 +33,6 @@ const COLOURS: Record<'normal' | 'disabled' | NonNullable<ModalAction['styleName
   disabled: '#eee',
 }
 
-/** Hands over the last press of a quick series, some time after it, even if the row has closed. */
-const createPress = () =>
-  debounce((action: ModalAction) => {
-    keyboard.dismiss()
-    action.onPress()
-  }, PRESS_DELAY)
-
 /** The text buttons at the foot of a dialog, in a left and a right group. */
 export function ModalActions({
   actions,
@@ -47,7 +40,15 @@ export function ModalActions({
   negativeMargin = false,
   separator = false,
 }: ModalActionsProps) {
-  const [press] = useState(createPress)
+  const takeBack = useRef<() => void>(undefined)
+  // Of a quick series the last one counts, even if the row has closed by then.
+  const press = (action: ModalAction) => {
+    takeBack.current?.()
+    takeBack.current = changeSoon(() => {
+      keyboard.dismiss()
+      action.onPress()
+    }, PRESS_DELAY)
+  }
   const draw = (look: object) => (action: ModalAction) => (
     <ActionButton key={action.id} action={action} onPress={() => press(action)} style={look} />
   )

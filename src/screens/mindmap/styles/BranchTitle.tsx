@@ -1,10 +1,11 @@
-import { type Ref, useRef, useState } from 'react'
+import { type Ref, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getFontSizeBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { getBranchBoxTrickyBackground, ThemeColorStyle } from '../../../layout/text/branchColours'
 import { draftToRte } from '../../../text/richText/draftToRte'
 import type { RteItem } from '../../../text/richText/types'
+import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
 import type { Navigation } from '../../../ui/kit/navigation'
@@ -44,6 +45,9 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
     if (mayEditBranch(item, 'update/text', surroundings)) changeTitle(place, lines)
     else showStored()
   }
+  const latest = useRef(store)
+  latest.current = store
+  useEffect(() => beforeLeaving(() => latest.current()), [])
   // Whatever its map is drawn on, this page is white.
   const ground = getBranchBoxTrickyBackground(item, ThemeColorStyle.LIGHT)
   const color = item.getTextColour()

@@ -1,20 +1,18 @@
-import { useEffect, useRef, useState } from 'react'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { findHeld } from '../../../ui/base/documentRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { mayEditContent } from '../../../ui/base/whiteboardRights'
+import { useTypedText } from '../../../ui/fields/useTypedText'
 
 /**
  * A field with the name or the description of a whiteboard, which is written as it is when the field is
- * left. It follows what others write there until the user types something.
+ * left.
  */
 export function useBoardText(
   board: ProjectBoardModel,
   attribute: 'name' | 'description',
   surroundings: Surroundings,
 ) {
-  const stored = board.get(attribute) ?? ''
-  const [typed, setTyped] = useState<string | null>(null)
   const write = (text: string) => {
     const { entityManager } = surroundings
     // The field is also left when the whiteboard goes.
@@ -22,16 +20,13 @@ export function useBoardText(
     board.updateProperty(entityManager, attribute, text)
     board.updateLocalLastUpdatedValues(entityManager)
   }
-  const save = useRef<(() => void) | null>(null)
-  save.current = typed === null ? null : () => write(typed)
-  // Where the screen is left with the field, nothing else tells of its end.
-  useEffect(() => () => save.current?.(), [])
+  const { value, type } = useTypedText(board.get(attribute) ?? '', write)
   return {
-    value: typed ?? stored,
-    onChangeText: setTyped,
+    value,
+    onChangeText: type,
     onBlur: () => {
-      write(typed ?? stored)
-      setTyped(null)
+      write(value)
+      type(null)
     },
   }
 }

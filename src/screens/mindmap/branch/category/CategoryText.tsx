@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../../ui/base/useEntityValue'
 import { useFocusOfKeys } from '../../../../ui/fields/useFocusOfKeys'
+import { useTypedText } from '../../../../ui/fields/useTypedText'
 import { Button } from '../../../../ui/kit/Button'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { radius, space } from '../../../../ui/kit/tokens'
@@ -62,17 +63,13 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  // Until something is typed, the field follows what others call the category.
-  const [typed, setTyped] = useState<string | null>(null)
-  const save = useRef<(() => void) | null>(null)
-  save.current = typed === null ? null : () => renameCategory(category, typed, entityManager)
-  useEffect(() => () => save.current?.(), [])
+  const field = useTypedText(text, (typed) => renameCategory(category, typed, entityManager))
   const endByKey = () => {
     onKey()
     onEnd()
   }
   const cancel = () => {
-    save.current = null
+    field.cancel()
     endByKey()
   }
   return (
@@ -80,8 +77,8 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
       <BarField
         id="category-text"
         aria-label={t('Text')}
-        value={typed ?? text}
-        onChangeText={setTyped}
+        value={field.value}
+        onChangeText={field.type}
         onBlur={onEnd}
         onSubmitEditing={endByKey}
         returnKeyType="done"

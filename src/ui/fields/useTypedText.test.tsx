@@ -1,0 +1,24 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { AppState } from 'react-native'
+import { useTypedText } from './useTypedText'
+
+const leaveApp = () => {
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+    listener('background')
+}
+
+test.each<[string, (field: ReturnType<typeof useTypedText>) => void, string[]]>([
+  ['goes on writing', ({ type }) => type('Oak and ash'), ['Oak', 'Oak and ash']],
+  ['cancels', ({ cancel }) => cancel(), ['Oak', 'Elm']],
+])('what is typed is stored when the app is left, and whoever comes back %s', (_, goOn, stored) => {
+  const names = ['Elm']
+  const view = renderHook(() => useTypedText(names.at(-1) ?? '', (typed) => names.push(typed)))
+  leaveApp()
+  act(() => view.result.current.type('Oak'))
+  leaveApp()
+  view.rerender(null)
+  act(() => goOn(view.result.current))
+  view.unmount()
+  leaveApp()
+  expect(names).toEqual(['Elm', ...stored])
+})
