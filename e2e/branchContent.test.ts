@@ -52,6 +52,8 @@ test('who edits the notes of a branch keeps others off them', async () => {
   await priya.getByText('Ellen Marsh is editing').waitFor()
   const editor = ellen.frameLocator('iframe[title="Edit notes"]')
   await editor.getByRole('textbox', { name: 'Notes' }).pressSequentially('Two barrels')
+  // Browsers ignore presses on a frame that has just moved.
+  await ellen.waitForTimeout(600)
   await editor.getByRole('button', { name: 'Done', exact: true }).click()
   await priya.frameLocator('iframe[title="Notes"]').getByText('Two barrels').waitFor()
   await priya.getByRole('button', { name: 'Edit notes' }).waitFor()

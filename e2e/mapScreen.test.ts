@@ -113,6 +113,35 @@ test('a phone shows the map alone until the user goes back', async () => {
   await page.getByRole('heading', { name: 'Home' }).waitFor()
 })
 
+test('a phone leads to a new branch, and a double press goes back one screen only', async () => {
+  const page = await app.openSignedIn({ path })
+  const isInView = async (name: string) => {
+    await page.getByRole('toolbar', { name, exact: true }).waitFor()
+    await page.waitForTimeout(1000)
+    const { x, y, width } = (await button(page, name).boundingBox()) ?? { x: 0, y: 0, width: 0 }
+    return x > 0 && x + width < 390 && y > 105 && y < 844
+  }
+  for (const [name, clickCount] of [
+    ['Once', 1],
+    ['Twice', 2],
+  ] as const) {
+    await button(page, 'Our Year').press('Enter')
+    await button(page, 'Add a branch on the right').click()
+    await page.getByRole('textbox', { name: 'Branch name' }).fill(name)
+    await button(page, 'Add Branch').click({ clickCount })
+    assert.ok(await isInView(name), `${name} is out of view`)
+    await page.keyboard.press('Escape')
+  }
+  await button(page, 'Twice').press('Enter')
+  await button(page, 'Notes').click()
+  await page.waitForURL('**/branches/*')
+  await page.waitForTimeout(1000)
+  await button(page, 'Back').last().dblclick()
+  await page.getByRole('toolbar', { name: 'Twice' }).waitFor()
+  await page.waitForTimeout(1000)
+  assert.equal(new URL(page.url()).pathname, path)
+})
+
 test('a map on the device needs no network, and goes with the right to see it', async () => {
   const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   await button(page, 'Spring').waitFor()

@@ -103,7 +103,8 @@ export function addMap(demo: Demo, map: MapRow): void {
   addColumn(branches.slice(0, half), main, reach, 0)
   addColumn(branches.slice(half), main, -reach, half)
   ideas.forEach((text, at) => {
-    add(text, 1, { parentId: null, relative: { x: 0, y: 0 }, listPosition: (at + 1) * STEP })
+    const place = { parentId: null, relative: { x: 0, y: 0 }, listPosition: (at + 1) * STEP }
+    add(text, 1, { ...place, richText: '' })
   })
   for (const [from, to] of relationships) {
     const ends = { sourceId: branchId(key, from), targetId: branchId(key, to) }

@@ -123,6 +123,17 @@ describe('in a map that keeps its places', () => {
     ])
   })
 
+  test.each([225, 320])('a text on a line comes out from behind a box of %s pixels', (width) => {
+    const root = createIdea()
+    const parent = addBranch(root, { x: 800, width: 1, organic: true, labelWidth: 100 })
+    const box = addBranch(parent, { x: 1150, width, height: 60 })
+    const line = { width: 1, organic: true, labelWidth: 100 }
+    const branch = addBranch(parent, { x: 1000, y: 520, ...line }, { boxShape: 'none' })
+    layOut(root, 'PARTIAL', 'organic')
+    expect(box.y).toBe(500)
+    expect(branch.y - branch.height / 2).toBeGreaterThan(box.y + box.height / 2)
+  })
+
   test('nothing moves without a layout', () => {
     const root = createThree([480, 500, 520])
     expect(layOut(root, 'NONE', 'organic')).toEqual([480, 500, 520].map((y) => [800, y]))

@@ -21,7 +21,11 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const uploadManager = useUploadManager()
     useFocusMemory(focus)
     const setTitle = useTitledPage(focus)
-    useLayoutEffect(skipDoublePress, [])
+    // Where it closes, another one has its back button.
+    useLayoutEffect(() => {
+      skipDoublePress()
+      return skipDoublePress
+    }, [])
     const { key, params = {} } = route
     const navigation = useMemo(
       () => createScreenNavigation(navigator, key, focus),

@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, Text, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { elevation } from '../kit/elevation'
@@ -31,7 +31,15 @@ const SIZE = 40
 /** The round plus in the corner of a screen where there are several ways to add. It unfolds them. */
 export function FloatingActions({ label, actions }: FloatingActionsProps) {
   const insets = useSafeAreaInsets()
+  const window = useWindowDimensions()
   const [isOpen, setIsOpen] = useState(false)
+  const edge = useRef<View>(null)
+  // Of tabs and the like, over which the button stands.
+  const [heightBelow, setHeightBelow] = useState(0)
+  const open = () => {
+    edge.current?.measureInWindow((_x, y) => setHeightBelow(window.height - y))
+    setIsOpen(true)
+  }
   const close = () => setIsOpen(false)
   const choose = (onPress: () => void) => () => {
     close()
@@ -44,10 +52,16 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
         icon="wb-plus"
         bottom={EDGE}
         right={EDGE}
-        onPress={() => setIsOpen(true)}
+        onPress={open}
       />
+      <View ref={edge} collapsable={false} style={styles.edge} />
       <Layer isVisible={isOpen} onClose={close} role="menu" label={label}>
-        <View style={[styles.actions, { right: EDGE + insets.right }]}>
+        <View
+          style={[
+            styles.actions,
+            { right: EDGE + insets.right, bottom: heightBelow + EDGE + MAIN + space.edge },
+          ]}
+        >
           {actions.map(({ label: text, icon, onPress }) => (
             <Touchable key={text} role="menuitem" onPress={choose(onPress)} style={styles.action}>
               <Text style={[typography.subtitle2, styles.label]}>{text}</Text>
@@ -63,9 +77,9 @@ export function FloatingActions({ label, actions }: FloatingActionsProps) {
 }
 
 const styles = StyleSheet.create({
+  edge: { position: 'absolute', bottom: 0 },
   actions: {
     position: 'absolute',
-    bottom: EDGE + MAIN + space.edge,
     alignItems: 'flex-end',
     gap: space.part,
   },

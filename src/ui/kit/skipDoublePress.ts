@@ -12,6 +12,9 @@ export function skipDoublePress(): void {
   uncoveredAt = performance.now()
 }
 
+/** For the gestures of a canvas, which hear of each press: whether this may be such a second half. */
+export const mayBeSecondHalf = (): boolean => performance.now() - uncoveredAt < SHORTLY
+
 function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
   const { pageX: x, pageY: y, timestamp } = nativeEvent
   const before = last

@@ -10,6 +10,9 @@ export function skipDoublePress(): void {
   uncoveredAt = performance.now()
 }
 
+/** For the gestures of a canvas, which hear of each press: whether this may be such a second half. */
+export const mayBeSecondHalf = (): boolean => performance.now() - uncoveredAt < SETTLED
+
 /** Needed on phones. */
 export const pressGuard: ViewProps = {}
 

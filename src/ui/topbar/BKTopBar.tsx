@@ -3,6 +3,7 @@ import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
 import { getNavigation, type RouteTarget } from '../kit/navigation'
+import { skipDoublePress } from '../kit/skipDoublePress'
 import { TopBar, type TopBarAction, type TopBarProps } from '../kit/TopBar'
 import { getBarColours, type ThemedBar } from './barColours'
 import { goHome } from './goHome'
@@ -66,6 +67,8 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
   }
 
   onPressBack(): void {
+    // It closes the topmost screen, and one only.
+    skipDoublePress()
     requestAnimationFrame(() => getNavigation()?.goBack())
   }
 

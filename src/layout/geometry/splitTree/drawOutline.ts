@@ -48,10 +48,18 @@ function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top
   drawImage(outline, node, guidePoints, top)
 }
 
-/** The box extends from the node's point towards the parent. */
-function drawBox(outline: Outline, node: LayoutNode, isOnLeft: boolean, top: number): void {
-  const { width, height } = node
-  const innerX = isOnLeft ? width : -width
+/**
+ * The box extends from the node's point towards the parent. Texts on lines come in from there, and may lie
+ * inside it as a whole, so that among them it has its inner side and a line down its middle.
+ */
+function drawBox(outline: Outline, node: LayoutNode, top: number, isAmongLines: boolean): void {
+  const { dx, width, height } = node
+  const innerX = dx < 0 ? width : -width
+  if (isAmongLines) {
+    outline.lineTo(innerX / 2, height / 2)
+    outline.lineTo(innerX / 2, -top)
+    outline.lineTo(innerX, -top)
+  }
   outline.lineTo(innerX, height / 2)
   outline.lineTo(0, height / 2)
   if (node.inner) outline.lineAround(node.inner, 0, 0)
@@ -74,7 +82,7 @@ export function drawOutline(node: LayoutNode, parent: LayoutNode, run: LayoutRun
   if (known && drawnFor?.x === x && drawnFor.y === y && drawnFor.top === top) return
   const outline = new Outline()
   if (isLine(node, run)) drawLine(outline, node, parent, top)
-  else drawBox(outline, node, dx < 0, top)
+  else drawBox(outline, node, top, run.organic && !run.full)
   node.outline = outline
   // That of a branch on which nothing hangs isn't kept.
   node.drawnFor = inner && { x, y, top }

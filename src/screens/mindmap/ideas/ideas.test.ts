@@ -4,6 +4,8 @@ import { alerts } from '../../../platform/alerts/index.node'
 import { listIdeas, renameIdea } from './ideaBank'
 import { listParents, moveIdeas } from './moveIdeas'
 
+const FONTS = [40, 30, 20, 10].map((fontSize) => ({ fontSize, fontFamily: 'Lato' }))
+
 const node = (text: string, parentId: string | null, x = 0, y = 0) => ({
   type: 'node',
   paperId: 'map',
@@ -50,6 +52,13 @@ test.each<[string, string, object, object]>([
   expect(find('idea').attributes).toMatchObject({ parentId, relative })
   expect(find('leaf').getParentId()).toBe('right')
   expect(listIdeas('map', entityManager).map(({ id }) => id)).toEqual(['other'])
+})
+
+test('an idea gets the font of its place on the map', () => {
+  const permissions = { paper: { value: 'YES' } }
+  const { entityManager, paper, find } = openMap({ permissions, depthSettings: FONTS })
+  moveIdeas(['idea'], find('right'), { paper, entityManager })
+  expect(JSON.stringify(find('idea').getRichText())).toContain('fontsize-20')
 })
 
 test('an idea keeps its words when the map was put away while somebody typed', () => {

@@ -1,8 +1,10 @@
 import type { EntityManager } from '../../../entities/EntityManager'
+import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { getTopmostParent } from '../../../models/ancestry'
 import { placeBelow } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { hasBranchRight } from '../../../ui/base/branchRights'
 import { findIdeas } from './ideaBank'
 
 const compareTexts = (one: PaperItemModel, other: PaperItemModel): number => {
@@ -35,8 +37,13 @@ export function moveIdeas(
 ): void {
   // Where things stand on the map is only known while it is drawn.
   parent.relativeToAbsolute(entityManager)
+  const depth = parent.calculateDepth(entityManager) + 1
   for (const idea of findIdeas(ids, paper, entityManager)) {
     idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager }))
     idea.setParentId(entityManager, parent.id)
+    // Ideas have no font yet. Without one they are written smaller than all around them.
+    if (idea.getRichText() || !hasBranchRight(idea, 'update/text', { entityManager })) continue
+    const options = { entityManager, paper, paperItem: idea, depth }
+    idea.setRichText(entityManager, calculateRichTextForPaperItemBasedOnDepth(options))
   }
 }

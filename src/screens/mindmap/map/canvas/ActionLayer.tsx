@@ -6,6 +6,7 @@ import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
 import { FoldButton } from './FoldButton'
+import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
 import type { MapSurfaceProps } from './MapSurface'
 import { vote } from './pressPill'
@@ -33,11 +34,11 @@ const BUTTON = 50
 export function ActionLayer(props: ActionLayerProps) {
   const { layout, map, size, paper, activeItemId, ...actions } = props
   const entityManager = useEntityManager()
-  const node = layout.getNode(activeItemId)
+  const node = useShownNode(layout, activeItemId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch, and when a phone is turned
   useEffect(() => {
     if (node && size) map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
-  }, [map, activeItemId, node === null, size])
+  }, [map, node?.id, size])
   if (!node) return null
   const { id, model } = node
   return (
@@ -63,6 +64,22 @@ export function ActionLayer(props: ActionLayerProps) {
       </MapPlace>
     </Tools>
   )
+}
+
+/**
+ * A new branch gets its place with the next layout. Until then the tools of the one before stay: the
+ * keyboard comes back to them from the dialog, and would lead the map elsewhere if they had gone.
+ */
+function useShownNode(layout: MapLayout, activeId: string | null): LayoutNode | null {
+  const items = useEntityManager().getCollection('PAPER_ITEM')
+  const before = useRef<LayoutNode | null>(null)
+  const node = layout.getNode(activeId)
+  const isComing = !node && layout.getNode(items.get(activeId)?.getParentId() ?? null) !== null
+  const shown = isComing ? before.current : node
+  useEffect(() => {
+    before.current = shown
+  }, [shown])
+  return shown
 }
 
 function Tools({ id, children }: PropsWithChildren<{ id: string }>) {

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { Point } from '../../../../layout/engine/types'
 import { doubleTap } from '../../../../ui/doubleTap'
+import { mayBeSecondHalf } from '../../../../ui/kit/skipDoublePress'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { findTouched, type Touched } from './findTouched'
 import type { Grip } from './grips'
@@ -29,7 +30,12 @@ export function useMapTouches(options: TouchOptions): MapTouches {
       return findTouched(layout, at, handles, { activeId, isFar })
     }
     return {
-      onTap: (at) => tap(find(at), latest.current),
+      onTap: (at) => {
+        const { layout, activeItemId } = latest.current
+        if (!mayBeSecondHalf()) tap(find(at), latest.current)
+        // It has held the map, which may have been on its way there.
+        else layout.engine.bringIntoView(layout.getNode(activeItemId))
+      },
       onLongPress: (at) => {
         const touched = find(at)
         if (touched?.on === 'branch') latest.current.onLongPressPaperItem(touched.node.id)

@@ -85,7 +85,8 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const remove = () =>
     deleteSelection(selectedItemIds, {
       ...{ paper, entityManager, t },
-      mayDelete: () => isStillAllowed('delete'),
+      // Somebody else may have deleted them all.
+      mayDelete: () => findItems().length === 0 || isStillAllowed('delete'),
       onDelete: leave,
     })
 
