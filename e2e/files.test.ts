@@ -77,6 +77,12 @@ test('files outlive a reload and belong to one window', async () => {
   await other.evaluate("disk.files.list('/documents/db/')")
   assert.equal(await other.evaluate('disk.claimFiles()'), false)
   const isFree = other.evaluate("disk.whenFilesFree().then(() => 'free')")
+  // Out of sight, it leaves them to the window that is being reloaded.
+  await other.evaluate("Object.defineProperty(document, 'hidden', { get: () => window.isHidden })")
+  await other.evaluate('isHidden = true')
+  await page.reload()
+  assert.equal(await page.evaluate('disk.claimFiles()'), true)
+  await other.evaluate("isHidden = false; document.dispatchEvent(new Event('visibilitychange'))")
   await page.evaluate("disk.files.writeText('/documents/db/replaced', 'newest')")
   await page.close()
   assert.equal(await isFree, 'free')

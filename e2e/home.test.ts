@@ -37,3 +37,14 @@ test('the menu leads to the settings, and the browser back home', async () => {
   assert.ok(pictures.length > 0)
   assert.deepEqual(pictures, [...new Set(pictures)], 'each picture is fetched once')
 })
+
+test('a dialog that a double press opens is ready to be typed into', async () => {
+  const page = await app.openSignedIn()
+  await page.getByRole('button', { name: 'Create a Task', exact: true }).dblclick()
+  const name = page.getByRole('textbox', { name: 'Task name' })
+  await name.waitFor()
+  await page.waitForTimeout(300)
+  await page.keyboard.type('Paint')
+  assert.equal(await name.inputValue(), 'Paint')
+  assert.equal(await page.evaluate(() => String(getSelection())), '')
+})

@@ -88,9 +88,6 @@ test('without a network the device’s own tasks and branches are found, by keyb
   const branch = getHit(page, 'The sawmill')
   await branch.waitFor()
   await page.context().setOffline(false)
-  // The search under way may get through by itself meanwhile.
-  const retry = page.getByRole('button', { name: 'RETRY' })
-  await retry.tap({ timeout: 2000 }).catch(() => {})
   await notice.waitFor({ state: 'detached' })
   await getField(page).focus()
   while (!(await branch.and(page.locator(':focus')).count())) await page.keyboard.press('Tab')

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { demoLogin, twoFactorLogin } from '../service/demoLogin'
+import { demoLogin, secondLogin, twoFactorLogin } from '../service/demoLogin'
 import { testApp } from './helpers/harness'
 
 const app = testApp()
@@ -30,11 +30,15 @@ const readTraces = (page: Page) =>
 
 test('a wrong password, the right one, a wrong code and the right one lead to the home screen', async () => {
   const page = await openLogin()
+  await logIn(page, 'short')
+  await page.getByText('Please enter at least 6 characters.').waitFor()
+  await page.locator('input[type="password"]:focus').waitFor()
   await logIn(page, 'wrong-password')
   await page.getByText('Incorrect email address and/or password.').waitFor()
   await logIn(page, twoFactorLogin.password)
 
   const code = page.getByLabel('Verification code')
+  await code.and(page.locator(':focus')).waitFor()
   await code.fill('000000')
   await press(page, 'Continue')
   await page.getByText('Code is invalid.').waitFor()
@@ -105,4 +109,26 @@ test('another language changes every text of the sign-in at once', async () => {
     french.filter((text) => english.includes(text)),
     [],
   )
+})
+
+test('a window that waits for another one opens for whoever has signed in there meanwhile', async () => {
+  const first = await openLogin()
+  const home = { name: 'Home' }
+  await logIn(first, demoLogin.password, demoLogin.email)
+  await first.getByRole('heading', home).waitFor()
+  const second = await first.context().newPage()
+  await second.goto(new URL('/', first.url()).href)
+  await second.getByText('Tovra is open in another window.').waitFor()
+
+  await first.bringToFront()
+  await press(first, 'Menu')
+  await press(first, 'Logout')
+  await press(first, 'Log In')
+  await press(first, 'LOG IN WITH EMAIL')
+  await logIn(first, secondLogin.password, secondLogin.email)
+  await first.getByRole('heading', home).waitFor()
+  await first.close()
+  await second.getByRole('heading', home).waitFor()
+  await press(second, 'Menu')
+  await second.getByText('Priya').first().waitFor()
 })

@@ -59,18 +59,30 @@ export interface ClaimedDisk {
   contents: Promise<DiskContents>
 }
 
+/** A page that is being reloaded may hold the files a moment longer. */
+export const PATIENCE = 500
+
 /**
  * Asks once for the files and stays in line; then reads them at once. A request with a time limit
  * sometimes outlived it in a busy page, which then waited for the other window without a word.
  */
 export function claimDisk(): ClaimedDisk {
   const isFree = new Promise<void>((resolve, reject) => {
-    const hold = () => {
-      resolve()
-      return new Promise<never>(() => {})
+    const ask = () => {
+      const askedAt = performance.now()
+      const hold = () => {
+        // Whoever reloads the other window goes on there, not in one that has waited out of sight.
+        if (document.hidden && performance.now() - askedAt > PATIENCE) {
+          document.addEventListener('visibilitychange', ask, { once: true })
+          return
+        }
+        resolve()
+        return new Promise<never>(() => {})
+      }
+      navigator.locks.request(LOCK, hold).catch(reject)
     }
     // Browsers have locks on secure pages only.
-    if (navigator.locks) navigator.locks.request(LOCK, hold).catch(reject)
+    if (navigator.locks) ask()
     else resolve()
   })
   const contents = isFree.then(readDiskContents)

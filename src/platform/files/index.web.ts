@@ -1,12 +1,10 @@
 import { browserFiles, claim } from './browserFiles'
+import { PATIENCE } from './diskContents'
 import type { ClaimFiles, WhenFilesFree } from './types'
 
 export type * from './types'
 
 export const files = browserFiles
-
-/** A page that is being reloaded may hold the files a moment longer. */
-const PATIENCE = 500
 
 export const claimFiles: ClaimFiles = () =>
   Promise.race([whenFilesFree().then(() => true), waitInVain()])

@@ -2,5 +2,4 @@ import type { RequestReview } from './types'
 
 export type * from './types'
 
-/** What runs in a browser has no page in a store. */
-export const requestReview: RequestReview = async () => true
+export const requestReview: RequestReview = async () => false

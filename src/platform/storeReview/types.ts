@@ -1,5 +1,5 @@
 /**
- * Asks the system for its own review sheet. False where there is none to count on, but a store: the
- * user then rates the app on its page there.
+ * Asks the system for its own review sheet. False where there is none to count on: the user then
+ * rates the app on its page in the store.
  */
 export type RequestReview = () => Promise<boolean>

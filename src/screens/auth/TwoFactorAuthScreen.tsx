@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native'
+import { Platform, StyleSheet, Text, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -55,8 +55,10 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
         inputMode={showRecoveryLogin ? 'text' : 'numeric'}
         autoComplete={showRecoveryLogin ? 'off' : 'one-time-code'}
         autoCapitalize="none"
-        autoFocus={state.isTokenNext}
+        autoFocus={state.isTokenNext || Platform.OS === 'web'}
         returnKeyType="go"
+        submitBehavior="submit"
+        blurOnSubmit={false}
         onChangeText={on.onChangeToken}
         onSubmitEditing={on.onPressLogin}
       />

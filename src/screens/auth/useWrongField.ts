@@ -10,6 +10,9 @@ export function useWrongField<Errors extends object>(
   useEffect(() => {
     const names = Object.keys(latest.current) as (keyof Errors)[]
     const wrong = names.find((name) => errors[name])
-    if (wrong) latest.current[wrong]?.current?.focus()
+    if (!wrong) return
+    // A browser takes the focus from the field that has sent the form, but only after the check.
+    const timer = setTimeout(() => latest.current[wrong]?.current?.focus())
+    return () => clearTimeout(timer)
   }, [errors])
 }

@@ -95,7 +95,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
       ) : isSlow ? (
         <Loader />
       ) : (
-        <EmptyState drawing="search" text={t('No Results')} />
+        !state.isLoading && <EmptyState drawing="search" text={t('No Results')} />
       )}
     </Page>
   )

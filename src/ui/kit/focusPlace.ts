@@ -1,8 +1,8 @@
 const FOCUSABLE =
-  'a[href], button, input, select, textarea, [contenteditable="true"], [tabindex]:not([tabindex="-1"])'
+  'a[href], button, input, select, textarea, [contenteditable], [tabindex]:not([tabindex="-1"])'
 
 /** A field would bring up the keyboard of a phone. */
-export const FIELDS = 'input, textarea, [contenteditable="true"]'
+export const FIELDS = 'input, textarea, [contenteditable]'
 
 /** What the keyboard may reach in an area, in its order. */
 export const findFocusable = (area: ParentNode): HTMLElement[] => [

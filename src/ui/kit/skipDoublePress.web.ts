@@ -1,4 +1,5 @@
 import type { ViewProps } from 'react-native'
+import { FIELDS } from './focusPlace'
 
 /** Longer than two presses of a double press lie apart. */
 const SETTLED = 500
@@ -21,12 +22,13 @@ function isSecondHalf({ detail }: MouseEvent): boolean {
   return detail > 1 && performance.now() - uncoveredAt < SETTLED
 }
 
-// Nor does a button take the focus from a field that has just opened. Texts still select a word.
+// It would take the focus from a field that has just come, and mark the words under the pointer. In a
+// text that is being edited it does mark a word.
 document.addEventListener(
   'mousedown',
   (event) => {
-    const isOnButton = event.target instanceof Element && event.target.closest('button') !== null
-    if (isOnButton && isSecondHalf(event)) event.preventDefault()
+    const isInField = event.target instanceof Element && event.target.closest(FIELDS) !== null
+    if (isSecondHalf(event) && !isInField) event.preventDefault()
   },
   { capture: true },
 )

@@ -118,7 +118,7 @@ export function OnboardingAnimated({
 }
 
 /** The texts have breaks where their lines end on common phones. */
-const NARROW = 360
+const NARROW = 390
 
 /** Breaks count as blanks; browsers only. */
 const joined: object = { whiteSpace: 'normal', textWrap: 'balance' }

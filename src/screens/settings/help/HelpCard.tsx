@@ -35,7 +35,8 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
             {t(title)}
           </Text>
           <Text style={[typography.body2, { color: colors.quiet }]}>
-            {t(description)}
+            {/* It breaks where the lines of the guide end. */}
+            {t(description).replace('\n', ' ')}
             {guide === 'action-zone' && Platform.OS === 'android' && <VideoNote />}
           </Text>
         </View>
