@@ -44,7 +44,7 @@ export class ColumnWindow {
   private drawnHeight = 0
   private from = 0
   /** Until the list moves, nothing is drawn ahead: most columns of a board are never scrolled. */
-  private hasMoved = false
+  private hasMoved: boolean
   /** Where the list begins in its column. */
   private top = 0
   private readonly views = new Map<RowId, View>()
@@ -58,7 +58,8 @@ export class ColumnWindow {
     repository.heights.prepare(size)
     // The list is new, and begins at its top.
     const offset = column.scrollOffset()
-    this.correction = offset > 0 ? offset : null
+    this.hasMoved = offset > 0
+    this.correction = this.hasMoved ? offset : null
     this.from = toStep(offset)
     this.reload()
   }

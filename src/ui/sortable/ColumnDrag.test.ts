@@ -98,6 +98,19 @@ test('an item moves with the finger and stays where it is dropped, until new dat
   expect(shown()).toBe('cadb')
 })
 
+test('a second finger lifts nothing while the first one holds a row', () => {
+  const { onSortItem, lift, moveBy, drop, shown } = setUp()
+  lift('b', 1)
+  moveBy(2 * ROW)
+  lift('e', 4)
+  drop()
+  expect(shown()).toBe('acdbe')
+  expect(onSortItem).toHaveBeenCalledTimes(1)
+  lift('a', 0)
+  moveBy(ROW)
+  expect(shown()).toBe('cadbe')
+})
+
 test('each drag counts its way anew', () => {
   const { lift, moveBy, drop, shown } = setUp()
   lift('e', 4)

@@ -226,7 +226,8 @@ export class ColumnDrag implements PanResponderConfig {
   setDraggable(start: DragStart): void {
     const { context, disabled } = this.input
     if (!context) logger.logMessage('no ListPanResponder, no drag')
-    if (!context || disabled) return
+    // One row at a time: a second finger may rest on another one.
+    if (!context || disabled || this.isLifted) return
     this.layout.edges = findWindowPlace(this.wrapper) ?? this.layout.edges
     this.columnsAtStart = this.internalData
     this.target.lift(start, this.columnsAtStart)

@@ -62,6 +62,10 @@ export function TaskForm({
   // What comes out of an inbox is new to every board that it can go to.
   const isNewThere = isNewTask || viewType === 'MOVE_TASK_FROM_INBOX'
   const change = (changes: Partial<TaskFormState>) => setForm((now) => ({ ...now, ...changes }))
+  const find = () => findErrors(form, viewType, entityManager)
+  // What the user has put right since the last try is no longer said.
+  const left = find()
+  const tell = (field: keyof TaskFormErrors) => errors[field] && left[field] && t(left[field])
 
   const onChangeProjectId = (projectId: string | null) => {
     if (saveSelectedProject && projectId !== entityManager.user?.getSetting('preSelectedProject')) {
@@ -72,7 +76,7 @@ export function TaskForm({
   const save = () => {
     // The button acts some time after its press: the user may have left by then.
     if (!isOpen.current) return
-    const found = findErrors(form, viewType, entityManager)
+    const found = find()
     setErrors(found)
     if (found.taskName) nameField.current?.focus()
     if (Object.keys(found).length > 0) return
@@ -96,7 +100,7 @@ export function TaskForm({
           onChange={(taskName) => change({ taskName })}
           // Nothing else is asked for there, so that the return key can end it.
           onSubmit={viewType === 'ADD_TASK_TO_ZONE' ? save : undefined}
-          error={errors.taskName && t(errors.taskName)}
+          error={tell('taskName')}
         />
       )}
       {hasBoard && (
@@ -111,9 +115,7 @@ export function TaskForm({
           />
         </TaskFormRow>
       )}
-      <FieldError indent={hasBoard ? CONTENT_START : 0}>
-        {errors.projectId && t(errors.projectId)}
-      </FieldError>
+      <FieldError indent={hasBoard ? CONTENT_START : 0}>{tell('projectId')}</FieldError>
       {hasCategory && form.projectId && (
         <TaskFormRow icon={hasBoard ? undefined : 'column_view'}>
           <GroupPicker
@@ -126,7 +128,7 @@ export function TaskForm({
           />
         </TaskFormRow>
       )}
-      <FieldError indent={CONTENT_START}>{errors.groupId && t(errors.groupId)}</FieldError>
+      <FieldError indent={CONTENT_START}>{tell('groupId')}</FieldError>
       {hasAssignees && <TaskFormAssignees form={form} onChange={setForm} />}
       {date && !form.isTemplate && (
         <TaskFormDate

@@ -102,6 +102,8 @@ test('what is typed stays while the caller draws anew, until the form closes', (
   press('ADD')
   expect(screen.getByText('Please enter a name')).toBeTruthy()
   expect(onSaveChanges).not.toHaveBeenCalled()
+  fireEvent.changeText(screen.getByPlaceholderText('Task name'), 'Rest')
+  expect(screen.queryByText('Please enter a name')).toBeNull()
 })
 
 test('what the user may not add to the board stays in the form', () => {

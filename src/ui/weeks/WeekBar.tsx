@@ -14,13 +14,10 @@ const LOW = 480
 /** What stands above the days of a week: whose tasks they show, and the ways to other weeks. */
 export function WeekBar({ picker, ...week }: WeekBarProps) {
   const size = useWindowDimensions()
-  const isWide = size.width >= width.tablet
-  const isOneRow = isWide && size.height < LOW
+  const isOneRow = size.width >= width.tablet && size.height < LOW
   return (
     <View style={isOneRow ? styles.row : column.text}>
-      {picker && (
-        <View style={isWide && (isOneRow ? styles.besideWeek : styles.picker)}>{picker}</View>
-      )}
+      {picker && <View style={isOneRow && styles.picker}>{picker}</View>}
       <View style={isOneRow && styles.week}>
         <WeekNavigation {...week} />
       </View>
@@ -30,7 +27,7 @@ export function WeekBar({ picker, ...week }: WeekBarProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  picker: { width: 480, alignSelf: 'flex-end' },
-  besideWeek: { width: 360 },
-  week: { flex: 1 },
+  picker: { flex: 1, maxWidth: 360 },
+  // The name of a week in one line, with the ways to the others.
+  week: { flex: 1, minWidth: 380 },
 })

@@ -47,12 +47,16 @@ export function GroupForm(props: GroupFormProps) {
   const board = entityManager.getCollection('PROJECT').get(projectId)
   const change = (changes: Partial<GroupFormState>) => setForm((now) => ({ ...now, ...changes }))
   const focusName = () => nameField.current?.focus()
+  const { groupName, groupStyle, parentGroupId } = form
+  const values = { groupName: groupName.trim(), groupStyle, parentGroupId }
+  const find = () => findGroupErrors(values, props, entityManager)
+  // What the user has put right since the last try is no longer said.
+  const left = find()
+  const tell = (field: keyof GroupFormErrors) => errors[field] && left[field] && t(left[field])
 
   const save = () => {
     if (!isOpen.current) return
-    const { groupName, groupStyle, parentGroupId } = form
-    const values = { groupName: groupName.trim(), groupStyle, parentGroupId }
-    const found = findGroupErrors(values, props, entityManager)
+    const found = find()
     setErrors(found)
     if (found.groupName) focusName()
     if (Object.keys(found).length > 0) return
@@ -76,7 +80,7 @@ export function GroupForm(props: GroupFormProps) {
         barId="group-modal"
         value={form.groupName}
         onChange={(groupName) => change({ groupName })}
-        error={errors.groupName && t(errors.groupName)}
+        error={tell('groupName')}
         lineColor="#e1e1e1"
       />
       {board?.get('allowWorkflowSubCategories') && (
@@ -92,7 +96,7 @@ export function GroupForm(props: GroupFormProps) {
           hasParentModal
         />
       )}
-      <FieldError>{errors.parentGroupId && t(errors.parentGroupId)}</FieldError>
+      <FieldError>{tell('parentGroupId')}</FieldError>
       {form.parentGroupId === null && (
         <StylePicker
           theme={theme}
@@ -100,7 +104,7 @@ export function GroupForm(props: GroupFormProps) {
           onChange={(groupStyle) => change({ groupStyle })}
         />
       )}
-      <FieldError>{errors.groupStyle && t(errors.groupStyle)}</FieldError>
+      <FieldError>{tell('groupStyle')}</FieldError>
       <View style={styles.actions}>
         {renderActions([
           { id: 'cancel', label: t('CANCEL'), onPress: onClose },

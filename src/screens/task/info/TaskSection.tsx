@@ -12,11 +12,13 @@ interface TaskSectionProps {
   icon: IconName | ReactNode
   /** Names what is set, in a column of its own. */
   label?: string
+  /** For contents that need all the room there is: a long name gets smaller instead of taking more. */
+  isFull?: boolean
   children?: ReactNode
 }
 
 /** One thing that a task has: its icon, its name, and what is set. All rows share the same columns. */
-export function TaskSection({ icon, label, children }: TaskSectionProps) {
+export function TaskSection({ icon, label, isFull = false, children }: TaskSectionProps) {
   const { colors } = useTheme()
   return (
     <View style={styles.section}>
@@ -28,7 +30,7 @@ export function TaskSection({ icon, label, children }: TaskSectionProps) {
         <View style={styles.icon}>{icon}</View>
       )}
       {label !== undefined && (
-        <View style={styles.label}>
+        <View style={[styles.label, isFull && styles.narrow]}>
           <FittingText style={[typography.body1, { color: colors.onSurface }]}>{label}</FittingText>
         </View>
       )}
@@ -42,6 +44,7 @@ const styles = StyleSheet.create({
   icon: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
   // Long words of some languages need more.
   label: { minWidth: '22%', maxWidth: '40%', justifyContent: 'center', paddingEnd: space.part },
+  narrow: { maxWidth: '22%' },
   content: {
     flex: 1,
     flexDirection: 'row',

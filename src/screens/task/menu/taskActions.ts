@@ -24,13 +24,13 @@ export function openBoard(
   navigation.navigate({ routeName: 'Project', key: `Project-${project.id}`, params })
 }
 
-/** The copy comes from the service. */
+/** The copy comes from the service. The screen stays with the task, so a message tells of it. */
 export function duplicateTask(
   task: TaskModel,
   { projectId, groupId }: { projectId?: string | null; groupId?: string | null },
   surroundings: Surroundings,
 ): void {
-  const { entityManager } = surroundings
+  const { entityManager, t } = surroundings
   const target = entityManager.getCollection('PROJECT').get(projectId)
   if (target && !mayEditBoard(target, 'task/create', surroundings)) return
   const data = {
@@ -39,6 +39,7 @@ export function duplicateTask(
     ...(groupId && { groupId }),
   }
   entityManager.queueCustomMessage({ messageType: 'DUPLICATE_TASK', data })
+  Toast.show(t('{{count}} task created', { count: 1 }))
 }
 
 interface Deed {

@@ -30,7 +30,7 @@ export const TaskProgress = memo((section: SectionProps) => {
   const color = getStyleColors(themeStyle).task.fill
   const look = { task, color }
   return (
-    <TaskSection icon="task_progress" label={width < NARROW ? undefined : t('Progress')}>
+    <TaskSection icon="task_progress" label={width < NARROW ? undefined : t('Progress')} isFull>
       <StatusButton
         {...look}
         status="IN_PROGRESS"
