@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -43,7 +44,7 @@ test('a dialog that a double press opens is ready to be typed into', async () =>
   await page.getByRole('button', { name: 'Create a Task', exact: true }).dblclick()
   const name = page.getByRole('textbox', { name: 'Task name' })
   await name.waitFor()
-  await page.waitForTimeout(300)
+  await waitUntilQuiet(page)
   await page.keyboard.type('Paint')
   assert.equal(await name.inputValue(), 'Paint')
   assert.equal(await page.evaluate(() => String(getSelection())), '')

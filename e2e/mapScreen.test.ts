@@ -117,7 +117,7 @@ test('a phone leads to a new branch, and a double press goes back one screen onl
   const page = await app.openSignedIn({ path })
   const isInView = async (name: string) => {
     await page.getByRole('toolbar', { name, exact: true }).waitFor()
-    await page.waitForTimeout(1000)
+    await waitUntilQuiet(page)
     const { x, y, width } = (await button(page, name).boundingBox()) ?? { x: 0, y: 0, width: 0 }
     return x > 0 && x + width < 390 && y > 105 && y < 844
   }
@@ -135,11 +135,38 @@ test('a phone leads to a new branch, and a double press goes back one screen onl
   await button(page, 'Twice').press('Enter')
   await button(page, 'Notes').click()
   await page.waitForURL('**/branches/*')
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await button(page, 'Back').last().dblclick()
   await page.getByRole('toolbar', { name: 'Twice' }).waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   assert.equal(new URL(page.url()).pathname, path)
+})
+
+test('a branch takes the tap that follows a dialog, and its tools go when it is folded away', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await button(page, 'Our Year').press('Enter')
+  await waitUntilQuiet(page)
+  const { x, y, width, height } =
+    (await button(page, 'Garden benches').boundingBox()) ?? assert.fail()
+  await button(page, 'Add a branch on the right').click()
+  await waitUntilQuiet(page)
+  await button(page, 'Cancel').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.mouse.click(x + width / 2, y + height / 2)
+  const tools = page.getByRole('toolbar', { name: 'Garden benches', exact: true })
+  await tools.waitFor()
+
+  const owner = await signIn()
+  const fold = (isFolded: boolean) =>
+    owner.send(
+      update('PAPER_ITEM', branchId('year', 'Spring'), (patches) =>
+        patches.update('collapsed', isFolded),
+      ),
+    )
+  await fold(true)
+  await tools.waitFor({ state: 'detached' })
+  await fold(false)
+  await tools.waitFor()
 })
 
 test('a map on the device needs no network, and goes with the right to see it', async () => {

@@ -206,11 +206,12 @@ export const waiting: Scenarios = {
         await priya.unregister()
         priya.network.faults.set(REGISTER, fault)
         priya.controller?.checkSequenceNumber()
-        await world.time.runUntil(() => !priya.controller?.apiRegisterRequest)
+        // It is asked again, in vain.
+        await world.time.pass(2 * MINUTE)
         priya.network.faults.clear()
         rename(ellen, getTasks(ellen)[0] ?? '', `Oak ${at}`)
         rename(priya, 'Elm', 'Elm')
-        await world.time.pass(MINUTE / 2)
+        await world.time.pass(1.5 * MINUTE)
         assert.deepEqual(getTasks(priya), [`Oak ${at}`, 'Ash', 'Elm'], `Fault ${at}`)
         assert.ok(priya.isSettled(), `Fault ${at}`)
       }

@@ -6,8 +6,10 @@ import { warn } from './log'
 export class DataFile {
   /** It may end in the middle of a line. */
   private isTorn = true
-  /** One of its lines may be broken. */
-  private isDamaged = true
+  /** All of its lines have been looked at. */
+  private isChecked = false
+  /** One of them may be broken. */
+  private isDamaged = false
   /** It may not be there, or only under the second name that a rewrite has when it is cut off. */
   private isMisplaced = true
 
@@ -32,7 +34,7 @@ export class DataFile {
   }
 
   private parse<T extends Document>(text: string): Contents<T> {
-    this.isDamaged = false
+    this.isChecked = true
     return readDocuments<T>(text, (id) => {
       this.isDamaged = true
       this.hasLostLines = true
@@ -55,11 +57,12 @@ export class DataFile {
 
   /** Leaves only the lines that count, and tells how many they are. */
   async compact(): Promise<number> {
-    const lines = compactLines(await this.readText(), !this.isDamaged)
+    const lines = compactLines(await this.readText(), this.isChecked && !this.isDamaged)
     this.isMisplaced = true
     await run((done) => FileStorage.crashSafeWriteFile(this.name, lines.join(''), done))
     this.isMisplaced = false
     this.isTorn = false
+    this.isChecked = true
     this.isDamaged = false
     return lines.length
   }

@@ -245,6 +245,17 @@ test('what is asked for while the file is being read comes after it', async () =
   expect(await find(database)).toEqual([{ _id: 'b' }])
 })
 
+test('a full disk costs no earlier document while the file is being read', async () => {
+  const line = '{"_id":"a","text":"old"}\n'
+  await disk.writeText(PATH, line)
+  const database = new DocumentDatabase<Doc>(FILE)
+  database.load(() => {})
+  disk.failWrites(1, 0.7)
+  await finished((done) => database.put({ _id: 'a', text: 'new' }, done))
+  await finished((done) => database.compact(done))
+  expect(await disk.readText(PATH)).toBe(line)
+})
+
 test('a broken line costs its own change only and is logged without its text', async () => {
   const lines = ['{"_id":"a","text":"1"}', '{"_id":"a","text":"secr', '', '7', '{"_id":"b"}']
   await disk.writeText(PATH, lines.join('\n'))

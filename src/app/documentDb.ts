@@ -270,13 +270,15 @@ export class DocumentDatabase<T extends Document> {
 
   private finish(changes: Change[], error: Error | null): void {
     let hasFailed = error !== null
+    // What the file held before them counts first.
+    const { index } = this
     for (const change of changes) {
       this.lines += change.count
       change.error ??= error ?? undefined
       if (change.error) hasFailed = true
-      else this.index.confirm(change)
+      else index.confirm(change)
     }
-    if (hasFailed || this.waiting.length === 0) this.index.expectOnly(this.getWaitingChanges())
+    if (hasFailed || this.waiting.length === 0) index.expectOnly(this.getWaitingChanges())
     for (const change of changes) this.settle(change, change.error ?? null)
   }
 

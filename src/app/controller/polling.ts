@@ -37,7 +37,8 @@ function poll(controller: Controller): void {
   clearPoll(controller)
   controller.getAndQueueMessages(() => {
     if (!controller.inboundMessagePolling) return
-    schedulePoll(controller, controller.isOnline ? undefined : PAUSE_WITHOUT_ANSWER)
+    const isAnswered = controller.isOnline && controller.isRegistered
+    schedulePoll(controller, isAnswered ? undefined : PAUSE_WITHOUT_ANSWER)
   })
 }
 

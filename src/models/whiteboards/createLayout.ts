@@ -24,10 +24,13 @@ export const placeItem = (
   item: ProjectBoardItemModel,
   entityManager: EntityManager,
   known?: KnownBoxes,
-): Bounds & Pick<CanvasNode, 'ends'> => ({
-  ...getBounds(item, entityManager, new Map(known)),
-  ...(item.getType() === 'arrow' && { ends: getArrowEnds(item, entityManager, known) }),
-})
+): Bounds & Pick<CanvasNode, 'ends'> =>
+  item.getType() === 'arrow'
+    ? {
+        ...getBounds(item, entityManager, new Map(known)),
+        ends: getArrowEnds(item, entityManager, known),
+      }
+    : getBounds(item, entityManager)
 
 /** Around the entries of a list, and around the rows of pictures of a collection. */
 const FRAME = 100

@@ -63,7 +63,7 @@ export interface ClaimedDisk {
 export const PATIENCE = 500
 
 /**
- * Asks once for the files and stays in line; then reads them at once. A request with a time limit
+ * Stays in line for the files, and reads them as soon as it has them. A request with a time limit
  * sometimes outlived it in a busy page, which then waited for the other window without a word.
  */
 export function claimDisk(): ClaimedDisk {

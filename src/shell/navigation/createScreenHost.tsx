@@ -1,9 +1,9 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack'
-import { type ComponentType, Suspense, useLayoutEffect, useMemo } from 'react'
+import { type ComponentType, Suspense, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
 import { ScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Screen } from '../../ui/kit/screen'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
+import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
@@ -22,10 +22,7 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     useFocusMemory(focus)
     const setTitle = useTitledPage(focus)
     // Where it closes, another one has its back button.
-    useLayoutEffect(() => {
-      skipDoublePress()
-      return skipDoublePress
-    }, [])
+    useSkipDoublePress()
     const { key, params = {} } = route
     const navigation = useMemo(
       () => createScreenNavigation(navigator, key, focus),

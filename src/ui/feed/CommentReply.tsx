@@ -1,12 +1,12 @@
-import { useCallback, useEffect, useLayoutEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
 import { animateNextLayout } from '../kit/animateNextLayout'
-import { skipDoublePress } from '../kit/skipDoublePress'
 import { typography } from '../kit/typography'
+import { useSkipDoublePress } from '../kit/useSkipDoublePress'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
 
@@ -43,10 +43,7 @@ export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
     [authorId],
   )
   // "Cancel" takes the place of "Reply", and what stands below moves up to "Send".
-  useLayoutEffect(() => {
-    skipDoublePress()
-    return skipDoublePress
-  }, [])
+  useSkipDoublePress()
   return <TaskComments ref={begin} {...rest} replyComment autofocus />
 }
 

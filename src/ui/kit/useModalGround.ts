@@ -1,8 +1,8 @@
-import { type RefObject, useLayoutEffect } from 'react'
+import type { RefObject } from 'react'
 import type { View } from 'react-native'
 import { useCover } from './ContentBehind'
-import { skipDoublePress } from './skipDoublePress'
 import { useModalFocus } from './useModalFocus'
+import { useSkipDoublePress } from './useSkipDoublePress'
 
 /**
  * For what covers the app: it keeps the focus, hides the rest from screen readers, and takes no second
@@ -11,9 +11,6 @@ import { useModalFocus } from './useModalFocus'
 export function useModalGround(area: RefObject<View | null>): boolean {
   useModalFocus(area, true)
   const isCovered = useCover(true)
-  useLayoutEffect(() => {
-    skipDoublePress()
-    return skipDoublePress
-  }, [])
+  useSkipDoublePress()
   return isCovered
 }

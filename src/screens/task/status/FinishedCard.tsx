@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DateUtils } from '../../../i18n/DateUtils'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -9,9 +9,9 @@ import { useTaskValue } from '../../../ui/base/useTaskValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { partHeading } from '../../../ui/kit/heading'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
@@ -32,11 +32,8 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
   const colors = getStyleColors(section.themeStyle).task
   const name = useFullname(useTaskValue(section.task, `${event}By`))
   const finishedAt = useTaskValue(section.task, `${event}At`)
-  useLayoutEffect(() => {
-    // As it comes and as it goes, the rows below it move under the finger.
-    skipDoublePress()
-    return skipDoublePress
-  }, [])
+  // The rows below it move under the finger.
+  useSkipDoublePress()
   const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
   return (
     <View style={[styles.card, { backgroundColor: colors.uiFill }]}>

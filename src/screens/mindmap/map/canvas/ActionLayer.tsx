@@ -74,7 +74,10 @@ function useShownNode(layout: MapLayout, activeId: string | null): LayoutNode | 
   const items = useEntityManager().getCollection('PAPER_ITEM')
   const before = useRef<LayoutNode | null>(null)
   const node = layout.getNode(activeId)
-  const isComing = !node && layout.getNode(items.get(activeId)?.getParentId() ?? null) !== null
+  // One that is folded away has its place.
+  const isComing =
+    !layout.engine.lookupNode(null, activeId, true) &&
+    layout.getNode(items.get(activeId)?.getParentId() ?? null) !== null
   const shown = isComing ? before.current : node
   useEffect(() => {
     before.current = shown

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef } from 'react'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { Point } from '../../../../layout/engine/types'
 import { doubleTap } from '../../../../ui/doubleTap'
-import { mayBeSecondHalf } from '../../../../ui/kit/skipDoublePress'
+import { isSecondHalf } from '../../../../ui/kit/skipDoublePress'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { findTouched, type Touched } from './findTouched'
 import type { Grip } from './grips'
@@ -32,7 +32,7 @@ export function useMapTouches(options: TouchOptions): MapTouches {
     return {
       onTap: (at) => {
         const { layout, activeItemId } = latest.current
-        if (!mayBeSecondHalf()) tap(find(at), latest.current)
+        if (!isSecondHalf()) tap(find(at), latest.current)
         // It has held the map, which may have been on its way there.
         else layout.engine.bringIntoView(layout.getNode(activeItemId))
       },

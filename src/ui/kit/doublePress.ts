@@ -1,0 +1,30 @@
+/** So close in time and place, two presses are one double press. */
+const SHORTLY = 400
+const NEARBY = 24
+
+const NEVER = Number.NEGATIVE_INFINITY
+
+let uncoveredAt = NEVER
+let last = { x: 0, y: 0, madeAt: NEVER, heardAt: NEVER }
+let before = last
+
+/** For what comes or goes: whatever is then under the finger misses the second half of a double press. */
+export function skipDoublePress(): void {
+  uncoveredAt = performance.now()
+}
+
+/** Told of each press as it begins. */
+export function notePress(x: number, y: number, madeAt: number): void {
+  before = last
+  // A busy device hears of a press long after it was made.
+  last = { x, y, madeAt, heardAt: performance.now() }
+}
+
+/** Whether something has come or gone since the press before the last one. */
+export const isUncovered = (): boolean => uncoveredAt >= before.heardAt
+
+/** Whether the last press is the second half of a double press that was meant for what has gone. */
+export const isSecondHalf = (): boolean =>
+  last.madeAt - before.madeAt < SHORTLY &&
+  Math.hypot(last.x - before.x, last.y - before.y) < NEARBY &&
+  isUncovered()
