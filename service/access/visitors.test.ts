@@ -1,3 +1,4 @@
+import type { EntityType } from '../../src/entities/EntityTypes'
 import { documentId } from '../demo/documents'
 import { secondLogin } from '../demoLogin'
 import { segments } from '../entities/catalogue'
@@ -82,6 +83,41 @@ test.each(documents)(
     await ellen.send(setVisibility(type, id, 'PRIVATE'))
     expect((await visitor.receive()).map(({ data }) => data.type)).toContain('USER')
     expect((await visitor.getInitialData()).user[list]).not.toContainEqual({ [key]: id })
+  },
+)
+
+test.each(documents)(
+  'nothing of a public %s comes along to those whom its changes do not reach',
+  async (type, id) => {
+    const ellen = await TestClient.signIn(service.running)
+    const priya = await TestClient.signIn(service.running, secondLogin.email)
+    const map = (await ellen.call('GET', `/api/v2/papers/${documentId('year')}`)).body
+    const whiteboard = await ellen.call('GET', `/api/v2/project-boards/${documentId('window')}`)
+    const comment = { _id: 'hello', addedBy: ellen.userId, addedAt: '2026-01-05T09:00:00.000Z' }
+    const mention = (subject: EntityType, [{ _id }]: EntityRecord[]) =>
+      update(subject, _id, (patches) =>
+        patches.add('comments', { ...comment, notifiedUsers: [{ userId: priya.userId }] }),
+      )
+    await ellen.send(
+      mention('TASK', map.tasks),
+      mention('PAPER_ITEM', map.paperItems),
+      mention('PROJECT_BOARD_ITEM', whiteboard.body.projectBoardItems),
+    )
+    const countHeld = async () => {
+      const data = await priya.getInitialData()
+      const documents = [data.papers, data.projects, data.projectBoards]
+      const parts = [data.paperItems, data.groups, data.projectBoardItems]
+      const held: EntityRecord[] = [...documents, ...parts].flat()
+      const getDocument = ({ _id, paperId, projectId, projectBoardId }: EntityRecord) =>
+        paperId ?? projectId ?? projectBoardId ?? _id
+      return held.filter((each) => getDocument(each) === id).length
+    }
+    expect(await countHeld()).toBeGreaterThan(1)
+    await ellen.send(
+      update(type, id, (patches) => patches.removeByObject('members', { userId: priya.userId })),
+      setVisibility(type, id, 'PUBLIC'),
+    )
+    expect(await countHeld()).toBe(0)
   },
 )
 

@@ -1,5 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { canRead } from '../access/readers'
+import { getReaders } from '../access/readers'
 import { getView } from '../access/views'
 import { indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
@@ -33,12 +33,15 @@ export class Payload {
     return this
   }
 
-  /** A task shows which branches of mind maps link it, also of maps that the client hasn't loaded. */
+  /**
+   * A task shows which branches of mind maps link it, also of maps that the client hasn't loaded. What
+   * the reader could merely visit is no part of that: its changes don't reach them.
+   */
   private addLinks(taskId: string): void {
     const branches = this.store.find(indexes.branchesOfTask, taskId)
     this.add(
       'PAPER_ITEM',
-      branches.filter((branch) => canRead(this.store, 'PAPER_ITEM', branch, this.readerId)),
+      branches.filter((branch) => getReaders(this.store, 'PAPER_ITEM', branch).has(this.readerId)),
     )
   }
 

@@ -1,5 +1,5 @@
 import type { EntityType } from '../../src/entities/EntityTypes'
-import { canRead } from '../access/readers'
+import { canRead, getReaders } from '../access/readers'
 import { getRole, isServiceTemplate } from '../access/roles'
 import { type Index, indexes } from '../store/indexes'
 import type { Store } from '../store/Store'
@@ -73,7 +73,7 @@ export function addTasks(
     if (!task || task.deleted || !canRead(store, 'TASK', task, userId)) continue
     payload.add('TASK', [task])
     const board = store.get('PROJECT', task.projectId)
-    if (!board || !getRole(store, board, userId)) continue
+    if (!board || !getReaders(store, 'PROJECT', board).has(userId)) continue
     payload.add('PROJECT', [board])
     payload.add('GROUP', findGroupPath(store, task.groupId, board._id))
   }
@@ -156,7 +156,10 @@ export function addOwnRecords(
   )
 }
 
-/** Notifications with all that their cards show. */
+/**
+ * Notifications with all that their cards show, as far as the reader hears of its changes. Clients ask
+ * for the rest when they show a card.
+ */
 export function addNotifications(
   payload: Payload,
   store: Store,
@@ -165,7 +168,9 @@ export function addNotifications(
 ): void {
   payload.add('NOTIFICATION', notifications)
   const isOpen = <T extends EntityType>(type: T, record: EntityRecords[T] | undefined) =>
-    record !== undefined && !isGone(store, type, record) && canRead(store, type, record, userId)
+    record !== undefined &&
+    !isGone(store, type, record) &&
+    getReaders(store, type, record).has(userId)
   for (const notification of notifications) {
     const data = notification.data as NotificationData
     const items = (data.taskFeedItems ?? [])

@@ -92,6 +92,22 @@ export const damage: Scenarios = {
     await expectEverywhere(world, ['Old Oak', 'Ash', 'Old Elm'])
   },
 
+  'what only a database got of a change goes when the mark of its update is cut off': async (
+    world,
+  ) => {
+    const { ellen } = await startTeam(world)
+    ellen.setNetwork(false)
+    add(ellen, 'Beech')
+    await end(world, ellen)
+    const { 'STORE.db': store } = await ellen.readDisk()
+    await ellen.writeDisk({
+      'OUTBOUND_MESSAGES.db': '',
+      'STORE.db': `${store}{"_id":"dbUpdateInProgress","val`,
+    })
+    await restart(world, ellen, true)
+    await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  },
+
   'a full disk costs nothing that is sent: no room for the store': fillDisk(/STORE/, true),
   'a full disk costs nothing that is sent: no room for tasks': fillDisk(/TASK/, true),
   'a full disk costs nothing that is sent: no room for changes': fillDisk(/OUTBOUND/, false),

@@ -55,6 +55,11 @@ class KeyValueStore {
     })
   }
 
+  /** Whether some values are older than the last ones set: an update's mark may be among them. */
+  get hasLostLines(): boolean {
+    return this.database.hasLostLines
+  }
+
   /** Gives null when nothing is stored. The value belongs to the caller. */
   get<T = unknown>(key: string, callback: (value: T | null) => void): void {
     this.getMulti<[T]>([key], callback)

@@ -6,6 +6,7 @@ import { PubnubClient } from '../../sync/PubnubClient'
 import { AppConfig } from '../appConfig'
 import { EventBus } from '../eventBus'
 import { log, redact } from '../log'
+import { Store } from '../store'
 import type { Controller } from './Controller'
 import { noteLostAcknowledgements } from './lostAcknowledgements'
 import { reloadWhenOnline } from './reInit'
@@ -82,7 +83,7 @@ function onDatabasesOpen(controller: Controller, entityManager: EntityManager): 
 
 /** A change that is missing in one file may stand in another; only a reload makes them agree. */
 function hasLostChanges({ databases, outboundMessageManager }: EntityManager): boolean {
-  const files = [outboundMessageManager.database, ...Object.values(databases)]
+  const files = [Store, outboundMessageManager.database, ...Object.values(databases)]
   return files.some((database) => database?.hasLostLines)
 }
 
