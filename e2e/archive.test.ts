@@ -14,7 +14,7 @@ test('the archive tells once what it is for, and keeps what is held when no answ
 
   await app.cutService(page)
   await page.getByRole('button', { name: 'Last Week' }).click()
-  await page.getByText('Loading archived tasks failed').waitFor()
+  await page.getByText('Loading archived tasks failed').first().waitFor()
   await page.getByRole('button', { name: 'This Week' }).click()
   await task.waitFor()
   await app.restoreService(page)

@@ -75,7 +75,7 @@ function Archive({
 
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
-  const isLoading = useArchivedTasks(week, choice.number, projectId)
+  const load = useArchivedTasks(week, choice.number, projectId)
   const userId = showUserPicker ? getListedUser(selectedValue) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
   const findPlace = useMemo(
@@ -113,7 +113,7 @@ function Archive({
         reverseNavigationDirection
       />
       <WeekSwiper onSwipe={onSwipe} logName="Completed">
-        <PageProgress isRunning={isLoading} />
+        <PageProgress isRunning={load === 'loading'} />
         <SectionList
           key={monday}
           windowSize={ROW_WINDOW}
@@ -141,7 +141,11 @@ function Archive({
           ItemSeparatorComponent={TaskListItemSeparator}
           SectionSeparatorComponent={TaskListItemSeparator}
           ListEmptyComponent={
-            isLoading ? null : <EmptyState drawing="done" text={t('No Archived Tasks')} />
+            load === 'failed' ? (
+              <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
+            ) : load === 'loaded' ? (
+              <EmptyState drawing="done" text={t('No Archived Tasks')} />
+            ) : null
           }
           // Between two days, the space around the rows is twice as high.
           renderSectionFooter={() => <TaskListItemSeparator />}

@@ -4,22 +4,24 @@ import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { i18n } from '../../i18n/i18n'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useAttempt } from '../../ui/kit/useAttempt'
 import type { Week } from '../../ui/weeks/weeks'
 import { Toast } from '../../ui/widgets/Toast'
 
 /**
  * Asks the service for what was archived in a week, for each week and after each choice of a person.
- * Whether the answer is still to come.
+ * Whether the answer is still to come, or hasn't come.
  */
 export function useArchivedTasks(
   { start, end }: Week,
   choice: number,
   projectId?: string,
-): boolean {
+): 'loading' | 'failed' | 'loaded' {
   const entityManager = useEntityManager()
   const [gt, lt] = [start.toISOString(), end.toISOString()]
-  const wanted = `${gt} ${choice}`
-  const [answered, setAnswered] = useState<string | null>(null)
+  const [attempt, onError] = useAttempt()
+  const wanted = `${gt} ${choice} ${attempt}`
+  const [answered, setAnswered] = useState({ wanted: '', isFailure: false })
   /** Whoever leaves the screen still has use for the answer, but not for that of an earlier choice. */
   const last = useRef<RequestHandle>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another choice asks once more
@@ -30,12 +32,16 @@ export function useArchivedTasks(
     const ask = (done: Done) => entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, done)
     last.current = askForEntities(entityManager, ask, (answer) => {
       if (answer.status === 200) loadAnswer(entityManager, answer.body)
-      else if (isNewest) Toast.show(i18n.t('Loading archived tasks failed'))
-      if (isNewest) setAnswered(wanted)
+      else if (isNewest) {
+        onError()
+        Toast.show(i18n.t('Loading archived tasks failed'))
+      }
+      if (isNewest) setAnswered({ wanted, isFailure: answer.status !== 200 })
     })
     return () => {
       isNewest = false
     }
-  }, [entityManager, gt, lt, projectId, choice])
-  return answered !== wanted
+  }, [entityManager, gt, lt, projectId, choice, attempt])
+  if (answered.wanted !== wanted) return 'loading'
+  return answered.isFailure ? 'failed' : 'loaded'
 }

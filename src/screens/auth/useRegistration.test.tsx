@@ -6,10 +6,11 @@ import { useRegistration } from './useRegistration'
 
 const nativeGoogleSignup = jest.fn()
 const signup = jest.fn()
+const login = jest.fn()
 
 beforeEach(() => {
   jest.resetAllMocks()
-  Object.assign(appInstance, { service: { auth: () => ({ nativeGoogleSignup, signup }) } })
+  Object.assign(appInstance, { service: { auth: () => ({ nativeGoogleSignup, signup, login }) } })
   useSocialAccounts({ google: async () => 'theirs' })
 })
 
@@ -93,4 +94,22 @@ test('the e-mail form is sent once it has no faults, and comes back after a refu
     fullname: ' Ann Lee ',
     failure: { errorCode: 'UNKNOWN_ERROR' },
   })
+  // The answer to the next try is lost. Whose account it is shows when its password fits.
+  const taken = { status: 400, body: { error: { code: 'EMAIL_ALREADY_REGISTERED' } } }
+  const answerNext = (response: ApiResponse) => signup.mock.lastCall?.[1](response)
+  await screen.press(
+    (on) => on.onPressRegisterEmail(),
+    () => answerNext(taken),
+    (on) => on.onPressRegisterEmail(),
+    () => answerNext({ status: 0, body: null }),
+  )
+  expect(login).not.toHaveBeenCalled()
+  await screen.press(
+    (on) => on.onPressRegisterEmail(),
+    () => answerNext(taken),
+  )
+  const { email, password } = account
+  expect(login.mock.calls).toEqual([[{ email, password }, expect.any(Function)]])
+  await screen.press(() => login.mock.lastCall?.[1]({ status: 401, body: null }))
+  expect(screen.state.failure.errorCode).toBe('EMAIL_ALREADY_REGISTERED')
 })

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
-import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
+import { type AuthFailure, genericErrorCodes, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
 import { finishSignIn, readAuthToken } from './finishSignIn'
 import { growNextLayout } from './growNextLayout'
 import { type Provider, type ProviderHost, signUpWith } from './providerFlows'
+import { readSignIn } from './readSignIn'
 import {
   checkForm,
   isFaultless,
@@ -90,7 +91,17 @@ export function useRegistration() {
     const { fullname, email, password } = form
     const { marketingEmailsChecked: marketingEmails } = state
     const account = { fullname, email, password, language: i18n.language, marketingEmails }
-    authClient().signup(account, onRegisterResult)
+    const wasUnanswered = state.failure.errorCode === genericErrorCodes.CONNECTION_ERROR
+    authClient().signup(account, (response) => {
+      const isTaken = processErrors(response).errorCode === 'EMAIL_ALREADY_REGISTERED'
+      if (!isTaken || !wasUnanswered || isClosed()) return onRegisterResult(response)
+      // Only the answer to the last try was lost: then these words open the account that it made.
+      authClient().login({ email, password }, (answer) => {
+        const signIn = readSignIn(answer)
+        const isOurs = signIn.kind === 'signedIn'
+        onRegisterResult(isOurs ? { status: 200, body: { authToken: signIn.authToken } } : response)
+      })
+    })
   }
 
   /** Each way of leaving the question but its confirmation leads back to the idle screen. */

@@ -4,6 +4,7 @@ import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useAttempt } from '../../ui/kit/useAttempt'
 
 const whose = (userId: string) => {
   if (userId === 'anybody') return { assignedAnybody: true }
@@ -18,7 +19,9 @@ export function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribu
   const entityManager = useEntityManager()
   const [run, setRun] = useState(0)
   const [loaded, setLoaded] = useState(-1)
+  const [attempt, onError] = useAttempt()
   const load = useCallback(() => setRun((last) => last + 1), [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
     let isNewest = true
     const query = { includeTasksWithoutProjects: true, taskAttribute, ...whose(userId) }
@@ -27,11 +30,12 @@ export function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribu
     askForEntities(entityManager, ask, ({ status, body }) => {
       // Whoever has left the screen still has use for the tasks.
       if (status === 200) loadAnswer(entityManager, body)
+      else if (isNewest) onError()
       if (isNewest) setLoaded(run)
     })
     return () => {
       isNewest = false
     }
-  }, [entityManager, userId, taskAttribute, run])
+  }, [entityManager, userId, taskAttribute, run, attempt])
   return { isLoading: loaded !== run, load }
 }

@@ -4,12 +4,15 @@ import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
+import { useAttempt } from '../../ui/kit/useAttempt'
 import { placeUnplanned, type UnplannedView } from './unplannedTasks'
 
 /** The tasks to choose from. The service is asked once for those that the device lacks. */
 export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedView) {
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(true)
+  const [attempt, onError] = useAttempt()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
     let isOpen = true
     const assignedUserId = entityManager.user?.id
@@ -18,12 +21,13 @@ export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedVi
     askForEntities(entityManager, ask, ({ status, body }) => {
       // Whoever has closed the list still has use for the tasks.
       if (status === 200) loadAnswer(entityManager, body)
+      else if (isOpen) onError()
       if (isOpen) setIsLoading(false)
     })
     return () => {
       isOpen = false
     }
-  }, [entityManager])
+  }, [entityManager, attempt])
   const choice = useMemo(
     () => placeUnplanned({ sortBy, projectId, searchTerm }),
     [sortBy, projectId, searchTerm],

@@ -12,6 +12,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { leaveGoneDocument } from '../../ui/details/leaveGoneDocument'
+import { EmptyState } from '../../ui/kit/EmptyState'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { Filters } from '../../ui/taskFilters/Filters'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
@@ -111,7 +112,7 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, project), [])
   const { groupId } = params
-  const isReady = isHeld && content === 'loaded'
+  const isReady = isHeld && content.state === 'loaded'
   const hasGuide = useGuide(view) && isReady
   return (
     <ProjectToolbar
@@ -139,7 +140,10 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
             filterState={filterState}
           />
         ) : (
-          <Waiting hasFailed={!isHeld || content === 'failed'} />
+          <Waiting
+            hasFailed={!isHeld || content.state === 'failed'}
+            onRetry={isHeld ? content.retry : undefined}
+          />
         )}
       </View>
       {/* What was chosen stays for the other views. */}
@@ -181,18 +185,30 @@ function useGoneBoard(
   }, [isHeld])
 }
 
-function Waiting({ hasFailed }: { hasFailed: boolean }) {
+interface WaitingProps {
+  hasFailed: boolean
+  onRetry?: () => void
+}
+
+function Waiting({ hasFailed, onRetry }: WaitingProps) {
   const { t } = useTranslation()
+  if (hasFailed) {
+    return (
+      <View role="alert" style={styles.content}>
+        <EmptyState
+          drawing="offline"
+          text={t('Could not load Task Board')}
+          action={onRetry && { label: t('Try again'), kind: 'outlined', onPress: onRetry }}
+        />
+      </View>
+    )
+  }
   return (
     <View style={styles.waiting}>
-      {!hasFailed && (
-        <View style={styles.spinner}>
-          <Loader color={getStyleColors('STYLE_10').group.uiFill} />
-        </View>
-      )}
-      <Text role={hasFailed ? 'alert' : 'status'}>
-        {hasFailed ? t('Could not load Task Board') : t('Loading Task Board')}
-      </Text>
+      <View style={styles.spinner}>
+        <Loader color={getStyleColors('STYLE_10').group.uiFill} />
+      </View>
+      <Text role="status">{t('Loading Task Board')}</Text>
     </View>
   )
 }

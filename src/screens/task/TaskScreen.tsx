@@ -14,6 +14,7 @@ import { useSpokenComments } from '../../ui/comments/useSpokenComments'
 import { space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
+import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { TabView } from '../../ui/pager/TabView'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
@@ -42,7 +43,7 @@ export function TaskScreen(props: TaskScreenProps) {
   // What was shown stays until the screen is left.
   const place = last.current
   const isGone = held === null && place !== null
-  useTaskRetrieval(taskId, place?.task, navigation)
+  const retry = useTaskRetrieval(taskId, place?.task, navigation)
   useLeaveGoneTask({ isGone, last: place, previousScreen: params.previousScreen }, navigation)
   useEffect(() => {
     // Another task gets a screen of its own.
@@ -50,7 +51,8 @@ export function TaskScreen(props: TaskScreenProps) {
     const route = { ...getEntityRoute('Task', params.taskId), params }
     navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
   }, [navigation, params, taskId])
-  return place ? <OpenTask {...props} {...place} /> : <Loading />
+  if (place) return <OpenTask {...props} {...place} />
+  return retry ? <MissingPlace onRetry={retry} /> : <Loading />
 }
 
 const bar = (place?: TaskPlace) =>

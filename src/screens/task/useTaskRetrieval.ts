@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { i18n } from '../../i18n/i18n'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
@@ -8,16 +8,17 @@ import type { ScreenNavigation } from '../../ui/kit/navigation'
 
 /**
  * Asks the service for a task that the device doesn't hold, such as one behind a link, and for one that
- * is out of date. Who can't have it is told so, and led back.
+ * is out of date. Who can't have it is told so, and led back. Where no answer came, gives what asks again.
  */
 export function useTaskRetrieval(
   taskId: string,
   held: TaskModel | undefined,
   navigation: Pick<ScreenNavigation, 'leave'>,
-): void {
+): (() => void) | null {
   const entityManager = useEntityManager()
+  const [isUnanswered, setIsUnanswered] = useState(false)
   const isStale = useEntityValue(held, 'change:dirty', () => held?.get('dirty') === true)
-  const isNeeded = !held || isStale
+  const isNeeded = (!held || isStale) && !isUnanswered
   useEffect(() => {
     if (!isNeeded) return
     const request = entityManager.retrieveEntity({
@@ -25,15 +26,21 @@ export function useTaskRetrieval(
       id: taskId,
       // The store tells that the task has come.
       success() {},
-      error: () =>
+      error({ status }) {
+        if (status === 0 || status >= 500) {
+          setIsUnanswered(true)
+          return
+        }
         showAlert({
           title: i18n.t('Not Found'),
           message: i18n.t(
             'The requested task could not be retrieved. It may have been deleted or your permission to access the task may have changed',
           ),
           buttons: [{ text: i18n.t('OK'), onPress: () => navigation.leave() }],
-        }),
+        })
+      },
     })
     return () => request?.abort()
   }, [entityManager, taskId, isNeeded, navigation])
+  return isUnanswered ? () => setIsUnanswered(false) : null
 }

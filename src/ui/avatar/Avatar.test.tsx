@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { UserModel } from '../../models/people/UserModel'
 import { Avatar } from './Avatar'
@@ -33,6 +33,15 @@ test('the avatar follows its user', () => {
   })
   expect(screen.getByText('BC', { includeHiddenElements: true })).toBeTruthy()
   expect(isShown('#ff676c')).toBe(true)
+})
+
+test('initials tell who it is until the picture is there', () => {
+  const avatarUrl = 'https://example.test/ann.png'
+  render(<Avatar user={new UserModel({ fullname: 'Ann Lee', avatarUrl })} />)
+  const avatar = screen.getByRole('img', { name: 'Ann Lee' })
+  expect(avatar).toHaveTextContent('AL')
+  fireEvent(screen.UNSAFE_getByType('Image' as never), 'load')
+  expect(avatar).toHaveTextContent('')
 })
 
 test('an avatar that closes leaves no timer and no listener behind', () => {

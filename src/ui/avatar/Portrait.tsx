@@ -16,8 +16,9 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   const uri = user.get('avatarUrl')
   const [missingUri, setMissingUri] = useState<string | null>(null)
   useWhenOnline(() => setMissingUri(null))
-  // Without a connection, the initials still tell who it is.
-  const hasPicture = Boolean(uri) && uri !== missingUri
+  const [loadedUri, setLoadedUri] = useState<string | null>(null)
+  // Until the picture is there, which may take long or for ever, the initials tell who it is.
+  const isLoaded = Boolean(uri) && uri === loadedUri
   const { background, foreground } = user.getAvatarPalette()
   return (
     <View
@@ -27,12 +28,10 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
       style={[
         styles.circle,
         hasBorder && styles.border,
-        { backgroundColor: hasPicture ? '#fff' : background },
+        { backgroundColor: isLoaded ? '#fff' : background },
       ]}
     >
-      {uri && hasPicture ? (
-        <Image source={{ uri }} onError={() => setMissingUri(uri)} style={styles.picture} />
-      ) : (
+      {!isLoaded && (
         <Text
           aria-hidden
           allowFontScaling={false}
@@ -41,6 +40,14 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
         >
           {user.getInitials()}
         </Text>
+      )}
+      {uri && uri !== missingUri && (
+        <Image
+          source={{ uri }}
+          onLoad={() => setLoadedUri(uri)}
+          onError={() => setMissingUri(uri)}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   )
@@ -55,6 +62,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   border: { borderWidth: 1, borderColor: '#fff' },
-  picture: { width: '100%', height: '100%' },
   initials: { fontSize: scale(14), fontWeight: '400' },
 })

@@ -10,7 +10,7 @@ import {
 import Animated from 'react-native-reanimated'
 import { type IconSource, KitIcon } from './KitIcon'
 import { radius } from './tokens'
-import { useImageAttempt } from './useImageAttempt'
+import { useAttempt } from './useAttempt'
 import { useTheme } from './useTheme'
 
 interface PictureProps {
@@ -29,7 +29,7 @@ interface PictureProps {
 export function Picture({ uri, icon = 'image', label, resizeMode, style }: PictureProps) {
   const { colors, durations } = useTheme()
   const [loadedUri, setLoadedUri] = useState<string | null>(null)
-  const [attempt, onError] = useImageAttempt()
+  const [attempt, onError] = useAttempt()
   const isThere = Boolean(uri) && loadedUri === uri
   const fade = {
     opacity: isThere ? 1 : 0,

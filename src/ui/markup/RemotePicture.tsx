@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native'
 import { isSVG } from '../../text/isSVG'
-import { useImageAttempt } from '../kit/useImageAttempt'
+import { useAttempt } from '../kit/useAttempt'
 import { SvgPicture } from './SvgPicture'
 
 type RemotePictureProps = {
@@ -21,7 +21,7 @@ type RemotePictureProps = {
 /** A picture from elsewhere that fills its surroundings, with a spinner until it is there. */
 export function RemotePicture({ uri, style, spinnerColor }: RemotePictureProps) {
   const [loadedUri, setLoadedUri] = useState('')
-  const [attempt, onError] = useImageAttempt()
+  const [attempt, onError] = useAttempt()
   if (isSVG(uri)) return <SvgPicture key={attempt} uri={uri} onError={onError} />
   return (
     <View style={styles.area}>

@@ -6,6 +6,7 @@ import { useClockValue } from '../../../ui/base/useClockValue'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskList } from '../../../ui/base/useTaskList'
+import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
 import { PeopleTaskLoad } from '../../people/PeopleTaskLoad'
 import { ArchivedPaging } from './archivedPaging'
 import {
@@ -50,6 +51,8 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
     if (partnerId) new PeopleTaskLoad(entityManager).start()
   }, [entityManager, partnerId])
   const archive = paging.value
+  const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
+  useWhenOnline(() => isOffline && paging.restart())
   const received = useView('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useView('SENT', partner, archive?.SENT ?? null)
   return useMemo(() => {
@@ -60,12 +63,12 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
       showCompletedTasks: archive !== null,
       toggleShowCompletedTasks: paging.toggle,
       isLoading: pages.some((page) => page.isLoading),
-      isOffline: pages.some((page) => page.hasFailed),
+      isOffline,
       dismissOfflineBanner: paging.dismissFailure,
       retry: paging.restart,
       loadMore: paging.loadMore,
     }
-  }, [paging, archive, received, sent])
+  }, [paging, archive, isOffline, received, sent])
 }
 
 function useView(

@@ -77,7 +77,13 @@ test('a list and a pile follow what they hold, whoever changes it', () => {
   const { client } = show({
     list: { type: 'list', name: 'To buy' },
     second: { type: 'list_item', parentId: 'list', name: 'Lamp', listPosition: 2 },
-    first: { type: 'list_item', parentId: 'list', name: 'Chair', listPosition: 1 },
+    first: {
+      type: 'list_item',
+      parentId: 'list',
+      name: 'Chair',
+      plainText: 'Before it was renamed',
+      listPosition: 1,
+    },
   })
   const read = () => screen.getAllByText(/^\d\.$/).length
   expect([read(), screen.queryAllByText(/Lamp|Chair/).length]).toEqual([2, 2])

@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { EventBus } from '../../app/eventBus'
-import { useImageAttempt } from './useImageAttempt'
+import { useAttempt } from './useAttempt'
 
 test('only an image that has failed is loaded anew when the network is back', () => {
-  const { result } = renderHook(useImageAttempt)
+  const { result } = renderHook(useAttempt)
   const change = (state: 'online' | 'offline') => {
     act(() => EventBus.trigger('app:network', state))
     return result.current[0]

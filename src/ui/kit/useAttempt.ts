@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react'
 import { useWhenOnline } from './useWhenOnline'
 
-/** Gives an image its key. It is loaded anew if it has failed, and the network is there again. */
-export function useImageAttempt(): [attempt: number, onError: () => void] {
+/** Counts the attempts at what needs the network: the next one follows a failure once that is back. */
+export function useAttempt(): [attempt: number, onError: () => void] {
   const [attempt, setAttempt] = useState(0)
   const failed = useRef<number | null>(null)
   useWhenOnline(() => {

@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { Api } from '../../api/Api'
+import type { Done } from '../../api/types'
+import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { useBoardContent } from './useBoardContent'
+
+test('a board that couldn’t be loaded is asked for again, by its user and with the network', () => {
+  const client = new TaskClient({ USER: { me: {} }, PROJECT: { board: { name: 'Board' } } })
+  const answers: Done[] = []
+  const getEntity = (_: object, done: Done) => {
+    answers.push(done)
+    return { abort() {} }
+  }
+  client.em.getAPI = () => ({ getEntity }) as unknown as Api
+  appInstance.controller = { entityManager: client.em } as never
+  const board = client.get('PROJECT', 'board')
+  board.loaded = false
+  const { result } = renderHook(() => useBoardContent(board))
+  const seen: unknown[] = []
+  const note = (step: () => void) => {
+    act(step)
+    seen.push([result.current.state, answers.length])
+  }
+  const fail = () => answers.at(-1)?.({ status: 0, body: null })
+  note(fail)
+  note(() => result.current.retry())
+  note(fail)
+  note(() => EventBus.trigger('app:network', 'online'))
+  expect(seen).toEqual([
+    ['failed', 1],
+    ['loading', 2],
+    ['failed', 2],
+    ['loading', 3],
+  ])
+})

@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react-native'
+import type { Api } from '../../api/Api'
+import type { Done } from '../../api/types'
+import { appInstance } from '../../app/appInstance'
+import { TaskClient } from '../../models/testing/TaskClient'
+import { alerts } from '../../platform/alerts/index.node'
+import { useTaskRetrieval } from './useTaskRetrieval'
+
+test('only a refusal says that a task may be gone; where no answer came, it can be asked for again', () => {
+  const client = new TaskClient({ USER: { me: {} } })
+  const answers: Done[] = []
+  const getEntity = (_: object, done: Done) => {
+    answers.push(done)
+    return { abort() {} }
+  }
+  client.em.getAPI = () => ({ getEntity }) as unknown as Api
+  appInstance.controller = { entityManager: client.em } as never
+  const navigation = { leave: jest.fn() }
+  const { result } = renderHook(() => useTaskRetrieval('task', undefined, navigation))
+  const answer = (status: number) => act(() => answers.at(-1)?.({ status, body: null }))
+  answer(0)
+  expect(alerts).toEqual([])
+  act(() => result.current?.())
+  expect([result.current, answers.length]).toEqual([null, 2])
+  answer(404)
+  expect(alerts).toMatchObject([{ title: 'Not Found' }])
+})
