@@ -11,14 +11,17 @@ interface PortraitProps {
   initialsStyle?: StyleProp<TextStyle>
 }
 
+/** Pictures that have been shown: the next time they are there at once. */
+const known = new Set<string>()
+
 /** What fills an avatar's circle. */
 export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   const uri = user.get('avatarUrl')
   const [missingUri, setMissingUri] = useState<string | null>(null)
   useWhenOnline(() => setMissingUri(null))
-  const [loadedUri, setLoadedUri] = useState<string | null>(null)
+  const [loadedUri, setLoadedUri] = useState(uri && known.has(uri) ? uri : null)
   // Until the picture is there, which may take long or for ever, the initials tell who it is.
-  const isLoaded = Boolean(uri) && uri === loadedUri
+  const isLoaded = Boolean(uri) && uri === loadedUri && uri !== missingUri
   const { background, foreground } = user.getAvatarPalette()
   return (
     <View
@@ -44,7 +47,10 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
       {uri && uri !== missingUri && (
         <Image
           source={{ uri }}
-          onLoad={() => setLoadedUri(uri)}
+          onLoad={() => {
+            known.add(uri)
+            setLoadedUri(uri)
+          }}
           onError={() => setMissingUri(uri)}
           style={StyleSheet.absoluteFill}
         />
