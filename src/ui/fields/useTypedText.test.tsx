@@ -10,6 +10,8 @@ const leaveApp = () => {
 test.each<[string, (field: ReturnType<typeof useTypedText>) => void, string[]]>([
   ['goes on writing', ({ type }) => type('Oak and ash'), ['Oak', 'Oak and ash']],
   ['cancels', ({ cancel }) => cancel(), ['Oak', 'Elm']],
+  ['only leaves the field', ({ end }) => end(), ['Oak']],
+  ['only leaves the screen', () => {}, ['Oak']],
 ])('what is typed is stored when the app is left, and whoever comes back %s', (_, goOn, stored) => {
   const names = ['Elm']
   const view = renderHook(() => useTypedText(names.at(-1) ?? '', (typed) => names.push(typed)))

@@ -7,17 +7,20 @@ import { beforeLeaving } from '../base/beforeLeaving'
  */
 export function useTypedText(stored: string, store: (typed: string) => void) {
   const [typed, setTyped] = useState<string | null>(null)
-  const latest = useRef({ stored, store, typed, before: null as string | null })
+  const latest = useRef({ stored, store, typed, before: null as string | null, isSaved: false })
   Object.assign(latest.current, { stored, store })
   const type = (text: string | null) => {
-    latest.current.typed = text
+    Object.assign(latest.current, { typed: text, isSaved: false })
     setTyped(text)
   }
+  const { current: save } = useRef(() => {
+    const { typed, store, isSaved } = latest.current
+    // Once for each text: who comes back to the app hours later mustn't undo what others wrote since.
+    if (typed === null || isSaved) return
+    latest.current.isSaved = true
+    store(typed)
+  })
   useEffect(() => {
-    const save = () => {
-      const { typed, store } = latest.current
-      if (typed !== null) store(typed)
-    }
     const forget = beforeLeaving(() => {
       if (latest.current.typed !== null) latest.current.before ??= latest.current.stored
       save()
@@ -26,12 +29,18 @@ export function useTypedText(stored: string, store: (typed: string) => void) {
       forget()
       save()
     }
-  }, [])
+  }, [save])
   return {
     value: typed ?? stored,
     /** Null: nothing is typed any more. */
     type,
     /** Whoever has left the app and come back gets the text of before, too. */
     cancel: () => type(latest.current.before),
+    /** For a field that stays when it is left. Tells whether anything was typed. */
+    end() {
+      save()
+      type(null)
+      return typed !== null
+    },
   }
 }

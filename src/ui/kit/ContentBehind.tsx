@@ -1,12 +1,9 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
-import { Platform, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { createSharedState, useSharedState } from './sharedState'
 
 /** What covers the app, the lowest first. */
 const openLayers = createSharedState<readonly object[]>([])
-
-/** Screen readers would go on reading what is covered; only those of iOS know better. */
-const READS_COVERED = Platform.OS !== 'ios'
 
 /** For something modal: hides what lies under it, and tells whether another layer covers it in turn. */
 export function useCover(isOpen: boolean): boolean {
@@ -18,15 +15,15 @@ export function useCover(isOpen: boolean): boolean {
   }, [isOpen, layer])
   return useSyncExternalStore(openLayers.subscribe, () => {
     const layers = openLayers.get()
-    return READS_COVERED && layers.includes(layer) && layers.at(-1) !== layer
+    return layers.includes(layer) && layers.at(-1) !== layer
   })
 }
 
-/** The app under its dialogs. */
+/** The app under its dialogs. Screen readers would go on reading it: phones know no `aria-modal`. */
 export function ContentBehind({ children }: { children: ReactNode }) {
   const isCovered = useSharedState(openLayers).length > 0
   return (
-    <View aria-hidden={READS_COVERED && isCovered} style={styles.content}>
+    <View aria-hidden={isCovered} style={styles.content}>
       {children}
     </View>
   )

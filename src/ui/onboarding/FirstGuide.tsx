@@ -21,7 +21,14 @@ export function FirstGuide({ seenKey, step, children }: FirstGuideProps) {
   const layer = useRef<View>(null)
   useModalFocus(layer, true)
   return (
-    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      tabIndex={-1}
+      style={styles.layer}
+    >
       {children((_event, hasQuit) => {
         markAsSeen(entityManager, hasQuit ? [seenKey] : [seenKey, step])
         removeShowOnboardingOverride(seenKey)

@@ -23,6 +23,7 @@ export function GuideLayer({ isModal = false, style, children, ref }: GuideLayer
       ref={ref}
       role={isModal ? 'dialog' : undefined}
       aria-modal={isModal || undefined}
+      accessibilityViewIsModal={isModal}
       tabIndex={-1}
       style={[styles.layer, style, fade]}
     >

@@ -17,7 +17,14 @@ export function Guide({ name, onDismiss }: GuideProps) {
   const layer = useRef<View>(null)
   useModalFocus(layer, true)
   return (
-    <View ref={layer} role="dialog" aria-modal tabIndex={-1} style={styles.layer}>
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      tabIndex={-1}
+      style={styles.layer}
+    >
       <OpenGuide name={name} onDismiss={onDismiss} />
     </View>
   )

@@ -20,13 +20,6 @@ export function useBoardText(
     board.updateProperty(entityManager, attribute, text)
     board.updateLocalLastUpdatedValues(entityManager)
   }
-  const { value, type } = useTypedText(board.get(attribute) ?? '', write)
-  return {
-    value,
-    onChangeText: type,
-    onBlur: () => {
-      write(value)
-      type(null)
-    },
-  }
+  const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
+  return { value, onChangeText: type, onBlur: () => end() || write(value) }
 }
