@@ -194,6 +194,8 @@ test('the keyboard reaches every card, and opens it', async () => {
   assert.equal(cards.length, 9 + 2 + 2 + 40)
   // The board has followed.
   await waitForSide(page, 'None 40', 74)
+  await page.keyboard.press('Alt+Shift+ArrowUp')
+  await waitForDrop(page, 'None 40: null to null, None 38 – None 39')
   await page.keyboard.press('Enter')
   assert.match(page.url(), /#open%20None%2040$/)
 })

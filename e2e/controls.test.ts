@@ -15,6 +15,18 @@ const pressFocused = async (page: Page, name: string) => {
   await page.keyboard.press('Enter')
 }
 
+test('a card that the keyboard moves keeps the focus, and its place is said', async () => {
+  const page = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+  const name = 'Find a second workshop for upholstery'
+  const card = page.getByRole('button', { name, exact: true })
+  await card.press('Alt+Shift+ArrowUp')
+  await waitForWords(page, /^Production, 1$/)
+  await page.keyboard.press('Alt+Shift+ArrowRight')
+  await waitForWords(page, /^Photography, \d$/)
+  await card.and(page.locator(':focus')).press('Enter')
+  await page.getByRole('combobox', { name: 'Category' }).getByText('Photography').waitFor()
+})
+
 test('the keyboard goes on next to what it has deleted', async () => {
   const { page, say, text } = await openChat(app, 'ellen', chatPath(workshop))
   await say('Who has the key?')
@@ -35,8 +47,12 @@ test('the keyboard goes on next to what it has deleted', async () => {
 })
 
 test('a screen reader hears which screen has come and what a search has found', async () => {
-  const page = await app.openSignedIn({ path: '/all-tasks/search' })
-  await page.getByRole('searchbox').fill('oak')
+  const mouse = { hasTouch: false, isMobile: false }
+  const page = await app.openSignedIn({ ...mouse, path: '/all-tasks/search' })
+  await page.getByRole('searchbox').fill('oa')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('k')
+  assert.equal(await page.getByRole('searchbox').inputValue(), 'oak')
   await waitForWords(page, /^\d+ results?$/)
   assert.equal(await page.title(), 'Search - Tovra')
 })

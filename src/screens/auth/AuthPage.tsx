@@ -3,6 +3,7 @@ import { Image, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
@@ -25,6 +26,7 @@ export function AuthPage({ label, onPressBack, children }: AuthPageProps) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
   const covered = useCoveredHeight()
+  useScreenTitle(label)
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: covered }]}>
       <StatusBar barStyle="dark-content" />

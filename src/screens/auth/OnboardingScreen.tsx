@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
+import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { ViewPager } from '../../ui/onboarding/ViewPager'
 import { Onboarding } from './Onboarding'
@@ -14,6 +15,7 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
   const [idx, setIdx] = useState(0)
+  useScreenTitle(t('Welcome to Tovra'))
   const { fromPublicBoard } = params
   const open = (routeName: 'Register' | 'Login') => () =>
     navigation.navigate({ routeName, params: { fromPublicBoard } })

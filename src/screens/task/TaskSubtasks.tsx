@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { getBoard } from '../../models/tasks/taskBoard'
 import { moveSubtask } from '../../models/tasks/taskMoves'
 import { nextTurn } from '../../platform/turn'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useSteadyPress } from '../../ui/base/useSteadyPress'
+import { useTaskRight } from '../../ui/base/useTaskRight'
 import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column, space } from '../../ui/kit/tokens'
@@ -31,6 +33,9 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
   const entityManager = useEntityManager()
   const { bottom } = useSafeAreaInsets()
   const ids = useSubtaskIds(task)
+  // Rows that can't be renamed can't be lifted either.
+  const edited = { task, project: getBoard(task, entityManager) ?? null, navigation }
+  const { isGranted: maySort } = useTaskRight(edited, 'update/subtasks/update/name')
   const press = useSteadyPress(ids)
   const list = useRef<SortableFlatListHandle>(null)
   // Only then has the list got its new row.
@@ -54,6 +59,7 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
         data={ids}
         keyExtractor={String}
         onSort={move}
+        movesByKeys={maySort}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode={DISMISS_ON_DRAG}

@@ -167,6 +167,7 @@ function Columns(props: BoardProps) {
             toggleTaskCreate={props.toggleTaskCreate && handlers.create}
             onPress={handlers.press}
             onLongPress={draggable ? lift : undefined}
+            onStep={draggable ? drag.step : undefined}
             onScrolled={onScrolled}
             emptyComponent={props.toggleTaskCreate ? renderEmpty : renderNothing}
             renderWrapperRow={renderRow}

@@ -1,6 +1,7 @@
 import type { View } from 'react-native'
 import { nextTurn } from '../../platform/turn'
 import { createListEvents } from '../sortable/ListPanResponderContext'
+import type { Way } from '../sortable/types'
 import { BoardDrag, type BoardDragInput } from './BoardDrag'
 import { BoardRepository } from './BoardRepository'
 import type { BoardColumnData, BoardDragEndEvent, BoardRow, BoardSubGroup } from './boardTypes'
@@ -21,7 +22,7 @@ afterEach(() => jest.useRealTimers())
 type Blocks = Record<'one' | 'two' | 'inner' | 'none', string[]>
 type Name = keyof Blocks
 
-const group = (id: string) => ({ id }) as BoardSubGroup['group']
+const group = (id: string) => ({ id, get: () => id }) as unknown as BoardSubGroup['group']
 
 function makeColumns(blocks: Blocks): BoardColumnData[] {
   const rows = (name: Name): BoardRow[] =>
@@ -136,11 +137,13 @@ class Screen {
     }
   }
 
+  findItem(id: string) {
+    const columns = this.repository.columns()
+    return columns.map((each) => each.item(id)).find(Boolean)
+  }
+
   lift(id: string): void {
-    const item = this.repository
-      .columns()
-      .map((each) => each.item(id))
-      .find(Boolean)
+    const item = this.findItem(id)
     const place = { left: 0, top: 0, right: WIDTH, bottom: 0 }
     const view = { getBoundingClientRect: () => place } as unknown as View
     if (item) this.drag.lift(item, null as never, view, view)
@@ -180,6 +183,27 @@ test('a card held below all rows goes into the last sub-category, also an empty 
     { srcId: 'one', targetId: 'inner', previousItemId: 10, nextItemId: undefined },
   ])
   expect(screen.blocks.inner).toEqual(['c2'])
+  expect(screen.columns).toEqual(stored(screen.blocks))
+})
+
+test('the keyboard moves a card one step at a time, also faster than new data comes', async () => {
+  const screen = new Screen(blocks())
+  const step = (way: Way) => {
+    const item = screen.findItem('c1')
+    return item && screen.drag.step(item, way)
+  }
+  expect([step('up'), step('left'), step('down'), step('down')]).toEqual([
+    null,
+    null,
+    'one, 2',
+    'one, 3',
+  ])
+  await screen.rest()
+  expect(screen.blocks.one).toEqual(['c2', 'c3', 'c1', 'c4'])
+  expect(step('right')).toMatch(/^(two|inner), /)
+  await screen.rest()
+  expect(screen.blocks.one).toEqual(['c2', 'c3', 'c4'])
+  expect([...screen.blocks.two, ...screen.blocks.inner]).toContain('c1')
   expect(screen.columns).toEqual(stored(screen.blocks))
 })
 

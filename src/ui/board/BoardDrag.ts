@@ -4,11 +4,13 @@ import { limitRate } from '../../app/timing'
 import { nextTurn } from '../../platform/turn'
 import type { ListPanResponderValue } from '../sortable/ListPanResponderContext'
 import type { PanMove, PanResponderConfig } from '../sortable/PanResponders'
+import type { Way } from '../sortable/types'
 import { findWindowPlace } from '../sortable/windowPlace'
 import { aim } from './aim'
 import type { BoardRepository } from './BoardRepository'
 import type { BoardDragEndEvent, SortType } from './boardTypes'
 import type { CarouselPlace } from './CarouselPlace'
+import type { ColumnItem } from './ColumnItem'
 import { LIST_TOP } from './ColumnWindow'
 import { describeDrop } from './dropEvent'
 import { type BoardSize, findSideways, findUpOrDown } from './edges'
@@ -69,6 +71,25 @@ export class BoardDrag implements PanResponderConfig {
     context.eventEmitter.emit('draggable:start', { draggable: copy, x, y, width: right - x })
     this.repeat(SIDE_TIME, () => this.scrollSideways())
     this.repeat(UP_TIME, () => this.scrollUpOrDown())
+  }
+
+  /** Moves a card one step without a finger. Returns its new place, in words. */
+  readonly step = (item: Item, way: Way): string | null => {
+    const { repository } = this.input
+    const by = way === 'left' || way === 'up' ? -1 : 1
+    const from = repository.column(item.columnId())
+    const isSideways = way === 'left' || way === 'right'
+    const column = isSideways ? repository.column(item.columnId() + by) : from
+    const other = column?.items()[item.index() + by]
+    if (!from || !column || this.isHolding || !(isSideways || other)) return null
+    const release = repository.hold(item, () => {})
+    if (isSideways) {
+      // As high on the screen as it was.
+      const y = (item.layout()?.y ?? 0) - from.scrollOffset() + column.scrollOffset()
+      repository.move(item, 0, y, column.index())
+    } else if (other) repository.switchItems(item, other)
+    this.drop({ item, release })
+    return describePlace(column, item)
   }
 
   onMoveShouldSetPanResponder(): boolean {
@@ -201,4 +222,14 @@ export class BoardDrag implements PanResponderConfig {
     this.isHolding = false
     this.input.context?.eventEmitter.emit('draggable:end')
   }
+}
+
+/** Its category, or what else its column stands for, and its row there. */
+function describePlace(column: ColumnItem, item: Item): string {
+  const above = column.items().slice(0, item.index())
+  const header = above.findLast((each) => each.row().header)
+  const { label, group } = column.data()
+  const name = (header?.row().header?.group ?? group)?.get('name') ?? label
+  const row = above.length - (header?.index() ?? -1)
+  return name ? `${name}, ${row}` : `${row}`
 }

@@ -152,6 +152,11 @@ export class BoardRepository {
     this.mover.move(item, x, y, columnIndex)
   }
 
+  /** Two neighbours in a column. */
+  switchItems(item: Item, other: Item): void {
+    this.mover.switchItemsBetween(item, other, item.columnId())
+  }
+
   moveToColumn(item: Item, id: number): void {
     this.registry.move(item.columnId(), id, item)
   }

@@ -18,7 +18,7 @@ import type { ColumnItem } from './ColumnItem'
 import { LIST_TOP } from './ColumnWindow'
 import type { Item } from './Item'
 import { createTaskIn } from './newTaskPlace'
-import { type RowInputs, RowWrapper } from './RowWrapper'
+import { type RowInputs, RowWrapper, type RowWrapperProps } from './RowWrapper'
 import { useColumnWindow } from './useColumnWindow'
 
 interface ColumnProps {
@@ -31,6 +31,7 @@ interface ColumnProps {
   onPress: (item: Item) => void
   /** `view` is that of the whole row. */
   onLongPress?: (item: Item, view: View | null) => void
+  onStep?: RowWrapperProps['onStep']
   /** After each step that the list scrolls. */
   onScrolled: () => void
   emptyComponent: (column: ColumnItem) => ReactNode
@@ -47,6 +48,7 @@ export const Column = memo(function Column({
   toggleTaskCreate,
   onPress,
   onLongPress,
+  onStep,
   onScrolled,
   emptyComponent,
   renderWrapperRow,
@@ -122,6 +124,7 @@ export const Column = memo(function Column({
                 onLayout={onRowLayout}
                 onPress={onPress}
                 onLongPress={onLongPress && lift}
+                onStep={onStep}
                 toggleTaskCreate={toggleTaskCreate}
                 renderWrapperRow={renderWrapperRow}
               />

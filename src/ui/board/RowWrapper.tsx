@@ -2,6 +2,8 @@ import { memo, type ReactNode, useCallback } from 'react'
 import { type LayoutChangeEvent, StyleSheet, type View, type ViewStyle } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { theme } from '../kit/theme'
+import { moveByKeys } from '../sortable/moveByKeys'
+import type { Way } from '../sortable/types'
 import type { Item } from './Item'
 import { RowView } from './RowView'
 
@@ -18,13 +20,15 @@ export interface RowInputs {
   toggleTaskCreate?: (value: string | null) => void
 }
 
-interface RowWrapperProps extends RowInputs {
+export interface RowWrapperProps extends RowInputs {
   /** From the first row's top. */
   y: number
   /** Whether it glides to its place. */
   glides: boolean
   onRef: (view: View | null, item: Item) => void
   onLayout?: (event: LayoutChangeEvent, item: Item) => void
+  /** For cards that can be dragged. */
+  onStep?: (item: Item, way: Way) => string | null
   renderWrapperRow: (row: RowInputs) => ReactNode
 }
 
@@ -34,6 +38,7 @@ export const RowWrapper = memo(function RowWrapper({
   glides,
   onRef,
   onLayout,
+  onStep,
   renderWrapperRow,
   ...row
 }: RowWrapperProps) {
@@ -43,6 +48,7 @@ export const RowWrapper = memo(function RowWrapper({
   return (
     <RowView
       ref={attach as never}
+      {...(onStep && item.row().task && moveByKeys((way) => onStep(item, way), true))}
       collapsable={false}
       onLayout={onLayout && ((event: LayoutChangeEvent) => onLayout(event, item))}
       style={[styles.row, { transform: [{ translateY: y }] }, glides && !isStill && styles.gliding]}

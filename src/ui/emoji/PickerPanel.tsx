@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useFoundCount } from '../fields/useFoundCount'
 import { elevation } from '../kit/elevation'
 import { theme } from '../kit/theme'
 import { Text } from '../widgets/Text'
@@ -37,6 +38,8 @@ export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanel
 
   const wanted = text.trim()
   const { sections, rows, findRow } = usePickerRows(memory.recent, wanted, perLine)
+  const foundCount = rows.reduce((count, { emoji }) => count + emoji.length, 0)
+  useFoundCount(wanted, foundCount)
   const title = wanted ? undefined : sections[section]?.label
 
   const select = useCallback(

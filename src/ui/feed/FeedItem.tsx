@@ -40,7 +40,7 @@ export function FeedItem(props: FeedItemProps) {
   return (
     <View style={[styles.taskFeedItem, isLastTaskFeedItem && styles.lastTaskFeedItem]}>
       {!lite && <Author {...props} />}
-      <View style={styles.taskFeedItemWrapper}>
+      <View role="article" style={styles.taskFeedItemWrapper}>
         <View style={props.contentStyle ?? styles.taskFeedItemContent}>
           <Text style={styles.taskFeedItemText}>{sentence}</Text>
           {props.picture}

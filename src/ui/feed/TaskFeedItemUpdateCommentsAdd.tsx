@@ -56,7 +56,7 @@ function CommentRow(props: CommentRowProps) {
     <View style={[styles.taskFeedItem, props.isLastTaskFeedItem && styles.lastTaskFeedItem]}>
       <Avatar key={author.id} user={author} />
       <View style={styles.spacer} />
-      <View style={[styles.taskFeedItemWrapper, styles.taskFeedItemCommentWrapper]}>
+      <View role="article" style={[styles.taskFeedItemWrapper, styles.taskFeedItemCommentWrapper]}>
         <CommentContent {...props} />
         <View style={[styles.taskFeedItemInfo, own.line]}>
           <FeedDetails

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react'
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
@@ -53,7 +53,7 @@ export function SearchField({
             placeholder={placeholder}
             placeholderTextColor="transparent"
             selectionColor={colors.primary}
-            {...(onSubmit ? adding : searching)}
+            {...(onSubmit ? adding : { ...searching, blurOnSubmit: !hasOwnKeyboard() })}
             onSubmitEditing={onSubmit}
             autoFocus={autoFocus}
             value={value}
@@ -72,6 +72,9 @@ export function SearchField({
     </View>
   )
 }
+
+/** Enter puts away a keyboard on the screen, which covers what was found. On a real one people type on. */
+const hasOwnKeyboard = () => Platform.OS === 'web' && matchMedia('(pointer: fine)').matches
 
 const searching = { returnKeyType: 'search' } satisfies TextInputProps
 

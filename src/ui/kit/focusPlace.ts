@@ -20,7 +20,9 @@ export function rememberPlace(element: HTMLElement): () => HTMLElement | undefin
   const page = around.find((each) => each.querySelector('h1'))
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
-  const isNamesake = (each: HTMLElement) => each.ariaLabel === element.ariaLabel
+  // The box that ticks a task has its name too.
+  const isNamesake = (each: HTMLElement) =>
+    each.ariaLabel === element.ariaLabel && each.role === element.role
   const isOnly = element.ariaLabel !== null && all.filter(isNamesake).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   return () => {

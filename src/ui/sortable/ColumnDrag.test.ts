@@ -1,6 +1,6 @@
 import { ColumnDrag, type ColumnDragInput } from './ColumnDrag'
 import type { PanMove } from './PanResponders'
-import type { ColumnModel } from './types'
+import type { ColumnModel, Way } from './types'
 
 const ROW = 50
 const makeColumn = (ids: string): ColumnModel[] => [
@@ -109,6 +109,18 @@ test('a second finger lifts nothing while the first one holds a row', () => {
   lift('a', 0)
   moveBy(ROW)
   expect(shown()).toBe('cadbe')
+})
+
+test('the keyboard moves an item by one row', () => {
+  const { drag, onSortItem, shown } = setUp()
+  const step = (item: number, way: Way) => drag.step({ column: 0, section: 0, item }, way)
+  expect([step(0, 'up'), step(4, 'down'), step(1, 'right')]).toEqual([null, null, null])
+  expect([step(1, 'down'), step(2, 'down')]).toEqual(['3/5', '4/5'])
+  expect(shown()).toBe('acdbe')
+  expect(onSortItem).toHaveBeenCalledTimes(2)
+  expect(onSortItem).toHaveBeenLastCalledWith(
+    expect.objectContaining({ activeItemId: 'b', previousItemId: 'd', nextItemId: 'e' }),
+  )
 })
 
 test('each drag counts its way anew', () => {

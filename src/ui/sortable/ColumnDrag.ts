@@ -27,6 +27,7 @@ import type {
   KeyExtractor,
   Place,
   SectionModel,
+  Way,
 } from './types'
 import { findWindowPlace } from './windowPlace'
 
@@ -249,6 +250,20 @@ export class ColumnDrag implements PanResponderConfig {
       active: place,
       draggable: place,
     })
+  }
+
+  /** Moves an item by one row within its section, without a finger. Returns its new place, in words. */
+  step(from: Place, way: Way): string | null {
+    const shown = this.internalData
+    const to = { ...from, item: from.item + (way === 'up' ? -1 : 1) }
+    const items = shown[from.column]?.sections[from.section]?.data ?? []
+    const isBusy = this.held.activeItemId !== null || this.input.disabled
+    if (isBusy || way === 'left' || way === 'right' || !items[to.item]) return null
+    this.hold({
+      arrangement: { data: this.input.data, internalData: moveItem(shown, from, to) },
+    })
+    this.report(to)
+    return `${to.item + 1}/${items.length}`
   }
 
   onMoveShouldSetPanResponder({ dx, dy }: PanMove): boolean {

@@ -6,9 +6,10 @@ import {
   useMemo,
   useState,
 } from 'react'
-import type { GestureResponderEvent } from 'react-native'
+import { type GestureResponderEvent, View } from 'react-native'
 import { DragArea } from './DragArea'
 import { ListPanResponder } from './ListPanResponder'
+import { moveByKeys } from './moveByKeys'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
 import type { RowProps } from './SortableItem'
 import type { ItemModel, KeyExtractor } from './types'
@@ -41,6 +42,8 @@ interface SortableFlatListProps<Item> extends Omit<ColumnProps, 'renderItem' | '
   keyExtractor: (item: Item, index: number) => string
   renderItem: (row: SortableRow<Item>) => ReactNode
   onSort?: (result: SortResult<Item>) => void
+  /** Whether the keyboard may move the rows too. */
+  movesByKeys?: boolean
   /** The rows are drawn again when it changes. */
   extraData?: unknown
   /** For rows that raise their copy by themselves, such as those with space around a card. */
@@ -67,6 +70,7 @@ function Rows<Item>({
   keyExtractor,
   renderItem,
   onSort,
+  movesByKeys = false,
   extraData,
   ref,
   ...listProps
@@ -106,14 +110,18 @@ function Rows<Item>({
   useImperativeHandle(ref, () => ({ scrollToEnd: () => drag.showEnd(0) }), [drag])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(
-    ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>
-      renderItem({
+    ({ item, index, isDraggable, isShadow, setDraggable }: RowProps) => {
+      const row = renderItem({
         item: item as unknown as Item,
         isActive: isDraggable || isShadow,
         isCopy: isDraggable,
         drag: (event) => setDraggable({ event }),
-      }),
-    [renderItem, extraData],
+      })
+      if (!movesByKeys) return row
+      const place = { column: 0, section: 0, item: index }
+      return <View {...moveByKeys((way) => drag.step(place, way), false)}>{row}</View>
+    },
+    [renderItem, extraData, movesByKeys, drag],
   )
   const [column] = drag.getColumns(columns)
   if (!column) return null

@@ -86,3 +86,6 @@ export interface Paging {
   /** For each page in it. */
   page: ViewStyle | null
 }
+
+/** One step of a row that the keyboard moves. */
+export type Way = 'up' | 'down' | 'left' | 'right'

@@ -95,6 +95,7 @@ export function ChildBranchList({
         isCopyFlat
         keyExtractor={({ id }) => id}
         onSort={move}
+        movesByKeys={maySort}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ flexGrow: 1 }}
