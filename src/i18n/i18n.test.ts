@@ -36,6 +36,11 @@ test('Welsh has six forms, Japanese one for a single thing', async () => {
   expect(repeats()).toBe('(Repeats every  days)')
 })
 
+test('no line ends within a word of two short parts', async () => {
+  expect((await translateIn('pt_BR'))('Email Address')).toBe('Endereço de e\u2011mail')
+  expect((await translateIn('cy'))('Children')).toBe('Is\u2011ganghennau')
+})
+
 test('a text without a row reads as its key, whatever characters it has', async () => {
   const t = await translateIn('fr')
   const read = (key: string) => t(key as TextKey)

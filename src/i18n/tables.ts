@@ -202,11 +202,15 @@ export function buildTable(areas: readonly Texts[], language: LanguageCode): Tra
 
 function addEntries(table: Map<string, string>, key: string, row: Row, language: LanguageCode) {
   if (!row.en) {
-    table.set(key, row[language] ?? key)
+    const text = row[language]
+    table.set(key, text === undefined ? key : joinParts(text))
     return
   }
   const { suffixes } = pluralRules[language]
   listForms(row[language], language).forEach((text, form) => {
-    table.set(key + suffixes[form], text)
+    table.set(key + suffixes[form], joinParts(text))
   })
 }
+
+/** No line ends within "e-mail", "sub-ramo" or "is-gangen". */
+const joinParts = (text: string) => text.replace(/\b(e|is|sub)-(?=[a-z])/gi, '$1\u2011')

@@ -34,7 +34,7 @@ export const chatDialogTexts = {
   // Heads the chats that a search or the picked people lead to
   'Existing Chats ({{chatsCount}})': {
     fr: 'Discussions existantes ({{chatsCount}})',
-    ja: '既存のチャット ({{chatsCount}})',
+    ja: '既存のチャット（{{chatsCount}}）',
     ko: '기존 채팅 ({{chatsCount}})',
     zh_CN: '现有聊天 ({{chatsCount}})',
     pt_BR: 'Chats existentes ({{chatsCount}})',

@@ -74,7 +74,7 @@ export const chatListTexts = {
   },
 
   // Lets a blocked contact write again
-  Unblock: { fr: 'Débloquer', ja: 'ブロック解除', ko: '차단 해제', zh_CN: '解除屏蔽', pt_BR: 'Desbloquear', it: 'Sblocca', cy: 'Dadflocio' },
+  Unblock: { fr: 'Débloquer', ja: 'ブロック解除', ko: '차단 해제', zh_CN: '解除屏蔽', pt_BR: 'Desbloquear', it: 'Sblocca', cy: 'Dadrwystro' },
   'Edit Chat': {
     fr: 'Modifier la discussion',
     ja: 'チャットを編集',

@@ -119,7 +119,7 @@ export const chatOverviewTexts = {
     zh_CN: '已屏蔽的联系人',
     pt_BR: 'Contatos bloqueados',
     it: 'Contatti bloccati',
-    cy: 'Cysylltiadau wedi’u blocio',
+    cy: 'Cysylltiadau wedi’u rhwystro',
   },
 
   // The user's address book at Google

@@ -56,6 +56,8 @@ export const chatScreenTexts = {
     it: 'Nascondi lo storico archiviato',
     cy: 'Cuddio’r hanes wedi’i archifo',
   },
+  // Beside the user's name over their notes to themselves.
+  ME: { fr: 'MOI', ja: '自分', ko: '나', zh_CN: '我', pt_BR: 'EU', it: 'IO', cy: 'FI' },
   Received: {
     fr: 'Reçues',
     ja: '受信',
@@ -160,7 +162,7 @@ export const chatScreenTexts = {
   'This action cannot be undone.': {
     fr: 'Cette action est définitive.',
     ja: 'この操作は元に戻せません。',
-    ko: '이 작업은 되돌릴 수 없습니다.',
+    ko: '이 동작은 되돌릴 수 없습니다.',
     zh_CN: '此操作无法撤销。',
     pt_BR: 'Esta ação não pode ser desfeita.',
     it: 'Questa azione non può essere annullata.',

@@ -25,7 +25,7 @@ export const chatThreadTexts = {
   'This is the start of your chat with {{name}}\n\nSay hello!': {
     fr: 'C’est ici que commence votre discussion avec {{name}}\n\nDites bonjour !',
     ja: '{{name}}さんとのチャットの始まりです\n\nあいさつしてみましょう！',
-    ko: '{{name}} 님과 나누는 채팅의 시작입니다\n\n인사를 건네 보세요!',
+    ko: '{{name}}님과 나누는 채팅의 시작입니다\n\n인사를 건네 보세요!',
     zh_CN: '您与 {{name}} 的聊天从这里开始\n\n打个招呼吧！',
     pt_BR: 'Seu chat com {{name}} começa aqui\n\nDiga olá!',
     it: 'La tua chat con {{name}} inizia qui\n\nSaluta!',

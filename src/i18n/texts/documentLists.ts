@@ -11,7 +11,7 @@ export const documentListTexts = {
   'Sort by': { fr: 'Trier par', ja: '並べ替え', ko: '정렬 기준', zh_CN: '排序方式', pt_BR: 'Ordenar por', it: 'Ordina per', cy: 'Trefnu yn ôl' },
   Alphabetical: {
     fr: 'Ordre alphabétique',
-    ja: 'アルファベット順',
+    ja: '名前順',
     ko: '이름순',
     zh_CN: '按字母顺序',
     pt_BR: 'Ordem alfabética',

@@ -108,7 +108,7 @@ export const exchangedTaskTexts = {
   unknown: { fr: 'inconnu', ja: '不明', ko: '알 수 없음', zh_CN: '未知', pt_BR: 'desconhecido', it: 'sconosciuto', cy: 'anhysbys' },
   'Your device is offline. Some archived tasks may not have loaded.': {
     fr: 'Votre appareil est hors ligne. Des tâches archivées peuvent manquer.',
-    ja: 'デバイスがオフラインです。一部のアーカイブ済みタスクが読み込まれていない可能性があります。',
+    ja: '端末がオフラインです。一部のアーカイブ済みタスクが読み込まれていない可能性があります。',
     ko: '기기가 오프라인 상태입니다. 일부 보관된 작업이 표시되지 않을 수 있습니다.',
     zh_CN: '您的设备处于离线状态，部分已归档的任务可能未加载。',
     pt_BR: 'Seu dispositivo está offline. Algumas tarefas arquivadas podem não ter sido carregadas.',

@@ -129,7 +129,7 @@ export const helpTexts = {
   },
   'Tap <1>Show archived tasks</1> to see tasks\npeople have archived over time': {
     fr: 'Appuyez sur <1>Afficher les tâches archivées</1> pour voir les tâches archivées au fil du temps',
-    ja: '<1>アーカイブ済みタスクを表示</1>をタップすると、\nアーカイブされたタスクを確認できます',
+    ja: '<1>アーカイブ済みタスクを表示</1>をタップすると、アーカイブされたタスクを確認できます',
     ko: '<1>보관된 작업 표시</1>를 탭하면\n그동안 보관된 작업을 볼 수 있습니다',
     zh_CN: '点按<1>显示已归档的任务</1>，\n查看大家历来归档的任务',
     pt_BR: 'Toque em <1>Mostrar tarefas arquivadas</1> para ver as tarefas arquivadas ao longo do tempo',

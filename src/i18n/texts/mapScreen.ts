@@ -13,7 +13,7 @@ export const mapScreenTexts = {
   },
   'Tap the central idea to edit / add branches': {
     fr: 'Touchez l’idée centrale pour modifier ou ajouter des branches',
-    ja: 'セントラルアイデアをタップしてブランチを編集・追加',
+    ja: '中心アイデアをタップしてブランチを編集・追加',
     ko: '중심 아이디어를 탭하여 가지를 편집하거나 추가하세요',
     zh_CN: '点击中心主题以编辑或添加分支',
     pt_BR: 'Toque na ideia central para editar ou adicionar ramos',

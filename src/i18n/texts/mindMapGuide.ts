@@ -40,7 +40,7 @@ export const mindMapGuideTexts = {
   },
   'Then simply tap your central idea to begin\nadding your branches and details such as\ntasks, comments, styles, files and more.': {
     fr: 'Appuyez ensuite sur l’idée centrale pour ajouter des branches et des détails : tâches, commentaires, styles, fichiers et plus encore.',
-    ja: '次に中心アイデアをタップして、ブランチや、\nタスク、コメント、スタイル、ファイルなどの\n詳細を追加します。',
+    ja: '次に中心アイデアをタップして、ブランチや、タスク、コメント、スタイル、ファイルなどの詳細を追加します。',
     ko: '그런 다음 중심 아이디어를 탭해 가지를 추가하고 작업, 댓글, 스타일, 파일 등 세부 정보를 더하세요.',
     zh_CN: '然后点按中心主题，即可添加分支，\n以及任务、评论、样式、文件等\n详细信息。',
     pt_BR: 'Depois, toque na ideia central para adicionar ramos e detalhes, como tarefas, comentários, estilos e arquivos.',

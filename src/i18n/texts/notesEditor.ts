@@ -15,7 +15,7 @@ export const notesEditorTexts = {
   '<0><0>{{userName}}</0> is editing</0>': {
     fr: '<0><0>{{userName}}</0> modifie les notes</0>',
     ja: '<0><0>{{userName}}</0>さんが編集中です</0>',
-    ko: '<0><0>{{userName}}</0> 님이 편집 중입니다</0>',
+    ko: '<0><0>{{userName}}</0>님이 편집 중입니다</0>',
     zh_CN: '<0><0>{{userName}}</0> 正在编辑</0>',
     pt_BR: '<0><0>{{userName}}</0> está editando</0>',
     it: '<0><0>{{userName}}</0> sta modificando le note</0>',

@@ -77,7 +77,7 @@ export const plannerTexts = {
   },
   'Use this space to get to action on tasks\nfrom across every Task Board. Organize your\n priorities by <4>Now</4>, <7>Next</7> and <9>Soon</9>.': {
     fr: 'Passez ici à l’action sur les tâches de tous vos tableaux. Organisez vos priorités : <4>Maintenant</4>, <7>Ensuite</7> et <9>Bientôt</9>.',
-    ja: 'すべてのタスクボードのタスクに、ここから取り組めます。\n<4>今すぐ</4>、<7>次</7>、<9>近日中</9>で優先順位を整理しましょう。',
+    ja: 'すべてのタスクボードのタスクに、ここから取り組めます。<4>今すぐ</4>、<7>次</7>、<9>近日中</9>で優先順位を整理しましょう。',
     ko: '모든 작업 보드의 작업을 여기에서 실행하세요.\n<4>지금</4>, <7>다음</7>, <9>곧</9>으로 우선순위를 정리하세요.',
     zh_CN: '在这里处理所有任务板中的任务。\n按<4>现在</4>、<7>接下来</7>和<9>稍后</9>安排优先级。',
     pt_BR: 'Use este espaço para agir nas tarefas de todos os quadros. Organize suas prioridades em <4>Agora</4>, <7>A seguir</7> e <9>Em breve</9>.',
@@ -104,7 +104,7 @@ export const plannerTexts = {
   },
   'Simply tap + to create or add existing\ntasks in your <1>Now</1>, <3>Next</3> and <6>Soon</6> columns.': {
     fr: 'Appuyez sur + pour créer des tâches ou en ajouter à vos colonnes <1>Maintenant</1>, <3>Ensuite</3> et <6>Bientôt</6>.',
-    ja: '+をタップするだけで、<1>今すぐ</1>、<3>次</3>、<6>近日中</6>の列に\nタスクを作成したり、既存のタスクを追加したりできます。',
+    ja: '+をタップするだけで、<1>今すぐ</1>、<3>次</3>、<6>近日中</6>の列にタスクを作成したり、既存のタスクを追加したりできます。',
     ko: '+를 탭하면 <1>지금</1>, <3>다음</3>, <6>곧</6> 열에\n작업을 만들거나 기존 작업을 추가할 수 있습니다.',
     zh_CN: '只需点按 +，即可在<1>现在</1>、<3>接下来</3>和<6>稍后</6>列中\n创建任务或添加已有任务。',
     pt_BR: 'Basta tocar em + para criar tarefas ou adicionar as que já existem às colunas <1>Agora</1>, <3>A seguir</3> e <6>Em breve</6>.',
@@ -122,9 +122,9 @@ export const plannerTexts = {
   },
   "Tap <1>Unplanned</1> to schedule existing tasks\nby moving them to<5> Now</5>, <7>Next</7> or <10>Soon</10>.\nHit <14>Save</14> when you're finished.": {
     fr: 'Appuyez sur <1>Non planifié</1> pour planifier des tâches existantes en les déplaçant vers<5> Maintenant</5>, <7>Ensuite</7> ou <10>Bientôt</10>. Appuyez sur <14>Enregistrer</14> quand vous avez terminé.',
-    ja: '<1>未定</1>をタップし、既存のタスクを<5>今すぐ</5>、<7>次</7>、<10>近日中</10>に\n移動して予定を立てましょう。終わったら<14>保存</14>をタップします。',
+    ja: '<1>未定</1>をタップし、既存のタスクを<5>今すぐ</5>、<7>次</7>、<10>近日中</10>に移動して予定を立てましょう。終わったら<14>保存</14>をタップします。',
     ko: '<1>계획 없음</1>을 탭하고 기존 작업을 <5>지금</5>, <7>다음</7>, <10>곧</10>으로\n옮겨 계획하세요. 끝나면 <14>저장</14>을 탭하세요.',
-    zh_CN: '点按<1>未计划</1>，将已有任务移到<5>现在</5>、<7>接下来</7>或<10>稍后</10>。\n完成后点按<14>保存</14>。',
+    zh_CN: '点按<1>未计划</1>，将已有任务移到<5>现在</5>、<7>接下来</7>或<10>稍后</10>。完成后点按<14>保存</14>。',
     pt_BR: 'Toque em <1>Não planejado</1> para planejar tarefas existentes, movendo-as para<5> Agora</5>, <7>A seguir</7> ou <10>Em breve</10>. Toque em <14>Salvar</14> quando terminar.',
     it: 'Tocca <1>Non pianificato</1> per pianificare le attività esistenti spostandole in<5> Adesso</5>, <7>Dopo</7> o <10>Presto</10>. Quando hai finito, tocca <14>Salva</14>.',
     cy: 'Tapiwch <1>Heb ei gynllunio</1> i gynllunio tasgau sy’n bod eisoes drwy eu symud i<5> Nawr</5>, <7>Nesaf</7> neu <10>Cyn bo hir</10>. Tapiwch <14>Cadw</14> ar ôl gorffen.',
@@ -140,9 +140,9 @@ export const plannerTexts = {
   },
   'Wherever you are in Tovra, you can\nschedule your tasks for <1>Now</1>, <3>Next</3> or <6>Soon</6>, \nthen find them in your <9>Planner</9>': {
     fr: 'Partout dans Tovra, vous pouvez planifier vos tâches pour <1>Maintenant</1>, <3>Ensuite</3> ou <6>Bientôt</6>, puis les retrouver dans votre <9>planning</9>',
-    ja: 'Tovraのどの画面からでも、タスクを<1>今すぐ</1>、<3>次</3>、<6>近日中</6>に追加できます。\n追加したタスクは<9>プランナー</9>に表示されます',
+    ja: 'Tovraのどの画面からでも、タスクを<1>今すぐ</1>、<3>次</3>、<6>近日中</6>に追加できます。追加したタスクは<9>プランナー</9>に表示されます',
     ko: 'Tovra 어디에서나 작업을 <1>지금</1>, <3>다음</3>, <6>곧</6>으로 계획하고\n<9>플래너</9>에서 확인할 수 있습니다',
-    zh_CN: '在 Tovra 的任何位置，您都可以将任务安排到<1>现在</1>、<3>接下来</3>或<6>稍后</6>，\n然后在您的<9>计划</9>中找到它们',
+    zh_CN: '在 Tovra 的任何位置，您都可以将任务安排到<1>现在</1>、<3>接下来</3>或<6>稍后</6>，然后在您的<9>计划</9>中找到它们',
     pt_BR: 'Em qualquer lugar do Tovra, você pode planejar suas tarefas para <1>Agora</1>, <3>A seguir</3> ou <6>Em breve</6> e depois encontrá-las no seu <9>planejador</9>',
     it: 'Ovunque ti trovi in Tovra, puoi pianificare le tue attività per <1>Adesso</1>, <3>Dopo</3> o <6>Presto</6> e ritrovarle nel tuo <9>planner</9>',
     cy: 'Ble bynnag yr ydych yn Tovra, gallwch gynllunio eich tasgau ar gyfer <1>Nawr</1>, <3>Nesaf</3> neu <6>Cyn bo hir</6>, ac yna dod o hyd iddynt yn eich <9>cynllunydd</9>',

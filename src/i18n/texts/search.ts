@@ -19,7 +19,7 @@ export const searchTexts = {
   },
   'Your device is offline. We can only show you partial search results.': {
     fr: 'Votre appareil est hors ligne. Nous ne pouvons afficher qu’une partie des résultats.',
-    ja: 'デバイスがオフラインのため、検索結果の一部のみを表示しています。',
+    ja: '端末がオフラインのため、検索結果の一部のみを表示しています。',
     ko: '기기가 오프라인 상태입니다. 검색 결과의 일부만 표시할 수 있습니다.',
     zh_CN: '您的设备处于离线状态，只能显示部分搜索结果。',
     pt_BR: 'Seu dispositivo está offline. Só podemos mostrar parte dos resultados.',

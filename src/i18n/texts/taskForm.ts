@@ -208,7 +208,7 @@ export const taskFormTexts = {
     zh_CN: '加入计划',
     pt_BR: 'Planejar',
     it: 'Pianifica',
-    cy: 'Cynllunio hon',
+    cy: 'Cynllunio',
   },
   'Not set': {
     fr: 'Non défini',

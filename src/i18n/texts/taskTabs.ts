@@ -8,8 +8,8 @@ export const taskTabTexts = {
     ja: '見つかりません',
     ko: '찾을 수 없음',
     zh_CN: '未找到',
-    pt_BR: 'Não encontrada',
-    it: 'Non trovata',
+    pt_BR: 'Página não encontrada',
+    it: 'Pagina non trovata',
     cy: 'Heb ei chanfod',
   },
   'The requested task could not be retrieved. It may have been deleted or your permission to access the task may have changed': {

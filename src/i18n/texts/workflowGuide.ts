@@ -31,7 +31,7 @@ export const workflowGuideTexts = {
   },
   'Tap on the + icon to create categories\nand group related tasks together.': {
     fr: 'Appuyez sur l’icône + pour créer des catégories et regrouper les tâches liées.',
-    ja: '+アイコンをタップしてカテゴリーを作成し、\n関連するタスクをまとめましょう。',
+    ja: '+アイコンをタップしてカテゴリーを作成し、関連するタスクをまとめましょう。',
     ko: '+ 아이콘을 탭해 카테고리를 만들고\n관련된 작업을 함께 묶으세요.',
     zh_CN: '点按 + 图标创建类别，\n将相关任务归在一起。',
     pt_BR: 'Toque no ícone + para criar categorias\ne agrupar tarefas relacionadas.',
@@ -103,7 +103,7 @@ export const workflowGuideTexts = {
   },
   "Tap  ⋮  to invite others to Tovra.\nAssign team members to the tasks\nthat they're responsible for and achieve\ngreat things together.": {
     fr: 'Appuyez sur  ⋮  pour inviter d’autres personnes sur Tovra. Attribuez aux membres de l’équipe les tâches dont ils sont responsables et réalisez de grandes choses ensemble.',
-    ja: ' ⋮  をタップして、\nほかの人をTovraに招待しましょう。\n担当するタスクをチームメンバーに割り当て、\n一緒に大きな成果を上げましょう。',
+    ja: ' ⋮  をタップして、ほかの人をTovraに招待しましょう。担当するタスクをチームメンバーに割り当て、一緒に大きな成果を上げましょう。',
     ko: ' ⋮  을 탭해 다른 사람을 Tovra에 초대하세요.\n팀 멤버에게 담당할 작업을 배정하고\n함께 멋진 일을 이루세요.',
     zh_CN: '点按  ⋮  邀请他人使用 Tovra。\n将任务分配给负责的团队成员，\n共同成就大事。',
     pt_BR: 'Toque em  ⋮  para convidar outras pessoas para o Tovra. Atribua aos membros da equipe as tarefas pelas quais são responsáveis e conquistem grandes coisas juntos.',

@@ -57,7 +57,7 @@ export function PeopleDetailScreen({
   )
 }
 
-const ME_TAG = { text: 'ME', backgroundColor: '#fff', textColor: '#0d84f6' }
+const ME_TAG = { backgroundColor: '#fff', textColor: '#0d84f6' }
 
 const statePages = {
   BLOCKED: PeopleBlocked,
@@ -71,6 +71,7 @@ function Chat({
   navigation,
   params,
 }: PeopleScreenProps & { discussion: DiscussionModel }) {
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(entityManager.user, 'change:contacts change:discussions')
   const name = useDiscussionName(discussion)
@@ -95,7 +96,7 @@ function Chat({
     <Page
       title={name}
       width="window"
-      bar={{ leftAction: 'BACK', tag: isSelf ? ME_TAG : null, rightActions }}
+      bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
       top={
         <>
           {view && hasTabs && <Tabs height={66} currentAction={view} actions={tabs} />}

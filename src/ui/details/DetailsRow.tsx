@@ -20,7 +20,12 @@ export function DetailsRow({ label, isHeading = false, children }: DetailsRowPro
     <View style={styles.row}>
       <Text
         {...(isHeading && partHeading)}
-        style={[typography.body1, styles.label, { color: colors.onSurface }]}
+        style={[
+          typography.body1,
+          styles.label,
+          isHeading && styles.heading,
+          { color: colors.onSurface },
+        ]}
       >
         {label}
       </Text>
@@ -40,4 +45,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.part,
   },
   label: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
+  // One word, as a rule, which leaves the line to its button.
+  heading: { flexBasis: 'auto' },
 })

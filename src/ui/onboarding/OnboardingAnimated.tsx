@@ -65,9 +65,10 @@ export function OnboardingAnimated({
   onPressLaterButton,
   nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
-  const { t } = useTranslation()
+  const { t, i18n } = useTranslation()
   const height = usePictureHeight(170, 300)
   const isNarrow = useWindowDimensions().width < NARROW
+  const narrow = WITHOUT_BLANKS.includes(i18n.language) ? balanced : joined
   return (
     <ScrollView
       nestedScrollEnabled={nestedScrollEnabled}
@@ -82,7 +83,7 @@ export function OnboardingAnimated({
       <Text role="heading" style={[styles.title, { color }]}>
         {title}
       </Text>
-      <Text style={[styles.text, isNarrow && joined, { color }]}>{text}</Text>
+      <Text style={[styles.text, isNarrow && narrow, { color }]}>{text}</Text>
       {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
       {showOkButton && (
         <Button
@@ -120,8 +121,14 @@ export function OnboardingAnimated({
 /** The texts have breaks where their lines end on common phones. */
 const NARROW = 390
 
-/** Breaks count as blanks; browsers only. */
-const joined: object = { whiteSpace: 'normal', textWrap: 'balance' }
+/** Browsers only. */
+const balanced: object = { textWrap: 'balance' }
+
+/** Breaks count as blanks. */
+const joined: object = { ...balanced, whiteSpace: 'normal' }
+
+/** Their words stand side by side: a blank in the place of a break would look like a mistake. */
+const WITHOUT_BLANKS = ['ja', 'zh_CN']
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

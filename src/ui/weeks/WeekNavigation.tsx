@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
+import { FittingText } from '../kit/FittingText'
 import { partHeading } from '../kit/heading'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
@@ -52,9 +53,9 @@ export function WeekNavigation({
     <View style={[styles.bar, { borderColor: colors.line }]}>
       {/* The way to the left leads where there is nothing to see. */}
       {labels.isCurrent ? <View style={styles.button} /> : renderButton(left)}
-      <Text {...partHeading} aria-live="polite" style={styles.shown}>
+      <FittingText {...partHeading} aria-live="polite" style={styles.shown}>
         {labels.shown}
-      </Text>
+      </FittingText>
       {renderButton(right)}
     </View>
   )
