@@ -109,6 +109,14 @@ test('the tabs of a chat of two keep their place', async () => {
   await waitUntilQuiet(page)
   await text(page, 'Shop Window').click()
   await inChat(page).field.waitFor()
+
+  // Who follows the news of a message finds it, not the tasks that were looked at last.
+  const other = await app.openSignedIn({ path: withPriya, login: colleagueLogin('priya') })
+  await button(other, 'GOT IT').click()
+  await inChat(other).say('One more thing')
+  await button(page, 'Back').click()
+  await seen(page.getByText('One more thing')).click()
+  await tab(page, /^Chat/, true).waitFor()
 })
 
 test('a star and a closed chat are the same in all windows of a person', async () => {

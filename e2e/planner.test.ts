@@ -6,6 +6,7 @@ import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { type Finger, putFinger, type Spot } from './helpers/finger'
 import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 let running: RunningApp
 const app = testApp(async () => {
@@ -87,6 +88,31 @@ test('a day is planned and done while somebody else completes one of its tasks',
   const second = await app.openSignedIn({ ...TABLET, path: PATH })
   await second.getByRole('checkbox', { name: /library/, checked: true }).waitFor()
   assert.deepEqual(await readNow(second), day)
+})
+
+test('columns that another screen hides are in place when it goes, also on a phone turned meanwhile', async () => {
+  const [upright, sideways] = [
+    { width: 360, height: 640 },
+    { width: 640, height: 360 },
+  ]
+  const page = await app.openSignedIn({ path: PATH, viewport: upright })
+  const card = findCard(page, 'Holiday plans for August')
+  const finger = await putFinger(page)
+  await card.waitFor()
+  for (const column of [1, 2]) {
+    await finger.press({ x: 300, y: 450 })
+    await finger.move({ x: 100, y: 450 }, 6)
+    await finger.lift()
+    await page.waitForTimeout(column * 500)
+  }
+  await card.tap()
+  await page.getByRole('tab', { name: 'Notes' }).waitFor()
+  await page.setViewportSize(sideways)
+  await page.goBack()
+  await soon(async () => {
+    const box = await card.boundingBox()
+    assert.ok(box && box.x >= 0 && box.x + box.width <= sideways.width, JSON.stringify(box))
+  })
 })
 
 test('a link to a new task opens the form once', async () => {

@@ -200,3 +200,17 @@ test('when the board goes, whoever has it or its details open is told so and led
   await second.getByRole('button', { name: /^New Shop on Harbour Street/ }).click()
   await second.getByRole('checkbox').first().waitFor()
 })
+
+test('a board that was opened without a network comes as soon as there is one', async () => {
+  // The code of the screen has to be there.
+  const page = await app.openSignedIn({ path: `/projects/${documentId('shop')}` })
+  await page.getByRole('tab', { name: 'Workflow' }).waitFor()
+  await page.goBack()
+  const card = page.getByRole('button', { name: 'Open Deliveries and Repairs' })
+  await card.waitFor()
+  await page.context().setOffline(true)
+  await card.tap()
+  await page.getByText('Could not load Task Board').waitFor()
+  await page.context().setOffline(false)
+  await page.getByRole('heading', { name: 'Old town' }).waitFor()
+})

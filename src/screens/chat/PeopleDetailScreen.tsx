@@ -84,10 +84,11 @@ function Chat({
     navigation,
     onPressEditDiscussion: () => setIsEditing(true),
   })
-  const [view, turnTo] = useView(
-    (last) => chooseView(discussion, place, { asked: params.view, last }),
-    hasTabs,
-  )
+  const [view, turnTo] = useView((last) => {
+    // Whoever follows the news of a message wants to read it.
+    const news = discussion.hasUnreadMessages(entityManager) ? 'CHAT' : undefined
+    return chooseView(discussion, place, { asked: params.view ?? news, last })
+  }, hasTabs)
   const [unread, setUnread] = useState(0)
   const tasks = usePeopleTasks(partner)
   const tabs = useChatTabs(discussion, { isSelf, unread, counts: tasks.counts, turnTo })

@@ -13,7 +13,12 @@ const leaveToPlace = () => {}
 export function useSwipes(place: CarouselPlace): Partial<ScrollViewProps> {
   useEffect(() => {
     const view = (place.scroller as ScrollView | null)?.getScrollableNode() as HTMLElement
-    return followTouches(view, place)
+    const stopFollowing = followTouches(view, place)
+    const stopWatching = watchWidth(view, place)
+    return () => {
+      stopFollowing()
+      stopWatching()
+    }
   }, [place])
   const scroller = useMemo(
     () => ({
@@ -25,6 +30,25 @@ export function useSwipes(place: CarouselPlace): Partial<ScrollViewProps> {
   )
   useMouseSwipe(scroller, leaveToPlace)
   return {}
+}
+
+/**
+ * While another screen hides the columns, they can't be scrolled: neither to their end, when they were
+ * still on their way, nor as the device is turned.
+ */
+function watchWidth(view: HTMLElement, place: CarouselPlace): () => void {
+  let width = view.clientWidth
+  let isHidden = false
+  const observer = new ResizeObserver(() => {
+    const wasHidden = isHidden
+    isHidden = view.clientWidth === 0
+    if (isHidden) return
+    const isTurned = view.clientWidth !== width
+    width = view.clientWidth
+    if (isTurned || (wasHidden && !place.input.isWide)) place.snapToItem(place.currentIndex, false)
+  })
+  observer.observe(view)
+  return () => observer.disconnect()
 }
 
 function followTouches(view: HTMLElement, place: CarouselPlace): () => void {
