@@ -37,8 +37,17 @@ const changesOfPriya: Change[] = [
   [(priya) => remove(priya, 'Elm'), ['Pine', 'Smoked oak', 'Copper beech']],
 ]
 
+/** Makes categories of one style, each with the id of the one around it. */
+function addCategories(client: SimulatedClient, parents: Record<string, string | null>) {
+  const place = { projectId: getBoardId(client), createdBy: getUserId(client) }
+  for (const [_id, parentId] of Object.entries(parents)) {
+    const attributes = { _id, name: _id, style: 'STYLE_1', parentId, ...place }
+    client.entityManager?.addEntity({ entityType: 'GROUP', attributes })
+  }
+}
+
 /** Changes a category in the way of its settings. */
-function changeCategory(client: SimulatedClient, id: string, attribute: string, value: string) {
+function changeCategory(client: SimulatedClient, id: string, attribute: string, value: unknown) {
   const { entityManager } = client
   const entity = entityManager?.getCollection('GROUP').get(id)
   assert.ok(entityManager && entity, `${client.name} has no category "${id}"`)
@@ -105,11 +114,7 @@ export const together: Scenarios = {
 
   'two categories that two people put into each other stay on the board': async (world) => {
     const { ellen, priya } = await startTeam(world)
-    for (const _id of ['walnut', 'cherry']) {
-      const place = { projectId: getBoardId(ellen), createdBy: getUserId(ellen) }
-      const attributes = { _id, name: _id, style: 'STYLE_1', ...place }
-      ellen.entityManager?.addEntity({ entityType: 'GROUP', attributes })
-    }
+    addCategories(ellen, { walnut: null, cherry: null })
     await settle(world)
     priya.setNetwork(false)
     changeCategory(ellen, 'walnut', 'parentId', 'cherry')
@@ -120,6 +125,50 @@ export const together: Scenarios = {
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
     await restart(world, priya)
     await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+  },
+
+  'a category that somebody has moved in time keeps its style': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    const parents = { walnut: null, cherry: null, burl: 'walnut', knot: 'burl', bark: 'walnut' }
+    addCategories(ellen, parents)
+    await settle(world)
+    const categories = ellen.entityManager?.getCollection('GROUP')
+    const seen: unknown[] = []
+    categories?.get('bark')?.on('change:style', (_: unknown, style: unknown) => seen.push(style))
+    ellen.setNetwork(false)
+    rename(ellen, 'Oak', 'Smoked oak')
+    changeCategory(priya, 'burl', 'parentId', 'cherry')
+    await settle(world)
+    ellen.setNetwork(true)
+    // The first change is acknowledged while the second one is on its way.
+    await world.time.runUntil(() => ellen.controller?.outboundMessageManager?.isSyncing === true)
+    changeCategory(ellen, 'walnut', 'style', 'STYLE_2')
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
+    const styles = Object.keys(parents).map((id) => categories?.get(id)?.get('style'))
+    assert.deepEqual(styles, ['STYLE_2', 'STYLE_1', 'STYLE_1', 'STYLE_1', 'STYLE_2'])
+    assert.deepEqual(seen, ['STYLE_2'])
+  },
+
+  'a new category stays when somebody has deleted the one around it': async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    addCategories(ellen, { walnut: null })
+    await settle(world)
+    ellen.setNetwork(false)
+    rename(ellen, 'Oak', 'Smoked oak')
+    changeCategory(priya, 'walnut', 'deleted', true)
+    await settle(world)
+    ellen.setNetwork(true)
+    await world.time.runUntil(() => ellen.controller?.outboundMessageManager?.isSyncing === true)
+    addCategories(ellen, { burl: 'walnut' })
+    changeCategory(ellen, 'walnut', 'style', 'STYLE_2')
+    ellen.network.faults.set('POST /api/v2/sync', 3000)
+    await world.time.pass(2000)
+    const categories = ellen.entityManager?.getCollection('GROUP')
+    assert.deepEqual(
+      [categories?.get('walnut')?.id, categories?.get('burl')?.id],
+      [undefined, 'burl'],
+    )
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
   },
 
   'who is invited to a board before a task comes there still follows the task': async (world) => {

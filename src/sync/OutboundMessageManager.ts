@@ -185,6 +185,13 @@ export class OutboundMessageManager {
     return this.queue.pending.get(entityId).filter(isOwnChange)
   }
 
+  /** Whether the server may not know the entity yet, since the user has only just made it. */
+  isNew(entityId: string): boolean {
+    const isOwnCreation = ({ type, userId }: QueuedMessage) =>
+      type === 'CREATE_ENTITY' && userId === this.user?.id
+    return this.queue.pending.get(entityId).some(isOwnCreation)
+  }
+
   isPending(message: QueuedMessage): boolean {
     return this.queue.pending.has(message)
   }

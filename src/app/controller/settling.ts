@@ -54,11 +54,11 @@ export function markUnsettled({ entityManager }: Controller, { id, entityType }:
   )
 }
 
-/** Fetches, one after another, the unsettled entities that have no pending change. */
+/** Fetches, one after another, the unsettled entities that no pending change concerns. */
 export function settleEntities(controller: Controller): void {
   const fetchNext = (unsettled: Unsettled | null) => {
     if (controller.isSettling) return
-    const next = Object.entries(unsettled ?? {}).find(([id]) => !isPending(controller, id))
+    const next = Object.entries(unsettled ?? {}).find((each) => !isAwaited(controller, ...each))
     if (next) fetchUnsettled(controller, ...next)
   }
   Store.get(STORE_KEY, inSession(controller, fetchNext))
@@ -66,6 +66,18 @@ export function settleEntities(controller: Controller): void {
 
 export const isPending = (controller: Controller, id: string): boolean =>
   (controller.outboundMessageManager?.getPendingUpdates(id) ?? []).length > 0
+
+/**
+ * Whether the server's answer would lack something of the user's that is on its way. A category also
+ * gets what changes in those around it, and what is new would count as gone.
+ */
+function isAwaited(controller: Controller, id: string, type: EntityType): boolean {
+  if (controller.outboundMessageManager?.isNew(id)) return true
+  const categories = controller.entityManager?.getCollection('GROUP')
+  const category = type === 'GROUP' ? categories?.get(id) : undefined
+  const parentIds = (category && categories?.getParentIds(category)) ?? []
+  return [id, ...parentIds].some((each) => isPending(controller, each))
+}
 
 function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {
   controller.isSettling = true
@@ -106,7 +118,8 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
   const found = entityManager.findInPayload(response.body, entityType, id)
   if (response.status !== 200 || !found) return true
   const attributes = withPendingChanges(entityManager, found)
-  if (isPending(controller, id) || attributes.version < entity.getVersion()) return false
+  if (isAwaited(controller, id, entityType)) return false
+  if (attributes.version < entity.getVersion()) return false
   const patches: Patch[] = Object.entries(attributes)
     .filter(([name, value]) => !isEqual(entity.get(name), value))
     .map(([name, value]) => ({ op: 'UPDATE', path: `/${name}`, value }))

@@ -7,17 +7,20 @@ import { isPending, markUnsettled } from '../settling'
  * Every client and the server work the consequences of a change out for themselves, so none of them
  * is ever sent. The server may do so before it knows of the user's pending changes, and come to another
  * result: an entity that has some, or whose board has, counts as unsettled, with all that follows from
- * its change.
+ * its change. So does what follows from a change that is itself still on its way, where the server may
+ * find other entities to change by then: the rule that begins says so with `isEstimate`.
  */
-let isUnsure = false
+let isUnsure: boolean | null = null
 
 export function updateLocally(
   controller: Controller,
   entity: BaseModel,
   builder: AnyPatchBuilder,
+  isEstimate = false,
 ): void {
   const { _id, projectId } = entity.attributes
   const wasUnsure = isUnsure
+  isUnsure ??= isEstimate
   isUnsure ||= isPending(controller, _id) || isPending(controller, projectId as string)
   if (isUnsure) markUnsettled(controller, entity)
   const patches = builder.getPatches()

@@ -19,10 +19,12 @@ function passOn(
 ): void {
   // Nobody has changed the category: it only shows again what the server has, as the others do.
   if (controller.isCorrecting) return
+  // A change of the user's own is put in order later: by then others may have moved sub-categories.
+  const isOwn = group.previous('version') === group.getVersion()
   const groups = controller.entityManager?.getCollection('GROUP')
   groups?.filterByParentId(group.id).each((subCategory) => {
     const builder = new PatchBuilder<GroupAttributes>()
     for (const name of attributes) builder.update(name, group.get(name))
-    updateLocally(controller, subCategory, builder)
+    updateLocally(controller, subCategory, builder, isOwn)
   })
 }
