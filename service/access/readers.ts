@@ -109,7 +109,20 @@ const ofChatMessage = (store: Store, message: ChatMessageRecord): Ids => {
   return store.get('WITHHELD', message._id) ? [message.createdBy] : ofChat(store, chat)
 }
 
-/** Everyone who has something in common with the person: documents, chats, tasks, contacts. */
+/** Whoever is named in a task and sees it. */
+function getTaskPeople(store: Store, task: TaskRecord): Ids {
+  const people = [task.createdBy, ...task.assigned.map(getUserId)]
+  const board = store.get('PROJECT', task.projectId)
+  if (!isLeft(task) || (board && !isLeft(board))) return []
+  return board ? withoutVisitors(store, board, filterByRole(store, board, people)) : people
+}
+
+const isLeft = ({ deleted }: EntityRecord) => !deleted
+
+/**
+ * Everyone who has something in common with the person: documents, chats, tasks, contacts. What is
+ * deleted doesn't count: a client that starts without it knows nothing of the people in it.
+ */
 function ofUser(store: Store, { _id: userId, contacts }: UserRecord): Ids {
   const documents = [
     ...store.find(indexes.PROJECT, userId),
@@ -120,12 +133,13 @@ function ofUser(store: Store, { _id: userId, contacts }: UserRecord): Ids {
     userId,
     ...contacts.map((contact) => contact.userId),
     ...documents
-      .filter((each) => !isServiceTemplate(each))
+      .filter((each) => isLeft(each) && !isServiceTemplate(each))
       .flatMap(({ ownerUserId, members }) => [ownerUserId, ...members.map(getUserId)]),
-    ...store.find(indexes.chatsOfUser, userId).flatMap((chat) => ofChat(store, chat)),
     ...store
-      .find(indexes.tasksOfUser, userId)
-      .flatMap((task) => [task.createdBy, ...task.assigned.map((each) => each.userId)]),
+      .find(indexes.chatsOfUser, userId)
+      .filter(isLeft)
+      .flatMap((chat) => ofChat(store, chat)),
+    ...store.find(indexes.tasksOfUser, userId).flatMap((task) => getTaskPeople(store, task)),
   ]
 }
 

@@ -98,3 +98,69 @@ test('who sees only assigned tasks of a board copies only those', async () => {
   expect(names).toContain('Write the assembly instructions')
   expect(names).not.toContain('Order oak for the first thirty tables')
 })
+
+const invitations = {
+  PROJECT: { messageType: 'ADD_PROJECT_MEMBERS', key: 'projectId', kind: 'NORMAL' },
+  DISCUSSION: { messageType: 'ADD_DISCUSSION_MEMBERS', key: 'discussionId', kind: 'MULTI_USER' },
+}
+
+/** Ellen brings Priya and Noor together, who have nothing else in common. */
+const bringTogether = (type: keyof typeof invitations, _id: string) => {
+  const { messageType, key, kind } = invitations[type]
+  const members = [secondLogin, newcomerLogin].map(({ email }) => ({ _id: email, email }))
+  return ellen.send(
+    create(type, {
+      _id,
+      type: kind,
+      ownerUserId: ellen.userId,
+      members: [{ userId: ellen.userId }],
+    }),
+    { _id: `invite to ${_id}`, type: messageType, data: { [key]: _id, members } },
+  )
+}
+
+test.each([
+  ['a chat is deleted', 'DISCUSSION', 'deleted'],
+  ['a board is deleted', 'PROJECT', 'deleted'],
+  ['one has left a board', 'PROJECT', 'left'],
+] as const)('people who meet again after %s are told who the other is', async (_, type, end) => {
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  await bringTogether(type, 'first')
+  if (type === 'PROJECT') {
+    const assigned = [{ userId: priya.userId, byUserId: noor.userId }]
+    await noor.send(create('TASK', { projectId: 'first', assigned }))
+  }
+  await ellen.send(
+    update(type, 'first', (patches) => {
+      if (end === 'deleted') patches.update('deleted', true)
+      else patches.removeByObject('members', { userId: noor.userId })
+    }),
+  )
+  // A new start brings nothing of what is over, nor of the people in it.
+  await noor.register()
+  const { users } = await noor.getInitialData()
+  expect(users.map(({ _id }: { _id: string }) => _id)).not.toContain(priya.userId)
+  await bringTogether('DISCUSSION', 'second')
+  const attributes = expect.objectContaining({ _id: priya.userId, email: secondLogin.email })
+  const data = expect.objectContaining({ type: 'USER', attributes })
+  expect(await noor.receive()).toContainEqual(expect.objectContaining({ data }))
+})
+
+test('a task names who has given it, also when they have left its board since', async () => {
+  const priya = await TestClient.signIn(service.running, secondLogin.email)
+  await bringTogether('PROJECT', 'first')
+  const assigned = [{ userId: noor.userId, byUserId: priya.userId }]
+  const task = create('TASK', { projectId: 'first' })
+  await ellen.send(task)
+  const { _id } = task.data.attributes as { _id: string }
+  await priya.send(update('TASK', _id, (patches) => patches.update('assigned', assigned)))
+  await priya.send(
+    update('PROJECT', 'first', (patches) =>
+      patches.removeByObject('members', { userId: priya.userId }),
+    ),
+  )
+  const timestamp = new Date(Date.now() + 60_000).toISOString()
+  await noor.send({ _id: 'read', type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
+  const { users } = await noor.getInitialData()
+  expect(users).toContainEqual(expect.objectContaining({ _id: priya.userId }))
+})

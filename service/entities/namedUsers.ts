@@ -1,10 +1,10 @@
-import type { EntityRecord, Person } from './records'
+import type { Assignment, EntityRecord } from './records'
 
 const lists = ['members', 'assigned', 'followers', 'notifiedUsers', 'contacts']
 
-/** Everyone whose name a client needs to show the entity. */
+/** Everyone whose name a client needs to show the entity; of a task also who has given it to whom. */
 export function getNamedUsers(record: EntityRecord): string[] {
-  const people = lists.flatMap((name) => (record[name] as Person[] | undefined) ?? [])
-  const ids = [record.createdBy, ...people.map(({ userId }) => userId)]
+  const people = lists.flatMap((name) => (record[name] as Assignment[] | undefined) ?? [])
+  const ids = [record.createdBy, ...people.flatMap(({ userId, byUserId }) => [userId, byUserId])]
   return ids.filter((id): id is string => Boolean(id))
 }
