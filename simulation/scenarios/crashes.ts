@@ -60,6 +60,34 @@ const renameAllTogether: Edit = (ellen, attempt) =>
     }
   })
 
+/**
+ * The power goes in each change of the disk that a move to another channel makes. The next start is
+ * offline: it goes on from what the disk has of the channel and of the number applied last.
+ */
+const cutPowerInRegistration: Scenarios[string] = async (world) => {
+  const { ellen, priya } = await startTeam(world)
+  for (const writtenShare of [0, 0.4, 0.8, 1]) {
+    let hasDied = true
+    for (let changes = 0; hasDied; changes += 1) {
+      // The old channel is further than the new one will be.
+      for (let i = 0; i < 20; i += 1) rename(priya, 'Elm', 'Elm')
+      await settle(world)
+      ellen.cutPowerAfter(changes, writtenShare)
+      ellen.controller?.reRegisterClient()
+      await world.time.pass(5000)
+      hasDied = !ellen.isRunning
+      ellen.forgetFaults()
+      if (hasDied) await restart(world, ellen, false)
+      else ellen.controller?.reInit()
+      ellen.setNetwork(true)
+      await settle(world)
+      const name = `Oak ${writtenShare} ${changes}`
+      rename(priya, getTasks(priya)[0] ?? '', name)
+      await expectEverywhere(world, [name, 'Ash', 'Elm'])
+    }
+  }
+}
+
 export const crashes: Scenarios = {
   'a crash in any write leaves an edit everywhere or nowhere: a new name': cutPowerEverywhere(
     renameTask,
@@ -69,4 +97,6 @@ export const crashes: Scenarios = {
     cutPowerEverywhere(addTask, false),
   'a crash in any write leaves an edit everywhere or nowhere: three new names offline':
     cutPowerEverywhere(renameAllTogether, false),
+  'a crash in any write of a new registration leaves a client that hears of others':
+    cutPowerInRegistration,
 }

@@ -385,6 +385,26 @@ describe('loading anew', () => {
     expect(getName(app)).toBe('B')
   })
 
+  test('a straggler of the earlier channel does not count on the new one', async () => {
+    const first = await device.start()
+    server.change('TASK', 'T1', [])
+    await pass()
+    const { inboundMessageManager: queue } = first.controller
+    const sequenceNumber = queue?.getExpectedSequenceNumber() ?? 0
+    const answer = holdBack(first, '/v2/client')
+    first.controller.reRegisterClient(() => first.controller.reInit())
+    await pass()
+    answer()
+    const straggler = { _id: '', timestamp: '', clientId: '', type: 'NOISE', data: {} }
+    queue?.queueMessage({ ...straggler, sequenceNumber }, 'pubnub')
+    await pass()
+
+    const app = await device.start()
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    await pass()
+    expect(getName(app)).toBe('B')
+  })
+
   test('a board that is being filled from a template is told of the end, over a restart', async () => {
     const boards = [
       { _id: 'P1', version: 1, name: 'Plan' },

@@ -61,6 +61,9 @@ function changeRegistration(controller: Controller, finish: (isRegistered: boole
       moveToChannel(controller, registration)
       finish(true)
     }
+    // From here on, nothing of the old channel may replace the stored number.
+    controller.cleanupPubnub()
+    controller.inboundMessageManager?.reset(registration.sequenceNumber)
     storeRegistration(registration, inSession(controller, changeChannel))
   })
 }
@@ -72,7 +75,6 @@ function moveToChannel(
   log('CTRL: reRegisterClient.response', redact({ channelId, sequenceNumber }))
   noteLostAcknowledgements(controller)
   controller.isRegistered = true
-  controller.inboundMessageManager?.reset(sequenceNumber)
   controller.setupPubnub(channelId)
 }
 

@@ -137,13 +137,17 @@ function startOnline(
   readSyncState(inSession(controller, start))
 }
 
-/** Both values are on file before any message of the channel is applied. */
+/**
+ * Both values are on file before any message of the channel is applied. The channel comes last: a
+ * crash in between leaves the earlier one, which the next answer of the server gives away. The new
+ * channel with the number of the earlier one would pass for up to date, and miss messages.
+ */
 export function storeRegistration(registration: ClientRegistration, done: Callback): void {
   const { channelId, sequenceNumber } = registration
   Store.setMulti(
     [
-      ['channelId', channelId],
       ['sequenceNumber', sequenceNumber],
+      ['channelId', channelId],
     ],
     () => done(),
   )
