@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
+import type { EntityAttributes } from '../../src/entities/BaseModel'
 import { REAL_TIME } from '../SimulatedNetwork'
 import {
   add,
@@ -8,12 +9,15 @@ import {
   expectEverywhere,
   findTask,
   getBoardId,
+  getTasks,
   rename,
+  restart,
   type Scenarios,
   startTeam,
 } from './team'
 
 const SYNC = 'POST /api/v2/sync'
+const INIT = 'GET /api/v2/init'
 
 export const sending: Scenarios = {
   'changes whose answer was lost are sent again, and nothing is doubled': async (world) => {
@@ -40,6 +44,29 @@ export const sending: Scenarios = {
     add(ellen, 'Beech')
     ellen.setNetwork(true)
     await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  },
+
+  'what the service refuses to delete comes back, also when the app ends right after that': async (
+    world,
+  ) => {
+    const { ellen } = await startTeam(world)
+    for (const isLoading of [false, true]) {
+      if (isLoading) {
+        ellen.network.faults.set(INIT, 10_000)
+        ellen.controller?.reInit()
+        await world.time.pass(1000)
+      }
+      const patches = new ellen.app.PatchBuilder<EntityAttributes>()
+        .update('createdBy', 'somebody else')
+        .update('deleted', true)
+        .getPatches()
+      ellen.entityManager?.updateEntity({ entity: findTask(ellen, 'Ash'), patches })
+      await world.time.runUntil(() => ellen.isSettled())
+      assert.deepEqual(getTasks(ellen), ['Oak', 'Elm'])
+      ellen.network.faults.clear()
+      await restart(world, ellen)
+      await expectEverywhere(world, ['Oak', 'Ash', 'Elm'])
+    }
   },
 
   'a change that is sent while its board is being fetched stays on the screen': async (world) => {

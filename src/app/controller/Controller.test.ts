@@ -149,6 +149,17 @@ describe('starting', () => {
     expect(getName(app)).toBe('B')
   })
 
+  test('a change that was dropped with a refused call is gone at the next start too', async () => {
+    const app = await device.start()
+    server.answers.set('POST /v2/sync', { status: 400, body: {} })
+    rename(app, 'B')
+    await pass()
+    expect(countQueued(app)).toBe(0)
+    expect(getName(app)).toBe('B')
+    server.answers.clear()
+    expect(getName(await device.start())).toBe('A')
+  })
+
   test('a damaged file of users costs nobody the sign-in or their work', async () => {
     const first = await device.start()
     goOffline(first)

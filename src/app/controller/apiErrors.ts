@@ -4,8 +4,15 @@ import type { ApiResponse } from '../../api/types'
 import { EventBus } from '../eventBus'
 import { log, redact } from '../log'
 import type { Controller } from './Controller'
+import { raiseMark } from './updateMarks'
 
 const { Errors } = ApiCommon
+
+/** A change that is dropped with the refused call stays in the local data until the reload. */
+export function onAPI400Error(controller: Controller, response: ApiResponse): void {
+  if (controller.syncSetup) raiseMark(controller, 'reloadMark')
+  controller.throttledAPI400Error(response)
+}
 
 /** The server and this client don't agree: the client registers, or loads, anew. */
 export function handleAPI400Error(controller: Controller, response: ApiResponse): void {

@@ -87,6 +87,8 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
   log('CTRL: finished called')
   controller.isLoading = false
   controller.shouldProcessInboundMessageQueue = true
+  // The messages that waited may raise it again.
+  if (isReload) lowerMark(controller, 'reloadMark')
   controller.processInboundMessages()
   const releaseMark = Store.beginDbUpdate()
   Store.set('overviewTasksLoaded', null, releaseMark)
@@ -96,7 +98,6 @@ function finishLoad(controller: Controller, { isReload, callback }: Load): void 
     // Some of what was ignored may be newer than the data.
     if (controller.ignorePubnubMessages) controller.getAndQueueMessages(() => {})
     controller.ignorePubnubMessages = false
-    lowerMark(controller, 'reloadMark')
     callback()
   } else {
     log('CTRL: checking for messages')

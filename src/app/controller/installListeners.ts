@@ -1,6 +1,7 @@
 import { network } from '../../platform/network'
 import type { QueuedMessage } from '../../sync/messages'
 import { EventBus } from '../eventBus'
+import { onAPI400Error } from './apiErrors'
 import type { Controller } from './Controller'
 import { onLargeChange } from './largeChanges'
 
@@ -8,7 +9,7 @@ import { onLargeChange } from './largeChanges'
 export function installListeners(controller: Controller): void {
   EventBus.on('auth/logout', controller.logout)
   EventBus.on('api/401', controller.throttledAPI401Error)
-  EventBus.on('api/400', controller.throttledAPI400Error)
+  EventBus.on('api/400', (response) => onAPI400Error(controller, response))
   EventBus.on('api/messages/404', controller.handleAPIMessages404Error)
   EventBus.on('api:network', controller.handleApiNetworkChange)
   EventBus.on('outbound_message_manager/message:tooLarge', (message: QueuedMessage) =>

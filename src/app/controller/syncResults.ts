@@ -8,6 +8,7 @@ import type { Controller } from './Controller'
 import { fetchMapAgain } from './mapMessages'
 import type { MessageWork } from './messageWork'
 import { markUnsettled, settleEntities } from './settling'
+import { raiseMark } from './updateMarks'
 
 /** The server's word on messages of this client. */
 export function applySyncResults(controller: Controller, work: MessageWork): void {
@@ -15,6 +16,8 @@ export function applySyncResults(controller: Controller, work: MessageWork): voi
   acknowledge(controller, results)
   if (results.some(({ status }) => status !== 200)) {
     log('CTRL: SYNC_RESULTS. Receieved sync error')
+    // Only a reload takes back what was refused: should the app end before, the next start loads all.
+    raiseMark(controller, 'reloadMark')
     controller.debouncedReInit()
   }
   work.finish()
