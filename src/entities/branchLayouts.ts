@@ -43,7 +43,7 @@ export function getPlacePatches(place: BranchPlace, picture: unknown): Patch[] {
 /** Longer than an answer is on its way. */
 const MEMORY = 120_000
 
-type Heard = { place: BranchPlace; at: number }
+type Heard = { place: BranchPlace; paperId: unknown; at: number }
 
 const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
 
@@ -51,7 +51,11 @@ const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
  * Remembers a layout for a while: an answer that is on its way may be older, and whatever loads the
  * branch then applies it once more.
  */
-export function rememberPlaces(em: EntityManager, places: readonly BranchPlace[]): void {
+export function rememberPlaces(
+  em: EntityManager,
+  paperId: unknown,
+  places: readonly BranchPlace[],
+): void {
   const now = Date.now()
   const heard = heardBy.get(em) ?? new Map<string, Heard>()
   heardBy.set(em, heard)
@@ -61,13 +65,22 @@ export function rememberPlaces(em: EntityManager, places: readonly BranchPlace[]
   }
   for (const place of places) {
     heard.delete(place.paperItemId)
-    heard.set(place.paperItemId, { place, at: now })
+    heard.set(place.paperItemId, { place, paperId, at: now })
   }
 }
 
 /** The branch has been moved by a change that raised its version: older answers are known by that. */
 export const forgetPlace = (em: EntityManager, id: string): void => {
   heardBy.get(em)?.delete(id)
+}
+
+/**
+ * The user loses the map or gets it back: others may have moved its branches in between, of which this
+ * client hears nothing.
+ */
+export function forgetPlacesOf(em: EntityManager, paperId: string): void {
+  const heard = heardBy.get(em)
+  for (const [id, place] of heard ?? []) if (place.paperId === paperId) heard?.delete(id)
 }
 
 /** All data are replaced by newer ones. */

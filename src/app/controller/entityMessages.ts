@@ -1,5 +1,5 @@
 import type { BaseModel } from '../../entities/BaseModel'
-import { forgetPlace, isOfPlace } from '../../entities/branchLayouts'
+import { forgetPlace, forgetPlacesOf, isOfPlace } from '../../entities/branchLayouts'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
@@ -48,6 +48,7 @@ export function createEntity(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
+  if (type === 'PAPER' && !work.isReapplied) forgetPlacesOf(entityManager, attributes._id)
   const held = collection.get(attributes._id)
   const entity = held ?? addEntity(controller, work, type, attributes)
   if (!entity) {

@@ -84,6 +84,33 @@ test('places go by the order of the messages, with the own moves on top that are
   await client.end()
 })
 
+test('a map that comes back shows where others have put its branches meanwhile', async () => {
+  await client.load({ USER: { me: {} }, PAPER: { map: {} }, PAPER_ITEM: { a: branch(1) } })
+  const layOut = (x: number) => {
+    const paperItems = [{ paperItemId: 'a', relative: { x, y: 0 } }]
+    return apply('UPDATE_LAYOUT', { paperId: 'map', paperItems })
+  }
+  const lose = () => {
+    client.em.getCollection('PAPER').remove('map')
+    return client.written()
+  }
+  const fetchX = (x: number) => {
+    const record = { _id: 'a', ...branch(1), paperId: 'map', relative: { x, y: 0 }, version: 1 }
+    client.em.loadEntities({ data: { papers: [{ _id: 'map', version: 1 }], paperItems: [record] } })
+    return client.get('PAPER_ITEM', 'a').get('relative')?.x
+  }
+  client.get('PAPER_ITEM', 'a').set('paperId', 'map')
+  await layOut(1)
+  await lose()
+  expect(fetchX(2)).toBe(2)
+  await lose()
+  // It was on its way when the user left.
+  await layOut(3)
+  await apply('CREATE_ENTITY', { type: 'PAPER', attributes: { _id: 'map', version: 1 } })
+  expect(fetchX(4)).toBe(4)
+  await client.end()
+})
+
 test('somebody who moves a branch meanwhile takes no layout off the screen', async () => {
   await client.load({ USER: { me: {} }, PAPER: { map: {} }, PAPER_ITEM: { a: branch(1) } })
   client.outbound.setUser({ id: 'me' })

@@ -35,7 +35,7 @@ export function updateLayout(controller: Controller, work: MessageWork): void {
   if (isOwnEcho(controller, work)) outboundMessageManager?.confirmChange(work.message._id)
   const places = getPlaces(work.message)
   if (entityManager && places.length > 0) {
-    if (!work.isReapplied) rememberPlaces(entityManager, places)
+    if (!work.isReapplied) rememberPlaces(entityManager, work.data.paperId, places)
     for (const place of places) moveBranch(controller, place, work)
     getPaper(controller, work)?.trigger('paper:layout')
   }

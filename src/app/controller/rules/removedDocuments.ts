@@ -1,3 +1,4 @@
+import { forgetPlacesOf } from '../../../entities/branchLayouts'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
@@ -30,6 +31,7 @@ export function onRemovePaper({ entityManager }: Controller, paper: PaperModel):
   log('CTRL: onRemovePaper', paper.id)
   entityManager?.removePaperRelatedEntities(paper)
   entityManager?.setPaperNotLoaded(paper.id)
+  if (entityManager) forgetPlacesOf(entityManager, paper.id)
 }
 
 export function onRemoveDiscussion(
