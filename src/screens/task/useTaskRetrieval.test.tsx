@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import type { Api } from '../../api/Api'
 import type { Done } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { useTaskRetrieval } from './useTaskRetrieval'
@@ -22,6 +23,9 @@ test('only a refusal says that a task may be gone; where no answer came, it can 
   expect(alerts).toEqual([])
   act(() => result.current?.())
   expect([result.current, answers.length]).toEqual([null, 2])
+  answer(0)
+  act(() => void EventBus.trigger('app:network', 'online'))
+  expect([result.current, answers.length]).toEqual([null, 3])
   answer(404)
   expect(alerts).toMatchObject([{ title: 'Not Found' }])
 })

@@ -5,6 +5,7 @@ import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 
 /**
  * Asks the service for a task that the device doesn't hold, such as one behind a link, and for one that
@@ -17,6 +18,8 @@ export function useTaskRetrieval(
 ): (() => void) | null {
   const entityManager = useEntityManager()
   const [isUnanswered, setIsUnanswered] = useState(false)
+  // One that is shown, but out of date, has no button to ask again.
+  useWhenOnline(() => setIsUnanswered(false))
   const isStale = useEntityValue(held, 'change:dirty', () => held?.get('dirty') === true)
   const isNeeded = (!held || isStale) && !isUnanswered
   useEffect(() => {

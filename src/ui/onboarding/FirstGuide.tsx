@@ -1,8 +1,8 @@
-import { type ReactNode, useContext, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type ReactNode, useContext } from 'react'
+import { StyleSheet } from 'react-native'
 import { markAsSeen } from '../../models/people/markAsSeen'
 import { useEntityManager } from '../base/useEntityManager'
-import { useModalFocus } from '../kit/useModalFocus'
+import { GuideCover } from './GuideCover'
 import { OnboardingContext } from './OnboardingContext'
 import type { SpaceGuideOptions } from './SpaceGuide'
 
@@ -18,25 +18,16 @@ interface FirstGuideProps {
 export function FirstGuide({ seenKey, step, children }: FirstGuideProps) {
   const entityManager = useEntityManager()
   const { removeShowOnboardingOverride } = useContext(OnboardingContext)
-  const layer = useRef<View>(null)
-  useModalFocus(layer, true)
   return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-modal
-      accessibilityViewIsModal
-      tabIndex={-1}
-      style={styles.layer}
-    >
+    <GuideCover style={styles.layer}>
       {children((_event, hasQuit) => {
         markAsSeen(entityManager, hasQuit ? [seenKey] : [seenKey, step])
         removeShowOnboardingOverride(seenKey)
       })}
-    </View>
+    </GuideCover>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'box-none' },
+  layer: { zIndex: 2, pointerEvents: 'box-none' },
 })

@@ -1,6 +1,5 @@
-import { useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
-import { useModalFocus } from '../../../ui/kit/useModalFocus'
+import { StyleSheet } from 'react-native'
+import { GuideCover } from '../../../ui/onboarding/GuideCover'
 import { MindMapOnboarding } from '../../mindmap/map/MindMapOnboarding'
 import { ActionZoneOnboarding } from '../../planner/ActionZoneOnboarding'
 import { WorkflowOnboarding } from '../../projects/workflow/WorkflowOnboarding'
@@ -14,19 +13,10 @@ interface GuideProps {
 
 /** Lays a guide over the help screen. */
 export function Guide({ name, onDismiss }: GuideProps) {
-  const layer = useRef<View>(null)
-  useModalFocus(layer, true)
   return (
-    <View
-      ref={layer}
-      role="dialog"
-      aria-modal
-      accessibilityViewIsModal
-      tabIndex={-1}
-      style={styles.layer}
-    >
+    <GuideCover style={styles.layer}>
       <OpenGuide name={name} onDismiss={onDismiss} />
-    </View>
+    </GuideCover>
   )
 }
 
@@ -43,5 +33,5 @@ const guides = {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  layer: { zIndex: 1 },
 })
