@@ -1,5 +1,7 @@
 // npm run bench:browser [SUBJECT]: how long people wait in a browser. One line a measure, with the ratio
 // to something that is timed in the same run.
+import { installBrowser } from '../scripts/browser'
+import { need } from '../scripts/runCommand'
 import { buildWebApp, WEB_APP } from '../scripts/webApp'
 import { measureBigAccount } from './bigAccount'
 import { measureCalendar } from './calendar'
@@ -24,8 +26,8 @@ const subjects: Record<string, (folder: string, print: Print) => Promise<void>> 
 }
 
 async function main([only]: string[]): Promise<void> {
-  const { isOk, output } = await buildWebApp()
-  if (!isOk) throw new Error(output)
+  await need(installBrowser())
+  await need(buildWebApp())
   for (const [subject, measure] of Object.entries(subjects)) {
     if (only && only !== subject) continue
     await measure(WEB_APP, (name, value) => process.stdout.write(`${name} ${value}\n`))

@@ -4,6 +4,7 @@ import { gzipSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
 import { localSettings } from '../scripts/localSettings'
+import { need } from '../scripts/runCommand'
 import { serveWebApp } from '../scripts/serveWebApp'
 import { buildWebApp } from '../scripts/webApp'
 import type { Print } from './browser'
@@ -100,9 +101,8 @@ function measureDownload(folder: string): number {
  * entities; a first load of at most 691 KB.
  */
 export async function measureColdStart(folder: string, print: Print): Promise<void> {
-  const build = { folder: ONE_LINE, entry: 'bench/oneLine.tsx', sources: ['bench/oneLine.tsx'] }
-  const { isOk, output } = await buildWebApp(build)
-  if (!isOk) throw new Error(output)
+  const entry = 'bench/oneLine.tsx'
+  await need(buildWebApp({ folder: ONE_LINE, entry, sources: [entry] }))
   const app = await startApp({ folder, hasProfiles: true })
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
   const oneLine = await measure(await app.openPage(PHONE), web.url, 'One line')

@@ -2,6 +2,8 @@
 // phone and as a tablet shows it. With areas, only these of the gallery; "screens" is one too. It names
 // the controls of the screens that keys or a screen reader can't use.
 import type { Page } from 'playwright-core'
+import { installBrowser } from '../scripts/browser'
+import { need } from '../scripts/runCommand'
 import { buildWebApp } from '../scripts/webApp'
 import { getLanguage } from '../src/i18n/I18nHelpers'
 import { i18n } from '../src/i18n/i18n'
@@ -35,8 +37,7 @@ async function chooseForAllUsers(app: RunningApp, code: string): Promise<void> {
 }
 
 async function takeScreenPictures(locale: string): Promise<void> {
-  const { isOk, output } = await buildWebApp({ folder: FOLDER })
-  if (!isOk) throw new Error(output)
+  await need(buildWebApp({ folder: FOLDER }))
   const app = await startApp({ folder: FOLDER })
   const code = getLanguage(locale).locale
   await i18n.changeLanguage(code)
@@ -57,6 +58,7 @@ async function takeScreenPictures(locale: string): Promise<void> {
 }
 
 async function main([locale = 'en', ...areas]: string[]): Promise<void> {
+  await need(installBrowser())
   if (areas.length === 0 || areas.includes('screens')) await takeScreenPictures(locale)
   const gallery = areas.filter((area) => area !== 'screens')
   if (areas.length === 0 || gallery.length > 0) await takeGalleryPictures(locale, gallery)

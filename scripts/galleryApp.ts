@@ -1,7 +1,7 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { basename, dirname, join, relative } from 'node:path'
 import { localSettings } from './localSettings'
-import type { CommandResult } from './runCommand'
+import { type CommandResult, need } from './runCommand'
 import { serveWebApp, type WebServer } from './serveWebApp'
 import { buildWebApp, type WebAppBuild } from './webApp'
 
@@ -19,8 +19,7 @@ export function buildGallery(areas: string[] = []): Promise<CommandResult> {
 export async function serveGallery(areas: string[] = [], port = 0): Promise<WebServer> {
   if (process.env[WHOLE_GALLERY]) return serve(getFolder([]), port)
   const build = writeEntry(areas)
-  const { isOk, output } = await buildWebApp(build)
-  if (!isOk) throw new Error(output)
+  await need(buildWebApp(build))
   return serve(build.folder, port)
 }
 

@@ -37,6 +37,12 @@ export function runCommand(
   })
 }
 
+/** Ends a command that can't go on without this step. */
+export async function need(step: Promise<CommandResult>): Promise<void> {
+  const { isOk, output } = await step
+  if (!isOk) throw new Error(output)
+}
+
 /** Expo's tools neither ask nor look anything up on the network. */
 export function toolEnvironment(): NodeJS.ProcessEnv {
   return {

@@ -6,7 +6,7 @@ import { demoLogin } from '../service/demoLogin'
 import type { BuildSettings } from '../src/platform/buildSettings/types'
 import { localSettings } from './localSettings'
 import { findNetworkAddress } from './networkAddress'
-import { toolEnvironment } from './runCommand'
+import { need, toolEnvironment } from './runCommand'
 import { serveWebApp } from './serveWebApp'
 import { writeTables } from './texts/writeTables'
 import { buildWebApp } from './webApp'
@@ -27,8 +27,7 @@ async function start(isDevelopment: boolean, isOpenToNetwork: boolean): Promise<
     return
   }
   console.log('Building the app …')
-  const { isOk, output } = await buildWebApp()
-  if (!isOk) throw new Error(output)
+  await need(buildWebApp())
   announce((await onFreePort(APP_PORT, (port) => serveWebApp(port, settings))).url)
 }
 

@@ -2,7 +2,7 @@
 import { installBrowser } from './browser'
 import { buildGallery } from './galleryApp'
 import { runBrowserTests } from './runBrowserTests'
-import type { CommandResult } from './runCommand'
+import { need } from './runCommand'
 import { buildWebApp } from './webApp'
 
 async function main(): Promise<void> {
@@ -12,13 +12,6 @@ async function main(): Promise<void> {
   if (words.length === 0) await need(buildGallery())
   const { isOk } = await runBrowserTests(words)
   process.exit(isOk ? 0 : 1)
-}
-
-async function need(step: Promise<CommandResult>): Promise<void> {
-  const { isOk, output } = await step
-  if (isOk) return
-  console.error(output)
-  process.exit(1)
 }
 
 void main()

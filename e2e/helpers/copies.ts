@@ -56,7 +56,7 @@ export async function compareCopy(
   const files = new Map(await page.evaluate(readFiles))
   return Object.entries(SHARED).flatMap(([type, key]) => {
     const text = files.get(`/documents/db/${type}.db`) ?? ''
-    const held = readDocuments<Document>(text, () => {}).documents
+    const held = readDocuments<Document>([text], () => {}).documents
     const records = (body[key] as Document[]).filter(({ deleted }) => !deleted)
     return records.flatMap((record) => {
       const copy = held.get(record._id)

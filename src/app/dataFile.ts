@@ -20,12 +20,11 @@ export class DataFile {
 
   /** Its documents are made when they are asked for: they cost far more than the text. */
   async read<T extends Document>(): Promise<() => Contents<T>> {
-    let text = await this.readText()
-    this.isTorn = text !== '' && !text.endsWith('\n')
+    let read = await this.readLater()
     let contents: Contents<T> | undefined
     const open = () => {
-      contents ??= this.parse<T>(text)
-      text = ''
+      contents ??= this.parse<T>(read())
+      read = () => []
       return contents
     }
     // Who opens the file hears of what a crash has cut off.
@@ -33,9 +32,24 @@ export class DataFile {
     return open
   }
 
-  private parse<T extends Document>(text: string): Contents<T> {
+  /** Its text in pieces of whole lines. */
+  private async readLater(): Promise<() => string[]> {
+    await this.restore()
+    const later = await new Promise<(() => string[]) | null>((resolve, reject) => {
+      FileStorage.readLater(this.name, (error, read) => (error ? reject(error) : resolve(read)))
+    })
+    if (later) {
+      this.isTorn = false
+      return later
+    }
+    const text = await this.readText()
+    this.isTorn = text !== '' && !text.endsWith('\n')
+    return () => [text]
+  }
+
+  private parse<T extends Document>(pieces: string[]): Contents<T> {
     this.isChecked = true
-    return readDocuments<T>(text, (id) => {
+    return readDocuments<T>(pieces, (id) => {
       this.isDamaged = true
       this.hasLostLines = true
       warn('DB: dropped a broken line', this.name, id)

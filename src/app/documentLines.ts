@@ -22,9 +22,16 @@ type Operation =
   | ['remove', ...ids: string[]]
   | ['clear']
 
-export const documentLine = (document: Document): string => `${JSON.stringify(document)}\n`
+export const documentLine = (document: Document): string => lineOf(document)
 
-export const operationLine = (operation: Operation): string => `${JSON.stringify(operation)}\n`
+export const operationLine = (operation: Operation): string => lineOf(operation)
+
+/** One character beyond ASCII makes a whole file take twice the memory, and twice the time to read. */
+const lineOf = (value: unknown): string =>
+  `${JSON.stringify(value).replace(/[^\0-\x7f]/g, escapeCharacter)}\n`
+
+const escapeCharacter = (character: string) =>
+  `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`
 
 /** Fields that are undefined go away, as they do in a document that is written whole. */
 export function updateLine(id: string, fields: object): string {
@@ -40,19 +47,57 @@ export interface Contents<V> {
 
 type OnBrokenLine = (id: string | undefined) => void
 
-/** Reads a data file into its documents. */
+/** Reads a data file, in pieces of whole lines, into its documents. */
 export function readDocuments<T extends Document>(
-  text: string,
+  pieces: string[],
   onBrokenLine: OnBrokenLine,
 ): Contents<T> {
+  const contents: Contents<T> = { documents: new Map(), lines: 0 }
   const form: Form<T> = {
     parse: parseDocument,
-    take: (document) => checkDocument(document) as T,
     idOf,
     open: (document) => document,
+    close: (document) => document as T,
     onBrokenLine,
   }
-  return replayAtOnce(text, form) ?? replay(text, form)
+  for (const text of pieces) {
+    for (let start = 0; start < text.length; ) {
+      const newline = text.indexOf('\n', start + BLOCK)
+      const end = newline < 0 ? text.length : newline + 1
+      readBlock(text.slice(start, end), contents, form)
+      start = end
+    }
+  }
+  return contents
+}
+
+/**
+ * So much is parsed at once, which takes two thirds of the time of single lines. More would no longer
+ * fit where a browser uses the same memory again and again.
+ */
+const BLOCK = 50_000
+
+function readBlock<T extends Document>(text: string, contents: Contents<T>, form: Form<T>): void {
+  const lines = parseTogether(text)
+  if (!lines) {
+    replay(text, contents, form)
+    return
+  }
+  contents.lines += lines.length
+  for (const line of lines) {
+    if (Array.isArray(line)) applyOperation(line as Operation, contents.documents, form)
+    else contents.documents.set(line._id, line as T)
+  }
+}
+
+/** Null when a line is broken. */
+function parseTogether(text: string): (Document | Operation)[] | null {
+  try {
+    const lines = JSON.parse(`[${text.trimEnd().replaceAll('\n', ',')}]`)
+    return lines.every((line: unknown) => Array.isArray(line) || isDocument(line)) ? lines : null
+  } catch {
+    return null
+  }
 }
 
 /**
@@ -60,14 +105,15 @@ export function readDocuments<T extends Document>(
  * line looked into; else most are copied, at a fraction of the cost.
  */
 export function compactLines(text: string, isSound: boolean): string[] {
-  const { documents } = replay<string | Document>(text, {
+  const contents: Contents<string | Document> = { documents: new Map(), lines: 0 }
+  replay(text, contents, {
     parse: isSound ? (line) => line : checkLine,
-    take: checkDocument,
     idOf: (value) => (typeof value === 'string' ? idOfLine(value) : value._id),
     open: (value) => (typeof value === 'string' ? parseDocument(value) : value),
+    close: (document) => document,
     onBrokenLine: () => {},
   })
-  return Array.from(documents.values(), (value) =>
+  return Array.from(contents.documents.values(), (value) =>
     typeof value === 'string' ? `${value}\n` : documentLine(value),
   )
 }
@@ -75,47 +121,24 @@ export function compactLines(text: string, isSound: boolean): string[] {
 interface Form<V> {
   /** Throws when the line is broken. */
   parse(line: string): V
-  /** Of a document that is parsed already. Throws when it is none. */
-  take(document: Document): V
   idOf(value: V): string
   /** The document itself, which an update then changes. */
-  open(value: V): V & object
+  open(value: V): Document
+  /** What is kept of a document that an operation has brought. */
+  close(document: Document): V
   onBrokenLine: OnBrokenLine
 }
 
-/** Reads all lines as one list, which takes two thirds of the time; null when a line is broken. */
-function replayAtOnce<V>(text: string, form: Form<V>): Contents<V> | null {
-  const documents = new Map<string, V>()
-  try {
-    const lines = JSON.parse(`[${text.trimEnd().replaceAll('\n', ',')}]`) as unknown[]
-    for (const line of lines) {
-      if (Array.isArray(line)) applyOperation(line as Operation, documents, form)
-      else add(line as Document, documents, form)
-    }
-    return { documents, lines: lines.length }
-  } catch {
-    return null
-  }
-}
-
-function add<V>(document: Document, documents: Map<string, V>, form: Form<V>): void {
-  const value = form.take(document)
-  documents.set(form.idOf(value), value)
-}
-
-function replay<V>(text: string, form: Form<V>): Contents<V> {
-  const documents = new Map<string, V>()
-  let lines = 0
+function replay<V>(text: string, contents: Contents<V>, form: Form<V>): void {
   for (let start = 0; start < text.length; ) {
     const newline = text.indexOf('\n', start)
     const end = newline < 0 ? text.length : newline
     if (end > start) {
-      lines += 1
-      applyLine(text.slice(start, end), documents, form)
+      contents.lines += 1
+      applyLine(text.slice(start, end), contents.documents, form)
     }
     start = end + 1
   }
-  return { documents, lines }
 }
 
 function applyLine<V>(line: string, documents: Map<string, V>, form: Form<V>): void {
@@ -133,10 +156,10 @@ function applyLine<V>(line: string, documents: Map<string, V>, form: Form<V>): v
 
 function applyOperation<V>(operation: Operation, documents: Map<string, V>, form: Form<V>): void {
   if (operation[0] === 'insert') {
-    for (const document of operation.slice(1) as Document[]) {
+    for (const document of operation.slice(1)) {
       if (isDocument(document)) {
         documents.delete(document._id)
-        add(document, documents, form)
+        documents.set(document._id, form.close(document))
       } else form.onBrokenLine(undefined)
     }
   } else if (operation[0] === 'clear') {
@@ -149,18 +172,18 @@ function applyOperation<V>(operation: Operation, documents: Map<string, V>, form
     if (value === undefined) return
     const document = Object.assign(form.open(value), fields)
     for (const name of absent) Reflect.deleteProperty(document, name)
-    documents.set(id, document)
+    documents.set(id, form.close(document))
   }
 }
 
-const parseDocument = <T extends Document>(line: string): T => checkDocument(JSON.parse(line)) as T
-
-const isDocument = (value: Document | null): boolean => typeof value?._id === 'string'
-
-function checkDocument(document: Document): Document {
+function parseDocument<T extends Document>(line: string): T {
+  const document = JSON.parse(line)
   if (!isDocument(document)) throw new Error('Not a document')
-  return document
+  return document as T
 }
+
+const isDocument = (value: unknown): value is Document =>
+  typeof (value as Document | null)?._id === 'string'
 
 const idOf = (document: Document) => document._id
 

@@ -57,6 +57,18 @@ export const FileStorage = {
     )
   },
 
+  /** As above in pieces that are made when they are asked for; null where a write can be cut off. */
+  readLater(
+    name: string,
+    callback: (error: Error | undefined, read: (() => string[]) | null) => void,
+  ): void {
+    const reading = files.readLater?.(pathOf(name)) ?? Promise.resolve(null)
+    reading.then(
+      (read) => runCallback('FileStorage.readLater', () => callback(undefined, read)),
+      (error) => runCallback('FileStorage.readLater', () => callback(error, null)),
+    )
+  },
+
   unlink(name: string, callback: FileCallback): void {
     report('unlink', files.remove(pathOf(name)), callback)
   },

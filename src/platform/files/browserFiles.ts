@@ -2,6 +2,7 @@ import { takeReadAhead } from '../readAhead'
 import {
   CHUNKS,
   type ClaimedDisk,
+  chunksOf,
   claimDisk,
   type DiskContents,
   NAMES,
@@ -24,10 +25,10 @@ interface Disk {
   entries: Map<string, Entry>
   lastFile: number
   /**
-   * What the files held when the page was opened, until they are read or changed: one request for all
-   * is much quicker than one a file, and runs while the app draws its first screen.
+   * What the files held when the page was opened, until they are read or changed: it comes while the app
+   * draws its first screen.
    */
-  unread: Map<number, string[]>
+  unread: Map<number, IDBRequest<string[]>>
 }
 
 let opening: Promise<Disk> | null = null
@@ -66,15 +67,20 @@ async function readDisk(reading: Promise<DiskContents>): Promise<Disk> {
   }
 }
 
-function createDisk({ database, paths, numbers, keys, texts }: DiskContents): Disk {
+function createDisk({ database, paths, numbers, keys, chunks }: DiskContents): Disk {
   database.onclose = () => {
     opening = null
   }
   const files = new Map(numbers.map((file) => [file, { file, size: 0, lastModified: 0 }]))
   // The last piece of a file tells its whole length.
-  for (const [file, size, lastModified] of keys) files.set(file, { file, size, lastModified })
-  const unread = new Map<number, string[]>(numbers.map((file) => [file, []]))
-  for (const [index, [file]] of keys.entries()) unread.get(file)?.push(texts[index] ?? '')
+  const counts = new Map<number, number>()
+  for (const [file, size, lastModified] of keys) {
+    files.set(file, { file, size, lastModified })
+    counts.set(file, (counts.get(file) ?? 0) + 1)
+  }
+  const unread = new Map(chunks.map((request, index) => [numbers[index] ?? 0, request]))
+  // These are read once more, to be joined.
+  for (const [file, count] of counts) if (count > MANY_CHUNKS) unread.delete(file)
   return {
     database,
     entries: new Map(paths.map((path, index) => [path, files.get(numbers[index] ?? 0) as Entry])),
@@ -84,7 +90,7 @@ function createDisk({ database, paths, numbers, keys, texts }: DiskContents): Di
 }
 
 /** Files in the browser's database. Each operation happens whole or not at all. */
-export const browserFiles: Files = {
+export const browserFiles: Files & Required<Pick<Files, 'readLater'>> = {
   documentDirectory: '/documents',
 
   async exists(path) {
@@ -92,14 +98,19 @@ export const browserFiles: Files = {
   },
 
   async readText(path) {
+    const chunks = await browserFiles.readLater(path)
+    return chunks().join('')
+  },
+
+  async readLater(path) {
     const disk = await open()
     const entry = find(disk, path)
-    const chunks = disk.unread.get(entry.file) ?? (await readChunks(disk, entry))
+    const request = disk.unread.get(entry.file)
     disk.unread.delete(entry.file)
-    // Unlike `join`, this copies nothing.
-    const text = chunks.reduce((joined, chunk) => joined + chunk, '')
-    if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, text)
-    return text
+    if (request) return () => request.result
+    const chunks = await readChunks(disk, entry)
+    if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, chunks.join(''))
+    return () => chunks
   },
 
   async writeText(path, text) {
@@ -211,8 +222,6 @@ function begin(database: IDBDatabase): Change {
   })
   return { transaction, isDone }
 }
-
-const chunksOf = (file: number) => IDBKeyRange.bound([file], [file, []])
 
 function nextFile(disk: Disk): number {
   disk.lastFile += 1

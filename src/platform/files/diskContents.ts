@@ -1,5 +1,5 @@
 /*
- * The browser's database of files, as one request brings all of it. This is also part of the script in
+ * The browser's database of files, as it is when the page is opened. This is also part of the script in
  * the page's head, which runs before any other code is there: it imports nothing.
  *
  * `names` leads from a path to the number of a file; `chunks` holds its text in pieces, one an append,
@@ -17,22 +17,25 @@ export interface DiskContents {
   /** Of the files with these paths. */
   numbers: number[]
   keys: ChunkKey[]
-  /** Under these keys. */
-  texts: string[]
+  /** What each of these files holds. Browsers make the texts when the result is asked for. */
+  chunks: IDBRequest<string[]>[]
 }
 
 export async function readDiskContents(): Promise<DiskContents> {
   const database = await openDatabase()
   const transaction = database.transaction([NAMES, CHUNKS])
-  const [names, chunks] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
-  const [paths, numbers, keys, texts] = await Promise.all([
+  const [names, pieces] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
+  const [paths, numbers, keys] = await Promise.all([
     resultOf(names.getAllKeys()) as Promise<string[]>,
     resultOf<number[]>(names.getAll()),
-    resultOf(chunks.getAllKeys()) as Promise<ChunkKey[]>,
-    resultOf<string[]>(chunks.getAll()),
+    resultOf(pieces.getAllKeys()) as Promise<ChunkKey[]>,
   ])
-  return { database, paths, numbers, keys, texts }
+  const chunks = numbers.map((file) => pieces.getAll(chunksOf(file)) as IDBRequest<string[]>)
+  await Promise.all(chunks.map(isDone))
+  return { database, paths, numbers, keys, chunks }
 }
+
+export const chunksOf = (file: number) => IDBKeyRange.bound([file], [file, []])
 
 async function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open('files', 1)
@@ -43,9 +46,12 @@ async function openDatabase(): Promise<IDBDatabase> {
   return resultOf(request)
 }
 
-export function resultOf<T>(request: IDBRequest<T>): Promise<T> {
+export const resultOf = <T>(request: IDBRequest<T>): Promise<T> =>
+  isDone(request).then(() => request.result)
+
+function isDone(request: IDBRequest): Promise<void> {
   return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
+    request.onsuccess = () => resolve()
     request.onerror = () => reject(request.error)
   })
 }

@@ -15,6 +15,11 @@ export interface Files {
   readonly documentDirectory: string
   exists(path: string): Promise<boolean>
   readText(path: string): Promise<string>
+  /**
+   * As above for who may never look at it: in pieces that are made when they are asked for. Only disks
+   * where every write happens whole or not at all have this; each piece is one or more writes.
+   */
+  readLater?(path: string): Promise<() => string[]>
   writeText(path: string, text: string): Promise<void>
   /** Creates the file when there is none. */
   appendText(path: string, text: string): Promise<void>
