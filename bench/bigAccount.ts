@@ -32,7 +32,7 @@ export function listScreens(size: number): Record<string, Screen> {
     planner: { path: 'all-tasks/my-planner', text: 'Now' },
     calendar: { path: 'all-tasks/calendar', text: 'Overdue\\s+\\d' },
     urgency: { path: 'all-tasks/list', text: 'Normal' },
-    archive: { path: 'all-tasks/completed', text: 'Archived view' },
+    archive: { path: 'all-tasks/completed', text: 'Archived' },
     search: { path: 'all-tasks/search', text: 'Search' },
     notifications: { path: 'notifications', text: 'unread messages' },
     boards: { path: 'projects/all', text: 'Customer \\d' },
@@ -112,7 +112,10 @@ async function measureScreens(folder: string, size: number): Promise<Map<string,
   return values
 }
 
-/** Every screen of a big account, against those of a small one, on a slow processor. */
+/**
+ * Every screen of a big account, against those of a small one, on a slow processor. Aims: at most twice
+ * the work to open one again, and twice the memory after all of them.
+ */
 export async function measureBigAccount(folder: string, print: Print): Promise<void> {
   const few = await measureScreens(folder, FEW)
   for (const [name, value] of await measureScreens(folder, MANY)) {

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import type { Done } from '../../api/types'
-import { askForEntities } from '../../entities/askForEntities'
-import { loadAnswer } from '../../entities/loadAnswer'
+import { loadList } from '../../entities/loadList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useAttempt } from '../../ui/kit/useAttempt'
@@ -27,11 +26,11 @@ export function useScheduledTasks(userId: string, taskAttribute: ScheduleAttribu
     const query = { includeTasksWithoutProjects: true, taskAttribute, ...whose(userId) }
     setLoaded(-1)
     const ask = (done: Done) => entityManager.getAPI().getScheduledTasks(query, done)
-    askForEntities(entityManager, ask, ({ status, body }) => {
-      // Whoever has left the screen still has use for the tasks.
-      if (status === 200) loadAnswer(entityManager, body)
-      else if (isNewest) onError()
-      if (isNewest) setLoaded(run)
+    const name = `scheduled ${userId} ${taskAttribute}`
+    void loadList(entityManager, { name, ask, isAnew: run > 0 }).then((isLoaded) => {
+      if (!isNewest) return
+      if (!isLoaded) onError()
+      setLoaded(run)
     })
     return () => {
       isNewest = false

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { Done } from '../../../api/types'
-import { askForEntities } from '../../../entities/askForEntities'
-import { loadAnswer } from '../../../entities/loadAnswer'
+import { loadList } from '../../../entities/loadList'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useAttempt } from '../../../ui/kit/useAttempt'
 
@@ -18,6 +17,7 @@ export function useTasksOfUser(userId: string, isOn: boolean): boolean {
   const entityManager = useEntityManager()
   const [loaded, setLoaded] = useState<string | null>(null)
   const [attempt, onError] = useAttempt()
+  const hasAsked = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
     if (!isOn) return
@@ -25,11 +25,12 @@ export function useTasksOfUser(userId: string, isOn: boolean): boolean {
     const query = { includeTasksWithoutProjects: true, ...whose(userId) }
     setLoaded(null)
     const ask = (done: Done) => entityManager.getAPI().getAllTasks(query, done)
-    askForEntities(entityManager, ask, ({ status, body }) => {
-      // Whoever has left the screen still has use for the tasks.
-      if (status === 200) loadAnswer(entityManager, body)
-      else if (isNewest) onError()
-      if (isNewest) setLoaded(userId)
+    const request = { name: `of ${userId}`, ask, isAnew: hasAsked.current }
+    hasAsked.current = true
+    void loadList(entityManager, request).then((isLoaded) => {
+      if (!isNewest) return
+      if (!isLoaded) onError()
+      setLoaded(userId)
     })
     return () => {
       isNewest = false

@@ -1,0 +1,50 @@
+import type { Done, RequestHandle } from '../api/types'
+import { askForEntities } from './askForEntities'
+import type { EntityManager } from './EntityManager'
+import { loadAnswer } from './loadAnswer'
+
+interface ListRequest {
+  /** The same for requests that get the same answer. */
+  name: string
+  ask(done: Done): RequestHandle
+  /** Asks in any case: the user wants to see what is new. */
+  isAnew?: boolean
+}
+
+interface Load {
+  isLoaded: Promise<boolean>
+  /** Null while the answer is on its way. */
+  answered: { at: number; reloads: number } | null
+}
+
+/** So long after an answer, messages alone keep up to date what it has brought. */
+const RECENT = 60_000
+
+const loadsBy = new WeakMap<EntityManager, Map<string, Load>>()
+
+/**
+ * Takes a list of the service into the store, and gives whether it came. It may be many megabytes
+ * long: whoever leaves a screen and soon comes back shares the load of the first time.
+ */
+export function loadList(em: EntityManager, { name, ask, isAnew }: ListRequest): Promise<boolean> {
+  const loads = loadsBy.get(em) ?? new Map<string, Load>()
+  loadsBy.set(em, loads)
+  const last = loads.get(name)
+  if (last && !isAnew && isRecent(em, last)) return last.isLoaded
+  const load: Load = {
+    answered: null,
+    isLoaded: new Promise((resolve) => {
+      askForEntities(em, ask, ({ status, body }) => {
+        load.answered = { at: Date.now(), reloads: em.reloads }
+        if (status === 200) loadAnswer(em, body)
+        else if (loads.get(name) === load) loads.delete(name)
+        resolve(status === 200)
+      })
+    }),
+  }
+  loads.set(name, load)
+  return load.isLoaded
+}
+
+const isRecent = ({ reloads }: EntityManager, { answered }: Load): boolean =>
+  !answered || (answered.reloads === reloads && Date.now() - answered.at < RECENT)
