@@ -62,11 +62,15 @@ test('a change that got stuck on its way is sent again after a minute', async ()
 
 test('a screen whose code can’t be fetched opens as soon as there is a network', async () => {
   const page = await app.openSignedIn()
-  const menu = page.getByRole('button', { name: 'Menu' })
-  await menu.waitFor()
   await page.context().route('**/SettingsScreen*', (route) => route.abort())
-  const refused = page.waitForEvent('requestfailed')
-  await menu.click()
+  const waitForRefusal = () =>
+    page.waitForEvent('requestfailed', (request) => request.url().includes('/SettingsScreen'))
+  // The app fetches the code of all screens soon after its start.
+  const refusedAhead = waitForRefusal()
+  await page.reload()
+  await refusedAhead
+  const refused = waitForRefusal()
+  await page.getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('button', { name: 'Settings' }).click()
   await refused
   await page.context().unroute('**/SettingsScreen*')

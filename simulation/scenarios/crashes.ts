@@ -1,10 +1,14 @@
+import assert from 'node:assert/strict'
 import { isDeepStrictEqual } from 'node:util'
 import type { SimulatedClient } from '../SimulatedClient'
 import {
   add,
   batch,
+  end,
   expectEverywhere,
+  getBoardId,
   getTasks,
+  getUserId,
   rename,
   restart,
   type Scenarios,
@@ -88,6 +92,38 @@ const cutPowerInRegistration: Scenarios[string] = async (world) => {
   }
 }
 
+/**
+ * The power goes in each change of the disk that a start with a full reload makes. The next start is
+ * offline, and has all data, also what was never sent.
+ */
+const cutPowerInReload: Scenarios[string] = async (world) => {
+  const { ellen } = await startTeam(world)
+  ellen.setNetwork(false)
+  rename(ellen, 'Oak', 'Smoked oak')
+  add(ellen, 'Beech')
+  const userId = getUserId(ellen)
+  await end(world, ellen)
+  const files = await ellen.readDisk()
+  ellen.network.faults.set('POST /api/v2/sync', 'unsent')
+  let hasDied = true
+  for (let changes = 0; hasDied; changes += 1) {
+    await ellen.writeDisk(files)
+    world.publishNoise(userId, 80)
+    ellen.network.isUp = true
+    ellen.start()
+    ellen.cutPowerAfter(changes, 0.5)
+    await world.time.pass(10_000)
+    hasDied = !ellen.isRunning
+    await restart(world, ellen, false)
+    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+    assert.ok(ellen.entityManager?.getCollection('PROJECT').get(getBoardId(ellen))?.loaded)
+    await end(world, ellen)
+  }
+  ellen.network.faults.clear()
+  await restart(world, ellen, true)
+  await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+}
+
 export const crashes: Scenarios = {
   'a crash in any write leaves an edit everywhere or nowhere: a new name': cutPowerEverywhere(
     renameTask,
@@ -99,4 +135,6 @@ export const crashes: Scenarios = {
     cutPowerEverywhere(renameAllTogether, false),
   'a crash in any write of a new registration leaves a client that hears of others':
     cutPowerInRegistration,
+  'a crash in any write of a full reload costs nothing, also without a connection':
+    cutPowerInReload,
 }

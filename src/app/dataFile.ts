@@ -72,13 +72,19 @@ export class DataFile {
   /** Leaves only the lines that count, and tells how many they are. */
   async compact(): Promise<number> {
     const lines = compactLines(await this.readText(), this.isChecked && !this.isDamaged)
+    await this.rewrite(lines.join(''))
+    return lines.length
+  }
+
+  /** Puts these lines in place of all others; a crash leaves the ones or the others. */
+  async rewrite(lines: string): Promise<void> {
+    await this.restore()
     this.isMisplaced = true
-    await run((done) => FileStorage.crashSafeWriteFile(this.name, lines.join(''), done))
+    await run((done) => FileStorage.crashSafeWriteFile(this.name, lines, done))
     this.isMisplaced = false
     this.isTorn = false
     this.isChecked = true
     this.isDamaged = false
-    return lines.length
   }
 
   private async readText(): Promise<string> {

@@ -76,6 +76,11 @@ class History extends Map<string, Doc> {
     this.remember()
   }
 
+  replaceAll(documents: Doc[]): void {
+    super.clear()
+    this.setTogether(documents)
+  }
+
   override delete(id: string): boolean {
     const isGone = super.delete(id)
     this.remember()
@@ -113,6 +118,11 @@ function rollChange(dice: (sides: number) => number, serial: number): Change {
     (database, model, done) => {
       model.setTogether([doc, { _id: other }])
       database.insertTogether([doc, { _id: other }], done)
+    },
+    (database, model, done) => {
+      model.replaceAll([doc, { _id: 'new' }])
+      database.removeAll()
+      database.insert([doc, { _id: 'new' }], done)
     },
     (database, model, done) => {
       const fields = { sent: [true, false, undefined][dice(3)] }

@@ -19,6 +19,8 @@ export type Found<T> = (error: Error | null, documents: T[]) => void
 interface Change extends Move {
   /** Made when its turn comes, from the documents as they are then. */
   text(): string
+  /** Nothing that came before it counts any more. */
+  isClearing?: boolean
   count: number
   done: Counted | undefined
   /** Why it isn't on disk. */
@@ -140,10 +142,12 @@ export class DocumentDatabase<T extends Document> {
     })
   }
 
+  /** What is inserted in the same turn replaces all others: a crash leaves the ones or the others. */
   removeAll(done?: Counted): void {
     const ids = this.index.list()
     this.change({
-      text: () => operationLine(['clear']),
+      text: () => '',
+      isClearing: true,
       ids,
       isThere: false,
       count: ids.length,
@@ -244,17 +248,26 @@ export class DocumentDatabase<T extends Document> {
 
   private write(changes: Change[]): Promise<void> {
     let text = ''
-    for (const change of changes) text += this.textOf(change)
-    if (!text) {
+    let isNew = false
+    for (const change of changes) {
+      if (change.isClearing) {
+        text = ''
+        isNew = true
+      } else text += this.textOf(change)
+    }
+    const isEmpty = this.isLoaded && this.lines === 0
+    if (!text && (isEmpty || !isNew)) {
       this.finish(changes, null)
       return Promise.resolve()
     }
     return new Promise((resolve) => {
-      this.file.append(text, (error) => {
+      const done = (error: Error | null) => {
         if (error) logError('DB: failed to write', this.file.name, error)
         this.finish(changes, error)
         resolve()
-      })
+      }
+      if (isNew) this.file.rewrite(text).then(() => done(null), done)
+      else this.file.append(text, done)
     })
   }
 
@@ -273,7 +286,7 @@ export class DocumentDatabase<T extends Document> {
     // What the file held before them counts first.
     const { index } = this
     for (const change of changes) {
-      this.lines += change.count
+      this.lines = change.isClearing && !error ? 0 : this.lines + change.count
       change.error ??= error ?? undefined
       if (change.error) hasFailed = true
       else index.confirm(change)

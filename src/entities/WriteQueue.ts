@@ -43,6 +43,8 @@ export class WriteQueue {
 
   private releaseMark: (() => void) | null = null
 
+  private isGathering = false
+
   private quietTimer: ReturnType<typeof setTimeout> | undefined
 
   constructor(private readonly getDatabase: (type: EntityType) => EntityDatabase | undefined) {}
@@ -55,9 +57,20 @@ export class WriteQueue {
     this.process()
   }
 
+  /** Hands over in one go what the function adds. */
+  gather(add: () => void): void {
+    this.isGathering = true
+    try {
+      add()
+    } finally {
+      this.isGathering = false
+      this.process()
+    }
+  }
+
   /** Hands everything that waits to the databases, unless they are still working. */
   process(): void {
-    if (this.running || this.waiting.length === 0) return
+    if (this.running || this.isGathering || this.waiting.length === 0) return
     const writes = this.waiting
     this.waiting = []
     this.running = writes

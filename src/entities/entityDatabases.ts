@@ -5,7 +5,6 @@ import type { BaseModel, EntityAttributes } from './BaseModel'
 import { countdown } from './countdown'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
-import { forgetLoadedMarks } from './loadedMarks'
 import type { EntityDatabase } from './WriteQueue'
 
 type Callback = () => void
@@ -44,8 +43,13 @@ export function addDatabase(em: EntityManager, type: EntityType, callback: Callb
   })
 }
 
+/**
+ * Data that are loaded in the same turn take the place of the earlier ones: a crash leaves each
+ * database with the ones or the others.
+ */
 export function emptyEntityDatabases(em: EntityManager, callback: Callback): void {
   log('EM: emptying entity databases')
+  em.databaseQueue.reset()
   const earlierDamage = releaseDamageMark
   releaseDamageMark = null
   forEachType(
@@ -70,11 +74,8 @@ export function emptyDatabase(em: EntityManager, type: EntityType, callback: Cal
   database.removeAll((error, removed) => {
     if (error) reportFailure(type, null, error)
     log('EM: cleaned DB', type, removed)
-    database.compact()
-    forgetLoadedMarks(type, () => {
-      release()
-      callback()
-    })
+    release()
+    callback()
   })
 }
 

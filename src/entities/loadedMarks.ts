@@ -1,7 +1,6 @@
 import { log } from '../app/log'
 import { Store } from '../app/store'
 import type { EntityManager } from './EntityManager'
-import type { EntityType } from './EntityTypes'
 
 /*
  * Which documents have had their whole content fetched. The mark on the model is what screens and
@@ -23,15 +22,15 @@ type ListKey = (typeof LISTS)[number]['key']
 
 const DATES = 'loadedDiscussionDates'
 
-/** After a database has been emptied: no document of the type is loaded any more. */
-export function forgetLoadedMarks(type: EntityType, callback: Callback): void {
-  const key = LISTS.find((list) => list.type === type)?.key
-  if (!key) {
-    callback()
-    return
+/** After all data have been replaced: the store forgets the documents that aren't loaded any more. */
+export function forgetOtherMarks(em: EntityManager): void {
+  for (const { type, key } of LISTS) {
+    const isLoaded = (id: string) => {
+      const model: LoadableModel | undefined = em.getCollection(type).get(id)
+      return model?.loaded === true
+    }
+    Store.change<string[]>(key, (ids) => (ids?.every(isLoaded) ? undefined : ids?.filter(isLoaded)))
   }
-  log(`EM: cleaning ${key}`)
-  Store.set(key, null, callback)
 }
 
 /** Marks the documents that an earlier session loaded. */

@@ -1,4 +1,3 @@
-import { Store } from '../app/store'
 import type { DiscussionModel } from '../models/chats/DiscussionModel'
 import type { TaskModel } from '../models/tasks/TaskModel'
 import type { EntityAttributes } from './BaseModel'
@@ -192,9 +191,6 @@ test('a start without the server finds everything as it was left', async () => {
   const tasks = client.em.getCollection('TASK')
   expect(tasks.pluck('_id')).toEqual(['t1', 't2', 'offline'])
   expect(tasks.map((task) => task.isPersisted())).toEqual([true, true, null])
-
-  await new Promise<void>((done) => client.em.emptyDatabase('PROJECT', done))
-  expect(await new Promise((done) => Store.get('loadedProjectIds', done))).toBeNull()
 })
 
 describe('an entity asked for', () => {

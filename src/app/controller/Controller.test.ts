@@ -166,8 +166,12 @@ describe('starting', () => {
     rename(first, 'B')
     await pass()
     await device.disk.writeText('/documents/db/USER.db', '{"_id":"U1","vers\n')
-    server.isDown = false
     const app = await device.start()
+    await pass(10_000)
+    expect(app.modules.alerts.alerts).toMatchObject([{ title: 'Tovra Migration' }])
+    server.isDown = false
+    await pass(20_000)
+    expect(app.brisko.ready).toBe(true)
     expect(app.events).not.toContain('loggingOut')
     expect(app.controller.getUser()?.id).toBe('U1')
     expect(getName(app)).toBe('B')

@@ -1,4 +1,3 @@
-import { countdown } from '../../entities/countdown'
 import { Tracking } from '../../entities/Tracking'
 import { signOutOfSocialAccounts } from '../../platform/socialSignOut'
 import type { OutboundMessageManager } from '../../sync/OutboundMessageManager'
@@ -30,7 +29,7 @@ export function clearLocalData(
     else finish()
   }
   const emptyDatabases = () => {
-    controller.entityManager?.emptyEntityDatabases(() => rewriteFiles(controller, emptyQueue))
+    controller.entityManager?.emptyEntityDatabases(emptyQueue)
     releaseMark()
   }
   Store.clear(() => {
@@ -39,14 +38,6 @@ export function clearLocalData(
       else controller.setupEntityManager(emptyDatabases)
     })
   })
-}
-
-/** An emptied file still holds what was in it until it is written anew. */
-function rewriteFiles({ entityManager }: Controller, done: Callback): void {
-  const databases = Object.values(entityManager?.databases ?? {})
-  const finish = countdown(databases.length + 1, done)
-  for (const database of databases) database.compact(finish)
-  finish()
 }
 
 function beginAnew(controller: Controller, done: Callback): void {

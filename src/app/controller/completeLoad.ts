@@ -1,3 +1,4 @@
+import { forgetOtherMarks } from '../../entities/loadedMarks'
 import { Tracking } from '../../entities/Tracking'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { UserModel } from '../../models/people/UserModel'
@@ -44,6 +45,7 @@ export function completeLoad(
   controller.checkAndSetUserTimezone()
   setNotificationCount(controller, undismissedNotificationCount)
   markDocumentsLoaded(controller, load.options)
+  if (load.isReload && controller.entityManager) forgetOtherMarks(controller.entityManager)
   resetDiscussions(controller)
   const finish = inSession(controller, () => finishLoad(controller, load))
   reapplyPendingMessages(controller, load.deliveredIds, finish)

@@ -1,5 +1,4 @@
 import type { BaseModel } from '../../entities/BaseModel'
-import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { log } from '../log'
@@ -11,15 +10,13 @@ export function markDocumentsLoaded(controller: Controller, options: InitOptions
   const { taskIds, projectIds, paperItemIds, paperIds } = options
   if (taskIds || projectIds) {
     const ofTasks = getDocumentIds(controller, 'TASK', taskIds, 'projectId')
-    markInTurn(controller, 'PROJECT', [...ofTasks, ...(projectIds ?? [])], () =>
-      log('CTRL: Finished marking projects as loaded'),
-    )
+    markLoaded(controller, 'PROJECT', [...ofTasks, ...(projectIds ?? [])])
+    log('CTRL: Finished marking projects as loaded')
   }
   if (paperItemIds || paperIds) {
     const ofBranches = getDocumentIds(controller, 'PAPER_ITEM', paperItemIds, 'paperId')
-    markInTurn(controller, 'PAPER', [...ofBranches, ...(paperIds ?? [])], () =>
-      log('CTRL: Finished marking papers as loaded'),
-    )
+    markLoaded(controller, 'PAPER', [...ofBranches, ...(paperIds ?? [])])
+    log('CTRL: Finished marking papers as loaded')
   }
 }
 
@@ -35,34 +32,13 @@ function getDocumentIds(
     .filter((id) => typeof id === 'string')
 }
 
-/** One after the other: each mark changes the same list in the store. */
-function markInTurn(
-  controller: Controller,
-  type: 'PROJECT' | 'PAPER',
-  ids: string[],
-  done: () => void,
-): void {
-  const { entityManager } = controller
-  const wanted = [...new Set(ids)]
-  const next = (index: number) => {
-    const id = wanted[index]
-    if (!entityManager || controller.entityManager !== entityManager) return
-    if (id === undefined) done()
-    else markLoaded(entityManager, type, id, () => next(index + 1))
+function markLoaded({ entityManager }: Controller, type: 'PROJECT' | 'PAPER', ids: string[]): void {
+  for (const id of new Set(ids)) {
+    const document = entityManager?.getCollection(type)?.get(id)
+    if (!document) continue
+    if (type === 'PROJECT') entityManager?.setProjectLoaded(document, true)
+    else entityManager?.setPaperLoaded(document, true)
   }
-  next(0)
-}
-
-function markLoaded(
-  entityManager: EntityManager,
-  type: 'PROJECT' | 'PAPER',
-  id: string,
-  done: () => void,
-): void {
-  const document = entityManager.getCollection(type)?.get(id)
-  if (!document) done()
-  else if (type === 'PROJECT') entityManager.setProjectLoaded(document, true, done)
-  else entityManager.setPaperLoaded(document, true, done)
 }
 
 /** Messages of chats may have been missed: an open chat fetches its own again. */

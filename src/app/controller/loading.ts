@@ -12,6 +12,8 @@ import type { InitOptions } from './initOptions'
 import { isUnanswered } from './isUnanswered'
 import { chooseDocuments, forgetOtherDocuments } from './openDocuments'
 import { getDeliveredIds } from './pendingMessages'
+import { pollSoon } from './polling'
+import { askForConnection } from './registration'
 import { inSession } from './session'
 import { raiseMark } from './updateMarks'
 
@@ -78,6 +80,7 @@ function replaceLocalData(
   const fill = () => {
     const { entityManager, outboundMessageManager } = controller
     for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
+    entityManager?.emptyEntityDatabases(() => {})
     const take = { data: payload, persistToDbCallback: releaseMark }
     if (load.options.update) entityManager?.updateEntities(take)
     else entityManager?.loadEntities(take)
@@ -85,25 +88,30 @@ function replaceLocalData(
     forgetOtherDocuments(controller, options)
     completeLoad(controller, { ...load, options }, userId, undismissedNotificationCount)
   }
-  const empty = () =>
-    controller.entityManager?.emptyEntityDatabases(inSession(controller, fill, releaseMark))
-  Store.setMulti(
-    [
-      ['authUserId', userId],
-      ['undismissedNotificationCount', undismissedNotificationCount],
-      ['lastSuccessfulInitVersion', AppConfig.source.version],
-    ],
-    inSession(controller, empty, releaseMark),
-  )
+  const store = () =>
+    Store.setMulti(
+      [
+        ['authUserId', userId],
+        ['undismissedNotificationCount', undismissedNotificationCount],
+        ['lastSuccessfulInitVersion', AppConfig.source.version],
+      ],
+      inSession(controller, fill, releaseMark),
+    )
+  const makeRoom = (storedUserId: unknown) => {
+    if (storedUserId === userId) store()
+    // What somebody else may have left never counts as this user's.
+    else controller.entityManager?.emptyEntityDatabases(inSession(controller, store, releaseMark))
+  }
+  Store.get('authUserId', inSession(controller, makeRoom, releaseMark))
   crashReporter.setUserId(userId)
 }
 
 function loadFromDatabases(controller: Controller, load: Load): void {
   const complete = (storedId: unknown, count: unknown) => {
     const userId = storedId as string
-    const finish = () => completeLoad(controller, load, userId, (count ?? 0) as number)
-    if (controller.entityManager?.getCollection('USER')?.get(userId)) finish()
-    else replaceDamagedData(controller, load, finish)
+    if (controller.entityManager?.getCollection('USER')?.get(userId)) {
+      completeLoad(controller, load, userId, (count ?? 0) as number)
+    } else replaceDamagedData(controller, load)
   }
   const readUser = () =>
     Store.getMulti(['authUserId', 'undismissedNotificationCount'], inSession(controller, complete))
@@ -111,8 +119,13 @@ function loadFromDatabases(controller: Controller, load: Load): void {
 }
 
 /** The files have lost the user's own record, which only the server can give back. */
-function replaceDamagedData(controller: Controller, load: Load, onNoAnswer: Callback): void {
+function replaceDamagedData(controller: Controller, load: Load): void {
   raiseMark(controller, 'reloadMark')
+  const onNoAnswer = () => {
+    controller.waitingReloads.push(load.callback)
+    pollSoon(controller)
+    askForConnection()
+  }
   controller.needToInitData = true
   loadInitData(controller, { ...load.options, update: true }, load.callback, onNoAnswer)
 }

@@ -181,7 +181,8 @@ function startWithState(
   afterRegister(controller, state, options, callback)
 }
 
-function askForConnection(): void {
+/** What is on the device is no use without the service. */
+export function askForConnection(): void {
   showAlert({
     title: i18n.t('Tovra Migration'),
     message: i18n.t('To migrate to the new Tovra app, please ensure your device is online.'),

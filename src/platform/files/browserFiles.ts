@@ -1,7 +1,6 @@
 import { takeReadAhead } from '../readAhead'
 import {
   CHUNKS,
-  type ClaimedDisk,
   chunksOf,
   claimDisk,
   type DiskContents,
@@ -39,13 +38,16 @@ function open(): Promise<Disk> {
   return opening
 }
 
-let claimed: ClaimedDisk | null = null
+let claimed: Promise<void> | null = null
 
-/** Puts this window in line for the files; the page's head may have done so. */
-export function claim(): ClaimedDisk {
+/**
+ * Puts this window in line for the files, unless the page's head has done so; resolves when it has them.
+ * Whoever kept what was read would keep all texts in memory.
+ */
+export function claim(): Promise<void> {
   if (claimed) return claimed
-  claimed = takeReadAhead('disk') ?? claimDisk()
-  const { isFree, contents } = claimed
+  const { isFree, contents } = takeReadAhead('disk') ?? claimDisk()
+  claimed = isFree
   // Another window may have changed the files since they were looked at.
   isFree.then(
     () => {

@@ -9,7 +9,7 @@ export const files = browserFiles
 export const claimFiles: ClaimFiles = () =>
   Promise.race([whenFilesFree().then(() => true), waitInVain()])
 
-export const whenFilesFree: WhenFilesFree = () => claim().isFree
+export const whenFilesFree: WhenFilesFree = claim
 
 async function waitInVain(): Promise<false> {
   await new Promise((resolve) => setTimeout(resolve, PATIENCE))
