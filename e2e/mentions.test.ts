@@ -57,6 +57,18 @@ test('a name picked in mid-text is followed by what is typed next, and outlives 
   assert.equal(await field.inputValue(), '')
 })
 
+test('at a desk Enter picks whom the typed name finds, and else breaks the line', async () => {
+  const desk = { path: '/comments/Comment', hasTouch: false, isMobile: false }
+  const { page, field } = getParts(await gallery.openPage(desk))
+  await field.click()
+  await page.keyboard.type('For @ren')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('now')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('Bye')
+  assert.equal(await field.inputValue(), 'For @René Dupont now\nBye')
+})
+
 test('an input method writes names, and loses no letter when one is picked meanwhile', async () => {
   const { page, field, sent, pick, typeLeft } = getParts(
     await gallery.openPage({ path: '/comments/Comment' }),

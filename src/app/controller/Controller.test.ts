@@ -400,6 +400,23 @@ describe('loading anew', () => {
     expect(getName(app)).toBe('B')
   })
 
+  test('after a step of the sign-up nothing of the new channel is missed', async () => {
+    const app = await device.start()
+    rename(app, 'B')
+    await pass()
+    server.isTelling = false
+    rename(app, 'C')
+    await pass()
+    server.endChannels()
+    server.isTelling = true
+    app.controller.showAppContent()
+    await pass()
+    expect(countQueued(app)).toBe(0)
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'D' }])
+    await pass()
+    expect(getName(app)).toBe('D')
+  })
+
   test('a straggler of the earlier channel does not count on the new one', async () => {
     const first = await device.start()
     server.change('TASK', 'T1', [])

@@ -126,6 +126,7 @@ function startOnline(
     const chosen = { ...registration, sequenceNumber: applied ?? registration.sequenceNumber }
     raiseMark(controller, 'startMark')
     Store.set('shownGroupPagerToast', false)
+    if (startsOver) leaveChannel(controller, chosen)
     const proceed = () => {
       afterRegister(controller, chosen, options, () => {
         lowerMark(controller, 'startMark')
@@ -135,6 +136,17 @@ function startOnline(
     storeRegistration(chosen, inSession(controller, proceed))
   }
   readSyncState(inSession(controller, start))
+}
+
+/**
+ * The next step of a sign-up starts over while a session runs. Nothing of its channel counts on the
+ * new one, where the same numbers are other messages.
+ */
+function leaveChannel(controller: Controller, { sequenceNumber }: ClientRegistration): void {
+  controller.cleanupPubnub()
+  controller.inboundMessageManager?.reset(sequenceNumber)
+  controller.shouldProcessInboundMessageQueue = false
+  controller.processingInboundMessageQueue = false
 }
 
 /**

@@ -37,19 +37,19 @@ export function setUpSync(
 }
 
 function setUpOutboundQueue(controller: Controller, callback: Callback): void {
-  if (controller.outboundMessageManager) {
+  const proceed = () => {
+    // An interrupted reload may have been one that skipped them.
+    if (controller.needToInitData || controller.reloadMark) noteLostAcknowledgements(controller)
     callback()
+  }
+  if (controller.outboundMessageManager) {
+    proceed()
     return
   }
   const queue = new OutboundMessageManager({ api: controller.service.api() })
   controller.outboundMessageManager = queue
   EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
-  const proceed = () => {
-    // An interrupted reload may have been one that skipped them.
-    if (controller.needToInitData || controller.reloadMark) noteLostAcknowledgements(controller)
-    callback()
-  }
   queue.setupDatabase(inSession(controller, proceed))
 }
 
@@ -62,6 +62,8 @@ function setUpInboundQueue(controller: Controller, sequenceNumber: number): void
 
 export function setupEntityManager(controller: Controller, callback: Callback): void {
   const { service } = controller
+  // Two that write to the same files lose lines, and all is about to be loaded anew.
+  if (controller.needToInitData) controller.cleanupEntityManager()
   // A logout before the sync is set up needs it only to empty the databases.
   const outboundMessageManager =
     controller.outboundMessageManager ?? new OutboundMessageManager({ api: service.api() })

@@ -1,5 +1,6 @@
 import { applyPatchesToRecord, type Patch } from '../../entities/patchEngine'
 import type { HttpRequest, SendHttp } from '../../platform/http'
+import { newId } from '../../platform/random'
 import type { RealtimeClient, RealtimeListener } from '../../platform/realtime'
 import type { InboundMessage, QueuedMessage } from '../../sync/messages'
 
@@ -81,6 +82,11 @@ export class TestServer {
     this.apply({ _id: `other-${this.applied.length}`, type: 'UPDATE_ENTITY', data }, 'other')
   }
 
+  /** The next registrations begin new channels, as after each step of a sign-up. */
+  endChannels(): void {
+    this.channels.clear()
+  }
+
   find(type: string, id: string): Record | undefined {
     return this.lists[LISTS[type] ?? '']?.find(({ _id }) => _id === id)
   }
@@ -125,11 +131,7 @@ export class TestServer {
   }
 
   private register(clientId: string): Answer {
-    const channel = this.channels.get(clientId) ?? {
-      id: `channel-${this.channels.size + 1}`,
-      number: 100,
-      messages: [],
-    }
+    const channel = this.channels.get(clientId) ?? { id: newId(), number: 100, messages: [] }
     this.channels.set(clientId, channel)
     return { status: 200, body: { channelId: channel.id, sequenceNumber: channel.number } }
   }

@@ -22,6 +22,7 @@ export interface CommentDraft {
   /** For the field, as `useMentions` gives them. */
   input: Ref<MentionsInput<MentionCandidate>>
   fieldProps: MentionsTextInputProps<MentionCandidate>
+  pickFirst: () => boolean
   isReady: boolean
   send: () => void
 }
@@ -42,7 +43,7 @@ interface CommentComposerProps {
 
 /** Where a comment is written, and sent. */
 export function CommentComposer({
-  comment: { mayComment, input, fieldProps, isReady, send },
+  comment: { mayComment, input, fieldProps, pickFirst, isReady, send },
   onRefuse,
   isReply = false,
   autoFocus = false,
@@ -66,6 +67,7 @@ export function CommentComposer({
             ref={input}
             isReply={isReply}
             onSend={send}
+            pickFirst={pickFirst}
             inputAccessoryViewID={isReply ? undefined : COMMENT_BAR_ID}
             placeholder={t('Add comment')}
             autoFocus={autoFocus}

@@ -21,15 +21,19 @@ type FieldProps = MentionsTextInputProps<MentionCandidate> & {
 
 const FieldWithBar = withInputAccessory(MentionsTextInput as ComponentType<FieldProps>)
 
-type Props = ComponentProps<typeof FieldWithBar> & { isReply: boolean; onSend: () => void }
+type Props = ComponentProps<typeof FieldWithBar> & {
+  isReply: boolean
+  onSend: () => void
+  pickFirst: () => boolean
+}
 
 /** The text field of a comment; that of an answer is smaller. */
-export function CommentField({ isReply, onSend, ...props }: Props) {
+export function CommentField({ isReply, onSend, pickFirst, ...props }: Props) {
   const minHeight = isReply ? TEXT_INPUT_REPLY_MIN_HEIGHT : TEXT_INPUT_MIN_HEIGHT
   return (
     <FieldWithBar
       {...props}
-      {...sendByKey(onSend)}
+      {...sendByKey(onSend, pickFirst)}
       multiline
       textInputMinHeight={minHeight}
       textInputMaxHeight={TEXT_INPUT_MAX_HEIGHT}

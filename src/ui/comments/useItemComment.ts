@@ -37,7 +37,9 @@ export function useItemComment({
 }: ItemCommentOptions): CommentDraft {
   const entityManager = useEntityManager()
   const [people] = useState(() => findMembers(document, entityManager))
-  const { input, fieldProps, text, write, begin } = useMentions({ getCandidates: () => people })
+  const { input, fieldProps, pickFirst, text, write, begin } = useMentions({
+    getCandidates: () => people,
+  })
   const isReady = text.trim() !== ''
 
   const send = () => {
@@ -56,7 +58,7 @@ export function useItemComment({
     begin()
     onAddComment?.(comment)
   }
-  return { mayComment, input, fieldProps, isReady, send }
+  return { mayComment, input, fieldProps, pickFirst, isReady, send }
 }
 
 /** Everybody in the document but the user. */

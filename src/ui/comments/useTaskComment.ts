@@ -68,7 +68,7 @@ export function useTaskComment({
     mentions.begin()
   }
 
-  const { input, fieldProps, begin } = mentions
+  const { input, fieldProps, pickFirst, begin } = mentions
   /** Only somebody who can be mentioned is. */
   const answer = useCallback(
     (userId: string): void => {
@@ -84,6 +84,7 @@ export function useTaskComment({
     mayEdit,
     input,
     fieldProps,
+    pickFirst,
     files,
     isReady,
     send,

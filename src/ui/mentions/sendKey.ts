@@ -1,31 +1,39 @@
 import { Platform, type TextInputProps } from 'react-native'
 
-/** Ctrl or Command with Enter sends, as everywhere in browsers. Props for the text field. */
-export const sendByKey = (send: () => void): Pick<TextInputProps, 'onKeyPress'> =>
-  onEnter(({ ctrlKey, metaKey }) => ctrlKey || metaKey, send)
+type EnterProps = Pick<TextInputProps, 'onKeyPress'>
 
 /**
- * In chats Enter alone sends, and with Shift it breaks the line. Without a mouse the keyboard is most
- * likely one on the screen, where nothing else breaks lines.
+ * Ctrl or Command with Enter sends, as everywhere in browsers. Enter alone picks whom a name that is
+ * being typed finds, and else breaks the line. Props for the text field.
  */
-export const sendByEnter = (send: () => void): Pick<TextInputProps, 'onKeyPress'> =>
-  onEnter(
-    ({ ctrlKey, metaKey, shiftKey, altKey }) =>
-      ctrlKey || metaKey || (!shiftKey && !altKey && matchMedia('(pointer: fine)').matches),
-    send,
-  )
+export const sendByKey = (send: () => void, pickFirst: () => boolean): EnterProps =>
+  onEnter((event) => {
+    if (!hasCommand(event)) return isAlone(event) && pickFirst()
+    if (!event.repeat) send()
+    return true
+  })
 
-function onEnter(
-  isMeant: (event: KeyboardEvent) => boolean,
-  send: () => void,
-): Pick<TextInputProps, 'onKeyPress'> {
+/** In chats Enter alone sends, and with Shift it breaks the line. */
+export const sendByEnter = (send: () => void): EnterProps =>
+  onEnter((event) => {
+    const isMeant = hasCommand(event) || isAlone(event)
+    if (isMeant && !event.repeat) send()
+    return isMeant
+  })
+
+const hasCommand = ({ ctrlKey, metaKey }: KeyboardEvent): boolean => ctrlKey || metaKey
+
+/** Without a mouse the keyboard is most likely one on the screen, where nothing else breaks lines. */
+const isAlone = ({ shiftKey, altKey }: KeyboardEvent): boolean =>
+  !shiftKey && !altKey && matchMedia('(pointer: fine)').matches
+
+/** `act` tells whether the key was meant for it. */
+function onEnter(act: (event: KeyboardEvent) => boolean): EnterProps {
   if (Platform.OS !== 'web') return {}
   return {
     onKeyPress: ({ nativeEvent }) => {
       const event = nativeEvent as unknown as KeyboardEvent
-      if (event.key !== 'Enter' || isComposing(event) || !isMeant(event)) return
-      event.preventDefault()
-      if (!event.repeat) send()
+      if (event.key === 'Enter' && !isComposing(event) && act(event)) event.preventDefault()
     },
   }
 }
