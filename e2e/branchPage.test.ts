@@ -90,7 +90,10 @@ test('two people add, rename, move and delete the children of a branch at once',
   await findRow(first, 'Neighbours').click()
   await findRow(second, 'Neighbours').click()
   await second.getByRole('tab', { name: 'Children (3)' }).waitFor()
+  const told = first.getByText('Somebody has deleted this branch.').waitFor()
   await deleteOpen(second, 'Delete and keep children')
+  await told
+  assert.equal(await second.getByText('Somebody has deleted this branch.').count(), 0)
   for (const page of [first, second]) {
     await findRow(page, 'The bookshop').waitFor()
     await findRow(page, 'Neighbours').waitFor({ state: 'detached' })

@@ -218,6 +218,23 @@ export const waiting: Scenarios = {
       await expectEverywhere(world, [`Oak ${faults.length - 1}`, 'Ash', 'Elm'])
     },
 
+  'a service out of reach is noticed without a report, asked ever less, and back with the first answer':
+    async (world) => {
+      const { ellen, priya } = await startTeam(world)
+      for (const name of [...CALLS, REAL_TIME]) ellen.network.faults.set(name, 'unsent')
+      rename(ellen, 'Oak', 'Smoked oak')
+      await world.time.pass(MINUTE)
+      assert.equal(ellen.controller?.isOnline, false)
+      const calls = ellen.network.count(MESSAGES)
+      await world.time.pass(HOUR)
+      // Each poll is up to four calls.
+      assert.ok(ellen.network.count(MESSAGES) - calls < 100)
+      ellen.network.faults.clear()
+      ellen.controller?.checkSequenceNumber()
+      await world.time.pass(10_000)
+      assert.deepEqual(getTasks(priya), ['Smoked oak', 'Ash', 'Elm'])
+    },
+
   'a wrong clock is put right as soon as there is a connection': async (world) => {
     const { ellen, priya } = await startTeam(world, DAY)
     await restart(world, ellen, false)

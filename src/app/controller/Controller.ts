@@ -63,6 +63,12 @@ export class Controller {
 
   inboundMessagePolling = false
   inboundMessagePoll: Timer | null = null
+  /** In a row, up to the last one. */
+  unansweredPolls = 0
+  /** A call got no answer, and no screen has heard since that the service is there. */
+  hasMissedAnswer = false
+  /** When screens last heard so though the service had never been out of reach for a poll. */
+  retoldOnlineAt = 0
 
   apiRegisterRequest: RequestHandle | null = null
   retrieveEntityRequest: RequestHandle | null = null

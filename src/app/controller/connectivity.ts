@@ -2,10 +2,14 @@ import { AppConfig } from '../appConfig'
 import { EventBus } from '../eventBus'
 import { log } from '../log'
 import type { Controller } from './Controller'
+import { pollSoon } from './polling'
 import { startWaitingReload } from './reInit'
 import { runLater } from './session'
 
 const INDICATOR_DELAY = 1000
+
+/** Calls often fail, or are given up, together. */
+const CHECK_DELAY = 1000
 
 export function setAppOffline(controller: Controller): void {
   log('CTRL: setAppOffline')
@@ -51,8 +55,14 @@ export function settleSyncIndicator(controller: Controller): void {
 
 export function handleApiNetworkChange(controller: Controller, state: 'online' | 'offline'): void {
   const wasOnline = controller.isApiOnline
-  controller.isApiOnline = state === 'online'
-  if (!controller.isApiOnline) return
+  const isOnline = state === 'online'
+  controller.isApiOnline = isOnline
+  // The system reports a network also where it leads nowhere: a poll finds out.
+  if (isOnline !== wasOnline && isOnline !== controller.isOnline) {
+    if (!isOnline) controller.hasMissedAnswer = true
+    pollSoon(controller, CHECK_DELAY)
+  }
+  if (!isOnline) return
   if (!wasOnline) onContact(controller)
   startWaitingReload(controller)
 }

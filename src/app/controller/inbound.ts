@@ -2,6 +2,7 @@ import type { ApiResponse } from '../../api/types'
 import { nextTurn } from '../../platform/turn'
 import type { InboundMessage } from '../../sync/messages'
 import { readInboundMessages } from '../../sync/readInbound'
+import { AppConfig } from '../appConfig'
 import { EventBus } from '../eventBus'
 import { log, logError } from '../log'
 import { Store } from '../store'
@@ -156,11 +157,23 @@ function switchOnline(controller: Controller): void {
   if (controller.isOnline) {
     if (outboundMessageManager && !outboundMessageManager.isRunning())
       outboundMessageManager.start()
+    // It was away for a moment. Calls that never get an answer aren't to be repeated all the time.
+    const isDue = Date.now() - controller.retoldOnlineAt >= AppConfig.sync.pollingFrequency
+    if (controller.hasMissedAnswer && isDue) {
+      controller.retoldOnlineAt = Date.now()
+      controller.updateSyncIndicator()
+      tellOnline(controller)
+    }
   } else {
     controller.isOnline = true
     controller.updateSyncIndicator()
     outboundMessageManager?.start()
-    EventBus.trigger('app:network', 'online')
+    tellOnline(controller)
   }
   settleEntities(controller)
+}
+
+function tellOnline(controller: Controller): void {
+  controller.hasMissedAnswer = false
+  EventBus.trigger('app:network', 'online')
 }

@@ -5,13 +5,16 @@ import type { Controller } from './Controller'
 /** While the service gives no answer, the user's changes wait for the next poll too. */
 const PAUSE_WITHOUT_ANSWER = 15_000
 
+/** Each further pause without an answer is longer: a phone may lie for hours where nobody answers. */
+const GROWTH = 1.5
+
 /** Starts the chain of polls: there is one at most, and the period runs between two fetches. */
 export function setupInboundMessagePolling(controller: Controller, pollNow = false): void {
   if (controller.inboundMessagePolling) return
   log('CTRL: setupInboundMessagePolling')
   controller.inboundMessagePolling = true
   if (pollNow) poll(controller)
-  else schedulePoll(controller)
+  else schedulePoll(controller, AppConfig.sync.pollingFrequency)
 }
 
 export function stopInboundMessagePolling(controller: Controller): void {
@@ -21,15 +24,15 @@ export function stopInboundMessagePolling(controller: Controller): void {
   clearPoll(controller)
 }
 
-/** The service has just been found out of reach, though the system reports a network. */
-export function pollSoon(controller: Controller): void {
+/** Something has shown that the service may have gone out of reach, or come back, without a report. */
+export function pollSoon(controller: Controller, pause = PAUSE_WITHOUT_ANSWER): void {
   // A poll that is under way schedules the next one itself.
   if (controller.inboundMessagePoll === null) return
   clearPoll(controller)
-  schedulePoll(controller, PAUSE_WITHOUT_ANSWER)
+  schedulePoll(controller, pause)
 }
 
-function schedulePoll(controller: Controller, pause = AppConfig.sync.pollingFrequency): void {
+function schedulePoll(controller: Controller, pause: number): void {
   controller.inboundMessagePoll ??= setTimeout(() => poll(controller), pause)
 }
 
@@ -38,7 +41,10 @@ function poll(controller: Controller): void {
   controller.getAndQueueMessages(() => {
     if (!controller.inboundMessagePolling) return
     const isAnswered = controller.isOnline && controller.isRegistered
-    schedulePoll(controller, isAnswered ? undefined : PAUSE_WITHOUT_ANSWER)
+    const pause = PAUSE_WITHOUT_ANSWER * GROWTH ** controller.unansweredPolls
+    controller.unansweredPolls = isAnswered ? 0 : controller.unansweredPolls + 1
+    const { pollingFrequency } = AppConfig.sync
+    schedulePoll(controller, isAnswered ? pollingFrequency : Math.min(pause, pollingFrequency))
   })
 }
 

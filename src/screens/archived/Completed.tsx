@@ -24,6 +24,7 @@ import type { Swipe } from '../../ui/weeks/findSwipe'
 import { WeekBar } from '../../ui/weeks/WeekBar'
 import { swipedList, WeekSwiper } from '../../ui/weeks/WeekSwiper'
 import { getWeek, toDay } from '../../ui/weeks/weeks'
+import { Toast } from '../../ui/widgets/Toast'
 import { getGroupedTasks, placeByArchiving } from './archivedTasks'
 import { CompletedOnboarding } from './CompletedOnboarding'
 import { useArchivedTasks } from './useArchivedTasks'
@@ -84,6 +85,11 @@ function Archive({
   )
   const placed = useTaskList(findPlace)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
+  // An empty list says it in its own place.
+  const isIncomplete = load === 'failed' && placed.length > 0
+  useEffect(() => {
+    if (isIncomplete) Toast.show(t('Loading archived tasks failed'))
+  }, [isIncomplete, t])
 
   const onSwipe = (swipe: Swipe) =>
     setRelativePosition((last) => (swipe === 'RIGHT' ? Math.min(0, last + 1) : last - 1))

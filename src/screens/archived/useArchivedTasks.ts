@@ -2,11 +2,9 @@ import { useEffect, useRef, useState } from 'react'
 import type { Done, RequestHandle } from '../../api/types'
 import { askForEntities } from '../../entities/askForEntities'
 import { loadAnswer } from '../../entities/loadAnswer'
-import { i18n } from '../../i18n/i18n'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useAttempt } from '../../ui/kit/useAttempt'
 import type { Week } from '../../ui/weeks/weeks'
-import { Toast } from '../../ui/widgets/Toast'
 
 /**
  * Asks the service for what was archived in a week, for each week and after each choice of a person.
@@ -32,10 +30,7 @@ export function useArchivedTasks(
     const ask = (done: Done) => entityManager.getAPI().getArchivedTasks({ gt, lt, ...place }, done)
     last.current = askForEntities(entityManager, ask, (answer) => {
       if (answer.status === 200) loadAnswer(entityManager, answer.body)
-      else if (isNewest) {
-        onError()
-        Toast.show(i18n.t('Loading archived tasks failed'))
-      }
+      else if (isNewest) onError()
       if (isNewest) setAnswered({ wanted, isFailure: answer.status !== 200 })
     })
     return () => {

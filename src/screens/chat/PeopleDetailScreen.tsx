@@ -36,7 +36,7 @@ export function PeopleDetailScreen({
   ...props
 }: PeopleScreenProps & { discussionId: string }) {
   const { t } = useTranslation()
-  const { discussion, missing } = useChat(discussionId)
+  const { discussion, missing, retry } = useChat(discussionId)
   if (discussion) return <Chat {...props} discussion={discussion} />
   const isLoading = missing === 'LOADING'
   return (
@@ -50,6 +50,7 @@ export function PeopleDetailScreen({
         <EmptyState
           drawing="chats"
           text={t('Your device is offline. This chat will open as soon as it is back online.')}
+          action={{ label: t('Try again'), kind: 'outlined', onPress: retry }}
         />
       )}
       {missing === 'GONE' && <PeopleNotFound />}

@@ -15,6 +15,7 @@ interface OpenChat {
   discussion: DiscussionModel | undefined
   /** Why there is none. */
   missing: 'LOADING' | 'OFFLINE' | 'GONE'
+  retry: () => void
 }
 
 /**
@@ -43,7 +44,8 @@ export function useChat(id: string): OpenChat {
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
   const [missing, setMissing] = useState<OpenChat['missing']>('LOADING')
-  useWhenOnline(() => setMissing((why) => (why === 'OFFLINE' ? 'LOADING' : why)))
+  const retry = () => setMissing((why) => (why === 'OFFLINE' ? 'LOADING' : why))
+  useWhenOnline(retry)
   const isWanted = !discussion && !wasHeld.current && missing === 'LOADING'
   useEffect(() => {
     if (!isWanted) return
@@ -58,7 +60,7 @@ export function useChat(id: string): OpenChat {
       success() {},
       error({ status }) {
         if (status === 404 && beginDirectChat(entityManager, id)) return
-        setMissing(status === 0 || status === 503 ? 'OFFLINE' : 'GONE')
+        setMissing(status === 0 || status >= 500 ? 'OFFLINE' : 'GONE')
       },
     })
     return () => request?.abort()
@@ -69,5 +71,5 @@ export function useChat(id: string): OpenChat {
     if (!discussion || discussion.isOpen(entityManager)) return
     entityManager.user?.setDiscussionClosedAt(entityManager, discussion.id, null)
   }, [discussion, entityManager])
-  return { discussion, missing: wasHeld.current ? 'GONE' : missing }
+  return { discussion, missing: wasHeld.current ? 'GONE' : missing, retry }
 }

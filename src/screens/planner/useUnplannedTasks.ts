@@ -15,6 +15,7 @@ export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedVi
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
     let isOpen = true
+    setIsLoading(true)
     const assignedUserId = entityManager.user?.id
     const query = { completedTasks: 'NONE', assignedUserId, includeTasksWithoutProjects: true }
     const ask = (done: Done) => entityManager.getAPI().getAllTasks(query, done)

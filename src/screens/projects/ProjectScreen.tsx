@@ -11,6 +11,7 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { leaveGoneDocument } from '../../ui/details/leaveGoneDocument'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
@@ -108,7 +109,7 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
   const content = useBoardContent(project)
   const view = chooseView(project, params.view)
   useForceRender(project, SHOWN)
-  useGoneBoard(project, isHeld, navigation)
+  useLeaveGone(!isHeld, navigation, () => leaveGoneDocument(project, navigation))
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, project), [])
   const { groupId } = params
@@ -171,18 +172,6 @@ function useGuide(view: string): boolean {
   const { seenInfoMessages } = useContext(OnboardingContext)
   const key = GUIDES[view]
   return key !== undefined && !seenInfoMessages.includes(key)
-}
-
-/** Who looks at a board that is deleted, by themselves or by others, is led home. */
-function useGoneBoard(
-  project: ProjectModel,
-  isHeld: boolean,
-  navigation: Pick<ProjectScreenProps['navigation'], 'isFocused' | 'reset'>,
-): void {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the board goes
-  useEffect(() => {
-    if (!isHeld && navigation.isFocused()) leaveGoneDocument(project, navigation)
-  }, [isHeld])
 }
 
 interface WaitingProps {

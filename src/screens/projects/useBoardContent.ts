@@ -21,7 +21,8 @@ export function useBoardContent(project: ProjectModel): BoardContent {
   const [finish] = useState(() => () => setState('loaded'))
   useEntityListener(project, 'import:loaded members:loaded', finish)
   const retry = () => {
-    if (state === 'loaded') return
+    // On a slow network, one that is under way may have most of it.
+    if (state !== 'failed') return
     setState('loading')
     setAttempt((count) => count + 1)
   }

@@ -1,4 +1,5 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { isUnanswered } from '../../app/controller/isUnanswered'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
@@ -26,6 +27,27 @@ export function useAccountDeletion() {
       buttons: [{ text: t('OK') }],
     })
 
+  const finish = () => {
+    setIsBusy(false)
+    EventBus.trigger('deletingAccount', false)
+  }
+  /** From the request on, until the service has refused it: its answer may be lost. */
+  const mayBeGone = useRef(false)
+  const leave = () => {
+    if (!mayBeGone.current) return
+    mayBeGone.current = false
+    forgetUser(entityManager.user?.id ?? '', () => {
+      EventBus.trigger('auth/logout', true, true, sayGoodbye)
+      finish()
+    })
+  }
+  // Nobody can sign in to an account that is gone, so whatever is asked next tells of it.
+  const onSignInRefused = useEffectEvent(leave)
+  useEffect(() => {
+    EventBus.on('api/401', onSignInRefused)
+    return () => void EventBus.off('api/401', onSignInRefused)
+  }, [])
+
   const deleteAccount = ({ token, reason, additionalDetails }: Farewell) => {
     if (isBusy) return
     setIsBusy(true)
@@ -37,18 +59,12 @@ export function useAccountDeletion() {
       reason: reason ?? undefined,
       additionalDetails: additionalDetails || undefined,
     }
-    const finish = () => {
-      setIsBusy(false)
-      EventBus.trigger('deletingAccount', false)
-    }
-    const userId = entityManager.user?.id ?? ''
+    mayBeGone.current = true
     entityManager.getAPI().deleteAccount(body as { token: string }, (response) => {
       if (response.status === 204) {
-        forgetUser(userId, () => {
-          EventBus.trigger('auth/logout', true, true, sayGoodbye)
-          finish()
-        })
+        leave()
       } else {
+        if (!isUnanswered(response)) mayBeGone.current = false
         setFailure({ ...processErrors(response), errorCodes: [] })
         finish()
       }

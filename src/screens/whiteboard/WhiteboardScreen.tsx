@@ -16,6 +16,7 @@ import { SvgIcon } from '../../ui/icons/SvgIcon'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { IconButton } from '../../ui/kit/IconButton'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { useFullscreen } from '../../ui/page/useFullscreen'
@@ -91,6 +92,8 @@ function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
   const entityManager = useEntityManager()
   const [state, setState] = useState<LoadState>('loading')
   const load = () => setState('loading')
+  // Of some boards the device holds only what a notification has brought.
+  useWhenOnline(() => entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded || load())
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, id), [])
   useEffect(() => {

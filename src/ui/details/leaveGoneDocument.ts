@@ -9,6 +9,7 @@ import { Toast } from '../widgets/Toast'
 const reasons: Partial<Record<string, TextKey>> = {
   PROJECT: 'The Task Board was deleted!',
   PAPER: 'You no longer have access to this Mind Map',
+  PROJECT_BOARD: 'You no longer have access to this Whiteboard',
 }
 
 /** Leads home from a document. Visitors came for this one only: without it, their visit ends. */
@@ -23,7 +24,11 @@ export function leaveGoneDocument(
   document: DocumentModel,
   navigation: Pick<Navigation, 'reset'>,
 ): void {
+  const queue = appInstance.controller?.outboundMessageManager
   leaveDocument(navigation)
+  // Who has just deleted or left a whiteboard knows it.
+  if (document.entityType === 'PROJECT_BOARD' && queue?.getPendingChanges(document.id).length)
+    return
   const isBoardTemplate = document.entityType === 'PROJECT' && document.isTypeTemplate()
   const reason = isBoardTemplate
     ? 'The template was deleted!'

@@ -17,8 +17,8 @@ type Request = TakeAny[] | Failure
 let requests = new WeakMap<EntityManager, Map<string, Request>>()
 
 // What failed for want of a network may be there now.
-EventBus.on('app:online', () => {
-  requests = new WeakMap()
+EventBus.on('app:network', (state) => {
+  if (state === 'online') requests = new WeakMap()
 })
 
 /** After a failure, so long nobody asks the service again, in milliseconds. */

@@ -20,7 +20,10 @@ interface MissingPlaceProps {
 export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: MissingPlaceProps) {
   const { t } = useTranslation()
   useForceRender(EventBus, 'app:network')
-  const isOffline = onRetry !== undefined && appInstance.controller?.isOnline === false
+  const { isOnline, isApiOnline } = appInstance.controller ?? {}
+  // A call that has just got no answer is known before a network that leads nowhere is.
+  const isUnanswered = !isLoading && isApiOnline === false
+  const isOffline = onRetry !== undefined && (isOnline === false || isUnanswered)
   useWhenOnline(() => !isLoading && onRetry?.())
   // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
   const isAwaited = isLoading && !isOffline

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
-import { EventBus } from '../../../app/eventBus'
 import { isPictureName } from '../../../models/AttachmentFileUtils'
 import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
 import { ImageUrlUtils } from '../../../ui/markup/ImageUrlUtils'
 
 /**
@@ -16,6 +16,9 @@ export function useThumbnailUrlLoader(
   const entityManager = useEntityManager()
   const [url, setUrl] = useState(() => ImageUrlUtils.getKeptThumbnail(discussion.id, _id))
   const isMissing = !url && (Boolean(thumbnailUrl) || isPictureName(filename))
+  const [attempt, setAttempt] = useState(0)
+  useWhenOnline(() => isMissing && setAttempt(attempt + 1))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks once more
   useEffect(() => {
     if (!isMissing) return
     let isOver = false
@@ -25,12 +28,10 @@ export function useThumbnailUrlLoader(
       })
     ask()
     discussion.on('change:attachments', ask)
-    EventBus.on('app:online', ask)
     return () => {
       isOver = true
       discussion.off('change:attachments', ask)
-      EventBus.off('app:online', ask)
     }
-  }, [entityManager, discussion, _id, isMissing])
+  }, [entityManager, discussion, _id, isMissing, attempt])
   return url
 }

@@ -46,10 +46,12 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
     [entityManager, partnerId],
   )
   useForceRender(paging)
+  const load = useMemo(() => new PeopleTaskLoad(entityManager), [entityManager])
   // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
   useEffect(() => {
-    if (partnerId) new PeopleTaskLoad(entityManager).start()
-  }, [entityManager, partnerId])
+    if (partnerId) load.start()
+  }, [load, partnerId])
+  useWhenOnline(() => load.state.hasFailed && load.refresh())
   const archive = paging.value
   const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
   useWhenOnline(() => isOffline && paging.restart())

@@ -1,5 +1,10 @@
+import { useRef } from 'react'
+import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLeaveGone } from '../../../ui/base/useLeaveGone'
+import { leaveGoneDocument } from '../../../ui/details/leaveGoneDocument'
+import { showSnackbar } from '../../../ui/kit/snackbar'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { BranchPage } from './BranchPage'
 import { useBranch } from './useBranch'
@@ -7,8 +12,25 @@ import { useBranch } from './useBranch'
 /** The page of a branch, a central idea or a category of a mind map. */
 export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { navigation, params } = props
+  const { t } = useTranslation()
+  const papers = useEntityManager().getCollection('PAPER')
   const { place, isGone, isLoading, retry } = useBranch(params.paperItemId)
-  useLeaveGone(isGone, navigation, () => navigation.leave())
-  if (place) return <BranchPage {...props} {...place} isLoading={isLoading} />
+  const isDeleting = useRef(false)
+  useLeaveGone(isGone, navigation, () => {
+    if (place && !papers.get(place.paper.id)) {
+      leaveGoneDocument(place.paper, navigation)
+      return
+    }
+    navigation.leave()
+    if (isDeleting.current) return
+    const isCategory = place?.item.getType() === 'category'
+    const text = isCategory
+      ? t('The category was deleted!')
+      : t('Somebody has deleted this branch.')
+    showSnackbar({ text })
+  })
+  if (place) {
+    return <BranchPage {...props} {...place} isLoading={isLoading} isDeleting={isDeleting} />
+  }
   return <MissingPlace isLoading={isLoading} onRetry={retry} />
 }

@@ -15,13 +15,20 @@ interface Surroundings {
 export const mayDelete = (item: PaperItemModel, entityManager: EntityManager): boolean =>
   !item.isMainIdea() && hasBranchRight(item, 'update/deleted', { entityManager })
 
-/** Asks first, and what to do with the children. */
-export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroundings): void {
+/** Asks first, and what to do with the children. `onDelete` is called right before the branch goes. */
+export function deleteBranch(
+  item: PaperItemModel,
+  { entityManager, t }: Surroundings,
+  onDelete: () => void,
+): void {
   if (!mayDelete(item, entityManager)) return
   const isCategory = item.getType() === 'category'
   const count = item.isNode() ? item.getChildModels(entityManager).length : 0
   const title = isCategory ? t('Delete category?') : t('Delete branch?')
-  const remove = () => deletePaperItem(item, entityManager)
+  const remove = () => {
+    onDelete()
+    deletePaperItem(item, entityManager)
+  }
   if (count === 0) {
     const message = isCategory
       ? t('Are you sure you want to delete this category?')
@@ -29,7 +36,10 @@ export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroun
     askFirst({ t, title, message, onConfirm: remove })
     return
   }
-  const keep = () => deletePaperItemKeepChildren(item, entityManager)
+  const keep = () => {
+    onDelete()
+    deletePaperItemKeepChildren(item, entityManager)
+  }
   showAlert({
     title,
     message: t('This branch contains {{count}} child branch.', { count }),

@@ -7,6 +7,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
 
 /** An item of a mind map: a branch, the central idea or a category. */
 export interface BranchPlace {
@@ -65,5 +66,7 @@ function useLoad(id: string, store: EntityManager) {
       isOpen = false
     }
   }, [id, store, attempt])
-  return { isLoading, retry: () => setAttempt(attempt + 1) }
+  const retry = () => setAttempt(attempt + 1)
+  useWhenOnline(() => !isLoading && retry())
+  return { isLoading, retry }
 }

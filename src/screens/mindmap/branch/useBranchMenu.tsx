@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, type RefObject, useState } from 'react'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
@@ -26,11 +26,12 @@ interface MenuOptions extends BranchPlace {
   members: readonly PaperItemModel[]
   /** Only then is it known what hangs on the branch. */
   isLoading: boolean
+  isDeleting: RefObject<boolean>
 }
 
 /** What can be done with a branch or a category. */
 export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchMenu {
-  const { navigation, members, isLoading } = options
+  const { navigation, members, isLoading, isDeleting } = options
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { colors } = useTheme()
@@ -39,6 +40,9 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isCategory = item.getType() === 'category'
 
+  const onDelete = () => {
+    isDeleting.current = true
+  }
   const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)
     if (choices) createTasksForBranches(members, choices, { entityManager, t })
@@ -68,7 +72,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       color: '#e96451',
       isLocked: isLoading,
       isRefused: !mayDelete(item, entityManager),
-      onPress: () => deleteBranch(item, { entityManager, t }),
+      onPress: () => deleteBranch(item, { entityManager, t }, onDelete),
     },
   ]
   return {

@@ -3,6 +3,7 @@ import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 
@@ -13,6 +14,8 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
   const documents = entityManager.getCollection('PAPER')
   const paper = useOpenDocument({ documents, id: paperId, navigation })
   const [isLoading, setIsLoading] = useState(() => !isMapLoaded(paperId, entityManager))
+  const load = () => setIsLoading(true)
+  useWhenOnline(() => isMapLoaded(paperId, entityManager) || load())
   useEffect(() => {
     if (!isLoading) return
     const request = new AbortController()
@@ -21,6 +24,6 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
     loadMap(paperId, entityManager, request.signal).then(end, end)
     return () => request.abort()
   }, [paperId, entityManager, isLoading])
-  if (!paper) return <MissingPlace isLoading={isLoading} onRetry={() => setIsLoading(true)} />
+  if (!paper) return <MissingPlace isLoading={isLoading} onRetry={load} />
   return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={isLoading} />
 }
