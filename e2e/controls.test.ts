@@ -21,10 +21,12 @@ test('a card that the keyboard moves keeps the focus, and its place is said', as
   const card = page.getByRole('button', { name, exact: true })
   await card.press('Alt+Shift+ArrowUp')
   await waitForWords(page, /^Production, 1$/)
+  // Each column draws it anew; the second press is there at once.
   await page.keyboard.press('Alt+Shift+ArrowRight')
-  await waitForWords(page, /^Photography, \d$/)
+  await page.keyboard.press('Alt+Shift+ArrowRight')
+  await waitForWords(page, /^In the shop, \d$/)
   await card.and(page.locator(':focus')).press('Enter')
-  await page.getByRole('combobox', { name: 'Category' }).getByText('Photography').waitFor()
+  await page.getByRole('combobox', { name: 'Category' }).getByText('In the shop').waitFor()
 })
 
 test('the keyboard goes on next to what it has deleted', async () => {

@@ -174,6 +174,24 @@ test('a card lands between its neighbours where those of other columns have thei
   expect(drop('a', { previousTaskId: 'n' })).toBe(3072)
 })
 
+test('a task lands between its neighbours of a day where those of other days have their positions', () => {
+  const onDay = (day: number, dueAtListPosition: number) => ({
+    ...mine,
+    dueAt: { date: `2024-03-${day}T00:00:00.000Z`, hasTime: false },
+    schedule: { me: { dueAtListPosition } },
+  })
+  const client = new TaskClient({
+    TASK: { a: onDay(13, 1024), b: onDay(14, 1024), d: onDay(14, 2048), m: onDay(13, 1024) },
+  })
+  const task = client.get('TASK', 'm')
+  const drop = (day: number, place: object) => {
+    moves.moveToDay(task, { name: 'dueAt', day: new Date(2024, 2, day), ...place }, client.em)
+    return task.getScheduleListPosition('me', 'dueAt')
+  }
+  expect(drop(14, { nextTaskId: 'b' })).toBe(0)
+  expect(drop(13, { previousTaskId: 'a' })).toBe(1536)
+})
+
 test('whoever plans a task of others takes it on', () => {
   const client = createClient()
   moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.em)

@@ -2,9 +2,10 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils, type Instant } from '../../i18n/DateUtils'
 import { dayjs } from '../../i18n/dayjs'
-import { isInPlace, passHidden } from './listPlacement'
+import { isInPlace, type ListItem, passHidden } from './listPlacement'
 import { listPositions } from './listPositions'
 import type { BoardAttribute, BoardOptions } from './orderedTasks'
+import { getScheduledItems } from './scheduleOrder'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
 import { getBoard, markBoardUpdated } from './taskBoard'
@@ -34,17 +35,25 @@ const isThere = (
 /** Among all tasks of a board: a column shows only some of them. */
 function findPlace(
   task: TaskModel,
-  { previousTaskId, nextTaskId }: TaskPlace,
+  place: TaskPlace,
   options: BoardOptions & { taskAttribute: BoardAttribute },
 ) {
   const items = listPositions.getProjectOrderedTasks(options).map((each) => ({
     id: each.id,
     listPosition: each.getProjectListPosition(options.taskAttribute),
   }))
-  const seen = { previousItemId: previousTaskId, nextItemId: nextTaskId, ignoreItemId: task.id }
+  return { ...options, ...findNeighbours(task, place, items), ignoreTaskId: task.id }
+}
+
+/** Others that aren't shown in the list of the drop may lie between them. */
+function findNeighbours(
+  { id }: TaskModel,
+  { previousTaskId, nextTaskId }: TaskPlace,
+  items: readonly ListItem[],
+): TaskPlace {
+  const seen = { previousItemId: previousTaskId, nextItemId: nextTaskId, ignoreItemId: id }
   const { previousItemId, nextItemId } = passHidden(items, seen)
-  const neighbours = { previousTaskId: previousItemId, nextTaskId: nextItemId }
-  return { ...options, ...neighbours, ignoreTaskId: task.id }
+  return { previousTaskId: previousItemId, nextTaskId: nextItemId }
 }
 
 const isHeld = (task: TaskModel, entityManager: EntityManager): boolean =>
@@ -184,7 +193,8 @@ export function moveToDay(
   const date = new Date(shown.valueOf())
   date.setFullYear(target.year(), target.month(), target.date())
   const picked = { date, hasTime: current.hasTime }
-  updateDate(task, { name, date: picked, ...place, entityManager })
+  const neighbours = findNeighbours(task, place, getScheduledItems(name, options))
+  updateDate(task, { name, date: picked, ...neighbours, entityManager })
 }
 
 type SubtaskPlace = { subtaskId: string; previousSubtaskId?: Id; nextSubtaskId?: Id }

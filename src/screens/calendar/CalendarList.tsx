@@ -2,7 +2,10 @@ import { useCallback, useRef } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { Store } from '../../app/store'
+import type { EntityManager } from '../../entities/EntityManager'
+import { DateUtils } from '../../i18n/DateUtils'
 import { i18n } from '../../i18n/i18n'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isToDo } from '../../models/tasks/taskConditions'
@@ -54,6 +57,9 @@ function tellOverdue(): void {
   })
 }
 
+const mayMove = (task: TaskModel, viewBy: ScheduleAttribute, entityManager: EntityManager) =>
+  hasTaskRight(task, `update/${viewBy}`, entityManager)
+
 const openTask = (taskId: string) => getNavigation()?.navigate(getEntityRoute('Task', taskId))
 
 /** The days of a week with their tasks, which can be dragged to other days and weeks. */
@@ -67,6 +73,7 @@ export function CalendarList({
   toggleTaskCreate,
   onTurnPage,
 }: CalendarListProps) {
+  const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { width } = useWindowDimensions()
   const drop = (report: ItemSortReport): boolean => {
@@ -74,7 +81,7 @@ export function CalendarList({
     const task = entityManager.getCollection('TASK').get(activeItemId)
     // Others may have taken it away while it was carried to another week.
     const isMine = isToDo(entityManager.user?.id ?? '', entityManager)
-    if (!task || !isMine(task)) return false
+    if (!task || !isMine(task) || !mayMove(task, viewBy, entityManager)) return false
     if (isBarredFrom(day, task, viewBy)) {
       tellOverdue()
       return false
@@ -118,6 +125,7 @@ export function CalendarList({
       pageId={pageId}
       disabled={isReadOnly}
       onSort={drop}
+      nameSection={({ id }) => DateUtils.getDayLabel(t, readDay(id))}
       onTurnPage={onTurnPage}
       renderItem={renderRow}
       renderSectionHeader={renderHeader}
@@ -146,7 +154,7 @@ function CalendarRow({
   const mayDrag = useEntityValue(
     entityManager.getCollection('PROJECT'),
     'add remove change:permissions',
-    () => hasTaskRight(task, `update/${viewBy}`, entityManager),
+    () => mayMove(task, viewBy, entityManager),
   )
   // The row itself is drawn anew only when its task changes, not when any row is lifted.
   const lift = useRef(setDraggable)

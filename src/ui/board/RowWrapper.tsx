@@ -43,12 +43,18 @@ export const RowWrapper = memo(function RowWrapper({
   ...row
 }: RowWrapperProps) {
   const { item } = row
+  const movesByKeys = onStep && item.row().task
   const isStill = useReducedMotion()
   const attach = useCallback((view: View | null) => onRef(view, item), [onRef, item])
   return (
     <RowView
       ref={attach as never}
-      {...(onStep && item.row().task && moveByKeys((way) => onStep(item, way), true))}
+      {...(movesByKeys &&
+        moveByKeys({
+          id: String(item.id()),
+          move: (way) => onStep(item, way),
+          hasColumns: true,
+        }))}
       collapsable={false}
       onLayout={onLayout && ((event: LayoutChangeEvent) => onLayout(event, item))}
       style={[styles.row, { transform: [{ translateY: y }] }, glides && !isStill && styles.gliding]}

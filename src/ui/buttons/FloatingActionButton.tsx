@@ -49,5 +49,6 @@ function getOffsets({ bottom, left, right }: Place): ViewStyle | null {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', borderRadius: DIAMETER / 2, ...elevation(4) },
-  circle: { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2 },
+  // The ring of the keyboard's focus is as blue as the button.
+  circle: { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2, outlineOffset: 2 },
 })

@@ -45,6 +45,8 @@ interface DocumentListPageProps<M extends DocumentModel> {
   /** Keep it the same too: another one draws all rows anew. */
   renderRow: (document: M, drag: (event?: GestureResponderEvent) => void) => ReactElement
   onSort?: (documents: readonly M[]) => void
+  /** Whether the rows have handles: then the keyboard may move them too. */
+  isSortable?: boolean
   /** Stands in the place of an empty list. */
   empty: ReactNode
   /** The button for a new one, where there is one. */
@@ -61,6 +63,7 @@ export function DocumentListPage<M extends DocumentModel>({
   documents,
   renderRow,
   onSort,
+  isSortable,
   empty,
   action,
 }: DocumentListPageProps<M>) {
@@ -95,6 +98,7 @@ export function DocumentListPage<M extends DocumentModel>({
               keyExtractor={({ id }) => id}
               extraData={`${question} ${visits}`}
               onSort={({ data }) => onSort?.(data)}
+              movesByKeys={isSortable}
               contentContainerStyle={styles.content}
               renderItem={renderItem}
               ItemSeparatorComponent={Divider}

@@ -1,9 +1,10 @@
 import type { ReactNode, Ref } from 'react'
-import { Platform, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
+import { hasOwnKeyboard } from './hasOwnKeyboard'
 import { isEscape } from './isEscape'
 
 interface SearchFieldProps {
@@ -72,9 +73,6 @@ export function SearchField({
     </View>
   )
 }
-
-/** Enter puts away a keyboard on the screen, which covers what was found. On a real one people type on. */
-const hasOwnKeyboard = () => Platform.OS === 'web' && matchMedia('(pointer: fine)').matches
 
 const searching = { returnKeyType: 'search' } satisfies TextInputProps
 

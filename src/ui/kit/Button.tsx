@@ -59,7 +59,8 @@ export function Button({
       style={[
         styles.button,
         { minHeight: scale(components.button.height), borderRadius: components.button.radius },
-        kind === 'contained' && { backgroundColor: main },
+        // The ring of the keyboard's focus is as blue as the ground.
+        kind === 'contained' && { backgroundColor: main, outlineOffset: 2 },
         kind === 'outlined' && { borderWidth: 1, borderColor: borderColor ?? colors.edge },
         disabled && rowStyles.disabled,
         style,

@@ -2,6 +2,7 @@ import type { Ref } from 'react'
 import { StyleSheet, type TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { Button } from '../kit/Button'
 import { useFieldNote } from '../kit/useFieldNote'
 import { useKeyboard } from '../kit/useKeyboard'
@@ -54,7 +55,7 @@ export function NameField({
         onChangeText={onChange}
         onSubmitEditing={onSubmit}
         // Browsers don't know `submitBehavior`.
-        blurOnSubmit={!onSubmit}
+        blurOnSubmit={!onSubmit && !hasOwnKeyboard()}
         style={[
           modalStyles.textInput,
           styles.input,

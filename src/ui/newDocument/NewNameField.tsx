@@ -2,6 +2,7 @@ import type { Ref } from 'react'
 import { StyleSheet, Text, TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { TaskFormRow } from '../../ui/taskForm/TaskFormRow'
+import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -29,6 +30,7 @@ export function NewNameField({ label, value, onChange, isMissing, ref }: NewName
         selectionColor={colors.primary}
         value={value}
         onChangeText={onChange}
+        blurOnSubmit={!hasOwnKeyboard()}
         style={[styles.input, { color: colors.onSurface }, isMissing && styles.missing]}
       />
       {isMissing && (

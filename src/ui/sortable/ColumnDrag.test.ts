@@ -123,6 +123,45 @@ test('the keyboard moves an item by one row', () => {
   )
 })
 
+test('the keyboard takes an item into other sections, unless the owner refuses it', () => {
+  const section = (id: string, ids: string) => ({ id, data: [...ids].map((id) => ({ id })) })
+  const data = [
+    { sections: [section('Mon', 'ab'), section('Tue', '')] },
+    { sections: [section('Wed', 'cde')] },
+  ]
+  const { drag, onSortItem } = setUp({
+    data,
+    keyExtractor: ({ id }: { id: string }) => id,
+    nameSection: (each) => (each as unknown as { id: string }).id,
+  })
+  const step = (column: number, section: number, item: number, way: Way) =>
+    drag.step({ column, section, item }, way)
+  const shown = () =>
+    drag
+      .getColumns(data)
+      .map(({ sections }) =>
+        sections.map((each) => each.data.map(({ id }) => id).join('')).join('|'),
+      )
+  expect([step(0, 0, 0, 'up'), step(0, 0, 0, 'left'), step(1, 0, 1, 'right')]).toEqual([
+    null,
+    null,
+    null,
+  ])
+  expect([step(0, 0, 1, 'down'), step(0, 1, 0, 'right')]).toEqual(['Tue, 1', 'Wed, 1'])
+  expect(shown()).toEqual(['a|', 'bcde'])
+  expect(step(1, 0, 3, 'left')).toBe('Tue, 1')
+  expect(step(0, 1, 0, 'up')).toBe('Mon, 2')
+  expect(onSortItem).toHaveBeenLastCalledWith({
+    activeItemId: 'e',
+    previousItemId: 'a',
+    nextItemId: null,
+    newSectionId: 'Mon',
+  })
+  onSortItem.mockReturnValue(false)
+  expect(step(0, 0, 1, 'right')).toBeNull()
+  expect(shown()).toEqual(['ab|', 'cde'])
+})
+
 test('each drag counts its way anew', () => {
   const { lift, moveBy, drop, shown } = setUp()
   lift('e', 4)

@@ -3,6 +3,7 @@ import { AutoScroll } from './AutoScroll'
 import {
   addFirst,
   findItem,
+  findStep,
   isSamePlace,
   moveItem,
   reportItem,
@@ -43,6 +44,8 @@ export interface ColumnDragInput {
   /** For a row that is held at a side: other data comes, and the row goes along. False if none does. */
   onTurnPage?(way: PageWay): unknown
   disabled: boolean
+  /** For lists with several sections: what screen readers are told of an item that has come there. */
+  nameSection?(section: SectionModel): string
   /** Whether a drop brings its column into view. */
   turnsToDrop?: boolean
   context: ListPanResponderValue | null
@@ -252,18 +255,18 @@ export class ColumnDrag implements PanResponderConfig {
     })
   }
 
-  /** Moves an item by one row within its section, without a finger. Returns its new place, in words. */
-  step(from: Place, way: Way): string | null {
-    const shown = this.internalData
-    const to = { ...from, item: from.item + (way === 'up' ? -1 : 1) }
-    const items = shown[from.column]?.sections[from.section]?.data ?? []
-    const isBusy = this.held.activeItemId !== null || this.input.disabled
-    if (isBusy || way === 'left' || way === 'right' || !items[to.item]) return null
-    this.hold({
-      arrangement: { data: this.input.data, internalData: moveItem(shown, from, to) },
-    })
-    this.report(to)
-    return `${to.item + 1}/${items.length}`
+  /** Moves an item by one row or one section, without a finger. Returns its new place, in words. */
+  readonly step = (from: Place, way: Way): string | null => {
+    const { data, disabled, nameSection } = this.input
+    const isBusy = this.held.activeItemId !== null || disabled
+    const to = isBusy ? null : findStep(this.internalData, from, way)
+    if (!to) return null
+    const internalData = moveItem(this.internalData, from, to)
+    const section = internalData[to.column]?.sections[to.section]
+    this.hold({ arrangement: { data, internalData } })
+    if (!section || !this.report(to)) return null
+    const row = to.item + 1
+    return nameSection ? `${nameSection(section)}, ${row}` : `${row}/${section.data.length}`
   }
 
   onMoveShouldSetPanResponder({ dx, dy }: PanMove): boolean {
@@ -336,12 +339,14 @@ export class ColumnDrag implements PanResponderConfig {
     this.input.context?.eventEmitter.emit('draggable:end')
   }
 
-  private report({ column, section, item }: Place): void {
+  /** Whether the owner takes the item there. */
+  private report({ column, section, item }: Place): boolean {
     const target = this.internalData[column]?.sections[section]
     const report = target && reportItem(target, item, this.getKey)
-    if (!report) return
-    const isTaken = this.input.onSortItem?.({ ...report, newSectionId: this.getKey(target) })
-    if (isTaken === false) this.hold({ arrangement: null })
+    if (!report) return false
+    const answer = this.input.onSortItem?.({ ...report, newSectionId: this.getKey(target) })
+    if (answer === false) this.hold({ arrangement: null })
+    return answer !== false
   }
 
   private readonly getKey = (record: ItemModel | SectionModel): string =>

@@ -13,7 +13,7 @@ import { EVERY_FRAME } from './AutoScroll'
 import { ActiveItemId, Cell, type ListCellProps } from './Cell'
 import { ItemSeparator } from './ItemSeparator'
 import { type HeaderProps, SectionHeader } from './SectionHeader'
-import { type RowProps, SortableItem } from './SortableItem'
+import { type KeyMoves, type RowProps, SortableItem } from './SortableItem'
 import { ActiveCellType, type Slot, useSlot } from './slots'
 import type {
   CellLayout,
@@ -55,7 +55,7 @@ export interface ColumnProps<Item extends ItemModel = ItemModel> extends ListPro
   style?: StyleProp<ViewStyle>
 }
 
-interface SortableColumnProps extends ColumnProps {
+interface SortableColumnProps extends ColumnProps, KeyMoves {
   item: ColumnModel
   index: number
   separators?: unknown
@@ -94,6 +94,8 @@ export const SortableColumn = memo(function SortableColumn({
   onScrollColumn,
   setColumnRef,
   setDraggable,
+  onStep,
+  hasSections,
   ...listProps
 }: SortableColumnProps) {
   const sections = column.sections as SectionModel[]
@@ -138,6 +140,8 @@ export const SortableColumn = memo(function SortableColumn({
                   sectionIndex={sections.indexOf(info.section)}
                   renderItem={renderItem}
                   onPressOut={onPressOut}
+                  onStep={onStep}
+                  hasSections={hasSections}
                 />
                 <ItemSeparator
                   owned={ItemSeparatorComponent}

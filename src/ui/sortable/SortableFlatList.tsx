@@ -6,10 +6,9 @@ import {
   useMemo,
   useState,
 } from 'react'
-import { type GestureResponderEvent, View } from 'react-native'
+import type { GestureResponderEvent } from 'react-native'
 import { DragArea } from './DragArea'
 import { ListPanResponder } from './ListPanResponder'
-import { moveByKeys } from './moveByKeys'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
 import type { RowProps } from './SortableItem'
 import type { ItemModel, KeyExtractor } from './types'
@@ -110,18 +109,14 @@ function Rows<Item>({
   useImperativeHandle(ref, () => ({ scrollToEnd: () => drag.showEnd(0) }), [drag])
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(
-    ({ item, index, isDraggable, isShadow, setDraggable }: RowProps) => {
-      const row = renderItem({
+    ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>
+      renderItem({
         item: item as unknown as Item,
         isActive: isDraggable || isShadow,
         isCopy: isDraggable,
         drag: (event) => setDraggable({ event }),
-      })
-      if (!movesByKeys) return row
-      const place = { column: 0, section: 0, item: index }
-      return <View {...moveByKeys((way) => drag.step(place, way), false)}>{row}</View>
-    },
-    [renderItem, extraData, movesByKeys, drag],
+      }),
+    [renderItem, extraData],
   )
   const [column] = drag.getColumns(columns)
   if (!column) return null
@@ -130,6 +125,7 @@ function Rows<Item>({
       <SortableColumn
         {...listProps}
         {...drag.columnHandlers}
+        onStep={movesByKeys ? drag.step : undefined}
         item={column}
         index={0}
         keyExtractor={getKey}

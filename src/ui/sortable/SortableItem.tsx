@@ -2,8 +2,18 @@ import { memo, type ReactNode, useCallback, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { scale } from '../kit/scale'
 import { createLogger } from './createLogger'
+import { moveByKeys } from './moveByKeys'
 import { hasSameRow } from './sameRow'
-import type { CellType, DragStart, ItemModel, KeyExtractor, SectionModel, StartDrag } from './types'
+import type {
+  CellType,
+  DragStart,
+  ItemModel,
+  KeyExtractor,
+  Place,
+  SectionModel,
+  StartDrag,
+  Way,
+} from './types'
 
 interface RowInfo<Item extends ItemModel = ItemModel> {
   item: Item
@@ -30,7 +40,14 @@ export interface RowProps<Item extends ItemModel = ItemModel> extends RowInfo<It
   getViewRef: () => View | null
 }
 
-interface SortableItemProps extends RowInfo {
+/** For rows that the keyboard may move. */
+export interface KeyMoves {
+  onStep?: (from: Place, way: Way) => string | null
+  /** Whether there are other sections to go to. */
+  hasSections?: boolean
+}
+
+interface SortableItemProps extends RowInfo, KeyMoves {
   renderItem: (row: RowProps) => ReactNode
   setDraggable: (start: DragStart) => void
 }
@@ -41,6 +58,8 @@ const logger = createLogger('Item')
 export const SortableItem = memo(function SortableItem({
   renderItem,
   setDraggable,
+  onStep,
+  hasSections = false,
   ...info
 }: SortableItemProps) {
   const view = useRef<View>(null)
@@ -66,8 +85,11 @@ export const SortableItem = memo(function SortableItem({
     })
   }
   const row: RowProps = { ...info, isDraggable: false, isShadow, setDraggable: start, getViewRef }
+  const place = { column: columnIndex, section: sectionIndex, item: index }
+  const keys =
+    onStep && moveByKeys({ id: itemId, move: (way) => onStep(place, way), hasColumns: hasSections })
   return (
-    <View ref={view} style={styles.row}>
+    <View ref={view} {...keys} style={styles.row}>
       <View style={isShadow ? styles.hidden : null}>{renderItem(row)}</View>
       {isShadow && <View style={styles.placeholder} />}
     </View>

@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { width } from '../kit/tokens'
+import type { ColumnDragInput } from './ColumnDrag'
 import { DragArea } from './DragArea'
 import type { PageWay } from './PageTurner'
 import { type ColumnProps, SortableColumn } from './SortableColumn'
@@ -20,6 +21,8 @@ interface SortableSectionListProps<Item extends ItemModel> extends ColumnProps<I
   disabled?: boolean
   /** False puts the item back. */
   onSort: (report: ItemSortReport) => unknown
+  /** What screen readers are told of a row that the keyboard has moved to a section. */
+  nameSection: (section: SortableSection<Item>) => string
   /** Names the page that the sections are of. A new one begins at its top. */
   pageId?: string | number
   /** For a row that is held at a side: its owner gives the sections of the page there, or says false. */
@@ -38,6 +41,7 @@ export function SortableSectionList<Item extends ItemModel>({
   isFirstApart = false,
   disabled = false,
   onSort,
+  nameSection,
   pageId,
   onTurnPage,
   ...columnProps
@@ -51,6 +55,7 @@ export function SortableSectionList<Item extends ItemModel>({
     keyExtractor: getId,
     onSortItem: onSort,
     onTurnPage,
+    nameSection: nameSection as ColumnDragInput['nameSection'],
     disabled,
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top
@@ -72,6 +77,8 @@ export function SortableSectionList<Item extends ItemModel>({
             <SortableColumn
               {...(columnProps as unknown as ColumnProps)}
               {...drag.columnHandlers}
+              onStep={disabled ? undefined : drag.step}
+              hasSections
               item={column}
               index={index}
               keyExtractor={getId}

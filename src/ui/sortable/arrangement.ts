@@ -1,4 +1,4 @@
-import type { ColumnModel, ItemModel, Place, SectionModel, SortReport } from './types'
+import type { ColumnModel, ItemModel, Place, SectionModel, SortReport, Way } from './types'
 
 type Columns = readonly ColumnModel[]
 
@@ -25,6 +25,25 @@ export function findItem(
     }
   }
   return null
+}
+
+/** Where the keyboard takes an item: up and down by a row, to the sides into the next section. */
+export function findStep(columns: Columns, from: Place, way: Way): Place | null {
+  const by = way === 'up' || way === 'left' ? -1 : 1
+  const isSideways = way === 'left' || way === 'right'
+  /** The end of each section. */
+  const ends: Place[] = columns.flatMap(({ sections }, column) =>
+    sections.map(({ data }, section) => ({ column, section, item: data.length })),
+  )
+  const at = ends.findIndex(
+    ({ column, section }) => column === from.column && section === from.section,
+  )
+  const [end, next] = [ends[at], ends[at + by]]
+  const item = from.item + by
+  if (!isSideways && end && item >= 0 && item < end.item) return { ...from, item }
+  if (!next) return null
+  if (isSideways) return { ...next, item: Math.min(from.item, next.item) }
+  return by > 0 ? { ...next, item: 0 } : next
 }
 
 export const isSamePlace = (one: Place, other: Place): boolean =>

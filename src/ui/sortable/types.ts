@@ -89,3 +89,13 @@ export interface Paging {
 
 /** One step of a row that the keyboard moves. */
 export type Way = 'up' | 'down' | 'left' | 'right'
+
+/** A row that the keyboard may move. */
+export interface MovedRow {
+  /** Elsewhere the row is drawn anew. This finds it again. */
+  id: string
+  /** Moves it one step, and returns what to say of its new place. Nothing when it stays. */
+  move: (way: Way) => string | null
+  /** Whether it can go to the left and to the right. */
+  hasColumns: boolean
+}

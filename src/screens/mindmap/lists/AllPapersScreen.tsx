@@ -80,6 +80,7 @@ function Papers({ navigation, params }: ScreenProps<'AllPapers'>) {
       }}
       documents={papers}
       renderRow={renderRow}
+      isSortable={isSortable}
       onSort={(sorted) => storeOrder(entityManager, sorted, sortDirection)}
       empty={<NoPapers view={view} searchTerm={searchTerm} onPressNewPaper={onPressNewPaper} />}
       action={

@@ -47,6 +47,7 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
         ? { routeName: 'NewProject', params: { projectType: 'TEMPLATE' } }
         : { routeName: 'NewProject' },
     )
+  const isSortable = sortBy === 'custom' && view === 'ACTIVE'
   const renderRow = useCallback(
     (project: ProjectModel, drag: (event?: GestureResponderEvent) => void) => (
       <TaskBoardListItem
@@ -54,10 +55,10 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
         projectsType={view}
         onPress={(id) => navigation.navigate(getEntityRoute('Project', id))}
         onLongPress={drag}
-        showDraggable={sortBy === 'custom'}
+        showDraggable={isSortable}
       />
     ),
-    [navigation, view, sortBy],
+    [navigation, view, isSortable],
   )
   return (
     <DocumentListPage
@@ -66,6 +67,7 @@ export function AllProjectsScreen({ navigation }: ScreenProps<'AllProjects'>) {
       choices={choices}
       documents={projects}
       renderRow={renderRow}
+      isSortable={isSortable}
       onSort={(sorted) => storeOrder(entityManager, sorted, sortDirection)}
       empty={<NoProjects view={view} onPressNewProject={onPressNewProject} />}
       action={

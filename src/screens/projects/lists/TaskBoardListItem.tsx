@@ -22,14 +22,13 @@ export function TaskBoardListItem({
   onLongPress,
   showDraggable = false,
 }: TaskBoardListItemProps) {
-  const hasHandle = showDraggable && projectsType === 'ACTIVE'
   return (
     <DocumentRow
       document={project}
       view={projectsType}
       onOpen={() => onPress(project.id)}
       settings={getEntityRoute('ProjectDetails', project.id)}
-      onDrag={hasHandle ? onLongPress : undefined}
+      onDrag={showDraggable ? onLongPress : undefined}
     />
   )
 }
