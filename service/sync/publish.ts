@@ -8,6 +8,8 @@ export interface Author {
   userId: string
   clientId: string
   messageId: string
+  /** When the user did it: a device without a network tells of it later. */
+  madeAt?: string
 }
 
 /** Stands where a client's id would; every client applies what comes under it. */

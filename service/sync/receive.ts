@@ -12,6 +12,7 @@ interface ReceivedMessage {
   _id: string
   type: string
   data: Fields
+  timestamp?: string
 }
 
 /**
@@ -42,9 +43,10 @@ export function findChannel({ store }: Context, userId: string, clientId: string
 function readMessages({ messages }: Fields): ReceivedMessage[] {
   if (!Array.isArray(messages)) throw badRequest('"messages" has to be a list.')
   return messages.map((message: Partial<ReceivedMessage> | null, at) => {
-    const { _id, type, data } = message ?? {}
+    const { _id, type, data, timestamp } = message ?? {}
     if (typeof _id !== 'string' || _id === '') throw badRequest(`Message ${at} lacks its "_id".`)
-    return { _id, type: String(type), data: isFields(data) ? data : {} }
+    const madeAt = typeof timestamp === 'string' ? timestamp : undefined
+    return { _id, type: String(type), data: isFields(data) ? data : {}, timestamp: madeAt }
   })
 }
 
@@ -61,8 +63,9 @@ function handleOnce(context: Context, message: ReceivedMessage, channel: Channel
   return { messageId, status }
 }
 
-function handle(context: Context, { _id, type, data }: ReceivedMessage, channel: Channel): number {
-  const author = { userId: channel.userId, clientId: channel.clientId, messageId: _id }
+function handle(context: Context, message: ReceivedMessage, channel: Channel): number {
+  const { _id, type, data, timestamp: madeAt } = message
+  const author = { userId: channel.userId, clientId: channel.clientId, messageId: _id, madeAt }
   try {
     const handler = Object.hasOwn(handlers, type) ? handlers[type] : undefined
     if (!handler) throw badRequest(`Messages of the type "${type}" are not known.`)

@@ -15,6 +15,7 @@ interface OutboundMessage {
   _id: string
   type: string
   data: Fields
+  timestamp?: string
 }
 
 export const create = (type: EntityType, attributes: Fields): OutboundMessage => ({

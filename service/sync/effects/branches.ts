@@ -1,17 +1,19 @@
 import { getReaders } from '../../access/readers'
 import type { Context } from '../../context'
-import type { BranchRecord } from '../../entities/records'
+import type { BranchRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
-import { service } from '../publish'
+import { type Author, service } from '../publish'
 import { publishNew } from '../publishEntity'
 
 /** With a branch goes everything below it, and every line and category that it was part of. */
-export function keepBranches(context: Context, { type, before, after }: Change): void {
+export function keepBranches(context: Context, { type, before, after, author }: Change): void {
   if (type !== 'PAPER_ITEM') return
   if (after.deleted) {
-    if (!before?.deleted) removeAttached(context, after as BranchRecord)
+    if (before?.deleted) return
+    if (author.madeAt) keepLater(context, after, author)
+    removeAttached(context, after as BranchRecord)
     return
   }
   const hasNewText = before && before.text !== after.text
@@ -36,6 +38,17 @@ export function showNewLinks(context: Context, { type, before, after }: Change):
     getReaders(context.store, type, after as BranchRecord),
     service(),
   )
+}
+
+/** Who deletes a branch doesn't mean what others hang there later: that goes to the idea bank. */
+function keepLater(context: Context, { _id }: EntityRecord, author: Author): void {
+  const { userId, madeAt = '' } = author
+  for (const child of context.store.find(indexes.branchesOfBranch, _id)) {
+    if (child.deleted) continue
+    const isLater = child.createdBy !== userId && child.createdAt > madeAt
+    if (isLater) amend(context, 'PAPER_ITEM', child._id, { parentId: null })
+    else keepLater(context, child, author)
+  }
 }
 
 function removeAttached(context: Context, branch: BranchRecord): void {

@@ -1,4 +1,5 @@
 import { documentId } from '../../demo/documents'
+import { secondLogin } from '../../demoLogin'
 import type { EntityRecord } from '../../entities/records'
 import { create, TestClient, update } from '../../testing/TestClient'
 import { testService } from '../../testing/testService'
@@ -59,4 +60,28 @@ test('a branch that somebody hangs on a deleted one, or on what hangs on it, sta
   )
   const parents = (await getBranches(ellen, 'tree')).map(({ _id, parentId }) => [_id, parentId])
   expect(Object.fromEntries(parents)).toEqual({ idea: null, a: 'b', b: 'idea', late: null })
+})
+
+test('what others have hung on a branch since somebody offline deleted it stays', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const priya = await TestClient.signIn(service.running, secondLogin.email, secondLogin.password)
+  const paperId = documentId('year')
+  const hang = (_id: string, parentId: string | null, hour: string) =>
+    create('PAPER_ITEM', {
+      ...{ _id, type: 'node', paperId, parentId },
+      createdAt: `2026-01-01T${hour}:00:00.000Z`,
+    })
+  await ellen.send(hang('limb', null, '08'), hang('own', 'limb', '11'))
+  await priya.send(
+    hang('twig', 'limb', '09'),
+    hang('late', 'limb', '11'),
+    hang('leaf', 'twig', '11'),
+    hang('bud', 'leaf', '12'),
+  )
+  const added = new Set(['limb', 'own', 'twig', 'late', 'leaf', 'bud'])
+  const deletion = update('PAPER_ITEM', 'limb', (patches) => patches.update('deleted', true))
+  await ellen.send({ ...deletion, timestamp: '2026-01-01T10:00:00.000Z' })
+  const left = (await getBranches(ellen, paperId)).filter(({ _id }) => added.has(_id))
+  const parents = left.map(({ _id, parentId }) => [_id, parentId])
+  expect(Object.fromEntries(parents)).toEqual({ late: null, leaf: null, bud: 'leaf' })
 })

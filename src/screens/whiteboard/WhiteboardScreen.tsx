@@ -36,7 +36,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const [isFull, toggleFull] = useFullscreen(isFocused)
   // One that has never come isn't an empty one.
   if (!board || (state !== 'ready' && !holdsItems(itemId, entityManager))) {
-    return <MissingPlace isLoading={state === 'loading'} onRetry={load} />
+    return <MissingPlace isLoading={state === 'loading'} onRetry={load} document={board} />
   }
   const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })

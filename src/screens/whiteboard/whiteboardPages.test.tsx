@@ -97,7 +97,8 @@ test('a new whiteboard needs a name, and belongs to whoever makes it', () => {
   expect(client.get('PROJECT_BOARD', itemId).hasDeletePermission()).toBe(true)
 })
 
-test('a whiteboard that has never come is no empty one: it is asked for again', async () => {
+/** Holds back the service's answers. */
+function holdAnswers() {
   const answers: Done[] = []
   const getEntity = (_: object, done: Done) => {
     answers.push(done)
@@ -105,6 +106,11 @@ test('a whiteboard that has never come is no empty one: it is asked for again', 
   }
   client.em.getAPI = () => ({ getEntity }) as unknown as Api
   const fail = () => act(async () => answers.at(-1)?.({ status: 0, body: null }))
+  return { answers, fail }
+}
+
+test('a whiteboard that has never come is no empty one: it is asked for again', async () => {
+  const { answers, fail } = holdAnswers()
   Object.assign(appInstance.controller ?? {}, { isOnline: false })
   open(WhiteboardScreen, { itemId: 'wall' })
   await fail()
@@ -114,6 +120,15 @@ test('a whiteboard that has never come is no empty one: it is asked for again', 
   await fail()
   act(() => EventBus.trigger('app:network', 'online'))
   expect(answers).toHaveLength(3)
+})
+
+test('whoever opens a whiteboard before they are let in needn’t ask again', async () => {
+  const { answers, fail } = holdAnswers()
+  open(WhiteboardScreen, { itemId: 'barn' })
+  await fail()
+  expect(answers).toHaveLength(1)
+  act(() => client.hold({ PROJECT_BOARD: { barn: { name: 'Barn' } } }))
+  expect(answers).toHaveLength(2)
 })
 
 describe('settings', () => {

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
@@ -14,17 +15,31 @@ interface MissingPlaceProps {
   hasBack?: boolean
   /** Also called when the network is back. Without it, nothing more can be done about it. */
   onRetry?: () => void
+  /** What is known of it. Whoever is let in while they wait here needn't ask again. */
+  document?: object | null
 }
 
 /** In the place of what the device doesn't hold, or not yet. */
-export function MissingPlace({ isLoading = false, hasBack = true, onRetry }: MissingPlaceProps) {
+export function MissingPlace({
+  isLoading = false,
+  hasBack = true,
+  onRetry,
+  document = null,
+}: MissingPlaceProps) {
   const { t } = useTranslation()
   useForceRender(EventBus, 'app:network')
   const { isOnline, isApiOnline } = appInstance.controller ?? {}
   // A call that has just got no answer is known before a network that leads nowhere is.
   const isUnanswered = !isLoading && isApiOnline === false
   const isOffline = onRetry !== undefined && (isOnline === false || isUnanswered)
-  useWhenOnline(() => !isLoading && onRetry?.())
+  const retry = () => {
+    if (!isLoading) onRetry?.()
+  }
+  useWhenOnline(retry)
+  const followDocument = useEffectEvent(retry)
+  useEffect(() => {
+    if (document) followDocument()
+  }, [document])
   // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
   const isAwaited = isLoading && !isOffline
   return (

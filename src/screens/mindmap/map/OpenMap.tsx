@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react'
-import { StatusBar, StyleSheet, Text, View } from 'react-native'
+import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperActions } from '../../../layout/engine/PaperActions'
@@ -189,9 +189,11 @@ function FirstSteps({ idea, paper }: { idea: PaperItemModel; paper: PaperModel }
   const items = entityManager.getCollection('PAPER_ITEM')
   const isEmpty = useEntityValue(items, 'add remove', () => items.getChildren(idea.id).length === 0)
   const isDark = useEntityValue(paper, 'change:dark', () => paper.getDarkMode())
+  const { height } = useWindowDimensions()
   if (!isEmpty) return null
   return (
-    <View style={styles.hint}>
+    // On a phone held sideways there is less room under the central idea.
+    <View style={[styles.hint, { bottom: Math.min(90, height / 4 - 64) }]}>
       <Text style={[typography.body1, styles.words, isDark && styles.onDark]}>
         {t('Tap the central idea to edit / add branches')}
       </Text>
@@ -204,7 +206,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 32,
     right: 32,
-    bottom: 90,
     alignItems: 'center',
     pointerEvents: 'none',
   },

@@ -30,7 +30,12 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
     const isAnonymous = entityManager.user?.isAnonUser() === true
     return (
       <>
-        <MissingPlace isLoading={isLoading} hasBack={!isAnonymous} onRetry={load} />
+        <MissingPlace
+          isLoading={isLoading}
+          hasBack={!isAnonymous}
+          onRetry={load}
+          document={paper}
+        />
         {isAnonymous && !isLoading && <AnonUserAuthenticationButtons />}
       </>
     )

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { createItem, type NewItemValues } from '../../../models/whiteboards/createItem'
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
@@ -6,8 +7,10 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
 import { announce } from '../../../ui/kit/announce'
+import { width as widths } from '../../../ui/kit/tokens'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'
+import { useCoveredWidth } from '../panels/StyleEditorSheet'
 import { useMayEdit } from '../panels/useMayEdit'
 import { AddToolbar } from './AddToolbar'
 import { AttachmentSheet } from './AttachmentSheet'
@@ -33,13 +36,16 @@ export function AddToolbarContainer({
   const entityManager = useEntityManager()
   const uploadManager = useUploadManager()
   const mayEdit = useMayEdit()
+  // On a phone held sideways the next one finds room only beside it.
+  const isLow = useWindowDimensions().height < widths.tablet
+  const covered = useCoveredWidth()
   const [question, setQuestion] = useState<Question | null>(null)
   const close = () => setQuestion(null)
 
   const create = (type: ProjectBoardItemType, values: Partial<NewItemValues> = {}) => {
     const place = { projectBoardId, position: getCenterOfViewport() }
     const item = createItem(entityManager, type, { ...values, ...place })
-    scrollTo(item.getBounds(entityManager))
+    scrollTo(item.getBounds(entityManager), isLow ? covered : undefined)
     announce(item.getShownText() || item.getFriendlyTypeName(t) || '')
     return item
   }

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
+import { isSecondHalf } from '../../../ui/kit/skipDoublePress'
 import type { BoardLayout } from './BoardLayout'
 import { findSelectable, listBoxes } from './listBoardItems'
 import type { BoardTouches } from './useBoardGestures'
@@ -56,7 +57,9 @@ export function useBoardTouches(layout: BoardLayout, board: WhiteboardValue): Bo
       }, DOUBLE_TAP)
     }
     return {
-      onTap: (at) => tap(findSelectable(listBoxes(layout.nodes), at)),
+      onTap: (at) => {
+        if (!isSecondHalf()) tap(findSelectable(listBoxes(layout.nodes), at))
+      },
       onBusy: (isBusy) => layout.hold(isBusy),
     }
   }, [layout, board])

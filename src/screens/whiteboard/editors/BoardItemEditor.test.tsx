@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { AppState } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
@@ -47,6 +48,20 @@ test('a note is written once, and only with "Done"', () => {
   third.press('Done')
   const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
   expect(third.getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
+})
+
+test.each([
+  ['Done', []],
+  ['Cancel', [['item', ['/text', null]]]],
+])('a text is stored when the app is left, and whoever comes back presses "%s"', (way, changes) => {
+  const { write, press, getSent } = open({ type: 'text' })
+  write('Text', 'Oak')
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+    listener('background')
+  const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
+  expect(getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
+  press(way)
+  expect(getSent()).toEqual(changes)
 })
 
 test('a description is stored as it was typed, and left alone otherwise', () => {

@@ -1,6 +1,7 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight } from '../../../ui/base/whiteboardRights'
 import { useRteInputState } from '../../../ui/richtext/RteInput'
@@ -14,11 +15,20 @@ export function TextEditor(props: EditorProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [text, setText] = useRteInputState()
+  const [before] = useState(() => item.get('text') ?? null)
+  const stored = useRef<DraftContent>(undefined)
   const hasFocus = useRef(false)
   const { done, cancel } = useEditing(props, {
     isChanged: text !== undefined,
-    save: () => text && item.setText(entityManager, text),
-    savesOnBack: true,
+    save() {
+      // Once for each text: others may have written there since.
+      if (!text || text === stored.current) return
+      stored.current = text
+      item.setText(entityManager, text)
+    },
+    // Whoever has left the app and come back gets the text of before, too.
+    undo: () => stored.current && item.setText(entityManager, before),
+    savesAlways: true,
   })
   const latest = useRef(done)
   latest.current = done

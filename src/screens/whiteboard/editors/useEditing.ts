@@ -1,7 +1,8 @@
-import { useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { showAlert } from '../../../platform/alerts'
+import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { showSnackbar } from '../../../ui/kit/snackbar'
@@ -17,14 +18,16 @@ interface Editing {
   isChanged: boolean
   /** Stores what was changed. */
   save: () => void
-  /** The back button stores it too, for what is stored whenever the writing ends. */
-  savesOnBack?: boolean
+  /** However the writing ends, be it with the whole app, but for "Cancel". */
+  savesAlways?: boolean
+  /** Takes back what was stored while the editor stays open. */
+  undo?: () => void
 }
 
 /** The two ways out of an editor. Only the first one taken counts: closing ends the writing, too. */
 export function useEditing(
   { item, onClose }: EditorProps,
-  { isChanged, save, savesOnBack = false }: Editing,
+  { isChanged, save, undo, savesAlways = false }: Editing,
 ): { done: () => void; cancel: () => void } {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -34,14 +37,14 @@ export function useEditing(
     if (isOver.current) return
     isOver.current = true
     if (store) storeChanges()
+    else if (mayStore()) undo?.()
     onClose()
   }
+  const isHeld = () => entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id) !== undefined
+  const mayStore = () => isHeld() && hasItemRight(item, 'edit', { entityManager })
   const storeChanges = () => {
-    if (!entityManager.getCollection('PROJECT_BOARD_ITEM').get(item.id)) {
-      if (isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
-      return
-    }
-    save()
+    if (isHeld()) save()
+    else if (isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
   }
   const cancel = () => end(false)
   const done = () => {
@@ -53,7 +56,7 @@ export function useEditing(
   }
   // Back is easily pressed by mistake.
   const goBack = () => {
-    if (savesOnBack) done()
+    if (savesAlways) done()
     else if (!isChanged) cancel()
     else if (!isOver.current) askToDiscard()
   }
@@ -64,5 +67,10 @@ export function useEditing(
       dismissable: true,
     })
   useBackButton(true, goBack)
+  const leave = useRef(() => {})
+  leave.current = () => {
+    if (savesAlways && !isOver.current && mayStore()) save()
+  }
+  useEffect(() => beforeLeaving(() => leave.current()), [])
   return { done, cancel }
 }
