@@ -12,11 +12,13 @@ export const mindMap: Drawing = [
   pen('M6 12h12M6 12c7 0 4-7 12-7M6 12c7 0 4 7 12 7', 1.6),
 ]
 
+/** Its users move it 4 to the right and 5 down, at a size of 25: so it stands in the middle there. */
 export const organicMap: Drawing = [
-  fill(disc(12, 12, 3.5)),
-  fill(disc(4, 8, 2) + disc(13, 3.5, 2) + disc(20.5, 9, 2) + disc(17, 20, 2) + disc(6, 18.5, 2)),
-  pen('M12 12C9 13 7 8 4 8M12 12c-2-3 2-5 1-8M12 12c2-3 6 0 8.5-3M12 12c3 2 2 6 5 8', 1.6),
-  pen('M12 12c0 4-4 3-6 6.5', 1.6),
+  fill(disc(8, 7.4, 2.4)),
+  fill(disc(2.6, 4.7, 1.5) + disc(8.7, 1.7, 1.5) + disc(13.8, 5.4, 1.5) + disc(11.4, 12.8, 1.5)),
+  fill(disc(3.9, 11.8, 1.5)),
+  pen('M8 7.4C6 8 4.6 4.7 2.6 4.7M8 7.4c-1.4-2 1.4-3.4.7-5.7M8 7.4c1.4-2 4.1 0 5.8-2', 1.4),
+  pen('M8 7.4c2 1.4 1.4 4.1 3.4 5.4M8 7.4c0 2.7-2.7 2-4.1 4.4', 1.4),
 ]
 
 const arc = (x: number, y: number, radius: number, from: number, to: number) => {

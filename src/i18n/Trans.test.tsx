@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Component } from 'react'
 import { Text, View } from 'react-native'
 import { i18n } from './i18n'
-import { named, Trans } from './Trans'
+import { JoinedLines, named, Trans } from './Trans'
 import { type Translation, withTranslation } from './useTranslation'
 
 beforeEach(() => i18n.changeLanguage('en'))
@@ -50,6 +50,20 @@ test('icons and nested elements stay in their places', () => {
   expect(screen.getByTestId('line')).toHaveTextContent('Tap  to see that Ann is editing')
   expect(screen.getByTestId('name')).toHaveTextContent('Ann')
   expect(screen.getByTestId('icon')).toBeOnTheScreen()
+})
+
+test('where lines end elsewhere, only languages with blanks put one in the place of a break', async () => {
+  render(
+    <Text testID="line">
+      <JoinedLines value>
+        <Trans>{'Create tasks within a category\nby tapping on the + icon.'}</Trans>
+      </JoinedLines>
+    </Text>,
+  )
+  const line = screen.getByTestId('line')
+  expect(line).toHaveTextContent('Create tasks within a category by tapping on the + icon.')
+  await act(() => i18n.changeLanguage('ja'))
+  expect(line).toHaveTextContent('+アイコンをタップして、カテゴリーにタスクを作成しましょう。')
 })
 
 class Heading extends Component<Translation & { mark: string }> {

@@ -1,4 +1,13 @@
-import { cloneElement, createElement, Fragment, isValidElement, type ReactNode } from 'react'
+import {
+  cloneElement,
+  createContext,
+  createElement,
+  Fragment,
+  isValidElement,
+  type ReactNode,
+  use,
+} from 'react'
+import { joinLines } from './joinLines'
 import { fillPlaceholders, findText, type TextValues } from './lookup'
 import { parseNumberedTags, type TaggedPiece } from './numberedTags'
 import { useTranslation } from './useTranslation'
@@ -11,6 +20,9 @@ type TransProps = {
 
 type WithChildren = { children?: ReactNode }
 
+/** Whether the texts below it are drawn without their breaks. */
+export const JoinedLines = createContext(false)
+
 /**
  * Translates its children as one text, in which each element is a tag with its position, as in
  * "Already have an account? <2>LOG IN</2>". Translations may put the elements in another order.
@@ -18,7 +30,8 @@ type WithChildren = { children?: ReactNode }
 export function Trans({ count, children }: TransProps) {
   const { i18n } = useTranslation()
   const values: TextValues = { count, ...collectValues(children) }
-  const text = findText(i18n.language, writeKey(children), values.count)
+  const found = findText(i18n.language, writeKey(children), values.count)
+  const text = use(JoinedLines) ? joinLines(found) : found
   return createElement(Fragment, null, ...draw(parseNumberedTags(text), children, values))
 }
 

@@ -10,6 +10,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
 import { animateNextLayout } from '../../ui/kit/animateNextLayout'
 import { EmptyState } from '../../ui/kit/EmptyState'
+import { Inert } from '../../ui/kit/Inert'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column } from '../../ui/kit/tokens'
 import { ROW_WINDOW } from '../../ui/lists/SmartSectionList'
@@ -104,61 +105,65 @@ function Archive({
   )
   return (
     <View style={styles.view}>
-      <WeekBar
-        picker={
-          showUserPicker && (
-            <TasksForUserPicker
-              selectedUserId={selectedValue}
-              onValueChange={(value) => setChoice(({ number }) => ({ value, number: number + 1 }))}
-            />
-          )
-        }
-        relativeStart={relativeStart}
-        relativePosition={relativePosition}
-        onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
-        reverseNavigationDirection
-      />
-      <WeekSwiper onSwipe={onSwipe} logName="Completed">
-        <PageProgress isRunning={load === 'loading'} />
-        <SectionList
-          key={monday}
-          windowSize={ROW_WINDOW}
-          sections={sections}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => (
-            <TaskRow
-              task={item}
-              onPress={openTask}
-              showPercentageComplete
-              showSpacing
-              showBreadcrumb
-              showZoneLabel={false}
-            />
-          )}
-          renderSectionHeader={({ section }) => (
-            <DateHeader
-              date={section.date}
-              numberOfTasks={section.tasksCount}
-              collapsed={collapsed.has(section.date)}
-              onCollapseExpand={onCollapseExpand}
-            />
-          )}
-          stickySectionHeadersEnabled
-          ItemSeparatorComponent={TaskListItemSeparator}
-          SectionSeparatorComponent={TaskListItemSeparator}
-          ListEmptyComponent={
-            load === 'failed' ? (
-              <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
-            ) : load === 'loaded' ? (
-              <EmptyState drawing="done" text={t('No Archived Tasks')} />
-            ) : null
+      <Inert isInert={guide.isShown} style={styles.view}>
+        <WeekBar
+          picker={
+            showUserPicker && (
+              <TasksForUserPicker
+                selectedUserId={selectedValue}
+                onValueChange={(value) =>
+                  setChoice(({ number }) => ({ value, number: number + 1 }))
+                }
+              />
+            )
           }
-          // Between two days, the space around the rows is twice as high.
-          renderSectionFooter={() => <TaskListItemSeparator />}
-          style={swipedList}
-          contentContainerStyle={styles.content}
+          relativeStart={relativeStart}
+          relativePosition={relativePosition}
+          onChangeWeek={({ newRelativePosition }) => setRelativePosition(newRelativePosition)}
+          reverseNavigationDirection
         />
-      </WeekSwiper>
+        <WeekSwiper onSwipe={onSwipe} logName="Completed">
+          <PageProgress isRunning={load === 'loading'} />
+          <SectionList
+            key={monday}
+            windowSize={ROW_WINDOW}
+            sections={sections}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => (
+              <TaskRow
+                task={item}
+                onPress={openTask}
+                showPercentageComplete
+                showSpacing
+                showBreadcrumb
+                showZoneLabel={false}
+              />
+            )}
+            renderSectionHeader={({ section }) => (
+              <DateHeader
+                date={section.date}
+                numberOfTasks={section.tasksCount}
+                collapsed={collapsed.has(section.date)}
+                onCollapseExpand={onCollapseExpand}
+              />
+            )}
+            stickySectionHeadersEnabled
+            ItemSeparatorComponent={TaskListItemSeparator}
+            SectionSeparatorComponent={TaskListItemSeparator}
+            ListEmptyComponent={
+              load === 'failed' ? (
+                <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
+              ) : load === 'loaded' ? (
+                <EmptyState drawing="done" text={t('No Archived Tasks')} />
+              ) : null
+            }
+            // Between two days, the space around the rows is twice as high.
+            renderSectionFooter={() => <TaskListItemSeparator />}
+            style={swipedList}
+            contentContainerStyle={styles.content}
+          />
+        </WeekSwiper>
+      </Inert>
       {guide.isShown && <CompletedOnboarding onDismiss={guide.dismiss} />}
     </View>
   )

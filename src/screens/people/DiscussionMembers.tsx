@@ -57,11 +57,15 @@ export function DiscussionMembers({ discussion, onPressEditDiscussion }: Discuss
   )
 }
 
+/** The bars, the buttons and the line to write in, in a window as low as a phone held sideways. */
+const REST = 300
+
 /** In two columns. However many there are, the chat stays in sight below them. */
 function MemberList({ users }: { users: readonly UserModel[] }) {
   const { height } = useWindowDimensions()
+  const maxHeight = Math.max(40, Math.min(height * 0.4, height - REST))
   return (
-    <ScrollView style={{ maxHeight: height * 0.4 }} contentContainerStyle={styles.members}>
+    <ScrollView style={{ maxHeight }} contentContainerStyle={styles.members}>
       {users.map((user) => (
         <Member key={user.id} user={user} />
       ))}

@@ -8,6 +8,7 @@ import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { LabelledPicker } from '../../ui/documentLists/LabelledPicker'
 import { SearchField } from '../../ui/fields/SearchField'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { Inert } from '../../ui/kit/Inert'
 import { column, width } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -88,16 +89,18 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
         )
       }
     >
-      <ChatList searchText={searchText} sortBy={sortBy} counts={counts} load={load}>
-        {!guide.shown && <NoChats searchText={searchText} onInvite={inviteFound} />}
-      </ChatList>
-      <FloatingActionButton
-        label={t('New chat')}
-        icon="wb-plus"
-        bottom={30}
-        right={30}
-        onPress={open('CHAT')}
-      />
+      <Inert isInert={Boolean(guide.shown)} style={styles.chats}>
+        <ChatList searchText={searchText} sortBy={sortBy} counts={counts} load={load}>
+          {!guide.shown && <NoChats searchText={searchText} onInvite={inviteFound} />}
+        </ChatList>
+        <FloatingActionButton
+          label={t('New chat')}
+          icon="wb-plus"
+          bottom={30}
+          right={30}
+          onPress={open('CHAT')}
+        />
+      </Inert>
       {guide.shown === 'WELCOME' && <PeopleWelcomeOnboarding onDismiss={guide.turn} />}
       {guide.shown === 'INVITE' && <PeopleInviteOnboarding onDismiss={guide.end} />}
       <CreateOrEditDiscussionDialog
@@ -181,6 +184,7 @@ function OrderPicker({ value, onChange }: OrderPickerProps) {
 }
 
 const styles = StyleSheet.create({
+  chats: { flex: 1 },
   // The search below has a line of its own.
   own: { marginBottom: -1 },
   narrow: { width: 136 },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
+import { scale } from '../../ui/kit/scale'
 import { column, space } from '../../ui/kit/tokens'
 import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 
@@ -39,7 +40,7 @@ export function PickedPeople({ people, fixedIds, showsEnd, onRemove }: PickedPeo
         <Chip
           key={user.id}
           label={user.getDisplayName()}
-          icon={<Avatar user={user} diameter={24} />}
+          icon={<Avatar user={user} diameter={24} initialsStyle={styles.initials} />}
           onRemove={fixedIds.includes(user.id) ? undefined : () => onRemove(user)}
         />
       ))}
@@ -56,4 +57,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.edge,
     paddingVertical: space.part,
   },
+  initials: { fontSize: scale(10) },
 })

@@ -9,6 +9,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { Board } from '../../ui/board/Board'
 import { type BoardRow, SORT_TYPES } from '../../ui/board/boardTypes'
 import { FloatingActions } from '../../ui/buttons/FloatingActions'
+import { Inert } from '../../ui/kit/Inert'
 import { useHelpGuide } from '../../ui/onboarding/useHelpGuide'
 import { Page } from '../../ui/page/Page'
 import { Filters } from '../../ui/taskFilters/Filters'
@@ -54,27 +55,29 @@ export function AllTasksActionZoneScreen({
           rightActions: ['CHAT', 'NOTIFICATIONS', guideAction],
         }}
       >
-        <Board
-          boardRepository={boardRepository}
-          sortBy={SORT_TYPES.ZONE}
-          onItemPress={openTask}
-          onDragEnd={(event) => dropInZone(event, { entityManager, navigation, t })}
-          onScrollEnd={(column) => {
-            if (column?.zone) zone.current = column.zone
-          }}
-          toggleTaskCreate={toggleTaskCreate}
-          showPagination
-          showTaskBreadcrumb
-          showTaskZone={false}
-        />
-        <Filters initialFilterState={filterState} onFiltersChanged={setFilterState} />
-        <FloatingActions
-          label={t('Add tasks')}
-          actions={[
-            { label: t('Unplanned'), icon: 'magnify', onPress: () => setIsImporting(true) },
-            { label: t('New Task'), icon: 'check', onPress: () => setNewTaskZone(zone.current) },
-          ]}
-        />
+        <Inert isInert={!hasSeenGuide} style={styles.screen}>
+          <Board
+            boardRepository={boardRepository}
+            sortBy={SORT_TYPES.ZONE}
+            onItemPress={openTask}
+            onDragEnd={(event) => dropInZone(event, { entityManager, navigation, t })}
+            onScrollEnd={(column) => {
+              if (column?.zone) zone.current = column.zone
+            }}
+            toggleTaskCreate={toggleTaskCreate}
+            showPagination
+            showTaskBreadcrumb
+            showTaskZone={false}
+          />
+          <Filters initialFilterState={filterState} onFiltersChanged={setFilterState} />
+          <FloatingActions
+            label={t('Add tasks')}
+            actions={[
+              { label: t('Unplanned'), icon: 'magnify', onPress: () => setIsImporting(true) },
+              { label: t('New Task'), icon: 'check', onPress: () => setNewTaskZone(zone.current) },
+            ]}
+          />
+        </Inert>
       </Page>
       <NewPlannerTask zone={newTaskZone} onClose={() => setNewTaskZone(null)} />
       {isImporting && <ActionZoneImportModal isVisible onClose={closeImport} />}

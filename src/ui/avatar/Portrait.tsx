@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import type { UserModel } from '../../models/people/UserModel'
 import { scale } from '../kit/scale'
 import { useWhenOnline } from '../kit/useWhenOnline'
@@ -11,6 +12,14 @@ interface PortraitProps {
   initialsStyle?: StyleProp<TextStyle>
 }
 
+/** Initials that their picture follows at once would only flash. */
+const late = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDelay: 200,
+  animationDuration: 100,
+  animationFillMode: 'backwards',
+} as const
+
 /** Pictures that have been shown: the next time they are there at once. */
 const known = new Set<string>()
 
@@ -21,7 +30,8 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   useWhenOnline(() => setMissingUri(null))
   const [loadedUri, setLoadedUri] = useState(uri && known.has(uri) ? uri : null)
   // Until the picture is there, which may take long or for ever, the initials tell who it is.
-  const isLoaded = Boolean(uri) && uri === loadedUri && uri !== missingUri
+  const hasPicture = Boolean(uri) && uri !== missingUri
+  const isLoaded = hasPicture && uri === loadedUri
   const { background, foreground } = user.getAvatarPalette()
   return (
     <View
@@ -31,20 +41,22 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
       style={[
         styles.circle,
         hasBorder && styles.border,
-        { backgroundColor: isLoaded ? '#fff' : background },
+        { backgroundColor: hasPicture ? '#fff' : background },
       ]}
     >
       {!isLoaded && (
-        <Text
-          aria-hidden
-          allowFontScaling={false}
-          numberOfLines={1}
-          style={[styles.initials, initialsStyle, { color: foreground }]}
-        >
-          {user.getInitials()}
-        </Text>
+        <Animated.View style={[styles.ground, { backgroundColor: background }, hasPicture && late]}>
+          <Text
+            aria-hidden
+            allowFontScaling={false}
+            numberOfLines={1}
+            style={[styles.initials, initialsStyle, { color: foreground }]}
+          >
+            {user.getInitials()}
+          </Text>
+        </Animated.View>
       )}
-      {uri && uri !== missingUri && (
+      {uri && hasPicture && (
         <Image
           source={{ uri }}
           onLoad={() => {
@@ -60,13 +72,8 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9999,
-    overflow: 'hidden',
-  },
+  circle: { flex: 1, borderRadius: 9999, overflow: 'hidden' },
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   border: { borderWidth: 1, borderColor: '#fff' },
   initials: { fontSize: scale(14), fontWeight: '400' },
 })

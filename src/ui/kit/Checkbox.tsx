@@ -11,6 +11,8 @@ interface CheckboxProps {
   /** Drawn beside the box; with `isLabelHidden` only told to screen readers. */
   label: string
   isLabelHidden?: boolean
+  /** The box follows its label, for what stands at the end of a line. */
+  isBoxLast?: boolean
   disabled?: boolean
 }
 
@@ -19,6 +21,7 @@ export function Checkbox({
   onChange,
   label,
   isLabelHidden = false,
+  isBoxLast = false,
   disabled = false,
 }: CheckboxProps) {
   const { colors } = useTheme()
@@ -30,7 +33,7 @@ export function Checkbox({
       disabled={disabled}
       hitSlop={10}
       onPress={() => onChange?.(!isChecked)}
-      style={[styles.choice, disabled && styles.disabled]}
+      style={[styles.choice, isBoxLast && styles.reversed, disabled && styles.disabled]}
     >
       <MaterialIcon
         name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}

@@ -11,6 +11,7 @@ export const rowStyles = StyleSheet.create({
   },
   /** A box or a dot beside its label. */
   choice: { flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: 8 },
+  reversed: { flexDirection: 'row-reverse' },
   label: { flexShrink: 1 },
   disabled: { opacity: 0.4 },
 })

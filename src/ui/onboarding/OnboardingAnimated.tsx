@@ -8,6 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { joinLines } from '../../i18n/joinLines'
+import { JoinedLines } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { AnimationSource } from '../animation/types'
 import { VectorAnimation } from '../animation/VectorAnimation'
@@ -65,10 +67,10 @@ export function OnboardingAnimated({
   onPressLaterButton,
   nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
-  const { t, i18n } = useTranslation()
+  const { t } = useTranslation()
   const height = usePictureHeight(170, 300)
-  const isNarrow = useWindowDimensions().width < NARROW
-  const narrow = WITHOUT_BLANKS.includes(i18n.language) ? balanced : joined
+  const { width: windowWidth, fontScale } = useWindowDimensions()
+  const isNarrow = windowWidth / fontScale < NARROW
   return (
     <ScrollView
       nestedScrollEnabled={nestedScrollEnabled}
@@ -83,7 +85,11 @@ export function OnboardingAnimated({
       <Text role="heading" style={[styles.title, { color }]}>
         {title}
       </Text>
-      <Text style={[styles.text, isNarrow && narrow, { color }]}>{text}</Text>
+      <Text style={[styles.text, isNarrow && balanced, { color }]}>
+        <JoinedLines value={isNarrow}>
+          {isNarrow && typeof text === 'string' ? joinLines(text) : text}
+        </JoinedLines>
+      </Text>
       {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
       {showOkButton && (
         <Button
@@ -118,17 +124,11 @@ export function OnboardingAnimated({
   )
 }
 
-/** The texts have breaks where their lines end on common phones. */
+/** The texts have breaks where their lines end on common phones, at the usual size. */
 const NARROW = 390
 
 /** Browsers only. */
 const balanced: object = { textWrap: 'balance' }
-
-/** Breaks count as blanks. */
-const joined: object = { ...balanced, whiteSpace: 'normal' }
-
-/** Their words stand side by side: a blank in the place of a break would look like a mistake. */
-const WITHOUT_BLANKS = ['ja', 'zh_CN']
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

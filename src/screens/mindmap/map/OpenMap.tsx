@@ -12,6 +12,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
+import { Inert } from '../../../ui/kit/Inert'
 import { typography } from '../../../ui/kit/typography'
 import { Page } from '../../../ui/page/Page'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
@@ -94,6 +95,7 @@ export function OpenMap({
       }),
     chooseLanguage: () => setIsChoosingLanguage(true),
   })
+  const hasGuide = !hasSeenGuide && !isAnonymous
   return (
     <PaperActionsContext value={actions}>
       {isFull && isFocused && <StatusBar hidden />}
@@ -120,38 +122,40 @@ export function OpenMap({
           </>
         }
       >
-        <PaperMiniMap
-          ref={map}
-          paper={paper}
-          actions={actions}
-          navigation={navigation}
-          activeItemId={activeId}
-          selectedItemIds={isMultiSelect ? ids : null}
-          editable={!isVisitor && !isReadOnly}
-          target={target}
-          onPressAdd={(...place) => {
-            setActiveId(place[0])
-            adding.ask(...place)
-          }}
-          onPressGoTo={(paperItemId, tab) =>
-            navigation.navigate({
-              routeName: 'PaperItem',
-              key: `PaperItem-${paperItemId}`,
-              params: { paperItemId, tab },
-            })
-          }
-          onPressPaperItem={setActiveId}
-          onLongPressPaperItem={(id) => toggleSelected(id, actions)}
-          onOpenMap={(id) => navigation.navigate(getEntityRoute('Paper', id))}
-        />
-        <FirstSteps idea={idea} paper={paper} />
-        {isMultiSelect && (
-          <SelectionPill
-            text={t('{{count}} ITEM SELECTED', { count: ids.length })}
-            onClear={clear}
+        <Inert isInert={hasGuide} style={styles.map}>
+          <PaperMiniMap
+            ref={map}
+            paper={paper}
+            actions={actions}
+            navigation={navigation}
+            activeItemId={activeId}
+            selectedItemIds={isMultiSelect ? ids : null}
+            editable={!isVisitor && !isReadOnly}
+            target={target}
+            onPressAdd={(...place) => {
+              setActiveId(place[0])
+              adding.ask(...place)
+            }}
+            onPressGoTo={(paperItemId, tab) =>
+              navigation.navigate({
+                routeName: 'PaperItem',
+                key: `PaperItem-${paperItemId}`,
+                params: { paperItemId, tab },
+              })
+            }
+            onPressPaperItem={setActiveId}
+            onLongPressPaperItem={(id) => toggleSelected(id, actions)}
+            onOpenMap={(id) => navigation.navigate(getEntityRoute('Paper', id))}
           />
-        )}
-        {!hasSeenGuide && !isAnonymous && <MapGuide paperId={paper.id} />}
+          <FirstSteps idea={idea} paper={paper} />
+          {isMultiSelect && (
+            <SelectionPill
+              text={t('{{count}} ITEM SELECTED', { count: ids.length })}
+              onClear={clear}
+            />
+          )}
+        </Inert>
+        {hasGuide && <MapGuide paperId={paper.id} />}
       </Page>
       {isAnonymous && !isFull && <AnonUserAuthenticationButtons />}
       {isAnonymous && <VisitorName paper={paper} />}
@@ -202,6 +206,7 @@ function FirstSteps({ idea, paper }: { idea: PaperItemModel; paper: PaperModel }
 }
 
 const styles = StyleSheet.create({
+  map: { flex: 1 },
   hint: {
     position: 'absolute',
     left: 32,

@@ -1,4 +1,5 @@
 import { useCallback, useContext, useEffect, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import { createTask } from '../../../models/tasks/createTask'
@@ -7,6 +8,7 @@ import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
+import { Inert } from '../../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { OnboardingContext } from '../../../ui/onboarding/OnboardingContext'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
@@ -74,30 +76,33 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     const group = createCategory(entityManager, projectId, values)
     if (group && !values.parentGroupId) showGroup(group.id)
   }
+  const hasGuide = !seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY)
   return (
     <>
-      <ProjectWorkflowGroupList
-        navigation={navigation}
-        projectId={projectId}
-        groupId={shownGroupId}
-        filterState={filterState}
-        onEditGroup={editGroup}
-        onUpdateGroupId={showGroup}
-        toggleTaskCreate={openNewTask}
-      />
-      {canCreate && !dialog && (
-        <FloatingActions
-          label={t('Add tasks')}
-          actions={[
-            {
-              label: t('New Category'),
-              icon: 'google-circles-communities',
-              onPress: openNewGroup,
-            },
-            { label: t('New Task'), icon: 'check', onPress: () => openNewTask(shownGroupId) },
-          ]}
+      <Inert isInert={hasGuide} style={styles.board}>
+        <ProjectWorkflowGroupList
+          navigation={navigation}
+          projectId={projectId}
+          groupId={shownGroupId}
+          filterState={filterState}
+          onEditGroup={editGroup}
+          onUpdateGroupId={showGroup}
+          toggleTaskCreate={openNewTask}
         />
-      )}
+        {canCreate && !dialog && (
+          <FloatingActions
+            label={t('Add tasks')}
+            actions={[
+              {
+                label: t('New Category'),
+                icon: 'google-circles-communities',
+                onPress: openNewGroup,
+              },
+              { label: t('New Task'), icon: 'check', onPress: () => openNewTask(shownGroupId) },
+            ]}
+          />
+        )}
+      </Inert>
       <TaskModal
         viewType="ADD_TASK_TO_PROJECT"
         withKeyboardShift
@@ -125,10 +130,12 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
           onClose={close}
         />
       )}
-      {!seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY) && <WorkflowGuide />}
+      {hasGuide && <WorkflowGuide />}
     </>
   )
 }
+
+const styles = StyleSheet.create({ board: { flex: 1 } })
 
 /** Where the board opens: as it was left, else at its first category. Undefined until that is known. */
 function useFirstGroup(projectId: string): string | null | undefined {

@@ -1,5 +1,6 @@
 import { Platform, StyleSheet, Text, View } from 'react-native'
 import { Tracking } from '../../../entities/Tracking'
+import { joinLines } from '../../../i18n/joinLines'
 import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { VectorAnimation } from '../../../ui/animation/VectorAnimation'
@@ -36,7 +37,7 @@ export function HelpCard({ content, isPlaying, onPressStart }: HelpCardProps) {
           </Text>
           <Text style={[typography.body2, { color: colors.quiet }]}>
             {/* It breaks where the lines of the guide end. */}
-            {t(description).replace('\n', ' ')}
+            {joinLines(t(description))}
             {guide === 'action-zone' && Platform.OS === 'android' && <VideoNote />}
           </Text>
         </View>

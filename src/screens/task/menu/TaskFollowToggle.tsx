@@ -33,7 +33,12 @@ export const TaskFollowToggle = memo((section: SectionProps) => {
   }
   return (
     <View style={styles.row}>
-      <Checkbox label={t('Notify me about this task')} isChecked={isFollowing} onChange={toggle} />
+      <Checkbox
+        label={t('Notify me about this task')}
+        isBoxLast
+        isChecked={isFollowing}
+        onChange={toggle}
+      />
     </View>
   )
 })
