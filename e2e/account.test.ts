@@ -3,12 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 import { soon } from './helpers/soon'
 
 const app = testApp()
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 /** All text in the files that the app keeps in this browser. */
 const readFiles = (page: Page) =>

@@ -4,13 +4,11 @@ import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
 
 const path = `/projects/${documentId('autumn')}?view=FEED`
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const pick = async (page: Page, picker: string, choice: string) => {
   await page.getByRole('combobox', { name: picker, exact: true }).click()

@@ -4,13 +4,9 @@ import type { Page, Route } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { putFinger, type Spot } from './helpers/finger'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const path = '/projects/all'
 
@@ -87,7 +83,7 @@ for (const [trouble, meet] of Object.entries(troubles)) {
     // Only what is near the top of a long list is drawn.
     await colleague.getByRole('combobox', { name: 'Sort by' }).tap()
     await colleague.getByRole('option', { name: 'Recently created' }).tap()
-    const isServiceCall = (url: URL) => url.origin === running.serviceUrl
+    const isServiceCall = (url: URL) => url.origin === app.serviceUrl
     const names: string[] = []
     // The trouble lasts from this step on. Only the last board is looked at again after a new start.
     for (const start of ['form', 'creation', 'reload']) {
@@ -124,7 +120,7 @@ for (const [trouble, meet] of Object.entries(troubles)) {
   })
 }
 
-const signIn = () => TestClient.signIn(running.service)
+const signIn = () => TestClient.signIn(app.service)
 
 test('the order by hand outlives what others add, rename and archive meanwhile', async () => {
   const page = await app.openSignedIn({ path })

@@ -1,15 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 /** The same branch, as two members of its map have it open. */
 async function openBoth(branch: string, tab: string) {

@@ -5,13 +5,9 @@ import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const getPath = (name: string) => `/branches/${branchId('opening', name)}`
 const showChildren = (page: Page) => page.getByRole('tab', { name: /^Children/ }).click()
@@ -75,7 +71,7 @@ test('two people add, rename, move and delete the children of a branch at once',
   assert.ok(from && to)
   await finger.hold({ x: from.x + 60, y: from.y + from.height / 2 })
   await finger.move({ x: to.x + 60, y: to.y })
-  const priya = await TestClient.signIn(running.service, secondLogin.email)
+  const priya = await TestClient.signIn(app.service, secondLogin.email)
   await priya.send(
     update('PAPER_ITEM', branchId('opening', 'The mayor?'), (patches) =>
       patches.update('text', 'The mayor'),

@@ -4,11 +4,9 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp(startApp)
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const findTask = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 

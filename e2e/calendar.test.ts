@@ -6,13 +6,9 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { getWeek } from '../src/ui/weeks/weeks'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
-import { PHONE, type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { PHONE, TABLET, testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const getRange = (weeks: number) => {
   const { start, end } = getWeek(new Date(), weeks)
@@ -62,7 +58,7 @@ const getTime = (weeks: number, days: number) =>
   getWeek(new Date(), weeks).start.add(days, 'day').hour(15).minute(30)
 
 test('a task goes to another day and another week while somebody renames it', async () => {
-  const colleague = await TestClient.signIn(running.service, secondLogin.email)
+  const colleague = await TestClient.signIn(app.service, secondLogin.email)
   const change = (name: string, value: unknown) =>
     colleague.send(update('TASK', TASK, (patches) => patches.update(name, value)))
   await change('name', 'Order oak')

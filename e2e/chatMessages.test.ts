@@ -1,15 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
 import { type ChatWindow, chatPath, openChat } from './helpers/chats'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const message = ({ page }: ChatWindow, text: string) =>
   page.getByRole('article').filter({ hasText: text })

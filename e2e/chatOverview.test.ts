@@ -12,7 +12,7 @@ import type { ChatRecord } from '../service/entities/records'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { newId } from '../src/platform/random'
 import { chatPath, colleagueLogin, openChat } from './helpers/chats'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { startApp, TABLET, testApp } from './helpers/harness'
 import { takeRedraws, watchRedraws } from './helpers/redraws'
 
 /** Chats of Aiko's, the newest first. */
@@ -24,9 +24,8 @@ const createRow = (at: number): ChatRow => ({
   lines: [['aiko', 'Sanded', 20 + at]],
 })
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp({
+const app = testApp(() =>
+  startApp({
     addData: (context) => {
       const demo = new Demo(context, '')
       for (let at = 0; at < COUNT; at += 1) {
@@ -34,12 +33,11 @@ const app = testApp(async () => {
         openForMembers(demo, context.store.get('DISCUSSION', id) as ChatRecord)
       }
     },
-  })
-  return running
-})
+  }),
+)
 
 const signIn = (person: 'priya' | 'tomas') => {
-  return TestClient.signIn(running.service, colleagueLogin(person).email)
+  return TestClient.signIn(app.service, colleagueLogin(person).email)
 }
 
 const [party] = groupChats as [ChatRow]

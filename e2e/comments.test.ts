@@ -4,13 +4,11 @@ import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
 
 const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 

@@ -4,13 +4,11 @@ import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp(startApp)
 
 const findIdea = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 async function write(page: Page, ...names: string[]): Promise<void> {
   const field = page.getByRole('textbox', { name: 'New idea...' })

@@ -4,11 +4,9 @@ import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const app = testApp()
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
 

@@ -3,17 +3,13 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-const signIn = () => TestClient.signIn(running.service)
+const signIn = () => TestClient.signIn(app.service)
 
 async function findMap(client: TestClient, name: string) {
   const { papers } = await client.getInitialData()
@@ -45,10 +41,10 @@ for (const isCut of [false, true]) {
     await button(page, 'Done').tap()
     await page.getByText(`New Mind Map from ${TEMPLATE}`).waitFor()
 
-    if (isCut) await running.cutService(page)
+    if (isCut) await app.cutService(page)
     await button(page, 'Create').dblclick()
     await page.waitForURL(/mindmaps\/[\da-f-]{36}/)
-    if (isCut) await running.restoreService(page)
+    if (isCut) await app.restoreService(page)
     await page.getByText(`Finished creating Mind Map from ${TEMPLATE}`).waitFor()
 
     const client = await signIn()

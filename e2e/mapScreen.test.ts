@@ -8,29 +8,27 @@ import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import type { BranchRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
 import { addBranch } from './helpers/addBranch'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { startApp, TABLET, testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp({
+const app = testApp(() =>
+  startApp({
     addData: ({ store }) => {
       const folded = store.get('PAPER_ITEM', branchId('year', 'New collection')) as BranchRecord
       store.put('PAPER_ITEM', { ...folded, collapsed: true })
     },
-  })
-  return running
-})
+  }),
+)
 
 const YEAR = documentId('year')
 const path = `/mindmaps/${YEAR}`
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-const isCall = ({ port }: URL) => port === new URL(running.serviceUrl).port
+const isCall = ({ port }: URL) => port === new URL(app.serviceUrl).port
 
-const signIn = (email?: string) => TestClient.signIn(running.service, email)
+const signIn = (email?: string) => TestClient.signIn(app.service, email)
 
 test('a new map begins with the guide, then asks for its look, then takes branches', async () => {
   const page = await app.openSignedIn({ ...TABLET, path: '/mindmaps/new', login: newcomerLogin })

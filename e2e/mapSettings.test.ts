@@ -6,24 +6,20 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { startApp, TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
 const MADE_BY_ELLEN = documentId('opening')
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp({
+const app = testApp(() =>
+  startApp({
     // Priya owns it now.
     addData: ({ store }) => {
       const map = store.get('PAPER', MADE_BY_ELLEN) as DocumentRecord
       store.put('PAPER', { ...map, createdBy: userId('ellen') })
     },
-  })
-  return running
-})
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
+  }),
+)
 
 const findSwitch = (page: Page, name: string, checked?: boolean) =>
   page.getByRole('switch', { name, checked })
@@ -32,7 +28,7 @@ test('a password is set, changed and removed, and what was refused is never show
   const map = `/mindmaps/${documentId('year')}`
   const ellen = await app.openSignedIn({ path: map, ...TABLET })
   const priya = await app.openSignedIn({ path: `${map}/share`, login: secondLogin })
-  const visitor = await TestClient.visit(running.service)
+  const visitor = await TestClient.visit(app.service)
   const url = `/api/v2/papers/${documentId('year')}`
   const isOpen = async () => (await visitor.call('GET', url)).status === 200
   const knows = async (password: string) =>

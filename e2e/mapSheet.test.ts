@@ -4,7 +4,7 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { addLargeMap, getLargeMapName } from '../service/testing/addLargeMap'
 import { TestClient } from '../service/testing/TestClient'
-import { PHONE, type RunningApp, startApp, testApp } from './helpers/harness'
+import { PHONE, startApp, testApp } from './helpers/harness'
 import {
   countElements,
   createMapMoves,
@@ -18,11 +18,7 @@ import { countDrawnParts, watchRedraws } from './helpers/redraws'
 
 const COUNT = 1000
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp({ addData: (context) => addLargeMap(context, COUNT) })
-  return running
-})
+const app = testApp(() => startApp({ addData: (context) => addLargeMap(context, COUNT) }))
 
 // How long all this takes: npm run bench:browser maps
 test('a large map is drawn only where it is seen, and never under fingers', async () => {
@@ -51,7 +47,7 @@ test('a large map is drawn only where it is seen, and never under fingers', asyn
     assert.ok(back < drawn / 4, `${back} parts after a ${name}`)
   }
 
-  const colleague = await TestClient.signIn(running.service, secondLogin.email)
+  const colleague = await TestClient.signIn(app.service, secondLogin.email)
   await writeText(colleague, { map: getLargeMapName(COUNT), branch: 'Idea 3', text: 'Idea 5' })
   await findBranch(page, 'Idea 3').waitFor({ state: 'detached' })
   await page.waitForTimeout(500)

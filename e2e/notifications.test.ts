@@ -5,17 +5,13 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const signIn = ({ email }: { email: string }) => {
-  return TestClient.signIn(running.service, email)
+  return TestClient.signIn(app.service, email)
 }
 
 const path = '/notifications'

@@ -5,14 +5,10 @@ import { taskId } from '../service/demo/taskId'
 import { newcomerLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { type Finger, putFinger, type Spot } from './helpers/finger'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const PATH = '/all-tasks/my-planner'
 const OAK = 'Order oak for the first thirty tables'
@@ -52,7 +48,7 @@ async function readNow(page: Page): Promise<string[]> {
 }
 
 test('a day is planned and done while somebody else completes one of its tasks', async () => {
-  const colleague = await TestClient.signIn(running.service, secondLogin.email)
+  const colleague = await TestClient.signIn(app.service, secondLogin.email)
   const page = await app.openSignedIn({ path: PATH })
   await page.getByRole('button', { name: 'Add tasks' }).tap()
   await page.getByRole('menuitem', { name: 'Unplanned' }).tap()

@@ -7,22 +7,20 @@ import { documentId } from '../service/demo/documents'
 import { consentLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { startApp, TABLET, testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
 
 const MAP = documentId('care')
 const PASSWORD = 'walnut oil'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp({
+const app = testApp(() =>
+  startApp({
     addData: (context) => {
       const map = context.store.get('PAPER', MAP) as DocumentRecord
       setPublicPassword(context, 'PAPER', map, PASSWORD)
     },
-  })
-  return running
-})
+  }),
+)
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
@@ -34,7 +32,7 @@ async function visit(): Promise<Page> {
   return page
 }
 
-const signInAsOwner = () => TestClient.signIn(running.service, consentLogin.email)
+const signInAsOwner = () => TestClient.signIn(app.service, consentLogin.email)
 
 test('who knows the password of a public map takes part under a name, until they sign in', async () => {
   const page = await app.openPage({ ...TABLET, path: `/mindmaps/${MAP}` })

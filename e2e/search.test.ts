@@ -3,13 +3,9 @@ import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const PATH = '/all-tasks/search'
 const TASK = 'Find a name for the collection'
@@ -48,7 +44,7 @@ test('a hit opens, and back leads to the same place among the hits as they are n
   await hit.tap()
   await page.waitForURL('**/tasks/*')
 
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const rename = update('TASK', taskId('autumn', TASK), (patches) => patches.update('name', 'Name'))
   await client.send(rename)
   await page.getByText('Name', { exact: true }).filter({ visible: true }).first().waitFor()

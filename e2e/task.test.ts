@@ -5,13 +5,9 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const SIDEBOARD = 'Build the first prototype of the sideboard'
 const CHAIR = 'Sketch the reading chair'
@@ -19,7 +15,7 @@ const BOARD = `/projects/${documentId('autumn')}`
 
 /** Another device of somebody's. */
 const signInOther = (email?: string) => {
-  return TestClient.signIn(running.service, email)
+  return TestClient.signIn(app.service, email)
 }
 const remove = (name: string, board = 'autumn') =>
   update('TASK', taskId(board, name), (patches) => patches.update('deleted', true))

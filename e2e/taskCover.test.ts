@@ -5,16 +5,10 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
+const app = testApp()
 
 const findDialog = (page: Page) => page.getByRole('dialog', { name: 'Choose a cover image' })
 const findCover = (page: Page) => page.getByRole('button', { name: 'Larger cover image' })
@@ -73,7 +67,7 @@ test('a picture is cropped, goes on while its task is left, and shows to the oth
   await pick(priya)
   await findCover(priya).waitFor()
 
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const { coverImage } = (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0]
   assert.deepEqual([coverImage.smallUrl, coverImage.hideTaskName], [null, false])
   const size = await priya.evaluate(async (url) => {

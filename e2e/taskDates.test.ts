@@ -7,18 +7,14 @@ import { secondLogin } from '../service/demoLogin'
 import type { DateReminderRecord, TaskRecord } from '../service/entities/records'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import type { AnyPatchBuilder } from '../src/entities/PatchBuilder'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const board = documentId('autumn')
 const day = (text: string) => ({ date: `${text}T00:00:00.000Z`, hasTime: false })
 
-const signIn = (email?: string) => TestClient.signIn(running.service, email)
+const signIn = (email?: string) => TestClient.signIn(app.service, email)
 
 /** A task of the demo user's board, open on her phone, and what the service holds of it. */
 async function openTask(_id: string, timezoneId: string, attributes = {}) {

@@ -4,19 +4,13 @@ import type { Page } from 'playwright-core'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import type { TaskAttributes } from '../src/models/tasks/taskAttributes'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 /** Takes part in everything without a window. */
-const signInColleague = () => TestClient.signIn(running.service, secondLogin.email)
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
+const signInColleague = () => TestClient.signIn(app.service, secondLogin.email)
 
 const choose = async (page: Page, list: string, entry: string) => {
   await page.getByRole('combobox', { name: list, exact: true }).click()

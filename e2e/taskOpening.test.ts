@@ -4,15 +4,11 @@ import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 import { takeRedraws, watchRedraws } from './helpers/redraws'
 import { measureWork } from './helpers/scriptTime'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 /** Planned for now. */
 const NAMES = ['Order oak for the first thirty tables', 'Call the dentist'] as const
@@ -109,7 +105,7 @@ test('a task opens at once', async (t) => {
 })
 
 test('a change from outside draws one row again', async () => {
-  const priya = await TestClient.signIn(running.service, secondLogin.email)
+  const priya = await TestClient.signIn(app.service, secondLogin.email)
   const id = taskId('autumn', NAMES[0])
   const page = await app.openSignedIn({ path: `/tasks/${id}` })
   await watchRedraws(page.context())

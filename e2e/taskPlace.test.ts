@@ -6,19 +6,13 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const id = taskId('autumn', 'Sketch the reading chair')
 const path = `/tasks/${id}`
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const findPicker = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true })
 
@@ -43,7 +37,7 @@ const setPriyasRole = (client: TestClient, type: 'PROJECT' | 'PAPER', key: strin
   )
 
 test('a task is moved from both sides, but not to a board that can only be read', async () => {
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const { body } = await client.call('GET', `/api/v2/tasks/${id}`)
@@ -95,7 +89,7 @@ test('a task of the inbox goes to a board before others can have it', async () =
 })
 
 test('people are assigned while others join the board and the task', async () => {
-  const client = await TestClient.signIn(running.service, secondLogin.email)
+  const client = await TestClient.signIn(app.service, secondLogin.email)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const findPerson = (name: string, checked?: boolean) =>
@@ -124,7 +118,7 @@ test('people are assigned while others join the board and the task', async () =>
   await findRemoval(priya, 'Tomás Rivera').click()
   await findRemoval(ellen, 'Tomás Rivera').waitFor({ state: 'detached' })
 
-  const owner = await TestClient.signIn(running.service)
+  const owner = await TestClient.signIn(app.service)
   await press(priya, 'Add assignees')
   await priya.getByRole('checkbox', { name: 'Tomás Rivera' }).click()
   await setPriyasRole(owner, 'PROJECT', 'autumn', 'READ_ONLY')
@@ -137,7 +131,7 @@ test('people are assigned while others join the board and the task', async () =>
 })
 
 test('a link goes to the map that was chosen last, and stays when that can’t be loaded', async () => {
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   const [map, branch] = [findPicker(ellen, 'Mind Map'), findPicker(ellen, 'Branch')]

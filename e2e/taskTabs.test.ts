@@ -4,16 +4,12 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 test('a finger turns the tabs, also from a field and over notes; a template has fewer of them', async () => {
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
   const page = await app.openSignedIn({ path })
   const isShown = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()

@@ -6,13 +6,9 @@ import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { TABLET, testApp } from './helpers/harness'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const id = taskId('autumn', 'Sketch the reading chair')
 const path = `/tasks/${id}`
@@ -26,7 +22,7 @@ const readTags = async (client: TestClient): Promise<string[]> =>
   (await client.call('GET', `/api/v2/tasks/${id}`)).body.tasks[0].tags
 
 test('tags are typed and taken from the suggestions by finger and by keys, from both sides', async () => {
-  const client = await TestClient.signIn(running.service)
+  const client = await TestClient.signIn(app.service)
   const ellen = await app.openSignedIn({ path })
   const priya = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
 

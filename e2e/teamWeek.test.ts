@@ -5,16 +5,12 @@ import { TestClient } from '../service/testing/TestClient'
 import { addBranch } from './helpers/addBranch'
 import { inChat } from './helpers/chats'
 import { compareCopy } from './helpers/copies'
-import { PHONE, type RunningApp, startApp, TABLET, testApp } from './helpers/harness'
+import { PHONE, TABLET, testApp } from './helpers/harness'
 import { NEWCOMER_PASSWORD, signUp } from './helpers/newcomers'
 import { soon } from './helpers/soon'
 import { waitForNews } from './helpers/waitForNews'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const SMALL_PHONE = { ...PHONE, viewport: { width: 360, height: 640 } }
 const DESKTOP = { viewport: { width: 1440, height: 900 }, hasTouch: false, isMobile: false }
@@ -255,7 +251,7 @@ test('five people who have never seen the app plan a festival in a week', async 
   const tasks = await readTasks(lena)
   for (const page of [omar, ida, tablet]) await expectSoon(() => readTasks(page), tasks)
   for (const [name, page] of Object.entries({ lena, omar, ida, marco, yuki })) {
-    const client = await TestClient.signIn(running.service, addressOf(name), NEWCOMER_PASSWORD)
+    const client = await TestClient.signIn(app.service, addressOf(name), NEWCOMER_PASSWORD)
     const documents = { boards: name === 'marco' ? [] : [boardId], maps: [mapId] }
     await expectSoon(() => compareCopy(page, client, documents), [])
   }

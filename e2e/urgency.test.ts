@@ -7,14 +7,10 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, lookAtCards } from './helpers/boardCards'
-import { type RunningApp, startApp, testApp } from './helpers/harness'
+import { testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const BOARD = documentId('autumn')
 const WIDE = { viewport: { width: 1440, height: 900 } }
@@ -27,7 +23,7 @@ const expectCards = (page: Page, expected: Record<string, string[]>) =>
   soon(async () => assert.deepEqual(await lookAtCards(page), expected))
 
 test('tasks become urgent where they are dropped, by those who may, and others see it', async () => {
-  const ellen = await TestClient.signIn(running.service)
+  const ellen = await TestClient.signIn(app.service)
   const path = `/projects/${BOARD}?view=URGENCY_LISTS`
   const page = await app.openSignedIn({ ...WIDE, path, login: secondLogin })
   const card = (name: string) => page.getByRole('checkbox', { name, exact: true })

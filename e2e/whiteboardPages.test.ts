@@ -8,6 +8,7 @@ import { secondLogin } from '../service/demoLogin'
 import type { DocumentRecord } from '../service/entities/records'
 import { putFinger } from './helpers/finger'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { press } from './helpers/press'
 import { waitUntilQuiet } from './helpers/quiet'
 import { waitForNews } from './helpers/waitForNews'
 
@@ -26,9 +27,6 @@ const app = testApp(() =>
     },
   }),
 )
-
-const press = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).last().click()
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 

@@ -7,14 +7,10 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
-import { PHONE, type RunningApp, startApp, testApp } from './helpers/harness'
+import { PHONE, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
-let running: RunningApp
-const app = testApp(async () => {
-  running = await startApp()
-  return running
-})
+const app = testApp()
 
 const BOARD = documentId('autumn')
 const WIDE = { viewport: { width: 1440, height: 900 }, path: `/projects/${BOARD}` }
@@ -24,7 +20,7 @@ const change = (name: string, attribute: string, value: unknown) =>
 
 /** Calls still reach the service, but neither an answer nor an error comes back until it is restored. */
 async function silenceService(pages: readonly Page[]): Promise<() => Promise<void>> {
-  const isServiceCall = (url: URL) => url.origin === running.serviceUrl
+  const isServiceCall = (url: URL) => url.origin === app.serviceUrl
   const held: Route[] = []
   const hold = async (route: Route) => {
     held.push(route)
@@ -38,8 +34,8 @@ async function silenceService(pages: readonly Page[]): Promise<() => Promise<voi
 }
 
 test('two people drag cards of a board while both change it otherwise', async () => {
-  const ellen = await TestClient.signIn(running.service)
-  const priya = await TestClient.signIn(running.service, secondLogin.email)
+  const ellen = await TestClient.signIn(app.service)
+  const priya = await TestClient.signIn(app.service, secondLogin.email)
   const pages = [
     await app.openSignedIn(WIDE),
     await app.openSignedIn({ ...WIDE, login: secondLogin }),
@@ -98,7 +94,7 @@ test('two people drag cards of a board while both change it otherwise', async ()
 })
 
 test('who may no longer move a card when they let go of it gets it back', async () => {
-  const ellen = await TestClient.signIn(running.service)
+  const ellen = await TestClient.signIn(app.service)
   const page = await app.openSignedIn({ ...WIDE, login: secondLogin })
   const cards = await expectAgreement([page], ellen, BOARD)
   const changeBoard = (build: Parameters<typeof update>[2]) =>
@@ -129,7 +125,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
 })
 
 test('categories are made, coloured, put into others and deleted, by others too', async () => {
-  const ellen = await TestClient.signIn(running.service)
+  const ellen = await TestClient.signIn(app.service)
   const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const heading = (name: string) => page.getByRole('heading', { name })
@@ -177,7 +173,7 @@ test('categories are made, coloured, put into others and deleted, by others too'
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {
-  const ellen = await TestClient.signIn(running.service)
+  const ellen = await TestClient.signIn(app.service)
   const pages = [
     await app.openSignedIn({ ...PHONE, path: WIDE.path }),
     await app.openSignedIn({ ...WIDE, login: secondLogin }),

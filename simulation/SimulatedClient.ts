@@ -1,4 +1,5 @@
 import type { Login } from '../service/demoLogin'
+import { TOKEN_ENTRY } from '../src/app/tokenEntry'
 import type { EntityAttributes } from '../src/entities/BaseModel'
 import type { EntityManager } from '../src/entities/EntityManager'
 import type { MemoryFiles } from '../src/platform/files/memoryFiles'
@@ -40,7 +41,7 @@ export class SimulatedClient {
     readonly login: Login,
   ) {
     this.network = new SimulatedNetwork(world, chance)
-    this.credentials.set('tovra-token', { username: 'BriskoToken', password: token })
+    this.credentials.set(TOKEN_ENTRY.service, { username: TOKEN_ENTRY.username, password: token })
   }
 
   get isRunning(): boolean {
@@ -63,7 +64,7 @@ export class SimulatedClient {
 
   /** Its user sees the sign-in screen. */
   get isSignedOut(): boolean {
-    return !this.credentials.has('tovra-token') && !this.controller?.runningLogout
+    return !this.credentials.has(TOKEN_ENTRY.service) && !this.controller?.runningLogout
   }
 
   newId(): string {
@@ -263,7 +264,7 @@ export class SimulatedClient {
   private async ask(method: string, path: string): Promise<{ status: number; body: unknown }> {
     const headers = {
       'X-Client-Id': this.controller?.service.getClientId() ?? '',
-      'X-Auth-Token': this.credentials.get('tovra-token')?.password ?? '',
+      'X-Auth-Token': this.credentials.get(TOKEN_ENTRY.service)?.password ?? '',
     }
     const url = `http://localhost${path}`
     const answer = await this.world.answer({ method, url, headers, body: '' })

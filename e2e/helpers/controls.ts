@@ -8,7 +8,6 @@ interface Node {
   role?: { value: string }
   name?: { value?: string }
   properties?: { name: string; value: { value?: unknown } }[]
-  childIds?: string[]
 }
 
 const CONTROLS =

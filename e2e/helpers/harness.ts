@@ -199,7 +199,7 @@ function storeCredentials({ key, value }: { key: string; value: string }): void 
 /** One running app for the tests of a file. A test fails when a page had an uncaught error. */
 export function testApp(
   start: () => Promise<RunningApp> = () => startApp(),
-): Omit<RunningApp, 'url' | 'serviceUrl' | 'service' | 'errors' | 'close'> {
+): Omit<RunningApp, 'url' | 'errors' | 'close'> {
   let app: RunningApp
   before(async () => {
     app = await start()
@@ -207,6 +207,12 @@ export function testApp(
   afterEach(() => assert.deepEqual(app.errors.splice(0), []))
   after(() => app?.close())
   return {
+    get serviceUrl() {
+      return app.serviceUrl
+    },
+    get service() {
+      return app.service
+    },
     get log() {
       return app.log
     },

@@ -56,25 +56,25 @@ export function updateEntity<T extends EntityType>(
 ): void {
   const { store } = context
   const before = store.get(type, id) as EntityRecords[T]
-  const after = { ...before, version: before.version + 1 }
+  const after: EntityRecords[T] = { ...before, version: before.version + 1 }
   checkShape(type, after, applyPatchesToRecord(after, patches))
   if (after.deleted !== before.deleted) stampDeletion(context, after, author)
-  if (type === 'USER' && patches.some(isShown)) (after as unknown as UserRecord).profileVersion += 1
+  if (type === 'USER' && patches.some(isShown)) (after as UserRecord).profileVersion += 1
 
   const readersBefore = getReaders(store, type, before)
   const readers = getReaders(store, type, after)
   const gained = [...readers].filter((each) => !readersBefore.has(each))
   const hasNewNames = gained.length > 0 || !isEqual(getNamedUsers(before), getNamedUsers(after))
   const strangers = hasNewNames ? findStrangers(context, type, after, readers) : []
-  if (type === 'TASK' && hasMoved(before as TaskRecord, after as unknown as TaskRecord)) {
-    introduceCategories(context, after as unknown as TaskRecord)
+  if (type === 'TASK' && hasMoved(before as TaskRecord, after as TaskRecord)) {
+    introduceCategories(context, after as TaskRecord)
   }
-  store.put(type, after as unknown as Tables[T])
+  store.put(type, after as Tables[T])
   introducePeople(context, strangers)
   publishNew(context, type, after, gained, author)
   if (type === 'USER') {
-    publishProfile(context, after as unknown as UserRecord, gained)
-    publishUserPatches(context, after as unknown as UserRecord, patches, readersBefore, author)
+    publishProfile(context, after as UserRecord, gained)
+    publishUserPatches(context, after as UserRecord, patches, readersBefore, author)
   } else publishPatches(context, type, after, patches, readersBefore, author)
   context.react({ type, before, after, author })
 }

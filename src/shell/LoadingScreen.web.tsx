@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../i18n/useTranslation'
+import { toElement } from '../ui/kit/toElement'
 
 /**
  * The app is busy. The picture is the page's own (public/index.html), which shows it before any code
@@ -10,7 +11,7 @@ export function LoadingScreen() {
   const { t } = useTranslation()
   const screen = useRef<View>(null)
   useLayoutEffect(() => {
-    const place = screen.current as unknown as HTMLElement | null
+    const place = toElement(screen.current)
     const picture = document.querySelector('.loading')
     if (place && picture) place.append(picture.cloneNode(true))
   }, [])

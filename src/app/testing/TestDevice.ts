@@ -1,6 +1,7 @@
 import { createMemoryFiles } from '../../platform/files/index.node'
 import type { StoredCredentials } from '../../platform/secureStore/types'
 import type { Brisko } from '../brisko'
+import { TOKEN_ENTRY } from '../tokenEntry'
 import type { TestServer } from './TestServer'
 
 function loadModules() {
@@ -88,7 +89,7 @@ export class TestDevice {
   ) {}
 
   signIn(password = 'token'): void {
-    this.credentials.set('tovra-token', { username: 'BriskoToken', password })
+    this.credentials.set(TOKEN_ENTRY.service, { username: TOKEN_ENTRY.username, password })
   }
 
   /** Starts the app; one that is running ends without a warning. */

@@ -3,10 +3,17 @@ import { isPictureAligned } from '../../models/maps/branchPictures'
 import type { Size } from '../engine/types'
 import type { Area, PictureAspect } from './types'
 
-/** Between an aligned picture and the edge of its box. */
-const GAP = 4
+/** What an aligned picture gets of its box. */
+interface PictureRoom {
+  /** Between the picture and the edge of the box. */
+  gap: number
+  /** The most that the longer side of a giant picture takes, with the gaps. */
+  longest: number
+}
 
-export const PICTURE_PADDING = 2 * GAP
+const ON_MAP: PictureRoom = { gap: 4, longest: 250 }
+
+export const PICTURE_PADDING = 2 * ON_MAP.gap
 
 export function getPictureAspect(style: string | undefined): PictureAspect {
   if (style === 'stretch') return 'none'
@@ -14,8 +21,8 @@ export function getPictureAspect(style: string | undefined): PictureAspect {
 }
 
 /** The longer side of an aligned picture, with what is free around it. */
-function getSide(imageSize: string | undefined, width: number): number {
-  if (imageSize === 'giant' || imageSize === 'auto') return Math.min(0.7 * width, 250)
+function getSide(imageSize: string | undefined, width: number, longest: number): number {
+  if (imageSize === 'giant' || imageSize === 'auto') return Math.min(0.7 * width, longest)
   if (imageSize === 'large') return Math.min(width / 2, 128)
   if (imageSize === 'medium') return Math.min(width / 3, 64)
   return Math.min(width / 4, 32)
@@ -26,9 +33,10 @@ export function getPictureSize(
   cover: PaperItemCoverImage,
   natural: Size | null,
   width: number,
+  { gap, longest } = ON_MAP,
 ): Size | null {
   if (!natural?.width || !natural.height) return null
-  const side = getSide(cover.imageSize, width) - PICTURE_PADDING
+  const side = getSide(cover.imageSize, width, longest) - 2 * gap
   const scale = side / Math.max(natural.width, natural.height)
   return { width: natural.width * scale, height: natural.height * scale }
 }
@@ -38,16 +46,18 @@ export function placePicture(
   cover: PaperItemCoverImage,
   natural: Size | null,
   box: Size,
+  room = ON_MAP,
 ): Area | null {
   if (!isPictureAligned(cover)) return { x: 0, y: 0, width: box.width, height: box.height }
-  const size = getPictureSize(cover, natural, box.width)
+  const size = getPictureSize(cover, natural, box.width, room)
   if (!size) return null
+  const { gap } = room
   const [right, bottom] = [box.width - size.width, box.height - size.height]
   const places: Partial<Record<string, [x: number, y: number]>> = {
-    left: [GAP, bottom / 2],
-    right: [right - GAP, bottom / 2],
-    top: [right / 2, GAP],
-    bottom: [right / 2, bottom - GAP],
+    left: [gap, bottom / 2],
+    right: [right - gap, bottom / 2],
+    top: [right / 2, gap],
+    bottom: [right / 2, bottom - gap],
   }
   const [x, y] = places[cover.imageAlign ?? ''] ?? [right / 2, bottom / 2]
   return { x, y, ...size }

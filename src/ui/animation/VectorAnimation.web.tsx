@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useReducedMotion } from 'react-native-reanimated'
 import { log } from '../../app/log'
+import { toElement } from '../kit/toElement'
 import type { VectorAnimationProps } from './types'
 
 /**
@@ -20,9 +21,10 @@ export function VectorAnimation({ source, isPlaying }: VectorAnimationProps) {
     let loaded: AnimationItem | undefined
     const show = async () => {
       const player = await loadPlayer()
-      if (isGone) return
+      const container = toElement(box.current)
+      if (isGone || !container) return
       loaded = player.loadAnimation({
-        container: box.current as unknown as Element,
+        container,
         renderer: 'svg',
         autoplay: false,
         // The player writes into what it is given.

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../kit/toElement'
 import type { WheelTurns } from './WheelTurns'
 import { countTurns } from './wheelMath'
 
@@ -17,7 +18,7 @@ export function useWheelKeys(
   const latest = useRef(items)
   latest.current = items
   useEffect(() => {
-    const element = wheel.current as unknown as HTMLElement | null
+    const element = toElement(wheel.current)
     let left = 0
     let typed = { word: '', at: 0 }
     const scroll = (event: WheelEvent) => {

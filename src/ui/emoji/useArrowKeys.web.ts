@@ -1,10 +1,11 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../kit/toElement'
 
 /** Moves the focus between the options of a grid with the arrow keys. */
 export function useArrowKeys(grid: RefObject<View | null>): void {
   useEffect(() => {
-    const element = grid.current as unknown as HTMLElement | null
+    const element = toElement(grid.current)
     const onKeyDown = (event: KeyboardEvent) => {
       const next = element && findNext(element, event.key)
       if (!next) return

@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { Reactions } from '../emoji/Reactions'
-import { getNavigation, type Navigation } from '../kit/navigation'
+import { appNavigation } from '../kit/navigation'
 import { htmlToNativeText } from '../markup/htmlToNativeText'
 import { Text } from '../widgets/Text'
 import { FeedDetails } from './FeedDetails'
@@ -21,10 +21,6 @@ interface FeedItemProps extends FeedRowProps {
   picture?: ReactNode
   /** Stands below everything. */
   foot?: ReactNode
-}
-
-const appNavigation: Pick<Navigation, 'navigate'> = {
-  navigate: (to) => getNavigation()?.navigate(to),
 }
 
 /** What all rows of a task's history are made of. A row takes no room before its sentence is there. */

@@ -10,7 +10,7 @@ import { useForceRender } from '../base/useForceRender'
 import { DeleteCommentButton } from '../comments/DeleteCommentButton'
 import { Reactions } from '../emoji/Reactions'
 import { Button } from '../kit/Button'
-import { getNavigation, type Navigation } from '../kit/navigation'
+import { appNavigation } from '../kit/navigation'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
 import { htmlToNativeText } from '../markup/htmlToNativeText'
@@ -26,10 +26,6 @@ import { isOptimistic } from './optimisticFeedItems'
 import { findComment, type ShownComment, useComment } from './useComment'
 
 type CommentRowProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
-
-const appNavigation: Pick<Navigation, 'navigate'> = {
-  navigate: (to) => getNavigation()?.navigate(to),
-}
 
 /** A comment in a task's history. It takes no room before its text is ready. */
 export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCommentsAdd(

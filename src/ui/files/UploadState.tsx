@@ -6,14 +6,11 @@ import { ProgressBar } from '../kit/ProgressBar'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
-import type { UploadStatus } from '../upload/uploadTypes'
+import { isLostUpload, type UploadStatus } from '../upload/uploadTypes'
 import type { PendingAttachment } from './pendingAttachments'
 
-/** These won't arrive, whatever the others of their batch do. */
-const LOST: readonly UploadStatus[] = ['ABORTED', 'FAILED', 'FILESIZE_TOO_LARGE']
-
 export const isLost = ({ pendingUpload }: PendingAttachment): boolean =>
-  LOST.includes(pendingUpload._details.status)
+  isLostUpload(pendingUpload._details.status)
 
 /** The files of a comment are there at once; a task gets all of a batch together. */
 const isWaitingForOthers = ({ type, pendingUpload }: PendingAttachment) =>

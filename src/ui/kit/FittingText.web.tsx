@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
+import { toElement } from './toElement'
 
 const SMALLEST = 0.6
 
@@ -22,7 +23,8 @@ export function FittingText({ style, ...rest }: TextProps) {
   const ref = useRef<Text>(null)
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? 14
   useLayoutEffect(() => {
-    const element = ref.current as unknown as HTMLElement
+    const element = toElement(ref.current)
+    if (!element) return
     const observer = new ResizeObserver(() => shrink(element, fontSize))
     shrink(element, fontSize)
     // Its own size follows from the letters, so it watches the room that it stands in.

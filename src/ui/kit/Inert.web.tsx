@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
+import { toElement } from './toElement'
 
 interface InertProps extends ViewProps {
   isInert: boolean
@@ -12,8 +13,8 @@ export function Inert({ isInert, isHidden = false, style, ...view }: InertProps)
   const area = useRef<View>(null)
   useLayoutEffect(() => {
     // The toolkit doesn't hand the attribute on.
-    const element = area.current as unknown as HTMLElement
-    element.inert = isInert
+    const element = toElement(area.current)
+    if (element) element.inert = isInert
   }, [isInert])
   return <View ref={area} {...view} style={[style, isHidden && styles.hidden]} />
 }

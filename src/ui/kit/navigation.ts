@@ -38,3 +38,8 @@ export function setNavigation(navigation: Navigation | null): void {
 export function getNavigation(): Navigation | null {
   return current
 }
+
+/** The app's navigator, whichever there is when something is opened. */
+export const appNavigation: Pick<Navigation, 'navigate'> = {
+  navigate: (to) => current?.navigate(to),
+}

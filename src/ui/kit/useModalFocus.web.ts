@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
 import { findFocusable, rememberPlace } from './focusPlace'
+import { toElement } from './toElement'
 
 /** Where each layer gives the focus back to. */
 const waysBack = new WeakMap<Element, () => HTMLElement | undefined>()
@@ -19,7 +20,7 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
   // While drawing: afterwards a field inside may have taken it already.
   const before = useMemo(() => (isActive ? document.activeElement : null), [isActive])
   useEffect(() => {
-    const element = layer.current as unknown as HTMLElement | null
+    const element = toElement(layer.current)
     if (!isActive || !element) return
     const now = document.activeElement
     // A layer that has made way for this one has given it back by now.

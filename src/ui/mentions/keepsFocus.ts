@@ -1,4 +1,5 @@
 import { Platform, type View } from 'react-native'
+import { toElement } from '../kit/toElement'
 
 /**
  * For the view around what is pressed while somebody types: in a browser, the press would take the
@@ -11,5 +12,5 @@ export const KEEPS_FOCUS =
 export function staysWithin(view: View | null, { nativeEvent }: { nativeEvent: object }): boolean {
   if (Platform.OS !== 'web') return false
   const { relatedTarget } = nativeEvent as FocusEvent
-  return (view as unknown as HTMLElement | null)?.contains(relatedTarget as Node | null) ?? false
+  return toElement(view)?.contains(relatedTarget as Node | null) ?? false
 }

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../kit/toElement'
 
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 }
 
@@ -12,7 +13,7 @@ const KEPT = ['Enter', ' ', 'Tab', 'Shift', 'Control', 'Alt', 'Meta']
  */
 export function useSuggestionKeys(panel: RefObject<View | null>, isOpen: boolean): void {
   useEffect(() => {
-    const list = panel.current as unknown as HTMLElement | null
+    const list = toElement(panel.current)
     const box = list?.parentElement
     if (!isOpen || !box) return
     const onKeyDown = (event: KeyboardEvent) => {

@@ -1,5 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../kit/toElement'
 
 /** Pages go on for so long after the last move of a finger, and after each step of their own. */
 const MOMENTUM = 1500
@@ -14,7 +15,8 @@ const FRAMED_PAGE = '[role="tabpanel"]:not([inert]) iframe'
 export function useSwipeWatch(area: RefObject<View | null>): () => boolean {
   const until = useRef(0)
   useEffect(() => {
-    const view = area.current as unknown as HTMLElement
+    const view = toElement(area.current)
+    if (!view) return
     const end = new AbortController()
     const goOn = () => {
       until.current = performance.now() + MOMENTUM
@@ -29,7 +31,7 @@ export function useSwipeWatch(area: RefObject<View | null>): () => boolean {
     return () => end.abort()
   }, [area])
   return useCallback(() => {
-    const view = area.current as unknown as HTMLElement | null
+    const view = toElement(area.current)
     const isSwiped = performance.now() < until.current || !!view?.querySelector(FRAMED_PAGE)
     if (isSwiped) until.current = performance.now() + MOMENTUM
     return isSwiped

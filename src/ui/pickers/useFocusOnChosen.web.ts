@@ -1,12 +1,13 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../kit/toElement'
 
 const ENTRY = '[role="option"]:not([aria-disabled="true"])'
 
 /** The keyboard begins at what is chosen in a list that has just opened. */
 export function useFocusOnChosen(list: RefObject<View | null>): void {
   useEffect(() => {
-    const element = list.current as unknown as HTMLElement | null
+    const element = toElement(list.current)
     if (!element) return
     // A dialog first notes where the focus was, to give it back.
     const frame = requestAnimationFrame(() => {

@@ -11,6 +11,7 @@ import {
 import { createPortal } from 'react-dom'
 import { StyleSheet, Text } from 'react-native'
 import { theme } from '../kit/theme'
+import { toElement } from '../kit/toElement'
 import { withInputAccessory } from '../widgets/withInputAccessory'
 import { EditableElement } from './EditableElement'
 import type { StyledFieldProps } from './styledFieldProps'
@@ -28,7 +29,7 @@ function EditableText({
   const editable = useEditable(field, rest)
   const drawing = useDrawing(editable, children)
   useImperativeHandle(ref, () => ({
-    focus: () => (field.current as unknown as HTMLElement | null)?.focus(),
+    focus: () => toElement(field.current)?.focus(),
     setSelection: (start, end) => editable.current?.setSelection(start, end),
   }))
   const onBlur = ({ target, relatedTarget }: FocusEvent) => {

@@ -1,3 +1,4 @@
+import { toElement } from '../kit/toElement'
 import type { HoldScrolling } from './types'
 
 /** What a browser does with a long press, or with the mouse on a picture or a link. */
@@ -5,7 +6,7 @@ const OWN_WAYS = ['selectstart', 'contextmenu', 'dragstart']
 
 /** Keeps a browser from taking part in a drag: by scrolling, selecting text or letting go. */
 export const holdScrolling: HoldScrolling = (area) => {
-  const view = area as unknown as HTMLElement | null
+  const view = toElement(area)
   const end = new AbortController()
   const { signal } = end
   let isHeld = false

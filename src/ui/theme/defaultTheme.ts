@@ -1,3 +1,4 @@
+import { toRgb } from '../../text/richText/richTextColours'
 import { createColorTheme, type StyleTable } from './colorTheme'
 
 type GroupRow = [fill: string, detail: string]
@@ -137,11 +138,6 @@ const OPEN_TICKS: StyleTable<[edge: string, shadow: string, shine: string]> = {
   STYLE_10: ['86,149,242', '90,150,244', '93,156,254'],
   STYLE_11: ['183,183,183', '185,185,185', '191,191,191'],
   STYLE_12: ['106,106,106', '108,108,108', '113,113,113'],
-}
-
-function toRgb(hex: string): string {
-  const channels = [1, 3, 5].map((start) => Number.parseInt(hex.slice(start, start + 2), 16))
-  return `rgb(${channels.join(', ')})`
 }
 
 /** The theme that colours the app. */

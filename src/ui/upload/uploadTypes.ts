@@ -24,3 +24,8 @@ export const eventTypes = enumeration('PROGRESS', 'BATCH_DONE')
 export type UploadType = keyof typeof uploadTypes
 export type UploadStatus = keyof typeof uploadStatuses
 export type UploadEventType = keyof typeof eventTypes
+
+const LOST: readonly UploadStatus[] = ['ABORTED', 'FAILED', 'FILESIZE_TOO_LARGE']
+
+/** Whether the file won't arrive, whatever the others of its batch do. */
+export const isLostUpload = (status: UploadStatus): boolean => LOST.includes(status)

@@ -1,6 +1,6 @@
 import { type ComponentType, Fragment, useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { PaperModel } from '../../../models/maps/PaperModel'
+import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { hasMapRight } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -23,10 +23,8 @@ import { PaperStyles } from './PaperStyles'
 import { PaperVoting } from './PaperVoting'
 import type { SectionProps } from './sectionProps'
 
-const { NORMAL, TEMPLATE } = PaperModel.Types
-
 /** Of the templates that come with the service only the name is shown. */
-const isOurs = (paper: PaperModel) => [NORMAL, TEMPLATE].includes(paper.get('type') as never)
+const isOurs = (paper: PaperModel) => paper.isTypeNormal() || paper.get('type') === 'TEMPLATE'
 const isMap = (paper: PaperModel) => !paper.isTypeTemplate()
 const mayEdit = (paper: PaperModel) => isOurs(paper) && hasMapRight(paper, 'update')
 

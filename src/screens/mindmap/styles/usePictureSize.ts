@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Image } from 'react-native'
-import type { Size } from './coverPlacement'
+import type { Size } from '../../../layout/engine/types'
 
 /** How large a picture is by itself. Null until that is known, or if it can't be loaded. */
 export function usePictureSize(url: string | undefined): Size | null {

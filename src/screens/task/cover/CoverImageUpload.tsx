@@ -8,7 +8,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import type { AttachmentDetails } from '../../../ui/upload/types'
-import type { UploadStatus } from '../../../ui/upload/uploadTypes'
+import { isLostUpload } from '../../../ui/upload/uploadTypes'
 import { Text } from '../../../ui/widgets/Text'
 import { TaskSection } from '../info/TaskSection'
 
@@ -17,8 +17,6 @@ interface CoverImageUploadProps {
   themeStyle: GroupStyle
   onCancel: () => void
 }
-
-const LOST: readonly UploadStatus[] = ['ABORTED', 'FAILED', 'FILESIZE_TOO_LARGE']
 
 function getText({ _details }: AttachmentDetails, t: Translate): string {
   const { status, percentComplete, loadedSize, totalSize, uploadByteLimit = 0 } = _details
@@ -47,7 +45,7 @@ export function CoverImageUpload({ upload, themeStyle, onCancel }: CoverImageUpl
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { status } = upload._details
-  const isLost = LOST.includes(status)
+  const isLost = isLostUpload(status)
   const color = getStyleColors(themeStyle).group.uiDetail
   return (
     <TaskSection icon={!isLost && <ActivityIndicator size="small" color={color} />}>

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { Touchable } from '../../../ui/kit/Touchable'
+import { toElement } from '../../../ui/kit/toElement'
 import { type ActionButtonProps, CHIP_SLOP, chip } from './chipLook'
 
 /** What the gestures of the canvas begin with; keys count as touches there. */
@@ -12,10 +13,10 @@ const keep = (event: Event) => event.stopPropagation()
 export function ActionButton({ label, onPress, style, children }: ActionButtonProps) {
   const button = useRef<View>(null)
   useEffect(() => {
-    const element = button.current as unknown as HTMLElement
-    for (const name of BEGINNINGS) element.addEventListener(name, keep)
+    const element = toElement(button.current)
+    for (const name of BEGINNINGS) element?.addEventListener(name, keep)
     return () => {
-      for (const name of BEGINNINGS) element.removeEventListener(name, keep)
+      for (const name of BEGINNINGS) element?.removeEventListener(name, keep)
     }
   }, [])
   return (

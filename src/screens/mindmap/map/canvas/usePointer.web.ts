@@ -3,6 +3,7 @@ import type { View } from 'react-native'
 import type { Point } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../../ui/canvas/camera'
+import { toElement } from '../../../../ui/kit/toElement'
 import type { MapTouches } from './useMapGestures'
 
 /** A mouse shows what it would press, and that the map can be pulled. */
@@ -12,7 +13,7 @@ export function usePointer(
   { isTouchable }: MapTouches,
 ): void {
   useEffect(() => {
-    const element = view.current as unknown as HTMLElement | null
+    const element = toElement(view.current)
     if (!element) return
     let frame = 0
     const show = (at: Point) => {
