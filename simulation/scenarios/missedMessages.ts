@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict'
+import { compareCopies } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
 import { REAL_TIME } from '../SimulatedNetwork'
 import type { World } from '../World'
 import {
   end,
   expectEverywhere,
+  getBoardId,
   getTasks,
   getUserId,
   moveToTop,
@@ -18,6 +20,7 @@ import {
 
 const INIT = 'GET /api/v2/init'
 const MESSAGES = 'GET /api/v2/messages'
+const SYNC = 'POST /api/v2/sync'
 
 /** How a client comes to know that it has missed so many messages. */
 type Discovery = (world: World, ellen: SimulatedClient, missed: number) => Promise<void>
@@ -107,6 +110,24 @@ export const missedMessages: Scenarios = {
     rename(priya, 'Oak', 'Smoked oak')
     await world.time.pass(15_000)
     assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
+  },
+
+  'a board that is deleted while all is loaded anew takes its tasks along': async (world) => {
+    const { ellen } = await startTeam(world)
+    const projectId = getBoardId(ellen)
+    const store = ellen.entityManager
+    const board = store?.getCollection('PROJECT').get(projectId)
+    assert.ok(store && board)
+    ellen.network.faults.set(INIT, 10_000)
+    ellen.network.faults.set(SYNC, 30_000)
+    ellen.controller?.handleTooManyMissingMessages('test')
+    await world.time.pass(5000)
+    const patches = store.createPatchBuilder().update('deleted', true).getPatches()
+    store.updateEntity({ entity: board, patches })
+    await world.time.pass(10_000)
+    assert.deepEqual(store.getCollection('TASK').where({ projectId }), [])
+    await settle(world)
+    assert.deepEqual(await compareCopies(ellen, [projectId]), [])
   },
 
   'a gap is fetched two seconds after the last message above it, and applied in order': async (

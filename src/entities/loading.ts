@@ -67,6 +67,7 @@ function takeRecords(em: EntityManager, { type, collection, records, silent }: P
     if (held.isDeleted()) drop(em, collection, held)
     else if (isNewer || !em.databases[type]?.has(held.id)) changed.push(held)
   }
+  dropContent(type, collection, missing)
   const added = collection.add(buildModels(type, collection, missing.filter(isPresent)), { silent })
   return [...changed, ...new Set(added)]
 }
@@ -98,6 +99,17 @@ const isBackOnBoard = (held: BaseModel, record: EntityAttributes): boolean =>
 const getBoard = (held: BaseModel, { projectId, groupId }: EntityAttributes) =>
   held.entityType === 'TASK' ? { projectId, groupId } : {}
 
+/**
+ * What the user is deleting or leaving has left its collection already, but the server's answer may
+ * still bring what lies in it: that leaves as it did the first time.
+ */
+function dropContent(type: EntityType, collection: AnyCollection, missing: EntityAttributes[]) {
+  const gone = missing.filter((record) => !isPresent(record))
+  for (const model of buildModels(type, collection, gone)) {
+    collection.trigger('remove', model, collection, {})
+  }
+}
+
 /** Somebody has deleted it: a silent load hasn't told the collection, and none tells the disk. */
 function drop(em: EntityManager, collection: AnyCollection, held: BaseModel): void {
   collection.remove(held)
@@ -121,12 +133,15 @@ export function updateEntities(
     const collection = em.collections[type]
     if (!collection) continue
     const { single, list } = readPayload(data, mapping)
-    const records = (single ? [single] : (list ?? []))
-      .map((record) => withPendingChanges(em, record))
-      .filter(isPresent)
+    const latest = (single ? [single] : (list ?? [])).map((record) =>
+      withPendingChanges(em, record),
+    )
+    const missing = latest.filter(({ _id }) => !collection.get(_id))
+    const records = latest.filter(isPresent)
     const ordered = type === 'GROUP' && !single ? orderGroupEntities(records) : records
     const created = pending.flatMap(({ id }) => collection.get(id) ?? [])
     setRecords(type, collection, ordered, created)
+    dropContent(type, collection, missing)
     writes.push({ type, list: [...collection.models] })
   }
   write(em, writes, persistToDbCallback)
