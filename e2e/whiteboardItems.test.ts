@@ -42,7 +42,8 @@ test('chips and lists that scroll take their touches; the canvas gets all others
   await files.scrollIntoViewIfNeeded()
   const { x, y } = await getMiddle(files)
   await finger.press({ x, y })
-  await finger.move({ x, y: y - 90 })
+  // In few steps: on a busy machine a slow beginning would be a long press.
+  await finger.move({ x, y: y - 90 }, 5)
   await finger.lift()
   await soon(async () => {
     const first = await files.getByText('paper sample 1.docx').boundingBox()
