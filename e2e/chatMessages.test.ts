@@ -88,7 +88,7 @@ test('three people react, edit and delete, and all see the same', async () => {
   await holdForSheet(aiko, edited)
   assert.equal(await aiko.text('Delete Message').count(), 0)
   await deleteMessage(ellen, edited)
-  await onAll(all, (chat) => chat.text(edited).waitFor({ state: 'detached' }))
+  await onAll(all, (chat) => message(chat, edited).waitFor({ state: 'detached' }))
   await aiko.text('Copy Message Text').waitFor({ state: 'hidden' })
 
   // Tomás edits on one device what he deletes on another.

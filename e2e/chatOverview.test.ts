@@ -166,10 +166,12 @@ test('without a network the chats are there, and what they lack comes with it', 
   await client.send(create('DISCUSSION_MESSAGE', { discussionId, type: 'USER', text: 'Tea?' }))
   await findRow(page, 'Workshop').waitFor()
   await app.restoreService(page)
-  await page.getByRole('button', { name: 'RETRY' }).click()
+  // The app may be quicker to notice, and take the button away.
+  const retry = page.getByRole('button', { name: 'RETRY' })
+  await retry.click({ timeout: 2000 }).catch(() => {})
   await page.getByRole('button', { name: /^Ellen Marsh \(Me\) 16 Tasks sent/ }).waitFor()
   await findRow(page, 'Workshop').getByText('Tea?').waitFor()
-  assert.equal(await page.getByRole('button', { name: 'RETRY' }).isVisible(), false)
+  assert.equal(await retry.isVisible(), false)
 })
 
 test('among hundreds of chats, a message draws one row and moves nothing that is looked at', async () => {
