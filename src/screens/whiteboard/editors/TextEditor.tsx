@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { View } from 'react-native'
+import { isEqual } from '../../../app/isEqual'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -26,8 +27,11 @@ export function TextEditor(props: EditorProps) {
       stored.current = text
       item.setText(entityManager, text)
     },
-    // Whoever has left the app and come back gets the text of before, too.
-    undo: () => stored.current && item.setText(entityManager, before),
+    // Whoever has left the app and come back gets the text of before, too, unless others wrote there.
+    undo() {
+      const isOurs = stored.current && isEqual(item.get('text'), stored.current)
+      if (isOurs) item.setText(entityManager, before)
+    },
     savesAlways: true,
   })
   const latest = useRef(done)
