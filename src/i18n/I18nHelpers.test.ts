@@ -20,6 +20,7 @@ test('every language is offered in its place, and English stands in for others',
 test.each([
   ['en', '3 Jun 09:05', '3rd Jun 2024', 'Monday 3rd June', '09:05', '09:05 am'],
   ['cy', '3 Meh 09:05', '3ydd Meh 2024', 'Dydd Llun 3ydd Mehefin', '09:05', '09:05 am'],
+  ['it', '3 giu 09:05', '3 giu 2024', 'lunedì 3 giugno', '09:05', '09:05 am'],
   ['ja', '6月3日 09:05', '2024年6月3日', '6月3日(月)', '09:05', '09:05'],
   ['ko', '6월 3일 오전 9:05', '2024년 6월 3일', '6월 3일 월요일', '오전 9:05', '오전 9:05'],
   ['zh_CN', '6月3日 09:05', '2024年6月3日', '6月3日周一', '09:05', '09:05 上午'],

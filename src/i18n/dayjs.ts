@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 import 'dayjs/locale/fr'
-import 'dayjs/locale/it'
 import 'dayjs/locale/ja'
 import 'dayjs/locale/ko'
-import 'dayjs/locale/pt-br'
 import 'dayjs/locale/zh-cn'
 import cy from 'dayjs/locale/cy'
+import it from 'dayjs/locale/it'
+import ptBr from 'dayjs/locale/pt-br'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
 import customParseFormat from 'dayjs/plugin/customParseFormat'
 import isoWeek from 'dayjs/plugin/isoWeek'
@@ -24,6 +24,12 @@ const ENDINGS = 'af il ydd ydd ed ed fed fed fed fed eg fed eg eg fed eg eg fed 
 const welshOrdinal = (day: number) => `[${day}${ENDINGS[day - 1] ?? 'ain'}]`
 
 dayjs.locale({ ...cy, ordinal: welshOrdinal }, undefined, true)
+
+/** Italian and Portuguese don't number the days: "5 mag", not "5º mag". */
+const plainDay = (day: number) => `${day}`
+
+dayjs.locale({ ...it, ordinal: plainDay }, undefined, true)
+dayjs.locale({ ...ptBr, ordinal: plainDay }, undefined, true)
 
 /** A point in time that is read either in local time or, as all-day dates are, in UTC. */
 export type DateTime = dayjs.Dayjs

@@ -15,7 +15,6 @@ export type LanguageCode = 'en' | 'cy' | 'fr' | 'ja' | 'ko' | 'zh_CN' | 'pt_BR' 
 
 const japaneseDateFormats = {
   'hh:mm a': 'HH:mm',
-  'ddd Do': 'D日(ddd)',
   MMM: 'M月',
   'D MMM': 'M月D日',
   'D MMM YYYY': 'LL',
@@ -33,7 +32,7 @@ const japaneseDateFormats = {
   'dddd Do MMMM': 'M月D日(ddd)',
   'dddd Do MMMM YYYY': 'YYYY年M月D日(ddd)',
   'dddd, D MMMM YYYY': 'YYYY年M月D日(dddd)',
-  'MMMM, YYYY': 'YYYY年M月',
+  'MMMM, YYYY': 'YYYY年M',
   'HH:mm, D MMM YYYY': 'LLL',
   'hh:mm a, D MMM YYYY': 'LLL',
   'DD/MM/YY': 'L',
@@ -41,10 +40,7 @@ const japaneseDateFormats = {
 
 const koreanDateFormats = {
   'HH:mm': 'LT',
-  // Behind "Today"
-  ' HH:mm': ' LT',
   'hh:mm a': 'LT',
-  'ddd Do': 'D일 (ddd)',
   'D MMM': 'MMM Do',
   'D MMM YYYY': 'LL',
   'D MMM YYYY HH:mm': 'LLL',
@@ -60,7 +56,7 @@ const koreanDateFormats = {
   'Do MMMM YYYY': 'LL',
   'dddd Do MMMM': 'MMMM Do dddd',
   'dddd Do MMMM YYYY': 'YYYY년 MMMM Do dddd',
-  'dddd, D MMMM YYYY': 'YYYY년 MMMM Do dddd',
+  'dddd, D MMMM YYYY': 'YYYY년 MMMM D dddd',
   'MMMM, YYYY': 'YYYY년 MMMM',
   'HH:mm, D MMM YYYY': 'LLL',
   'hh:mm a, D MMM YYYY': 'LLL',
@@ -84,43 +80,10 @@ const chineseDateFormats = {
   'dddd Do MMMM': 'M月D日ddd',
   'dddd Do MMMM YYYY': 'YYYY年M月D日ddd',
   'dddd, D MMMM YYYY': 'YYYY年M月D日ddd',
-  'MMMM, YYYY': 'YYYY年M月',
+  'MMMM, YYYY': 'YYYY年M',
   'HH:mm, D MMM YYYY': 'YYYY年M月D日, HH:mm',
   'hh:mm a, D MMM YYYY': 'YYYY年M月D日, HH:mm',
   'DD/MM/YY': 'L',
-}
-
-/** French, Italian and Welsh write no comma here. */
-const withoutCommas = { 'MMMM, YYYY': 'MMMM YYYY', 'dddd, D MMMM YYYY': 'dddd D MMMM YYYY' }
-
-/** Italian and Portuguese don't number the days: "5 mag", not "5º mag". */
-const plainDays = {
-  // Behind "Today"
-  Do: 'D',
-  'ddd Do': 'ddd D',
-  'Do MMM': 'D MMM',
-  'Do MMM YYYY': 'D MMM YYYY',
-  'Do MMM YYYY HH:mm': 'D MMM YYYY HH:mm',
-  'Do MMM YYYY hh:mm a': 'D MMM YYYY hh:mm a',
-  'Do MMM HH:mm': 'D MMM HH:mm',
-  'Do MMM hh:mm a': 'D MMM hh:mm a',
-}
-
-const italianDateFormats = {
-  ...withoutCommas,
-  ...plainDays,
-  'Do MMMM YYYY': 'D MMMM YYYY',
-  'dddd Do MMMM': 'dddd D MMMM',
-  'dddd Do MMMM YYYY': 'dddd D MMMM YYYY',
-}
-
-const portugueseDateFormats = {
-  ...plainDays,
-  'MMMM, YYYY': 'MMMM [de] YYYY',
-  'Do MMMM YYYY': 'D [de] MMMM [de] YYYY',
-  'dddd Do MMMM': 'dddd, D [de] MMMM',
-  'dddd Do MMMM YYYY': 'dddd, D [de] MMMM [de] YYYY',
-  'dddd, D MMMM YYYY': 'dddd, D [de] MMMM [de] YYYY',
 }
 
 const numberedMonths = Array.from({ length: 12 }, (_, month) => `${month + 1}月`)
@@ -128,8 +91,8 @@ const numberedMonths = Array.from({ length: 12 }, (_, month) => `${month + 1}月
 /** Every list of languages keeps this order. */
 export const languages: Readonly<Record<LanguageCode, LanguageInfo>> = {
   en: { label: 'English', locale: 'en', countryCode: 'US' },
-  cy: { label: 'Cymraeg', locale: 'cy', countryCode: 'GB', dateFormats: withoutCommas },
-  fr: { label: 'Français', locale: 'fr', countryCode: 'FR', dateFormats: withoutCommas },
+  cy: { label: 'Cymraeg', locale: 'cy', countryCode: 'GB' },
+  fr: { label: 'Français', locale: 'fr', countryCode: 'FR' },
   ja: {
     label: '日本語',
     locale: 'ja',
@@ -145,11 +108,6 @@ export const languages: Readonly<Record<LanguageCode, LanguageInfo>> = {
     dateFormats: chineseDateFormats,
     monthNames: numberedMonths,
   },
-  pt_BR: {
-    label: 'Português (Brasil)',
-    locale: 'pt_BR',
-    countryCode: 'BR',
-    dateFormats: portugueseDateFormats,
-  },
-  it: { label: 'Italiano', locale: 'it', countryCode: 'IT', dateFormats: italianDateFormats },
+  pt_BR: { label: 'Português (Brasil)', locale: 'pt_BR', countryCode: 'BR' },
+  it: { label: 'Italiano', locale: 'it', countryCode: 'IT' },
 }

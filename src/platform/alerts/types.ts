@@ -1,7 +1,10 @@
 export interface AlertButton {
   text: string
-  /** On iOS, the way out that changes nothing has a look and a place of its own. */
-  style?: 'cancel'
+  /**
+   * On iOS, the way out that changes nothing has a look and a place of its own, and what can't be undone
+   * is red.
+   */
+  style?: 'cancel' | 'destructive'
   onPress?: () => void
 }
 

@@ -58,6 +58,7 @@ function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surround
       { text: t('No, keep item'), style: 'cancel' },
       {
         text: t('Yes, delete item'),
+        style: 'destructive',
         // The right may have gone meanwhile.
         onPress: () =>
           mayEditItem(item, 'edit', { entityManager, t }) && deleteItem(entityManager, item),
