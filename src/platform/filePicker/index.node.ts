@@ -18,7 +18,7 @@ async function pick<File>(kind: keyof FilePickers, options?: PhotoOptions): Prom
 }
 
 export const filePickers: FilePickers = {
-  pickDocuments: (options) => pick('pickDocuments', options),
+  pickDocuments: () => pick('pickDocuments'),
   takePhoto: (options) => pick('takePhoto', options),
   pickPhotos: (options) => pick('pickPhotos', options),
   cropPicture: (_address, options) => pick('cropPicture', options),

@@ -49,8 +49,8 @@ async function download(address: string, signal: AbortSignal): Promise<File> {
 }
 
 export const filePickers: FilePickers = {
-  async pickDocuments({ multiple = true } = {}) {
-    const { assets } = await getDocumentAsync({ multiple })
+  async pickDocuments() {
+    const { assets } = await getDocumentAsync({ multiple: true })
     return (assets ?? []).map(({ mimeType, size, ...document }) => ({
       ...document,
       type: mimeType ?? 'application/octet-stream',

@@ -36,8 +36,8 @@ async function download(address: string, signal: AbortSignal): Promise<File> {
 }
 
 export const filePickers: FilePickers = {
-  async pickDocuments({ multiple = true } = {}) {
-    const files = await chooseFiles({ multiple })
+  async pickDocuments() {
+    const files = await chooseFiles({ multiple: true })
     return files.map((file) => ({
       uri: URL.createObjectURL(file),
       type: file.type || 'application/octet-stream',

@@ -17,7 +17,7 @@ export interface PickedPhoto {
 }
 
 export interface PhotoOptions {
-  /** Not for the camera. */
+  /** Only for the gallery. */
   multiple?: boolean
   /** Lets the user cut a part out. */
   cropping?: boolean
@@ -50,7 +50,7 @@ export interface PickerWords {
  * A browser opens them only right after a press.
  */
 export interface FilePickers {
-  pickDocuments(options?: Pick<PhotoOptions, 'multiple'>): Promise<PickedDocument[]>
+  pickDocuments(): Promise<PickedDocument[]>
   takePhoto(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
   pickPhotos(options: PhotoOptions, words: PickerWords): Promise<PickedPhoto[]>
   /** Lets the user cut a part out of the picture at a web address. An abort ends the download. */

@@ -26,7 +26,7 @@ test('each picker opens with its own settings, which the caller may change', asy
   await FilePicker.select('IMAGE', { ...small, multiple: false })
   expect(await FilePicker.select('UNSPLASH')).toEqual([])
   expect(openedPickers).toEqual([
-    ['pickDocuments', { multiple: false }],
+    ['pickDocuments'],
     ['takePhoto', { cropping: true, freeStyleCropEnabled: true, forceJpg: true, ...small }],
     ['pickPhotos', { multiple: false, forceJpg: true, ...small }],
   ])

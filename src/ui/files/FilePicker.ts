@@ -51,7 +51,7 @@ function describe(error: unknown): string {
 async function open(source: FileSource, options: ImageOptions): Promise<PickedFile[]> {
   switch (source) {
     case 'DOCUMENT':
-      return filePickers.pickDocuments(options)
+      return filePickers.pickDocuments()
     case 'CAMERA':
       return (await filePickers.takePhoto({ ...CAMERA, ...options }, getPickerWords())).map(
         convertLocalFile,
