@@ -28,6 +28,8 @@ const SECRET_MEMBERS = new Set([
   'X-Auth-Token',
   // Whoever knows it can listen to what the service sends to this client.
   'channelId',
+  // It holds what the user has written.
+  'plannerAtLeaving',
 ])
 
 export const isSecret = (memberName: string): boolean => SECRET_MEMBERS.has(memberName)

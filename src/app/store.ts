@@ -60,7 +60,12 @@ class KeyValueStore {
     return this.database.hasLostLines
   }
 
-  /** Gives null when nothing is stored. The value belongs to the caller. */
+  /** For what can't wait for a turn. Gives null when nothing is stored; the value belongs to the caller. */
+  read<T = unknown>(key: string): T | null {
+    return (deepCopy(this.values.get(key)) ?? null) as T | null
+  }
+
+  /** The same on a later turn. */
   get<T = unknown>(key: string, callback: (value: T | null) => void): void {
     this.getMulti<[T]>([key], callback)
   }
@@ -113,7 +118,7 @@ class KeyValueStore {
    * lost. The function gets its own copy; when it gives undefined, nothing is written.
    */
   change<T>(key: string, change: (value: T | null) => T | null | undefined, callback?: Done): void {
-    const value = change(this.read(key) as T | null)
+    const value = change(this.read<T>(key))
     if (value !== undefined) this.set(key, value, callback)
     else if (callback) this.get(key, () => callback(null))
   }
@@ -175,10 +180,6 @@ class KeyValueStore {
       remove: (keys, done) => this.remove(keys, done),
       compact: (done) => database.compact(done),
     }
-  }
-
-  private read(key: string): unknown {
-    return deepCopy(this.values.get(key)) ?? null
   }
 
   private write(key: string, value: unknown): Promise<void> {

@@ -210,6 +210,11 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     this.buildLate = build
   }
 
+  /** Whether what `addLate` was given is still to be built, which takes its time. */
+  get isLate(): boolean {
+    return this.buildLate !== null
+  }
+
   private takeLate(): void {
     const build = this.buildLate
     if (!build) return

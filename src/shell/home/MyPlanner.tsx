@@ -1,8 +1,11 @@
+import { useEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import plannerIcon from '../../../assets/home/myplanner-active.png'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { beforeLeaving } from '../../ui/base/beforeLeaving'
+import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLiveData } from '../../ui/base/useLiveData'
 import { Button } from '../../ui/kit/Button'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
@@ -13,13 +16,19 @@ import { MyPlannerData } from './MyPlannerData'
 import { MyPlannerTaskList } from './MyPlannerTaskList'
 import { NewPlannedTask } from './NewPlannedTask'
 import { openAfterPress } from './openAfterPress'
+import { keepPlanner } from './plannerAtLeaving'
 
 const onPressViewMyPlanner = () => openAfterPress('AllTasksActionZone')
 
 /** The first tasks of the user's planner, and the way to the others. */
 export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
   const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const planner = useLiveData(MyPlannerData)
+  useEffect(
+    () => beforeLeaving(() => keepPlanner(entityManager, planner)),
+    [entityManager, planner],
+  )
   const { zone, zoneTasks, zoneTasksCount } = planner
   const tasksCount = countMoreTasks(planner)
   const zoneLabel = getFriendlyZoneName(zone, t)

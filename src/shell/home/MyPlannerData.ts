@@ -2,6 +2,10 @@ import { Events } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'
+import { readPlanner } from './plannerAtLeaving'
+
+/** From the first picture on: the cards below are there too, and nobody has found a row to press yet. */
+const DRAWN = 100
 
 /** A task whose board or category is archived, or isn't there (yet), is in no list. */
 const PLACE_EVENTS = ['add', 'remove', 'change:archived', 'change:type']
@@ -20,13 +24,14 @@ const isSame = (a: MyPlannerTasks, b: MyPlannerTasks): boolean =>
 export class MyPlannerData extends Events {
   value: MyPlannerTasks
   private readonly all
-  private readonly planned: Set<TaskModel>
+
+  /** Null until the tasks are needed. */
+  private planned: Set<TaskModel> | null = null
 
   constructor(private readonly entityManager: EntityManager) {
     super()
     this.all = entityManager.getCollection('TASK')
-    this.planned = new Set(this.all.filter((task) => this.isPlanned(task)))
-    this.value = this.getMyPlannerTasks()
+    this.value = readPlanner(entityManager) ?? this.getMyPlannerTasks()
   }
 
   /** Returns what ends it. */
@@ -37,6 +42,7 @@ export class MyPlannerData extends Events {
       const places = entityManager.getCollection(type)
       for (const event of PLACE_EVENTS) this.listenTo(places, event, this.refresh)
     }
+    if (!this.planned) requestAnimationFrame(() => setTimeout(() => this.refresh(), DRAWN))
     return () => this.stopListening()
   }
 
@@ -45,12 +51,13 @@ export class MyPlannerData extends Events {
   }
 
   private getMyPlannerTasks(): MyPlannerTasks {
+    this.planned ??= new Set(this.all.filter((task) => this.isPlanned(task)))
     return getMyPlannerTasks(this.entityManager, this.all.derive([...this.planned]))
   }
 
   private onChangeTask(task: TaskModel): void {
-    if (this.isPlanned(task)) this.planned.add(task)
-    else if (!this.planned.delete(task)) return
+    if (this.isPlanned(task)) this.planned?.add(task)
+    else if (this.planned?.delete(task) === false) return
     this.refresh()
   }
 

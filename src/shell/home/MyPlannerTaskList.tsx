@@ -17,7 +17,7 @@ interface MyPlannerTaskListProps {
 export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const press = useSteadyPress(tasks)
+  const press = useSteadyPress(tasks.map(({ id }) => id))
   const onPressTask = useMemo(
     () => navigationOnce(({ id }: TaskModel) => navigation.navigate(getEntityRoute('Task', id))),
     [navigation],
@@ -28,7 +28,7 @@ export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps)
       task={task}
       onPressTask={onPressTask}
       onPressCheckbox={() =>
-        press(task, () => toggleCompletion(task, { entityManager, navigation, t }))
+        press(task.id, () => toggleCompletion(task.id, { entityManager, navigation, t }))
       }
     />
   ))

@@ -4,6 +4,7 @@ import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { countMoreTasks, getRecentBoards } from './homeData'
 import { MyPlannerData } from './MyPlannerData'
+import { keepPlanner } from './plannerAtLeaving'
 import { RecentBoardsData } from './RecentBoardsData'
 import { toggleCompletion } from './toggleCompletion'
 
@@ -63,6 +64,35 @@ test('the planner follows the tasks, and is drawn again only for something new',
   expect(ids()).toEqual(['NEXT1'])
 })
 
+test('a start shows the planner as it was left, and reads the tasks after that', () => {
+  jest.useFakeTimers()
+  globalThis.requestAnimationFrame = (draw) => setTimeout(draw, 16) as unknown as number
+  const left = createClient({ NOW: 4, NEXT: 1 })
+  keepPlanner(left.em, new MyPlannerData(left.em).value)
+
+  const stored = createClient({ NOW: 2 }).em.getCollection('TASK').models
+  const client = createClient({})
+  const tasks = client.em.getCollection('TASK')
+  tasks.addLate(() => stored)
+  const planner = new MyPlannerData(client.em)
+  planner.listen()
+  expect(tasks.isLate).toBe(true)
+  expect(planner.value).toMatchObject({ zone: 'NOW', zoneTasksCount: 4, allZoneTasksCount: 5 })
+  expect(planner.value.zoneTasks.map((task) => [task.id, task.get('name')])).toEqual([
+    ['NOW4', 'Task'],
+    ['NOW3', 'Task'],
+    ['NOW2', 'Task'],
+  ])
+  jest.runAllTimers()
+  expect(planner.value.zoneTasks).toEqual([tasks.get('NOW2'), tasks.get('NOW1')])
+  jest.useRealTimers()
+
+  const other = createClient({})
+  other.em.getCollection('TASK').addLate(() => [])
+  other.em.user?.set('_id', 'somebody else')
+  expect(new MyPlannerData(other.em).value.zoneTasks).toEqual([])
+})
+
 const at = (day: number) => ({ lastOpenedAt: new Date(Date.UTC(2030, 0, day)).toISOString() })
 
 test('the ten boards that were opened last, of all kinds', () => {
@@ -100,7 +130,7 @@ test('the ten boards that were opened last, of all kinds', () => {
 describe('the check box of a task', () => {
   const permissions = (value: string) => ({ task: { value } })
   const press = (client: TaskClient) =>
-    toggleCompletion(client.task, {
+    toggleCompletion(client.task.id, {
       entityManager: client.em,
       navigation: { navigate() {} },
       t: i18n.t,
