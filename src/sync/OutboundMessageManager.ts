@@ -1,10 +1,9 @@
 import type { Api } from '../api/Api'
 import { ServerTime } from '../api/serverTime'
-import { DocumentDatabase } from '../app/documentDb'
+import type { DocumentDatabase } from '../app/documentDb'
 import { EventBus } from '../app/eventBus'
 import { log, logError } from '../app/log'
 import { runCallback } from '../app/runCallback'
-import { Store } from '../app/store'
 import {
   isSignOfLife,
   type ProcessedCallback,
@@ -12,8 +11,9 @@ import {
   type SyncMessage,
 } from './messages'
 import { OutboundQueue } from './OutboundQueue'
+import { QueueFile } from './QueueFile'
 import { SendLoop } from './SendLoop'
-import { inOrderOfMaking, type StoredMessage } from './storedMessages'
+import type { StoredMessage } from './storedMessages'
 
 type Finished = (error?: Error | null) => void
 
@@ -24,9 +24,6 @@ interface QueueItem {
 
 const FOLLOW_UP_DELAY = 1000
 
-/** How long after a failed write of the queue file the next attempt follows. */
-const REWRITE_DELAY = 5000
-
 /**
  * The one queue through which the user's changes reach the server. A message stays in its file
  * until the server acknowledges it; what could not be sent is sent again, also after a restart.
@@ -35,18 +32,11 @@ export class OutboundMessageManager {
   /** Whether the queue is started. */
   processQueue = false
   user: { id: string } | null = null
-  database: DocumentDatabase<StoredMessage> | null = null
   /** What to run when a message is acknowledged, by its id. Lost at a restart. */
   readonly messageProcessedCallbacks = new Map<string, ProcessedCallback | undefined>()
   private readonly queue = new OutboundQueue()
-  /** The ids of messages that are in memory only, because the disk was full. */
-  private readonly unstored = new Set<string>()
-  /** The ids of messages that the file still holds, for the same reason. */
-  private readonly unremoved = new Set<string>()
+  private readonly file = new QueueFile(() => this.messageQueue)
   private readonly sentEarlier = new Set<string>()
-  private releaseMark: (() => void) | null = null
-  private rewriteTimer: ReturnType<typeof setTimeout> | undefined
-  private isClosed = false
   private readonly loop: SendLoop
 
   constructor({ api }: { api: Pick<Api, 'sync'> }) {
@@ -71,43 +61,20 @@ export class OutboundMessageManager {
     return this.queue.toArray()
   }
 
+  get database(): DocumentDatabase<StoredMessage> | null {
+    return this.file.database
+  }
+
   setupDatabase(done: Finished): void {
-    const database = new DocumentDatabase<StoredMessage>('OUTBOUND_MESSAGES.db')
-    this.database = database
-    database.load((loadError) => {
-      if (loadError) {
-        logError('OMM: failed loading DB', loadError)
-        done(loadError)
-        return
-      }
-      log('OMM: loaded DB')
-      database.findAll((error, documents) => {
-        if (!error) for (const message of inOrderOfMaking(documents)) this.takeStored(message)
-        done(error)
-      })
-    })
+    this.file.load((message) => {
+      if (message.sent) this.sentEarlier.add(message._id)
+      this.queue.add(message)
+    }, done)
   }
 
   /** Removes the signed-in user's messages from the file; those in memory stay. */
   emptyDatabase(done: Finished): void {
-    const { id } = this.requireUser('OMM: unable empty database, user not set')
-    const { database } = this
-    log('OMM: emptying database')
-    this.unstored.clear()
-    this.unremoved.clear()
-    clearTimeout(this.rewriteTimer)
-    if (!database) {
-      done()
-      return
-    }
-    database.findAll((readError, documents) => {
-      const own = (documents ?? []).filter(({ userId }) => userId === id).map(({ _id }) => _id)
-      database.remove(own, (error, removed) => {
-        log('OMM: cleaned DB', removed)
-        if (!readError && !error) this.lowerMark()
-        database.compact(() => done())
-      })
-    })
+    this.file.empty(this.requireUser('OMM: unable empty database, user not set').id, done)
   }
 
   setUser(user: { id: string }): void {
@@ -125,11 +92,10 @@ export class OutboundMessageManager {
     this.syncMessages()
   }
 
-  /** Ends the use of the queue. Its file gets what it lacks now or never: the next queue owns it. */
+  /** Ends the use of the queue. */
   close(): void {
     this.stop()
-    this.isClosed = true
-    if (this.unstored.size + this.unremoved.size > 0) this.storeMessages([])
+    this.file.close()
   }
 
   stop(): void {
@@ -211,7 +177,7 @@ export class OutboundMessageManager {
     if (!message) return
     log('OMM: going to remove message from outgoing message queue', id, message.type)
     this.messageProcessedCallbacks.delete(id)
-    this.removeStored([id])
+    this.file.remove([id])
   }
 
   /** Whether the server had accepted the message before the app was started. */
@@ -259,7 +225,6 @@ export class OutboundMessageManager {
     return this.user
   }
 
-  /** One write for all of them, so that changes made together survive together. */
   private add(items: QueueItem[]): void {
     const messages = items.map(({ message, processedCallback }) => {
       const user = this.requireUser(`OMM: unable to queue message, user not set: ${message._id}`)
@@ -268,81 +233,16 @@ export class OutboundMessageManager {
       this.queue.add(queued)
       return queued
     })
-    this.storeMessages(messages)
+    this.file.store(messages)
     // The user has made it shorter, say.
     const overwritten = messages.flatMap((message) => this.queue.getOverwritten(message))
     for (const { _id } of overwritten) this.removeMessage(_id)
   }
 
-  /**
-   * What found no room on the disk is stored with the next message, or some seconds later. Until then
-   * a crash would leave changes in the databases that nobody else ever gets, so the next start has to
-   * load everything.
-   */
-  private storeMessages(messages: QueuedMessage[]): void {
-    clearTimeout(this.rewriteTimer)
-    const written = this.withUnstored(messages)
-    this.unstored.clear()
-    if (this.unremoved.size > 0) this.removeStored([...this.unremoved])
-    this.database?.insertTogether(written, (error) => {
-      if (error) {
-        logError('OMM: failed storing messages', written.length, error)
-        this.keepUnstored(written)
-      } else if (this.unstored.size + this.unremoved.size === 0) {
-        this.lowerMark()
-      }
-    })
-  }
-
-  private lowerMark(): void {
-    this.releaseMark?.()
-    this.releaseMark = null
-  }
-
-  /**
-   * A full disk keeps what is over in the file. The next start would take it for a change that is still
-   * on its way, and show it for ever, so it then loads everything too.
-   */
-  private removeStored(ids: string[]): void {
-    this.database?.remove(ids, (error) => {
-      for (const id of ids) {
-        if (error) this.unremoved.add(id)
-        else this.unremoved.delete(id)
-      }
-      if (error) this.writeLater()
-    })
-  }
-
-  private takeStored(message: QueuedMessage): void {
-    if (message.sent) this.sentEarlier.add(message._id)
-    this.queue.add(message)
-  }
-
-  /** All from the first unstored message on: the order of the file is that in which they are sent. */
-  private withUnstored(messages: QueuedMessage[]): QueuedMessage[] {
-    if (this.unstored.size === 0) return messages
-    const queued = this.messageQueue
-    const first = queued.findIndex(({ _id }) => this.unstored.has(_id))
-    return first === -1 ? messages : queued.slice(first)
-  }
-
-  private keepUnstored(messages: QueuedMessage[]): void {
-    for (const { _id } of messages) this.unstored.add(_id)
-    this.writeLater()
-  }
-
-  private writeLater(): void {
-    this.releaseMark ??= Store.beginDbUpdate()
-    clearTimeout(this.rewriteTimer)
-    if (!this.isClosed) {
-      this.rewriteTimer = setTimeout(() => this.storeMessages([]), REWRITE_DELAY)
-    }
-  }
-
   private markSent(messages: QueuedMessage[]): void {
     const sentAt = ServerTime.calculateServerTime()
     for (const { _id } of messages) {
-      if (this.queue.markSent(_id, sentAt)) this.database?.update(_id, { sent: true, sentAt })
+      if (this.queue.markSent(_id, sentAt)) this.file.markSent(_id, sentAt)
     }
   }
 

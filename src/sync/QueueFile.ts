@@ -1,0 +1,125 @@
+import { DocumentDatabase } from '../app/documentDb'
+import { log, logError } from '../app/log'
+import { Store } from '../app/store'
+import type { QueuedMessage } from './messages'
+import { inOrderOfMaking, type StoredMessage } from './storedMessages'
+
+type Finished = (error?: Error | null) => void
+
+/** How long after a failed write the next attempt follows. */
+const REWRITE_DELAY = 5000
+
+/**
+ * The file of the outbound queue. What a full disk doesn't take is written with the next change, or some
+ * seconds later. Until then the databases hold changes that nobody else might ever get, so a start would
+ * have to load everything: it is marked for that.
+ */
+export class QueueFile {
+  database: DocumentDatabase<StoredMessage> | null = null
+  /** The ids of messages that are in memory only. */
+  private readonly unstored = new Set<string>()
+  /** The ids of messages that only the file still holds. */
+  private readonly unremoved = new Set<string>()
+  private releaseMark: (() => void) | null = null
+  private rewriteTimer: ReturnType<typeof setTimeout> | undefined
+  private isClosed = false
+
+  /** It is asked for all queued messages, oldest first. */
+  constructor(private readonly getQueued: () => QueuedMessage[]) {}
+
+  load(take: (message: QueuedMessage) => void, done: Finished): void {
+    const database = new DocumentDatabase<StoredMessage>('OUTBOUND_MESSAGES.db')
+    this.database = database
+    database.load((loadError) => {
+      if (loadError) {
+        logError('OMM: failed loading DB', loadError)
+        done(loadError)
+        return
+      }
+      log('OMM: loaded DB')
+      database.findAll((error, documents) => {
+        if (!error) inOrderOfMaking(documents).forEach(take)
+        done(error)
+      })
+    })
+  }
+
+  /** Forgets what the user has queued. */
+  empty(userId: string, done: Finished): void {
+    const { database } = this
+    log('OMM: emptying database')
+    this.unstored.clear()
+    this.unremoved.clear()
+    clearTimeout(this.rewriteTimer)
+    if (!database) {
+      done()
+      return
+    }
+    database.findAll((readError, documents) => {
+      const own = (documents ?? []).filter((message) => message.userId === userId)
+      const ids = own.map(({ _id }) => _id)
+      database.remove(ids, (error, removed) => {
+        log('OMM: cleaned DB', removed)
+        if (!readError && !error) this.lowerMark()
+        database.compact(() => done())
+      })
+    })
+  }
+
+  /** The file gets what it lacks now or never: the next queue owns it. */
+  close(): void {
+    this.isClosed = true
+    if (this.unstored.size + this.unremoved.size > 0) this.store([])
+  }
+
+  /** One write for all of them, so that changes made together survive together. */
+  store(messages: QueuedMessage[]): void {
+    clearTimeout(this.rewriteTimer)
+    const written = this.withUnstored(messages)
+    this.unstored.clear()
+    if (this.unremoved.size > 0) this.remove([...this.unremoved])
+    this.database?.insertTogether(written, (error) => {
+      if (error) {
+        logError('OMM: failed storing messages', written.length, error)
+        for (const { _id } of written) this.unstored.add(_id)
+        this.writeLater()
+      } else if (this.unstored.size + this.unremoved.size === 0) {
+        this.lowerMark()
+      }
+    })
+  }
+
+  /** The next start would take what is left over for a change that is still on its way. */
+  remove(ids: string[]): void {
+    this.database?.remove(ids, (error) => {
+      for (const id of ids) {
+        if (error) this.unremoved.add(id)
+        else this.unremoved.delete(id)
+      }
+      if (error) this.writeLater()
+    })
+  }
+
+  markSent(id: string, sentAt: Date): void {
+    this.database?.update(id, { sent: true, sentAt })
+  }
+
+  /** All from the first unstored message on: the order of the file is that in which they are sent. */
+  private withUnstored(messages: QueuedMessage[]): QueuedMessage[] {
+    if (this.unstored.size === 0) return messages
+    const queued = this.getQueued()
+    const first = queued.findIndex(({ _id }) => this.unstored.has(_id))
+    return first === -1 ? messages : queued.slice(first)
+  }
+
+  private writeLater(): void {
+    this.releaseMark ??= Store.beginDbUpdate()
+    clearTimeout(this.rewriteTimer)
+    if (!this.isClosed) this.rewriteTimer = setTimeout(() => this.store([]), REWRITE_DELAY)
+  }
+
+  private lowerMark(): void {
+    this.releaseMark?.()
+    this.releaseMark = null
+  }
+}
