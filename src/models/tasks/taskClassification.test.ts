@@ -21,6 +21,7 @@ test('importance, effort and urgency are sent when they change', () => {
       task: {},
       onBoard: { projectId: 'board', urgencyListPosition: 9000 },
       last: { projectId: 'board', urgencyListPosition: 1024 },
+      elsewhere: { projectId: 'unknown', urgencyListPosition: 1024 },
     },
   })
   const { em, task } = client
@@ -32,11 +33,13 @@ test('importance, effort and urgency are sent when they change', () => {
   updateUrgency(task, em, 'NORMAL')
   updateUrgency(task, em, 'VHIGH')
   updateUrgency(client.get('TASK', 'onBoard'), em, 'VHIGH')
+  updateUrgency(client.get('TASK', 'elsewhere'), em, 'HIGH')
   expect(client.takeSent()).toEqual([
     ['task', ['/importance', 'HIGH']],
     ['task', ['/size', 'LARGE']],
     ['task', ['/urgency', 'VHIGH']],
     ['onBoard', ['/urgency', 'VHIGH'], ['/urgencyListPosition', 2048]],
+    ['elsewhere', ['/urgency', 'HIGH'], ['/urgencyListPosition', null]],
   ])
   expect(client.get('PROJECT', 'board').get('lastUpdatedAt')).toBe(NOW)
 })

@@ -3,7 +3,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
-import { getBoard, markBoardUpdated } from './taskBoard'
+import { markBoardUpdated } from './taskBoard'
 
 function save(
   task: TaskModel,
@@ -28,7 +28,10 @@ export function updateSize(task: TaskModel, entityManager: EntityManager, size: 
   save(task, entityManager, new PatchBuilder<TaskAttributes>().update('size', size))
 }
 
-/** On a board the task goes to the end of its new urgency column. */
+/**
+ * On a board the task goes to the end of its new urgency column. Where the board's tasks aren't here, the
+ * service finds that place.
+ */
 export function updateUrgency(
   task: TaskModel,
   entityManager: EntityManager,
@@ -36,9 +39,9 @@ export function updateUrgency(
 ): void {
   if (urgency === task.get('urgency')) return
   const builder = new PatchBuilder<TaskAttributes>().update('urgency', urgency)
-  const board = getBoard(task, entityManager)
-  if (board) {
-    const options = { projectId: board.id, ignoreTaskId: task.id, entityManager }
+  const projectId = task.get('projectId')
+  if (projectId) {
+    const options = { projectId, ignoreTaskId: task.id, entityManager }
     const position = listPositions.calculateNextTaskUrgencyListPosition(options)
     builder.update('urgencyListPosition', position)
   }

@@ -19,7 +19,6 @@ const isSeen = ({ paint, stroke }: BoxLook): boolean =>
 /** The box of a branch or of the central idea, with its text and its picture. */
 export const PaperMapBox = memo(function PaperMapBox({ id, box, hasPicture }: PaperMapBoxProps) {
   const { x, y, outline, paint, stroke, picture, hasVeil, rows, underlines, card } = box
-  const fillsBox = picture?.width === box.width
   return (
     <G x={x} y={y}>
       {typeof paint !== 'string' && (
@@ -28,7 +27,7 @@ export const PaperMapBox = memo(function PaperMapBox({ id, box, hasPicture }: Pa
         </LinearGradient>
       )}
       {isSeen(box) && <Path d={outline} fill={getFill(paint, `${id}box`)} stroke={stroke} />}
-      {picture && hasPicture && fillsBox && (
+      {picture && hasPicture && (
         <ClipPath id={`${id}clip`}>
           <Path d={outline} />
         </ClipPath>
@@ -37,7 +36,7 @@ export const PaperMapBox = memo(function PaperMapBox({ id, box, hasPicture }: Pa
         <Image
           {...{ x: picture.x, y: picture.y, width: picture.width, height: picture.height }}
           preserveAspectRatio={picture.aspect}
-          clipPath={fillsBox ? `url(#${id}clip)` : undefined}
+          clipPath={`url(#${id}clip)`}
           href={picture.url}
         />
       )}
