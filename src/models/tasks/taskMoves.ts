@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils, type Instant } from '../../i18n/DateUtils'
+import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
 import { isInPlace, type ListItem, passHidden } from './listPlacement'
 import { listPositions } from './listPositions'
@@ -187,7 +188,7 @@ export function moveToDay(
   if (!current || !userId || !isHeld(task, entityManager)) return
   const [shown, target] = [DateUtils.getDateFromUserDate(current), dayjs(day.valueOf())]
   const options = { userId, taskAttribute: name, entityManager }
-  const isSameDay = shown.isSame(target, 'day')
+  const isSameDay = calendarDay(shown) === calendarDay(target)
   if (isSameDay && isThere(task, place, listPositions.getScheduleOrderedTasks(options))) return
   // All three at once: the 31st may not exist in the month on the way.
   const date = new Date(shown.valueOf())

@@ -104,6 +104,9 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
     client.takeSent()
     drop('timed', '2024-09-27', 'x', 'y')
     drop('day', '2024-10-31', null, null)
+    drop('y', '2024-09-28', 'x', null)
+    // Where it is already.
+    drop('y', '2024-09-28', 'x', null)
     expect(client.takeSent()).toEqual([
       [
         'timed',
@@ -112,6 +115,7 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
         ['/schedule/_p0/dueAtListPosition', 1536],
       ],
       ['day', ['/dueAt', stored('61')], ['/schedule/_p0/dueAtListPosition', 3072]],
+      ['y', ['/dueAt', stored('28')], ['/schedule/_p0/dueAtListPosition', 1280]],
     ])
     // Nothing becomes overdue by hand; what was due yesterday may change places there.
     client.get('TASK', 'y').set('dueAt', stored('23'))

@@ -22,6 +22,7 @@ import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
 import { RowHeights } from '../../ui/lists/RowHeights'
 import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../ui/tasks/TaskRow'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 
 export type Hit = TaskModel | PaperItemModel
@@ -108,7 +109,11 @@ export function HitList({
         getItemLayout={heights.getItemLayout}
         CellRendererComponent={MeasuredCell}
         ItemSeparatorComponent={TaskListItemSeparator}
-        ListFooterComponent={isLoadingMore ? <Loader size="small" /> : null}
+        ListFooterComponent={
+          isLoadingMore ? (
+            <Loader size="small" color={getStyleColors('STYLE_10').group.uiFill} />
+          ) : null
+        }
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           heights.center = contentOffset.y + layoutMeasurement.height / 2
         }}

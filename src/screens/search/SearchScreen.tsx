@@ -18,6 +18,7 @@ import { useIsSlow } from '../../ui/page/useIsSlow'
 import { Picker } from '../../ui/pickers/Picker'
 import { PartialHits } from '../../ui/search/PartialHits'
 import { SearchSession, type SearchState, type SearchType } from '../../ui/search/SearchSession'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { type Hit, HitList } from './HitList'
 
@@ -93,7 +94,7 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
           onEndReached={() => session.loadMore()}
         />
       ) : isSlow ? (
-        <Loader />
+        <Loader color={getStyleColors('STYLE_10').group.uiFill} />
       ) : (
         !state.isLoading && <EmptyState drawing="search" text={t('No Results')} />
       )}
