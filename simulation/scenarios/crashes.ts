@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict'
 import { isDeepStrictEqual } from 'node:util'
 import type { SimulatedClient } from '../SimulatedClient'
+import type { World } from '../World'
 import {
   add,
+  addCategories,
   batch,
+  changeCategory,
   end,
   expectEverywhere,
   getBoardId,
@@ -92,37 +95,55 @@ const cutPowerInRegistration: Scenarios[string] = async (world) => {
   }
 }
 
-/**
- * The power goes in each change of the disk that a start with a full reload makes. The next start is
- * offline, and has all data, also what was never sent.
- */
-const cutPowerInReload: Scenarios[string] = async (world) => {
-  const { ellen } = await startTeam(world)
-  ellen.setNetwork(false)
-  rename(ellen, 'Oak', 'Smoked oak')
-  add(ellen, 'Beech')
-  const userId = getUserId(ellen)
-  await end(world, ellen)
-  const files = await ellen.readDisk()
+/** Begins a full reload: the client has missed too much. */
+type Reload = (world: World, ellen: SimulatedClient) => Promise<void>
+
+const reloadAtStart: Reload = async (_, ellen) => {
   ellen.network.faults.set('POST /api/v2/sync', 'unsent')
-  let hasDied = true
-  for (let changes = 0; hasDied; changes += 1) {
-    await ellen.writeDisk(files)
-    world.publishNoise(userId, 80)
-    ellen.network.isUp = true
-    ellen.start()
-    ellen.cutPowerAfter(changes, 0.5)
-    await world.time.pass(10_000)
-    hasDied = !ellen.isRunning
-    await restart(world, ellen, false)
-    assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm', 'Beech'])
-    assert.ok(ellen.entityManager?.getCollection('PROJECT').get(getBoardId(ellen))?.loaded)
-    await end(world, ellen)
-  }
-  ellen.network.faults.clear()
-  await restart(world, ellen, true)
-  await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  ellen.network.isUp = true
+  ellen.start()
 }
+
+const reloadAtWork: Reload = async (world, ellen) => {
+  await restart(world, ellen, false)
+  ellen.setNetwork(true)
+}
+
+/**
+ * The power goes in each change of the disk that a full reload makes. The next start is offline, and
+ * has all data, also what was never sent.
+ */
+const cutPowerInReload =
+  (reload: Reload): Scenarios[string] =>
+  async (world) => {
+    const { ellen, priya } = await startTeam(world)
+    addCategories(priya, { walls: null, doors: 'walls' })
+    await settle(world)
+    ellen.setNetwork(false)
+    rename(ellen, 'Oak', 'Smoked oak')
+    add(ellen, 'Beech')
+    const userId = getUserId(ellen)
+    await end(world, ellen)
+    const files = await ellen.readDisk()
+    // Whoever hears of it while at work writes something more by themselves.
+    changeCategory(priya, 'walls', 'style', 'STYLE_7')
+    let hasDied = true
+    for (let changes = 0; hasDied; changes += 1) {
+      await ellen.writeDisk(files)
+      world.publishNoise(userId, 80)
+      await reload(world, ellen)
+      ellen.cutPowerAfter(changes, 0.5)
+      await world.time.pass(10_000)
+      hasDied = !ellen.isRunning
+      await restart(world, ellen, false)
+      assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+      assert.ok(ellen.entityManager?.getCollection('PROJECT').get(getBoardId(ellen))?.loaded)
+      await end(world, ellen)
+    }
+    ellen.network.faults.clear()
+    await restart(world, ellen, true)
+    await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm', 'Beech'])
+  }
 
 export const crashes: Scenarios = {
   'a crash in any write leaves an edit everywhere or nowhere: a new name': cutPowerEverywhere(
@@ -135,6 +156,8 @@ export const crashes: Scenarios = {
     cutPowerEverywhere(renameAllTogether, false),
   'a crash in any write of a new registration leaves a client that hears of others':
     cutPowerInRegistration,
-  'a crash in any write of a full reload costs nothing, also without a connection':
-    cutPowerInReload,
+  'a crash in any write of a full reload costs nothing, also without a connection: at the start':
+    cutPowerInReload(reloadAtStart),
+  'a crash in any write of a full reload costs nothing, also without a connection: at work':
+    cutPowerInReload(reloadAtWork),
 }

@@ -127,6 +127,32 @@ export function change(
   store(client).updateEntity({ entity: findTask(client, task), patches, batchId })
 }
 
+/** Makes categories of one style, each with the id of the one around it. */
+export function addCategories(
+  client: SimulatedClient,
+  parents: Record<string, string | null>,
+): void {
+  const place = { projectId: getBoardId(client), createdBy: getUserId(client) }
+  for (const [_id, parentId] of Object.entries(parents)) {
+    const attributes = { _id, name: _id, style: 'STYLE_1', parentId, ...place }
+    client.entityManager?.addEntity({ entityType: 'GROUP', attributes })
+  }
+}
+
+/** Changes a category in the way of its settings. */
+export function changeCategory(
+  client: SimulatedClient,
+  id: string,
+  attribute: string,
+  value: unknown,
+): void {
+  const { entityManager } = client
+  const entity = entityManager?.getCollection('GROUP').get(id)
+  assert.ok(entityManager && entity, `${client.name} has no category "${id}"`)
+  const patches = entityManager.createPatchBuilder().update(attribute, value).getPatches()
+  entityManager.updateEntity({ entity, patches })
+}
+
 /** Changes that belong together. */
 export function batch(client: SimulatedClient, change: (batchId: string) => void): void {
   const batchId = store(client).beginBatch()

@@ -6,7 +6,9 @@ import { REAL_TIME } from '../SimulatedNetwork'
 import type { Scenarios } from './team'
 import {
   add,
+  addCategories,
   change,
+  changeCategory,
   expectEverywhere,
   findTask,
   getBoardId,
@@ -36,24 +38,6 @@ const changesOfPriya: Change[] = [
   [(priya) => moveToTop(priya, 'Pine'), ['Pine', 'Elm', 'Smoked oak', 'Copper beech']],
   [(priya) => remove(priya, 'Elm'), ['Pine', 'Smoked oak', 'Copper beech']],
 ]
-
-/** Makes categories of one style, each with the id of the one around it. */
-function addCategories(client: SimulatedClient, parents: Record<string, string | null>) {
-  const place = { projectId: getBoardId(client), createdBy: getUserId(client) }
-  for (const [_id, parentId] of Object.entries(parents)) {
-    const attributes = { _id, name: _id, style: 'STYLE_1', parentId, ...place }
-    client.entityManager?.addEntity({ entityType: 'GROUP', attributes })
-  }
-}
-
-/** Changes a category in the way of its settings. */
-function changeCategory(client: SimulatedClient, id: string, attribute: string, value: unknown) {
-  const { entityManager } = client
-  const entity = entityManager?.getCollection('GROUP').get(id)
-  assert.ok(entityManager && entity, `${client.name} has no category "${id}"`)
-  const patches = entityManager.createPatchBuilder().update(attribute, value).getPatches()
-  entityManager.updateEntity({ entity, patches })
-}
 
 export const together: Scenarios = {
   'a reminder is on all devices of its user at its time': async (world) => {

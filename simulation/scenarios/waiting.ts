@@ -218,21 +218,37 @@ export const waiting: Scenarios = {
       await expectEverywhere(world, [`Oak ${faults.length - 1}`, 'Ash', 'Elm'])
     },
 
-  'a service out of reach is noticed without a report, asked ever less, and back with the first answer':
+  'a service out of reach is noticed without a report, asked ever less, and found again by what happens next':
     async (world) => {
       const { ellen, priya } = await startTeam(world)
-      for (const name of [...CALLS, REAL_TIME]) ellen.network.faults.set(name, 'unsent')
-      rename(ellen, 'Oak', 'Smoked oak')
-      await world.time.pass(MINUTE)
-      assert.equal(ellen.controller?.isOnline, false)
-      const calls = ellen.network.count(MESSAGES)
-      await world.time.pass(HOUR)
-      // Each poll is up to four calls.
-      assert.ok(ellen.network.count(MESSAGES) - calls < 100)
-      ellen.network.faults.clear()
-      ellen.controller?.checkSequenceNumber()
-      await world.time.pass(10_000)
-      assert.deepEqual(getTasks(priya), ['Smoked oak', 'Ash', 'Elm'])
+      const { faults } = ellen.network
+      const signs = [
+        () => ellen.controller?.checkSequenceNumber(),
+        () => rename(ellen, 'Ash', 'Old ash'),
+        () => {
+          faults.clear()
+          rename(priya, 'Elm', 'Old elm')
+        },
+      ]
+      for (const [at, follow] of signs.entries()) {
+        for (const name of [...CALLS, REAL_TIME]) faults.set(name, 'unsent')
+        // Only what arrives is counted.
+        faults.set(MESSAGES, 'unanswered')
+        rename(ellen, getTasks(ellen)[0] ?? '', `Oak ${at}`)
+        await world.time.pass(MINUTE)
+        assert.equal(ellen.controller?.isOnline, false)
+        const calls = ellen.network.count(MESSAGES)
+        await world.time.pass(HOUR)
+        // Each poll is up to four calls.
+        assert.ok(ellen.network.count(MESSAGES) - calls < 100)
+        for (const name of CALLS) faults.delete(name)
+        follow()
+        await world.time.pass(10_000)
+        assert.equal(getTasks(priya)[0], `Oak ${at}`)
+        faults.clear()
+        await settle(world)
+      }
+      await expectEverywhere(world, ['Oak 2', 'Old ash', 'Old elm'])
     },
 
   'a wrong clock is put right as soon as there is a connection': async (world) => {

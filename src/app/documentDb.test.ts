@@ -255,6 +255,16 @@ test('what is asked for while the file is being read comes after it', async () =
   expect(await find(database)).toEqual([{ _id: 'b' }])
 })
 
+test('what is emptied while the file is being read leaves nothing in it', async () => {
+  await disk.writeText(PATH, '{"_id":"a"}\n')
+  const database = new DocumentDatabase<Doc>(FILE)
+  const loading = finished((done) => database.load(done))
+  await finished((done) => database.removeAll(done))
+  await loading
+  expect(database.has('a')).toBe(false)
+  expect(await disk.readText(PATH)).toBe('')
+})
+
 test('a full disk costs no earlier document while the file is being read', async () => {
   const line = '{"_id":"a","text":"old"}\n'
   await disk.writeText(PATH, line)

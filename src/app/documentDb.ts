@@ -255,7 +255,7 @@ export class DocumentDatabase<T extends Document> {
         isNew = true
       } else text += this.textOf(change)
     }
-    const isEmpty = this.isLoaded && this.lines === 0
+    const isEmpty = this.isLoaded && !this.unseen && this.lines === 0
     if (!text && (isEmpty || !isNew)) {
       this.finish(changes, null)
       return Promise.resolve()
@@ -289,6 +289,8 @@ export class DocumentDatabase<T extends Document> {
       this.lines = change.isClearing && !error ? 0 : this.lines + change.count
       change.error ??= error ?? undefined
       if (change.error) hasFailed = true
+      // Also of what was found in the file since it was asked for.
+      else if (change.isClearing) index.reset([])
       else index.confirm(change)
     }
     if (hasFailed || this.waiting.length === 0) index.expectOnly(this.getWaitingChanges())

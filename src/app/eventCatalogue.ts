@@ -40,6 +40,8 @@ export type BusEvents = {
   'inbound_message_manager/message': []
   'outbound_message_manager/sync:start': []
   'outbound_message_manager/sync:end': []
+  /** Something is to be sent, but the queue is stopped. */
+  'outbound_message_manager/sync:stopped': []
   'pubnub_client/connect': []
   'pubnub_client/message': [InboundMessage]
   'pubnub_client/disconnect': []

@@ -169,11 +169,9 @@ function write(em: EntityManager, writes: Writes, callback: Callback = () => {})
     return
   }
   const persistToDbCallback = countdown(due.length, callback)
-  em.databaseQueue.gather(() => {
-    for (const { type, list } of due) {
-      for (const model of list) model.markStored()
-      const records = list.map(({ attributes }) => attributes)
-      em.updateEntitiesInDB(type, records, { updateExisting: true, persistToDbCallback })
-    }
-  })
+  for (const { type, list } of due) {
+    for (const model of list) model.markStored()
+    const records = list.map(({ attributes }) => attributes)
+    em.updateEntitiesInDB(type, records, { updateExisting: true, persistToDbCallback })
+  }
 }

@@ -95,7 +95,7 @@ test('offline work is kept over restarts, sent in one batch, and gone when ackno
   manager.start()
   expect(sent).toEqual(['a b c'])
   await answer(204)
-  expect(events).toEqual(['sync:start', 'sync:end'])
+  expect(events).toEqual(['sync:stopped', 'sync:stopped', 'sync:start', 'sync:end'])
   expect(await restart()).toEqual(['a sent', 'b sent', 'c sent'])
 
   manager.start()

@@ -203,6 +203,7 @@ export class OutboundMessageManager {
         isSyncing,
       )
       this.stopCurrentDoSyncLoop()
+      if (!processQueue) EventBus.trigger('outbound_message_manager/sync:stopped')
       return
     }
     const batch = this.loop.getBatch()

@@ -187,6 +187,12 @@ describe('starting', () => {
     const app = await device.start()
     await pass(1000)
     expect(getName(app)).toBe('A')
+    // A service that lags behind its own messages is asked ever less.
+    const outdated = { tasks: [{ ...task, version: 0 }] }
+    server.answers.set('GET /v2/tasks/T1', { status: 200, body: outdated })
+    server.requests = []
+    await pass(60_000)
+    expect(countRequests('GET /v2/tasks/T1')).toBeLessThan(10)
     server.answers.clear()
     await pass(30_000)
     expect(getName(app)).toBe('B')

@@ -63,6 +63,7 @@ export class Controller {
 
   inboundMessagePolling = false
   inboundMessagePoll: Timer | null = null
+  nextPollAt = 0
   /** In a row, up to the last one. */
   unansweredPolls = 0
   /** A call got no answer, and no screen has heard since that the service is there. */
@@ -104,6 +105,8 @@ export class Controller {
   isDelivering = false
   /** An entity is being fetched to settle it. */
   isSettling = false
+  /** In a row, to the fetches that settle entities. */
+  outdatedAnswers = 0
   /** A copy takes on what the server has, which is no change by anybody. */
   isCorrecting = false
   /** Completions of the reloads that are asked for and not yet under way. */
@@ -154,6 +157,7 @@ export class Controller {
     apiErrors.handleAPIMessages404Error(this, response)
   readonly onOutboundSyncStart = () => this.updateSyncIndicator(true)
   readonly onOutboundSyncEnd = () => connectivity.settleSyncIndicator(this)
+  readonly lookForService = () => connectivity.lookForService(this)
   readonly onPubnubConnect = () => inbound.onPubnubConnect(this)
   readonly onPubnubMessage = (message: InboundMessage) => inbound.onPubnubMessage(this, message)
   readonly onPubnubDisconnect = () => log('CTRL: pubnub disconnected')

@@ -43,6 +43,12 @@ function onContact(controller: Controller): void {
   controller.pubnubClient?.reconnect()
 }
 
+/** Somebody waits for the service, or it may be back: the next poll may be minutes away. */
+export function lookForService(controller: Controller): void {
+  const isDueSoon = controller.nextPollAt <= Date.now() + CHECK_DELAY
+  if (!controller.isOnline && !isDueSoon) pollSoon(controller, CHECK_DELAY)
+}
+
 export function updateSyncIndicator({ isOnline }: Controller, syncing = false): void {
   if (syncing) EventBus.trigger('app:syncing')
   else EventBus.trigger(isOnline ? 'app:online' : 'app:offline')

@@ -24,6 +24,8 @@ export function onPubnubConnect(controller: Controller): void {
 /** Takes a message from the real-time channel. */
 export function onPubnubMessage(controller: Controller, message: InboundMessage): void {
   const { inboundMessageManager } = controller
+  // It has come from there.
+  controller.lookForService()
   if (controller.ignorePubnubMessages || !inboundMessageManager) return
   const expected = inboundMessageManager.getExpectedSequenceNumber()
   if (message.sequenceNumber > expected + MISSING_MESSAGES_LIMIT) {

@@ -80,10 +80,13 @@ function replaceLocalData(
   const fill = () => {
     const { entityManager, outboundMessageManager } = controller
     for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
-    entityManager?.emptyEntityDatabases(() => {})
     const take = { data: payload, persistToDbCallback: releaseMark }
-    if (load.options.update) entityManager?.updateEntities(take)
-    else entityManager?.loadEntities(take)
+    // What follows from the new data may be written before them: alone it would replace the earlier ones.
+    entityManager?.databaseQueue.gather(() => {
+      entityManager.emptyEntityDatabases(() => {})
+      if (load.options.update) entityManager.updateEntities(take)
+      else entityManager.loadEntities(take)
+    })
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options)
     completeLoad(controller, { ...load, options }, userId, undismissedNotificationCount)

@@ -33,7 +33,9 @@ export function pollSoon(controller: Controller, pause = PAUSE_WITHOUT_ANSWER): 
 }
 
 function schedulePoll(controller: Controller, pause: number): void {
-  controller.inboundMessagePoll ??= setTimeout(() => poll(controller), pause)
+  if (controller.inboundMessagePoll !== null) return
+  controller.nextPollAt = Date.now() + pause
+  controller.inboundMessagePoll = setTimeout(() => poll(controller), pause)
 }
 
 function poll(controller: Controller): void {

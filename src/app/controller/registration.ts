@@ -144,6 +144,7 @@ function startOnline(
  */
 function leaveChannel(controller: Controller, { sequenceNumber }: ClientRegistration): void {
   controller.cleanupPubnub()
+  controller.channelId = null
   controller.inboundMessageManager?.reset(sequenceNumber)
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false

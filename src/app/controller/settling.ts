@@ -23,6 +23,9 @@ import { inSession, runLater } from './session'
 const STORE_KEY = 'unsettledEntities'
 const RETRY_DELAY = 30_000
 
+/** After the first answer that is out of date; each further one doubles the pause. */
+const SHORTEST_PAUSE = 1000
+
 /** The entity was deleted, or the user may no longer see it. */
 const GONE = [403, 404]
 
@@ -93,16 +96,30 @@ function fetchUnsettled(controller: Controller, entityId: string, entityType: En
       return
     }
     const entity = controller.entityManager?.getCollection(entityType)?.get(entityId)
-    if (!entity || takeFetched(controller, entity, response)) {
-      Store.change<Unsettled>(STORE_KEY, (unsettled) => {
-        const { [entityId]: _, ...others } = unsettled ?? {}
-        return others
-      })
-    }
-    settleEntities(controller)
+    const isSettled = !entity || takeFetched(controller, entity, response)
+    Store.change<Unsettled>(STORE_KEY, (unsettled) => {
+      const { [entityId]: _, ...others } = unsettled ?? {}
+      return isSettled ? others : { ...others, [entityId]: entityType }
+    })
+    if (isSettled) {
+      controller.outdatedAnswers = 0
+      settleEntities(controller)
+    } else pause(controller)
   }
   const options = { entityType, entityId, skipDefaultErrorHandling: true }
   controller.service.api().getEntity(options, inSession(controller, onAnswer))
+}
+
+/** A service that lags behind its own messages may do so for a while. */
+function pause(controller: Controller): void {
+  const length = SHORTEST_PAUSE * 2 ** controller.outdatedAnswers
+  controller.outdatedAnswers += 1
+  controller.isSettling = true
+  const goOn = () => {
+    controller.isSettling = false
+    settleEntities(controller)
+  }
+  runLater(controller, goOn, Math.min(length, RETRY_DELAY))
 }
 
 /** Gives false when the entity moved on during the fetch, which then has to be repeated. */

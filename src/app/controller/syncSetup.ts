@@ -50,6 +50,7 @@ function setUpOutboundQueue(controller: Controller, callback: Callback): void {
   controller.outboundMessageManager = queue
   EventBus.on('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.on('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
+  EventBus.on('outbound_message_manager/sync:stopped', controller.lookForService)
   queue.setupDatabase(inSession(controller, proceed))
 }
 
@@ -62,8 +63,8 @@ function setUpInboundQueue(controller: Controller, sequenceNumber: number): void
 
 export function setupEntityManager(controller: Controller, callback: Callback): void {
   const { service } = controller
-  // Two that write to the same files lose lines, and all is about to be loaded anew.
-  if (controller.needToInitData) controller.cleanupEntityManager()
+  // Two that write to the same files lose lines. What one leaves unwritten leads to a reload.
+  controller.cleanupEntityManager()
   // A logout before the sync is set up needs it only to empty the databases.
   const outboundMessageManager =
     controller.outboundMessageManager ?? new OutboundMessageManager({ api: service.api() })

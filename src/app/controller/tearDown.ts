@@ -35,6 +35,7 @@ export function cleanupSync(controller: Controller, cleanEntityManager = true): 
   EventBus.off('inbound_message_manager/message', controller.processInboundMessages)
   EventBus.off('outbound_message_manager/sync:start', controller.onOutboundSyncStart)
   EventBus.off('outbound_message_manager/sync:end', controller.onOutboundSyncEnd)
+  EventBus.off('outbound_message_manager/sync:stopped', controller.lookForService)
   controller.cleanupPubnub()
   if (AppConfig.sync.usePolling) controller.stopInboundMessagePolling()
   controller.cleanupStats()
