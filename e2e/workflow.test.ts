@@ -7,7 +7,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
-import { PHONE, testApp } from './helpers/harness'
+import { PHONE, TABLET, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -170,6 +170,19 @@ test('categories are made, coloured, put into others and deleted, by others too'
   await ellen.send(update('GROUP', _id, (patches) => patches.update('archived', true)))
   await page.getByText('The category was deleted!').waitFor()
   assert.equal(await page.getByRole('dialog').count(), 0)
+})
+
+test('a category that the user has scrolled away from can be gone back to', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: WIDE.path })
+  const column = page.getByRole('heading', { name: 'Design' })
+  const isSeen = async () => ((await column.boundingBox())?.x ?? -1) >= 0
+  await column.hover()
+  await page.mouse.wheel(3000, 0)
+  await soon(async () => assert.equal(await isSeen(), false))
+  await page.getByRole('button', { name: 'More options' }).click()
+  await page.getByRole('menuitem', { name: 'Go to category' }).click()
+  await page.getByRole('dialog').getByRole('menuitem', { name: 'Design' }).click()
+  await soon(async () => assert.equal(await isSeen(), true))
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

@@ -192,6 +192,16 @@ test('a task lands between its neighbours of a day where those of other days hav
   expect(drop(13, { previousTaskId: 'a' })).toBe(1536)
 })
 
+test('a planned task lands below its neighbour where a filter hides one with the same position', () => {
+  const planned = (zone: string) => ({ ...mine, zones: { me: { zone, listPosition: 0 } } })
+  const client = new TaskClient({
+    TASK: { a: planned('NEXT'), b: planned('NOW'), hidden: planned('NOW') },
+  })
+  const task = client.get('TASK', 'a')
+  moves.moveInZone(task, { zone: 'NOW', previousTaskId: 'b' }, client.em)
+  expect(task.getZoneListPosition('NOW', 'me')).toBe(1024)
+})
+
 test('whoever plans a task of others takes it on', () => {
   const client = createClient()
   moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.em)

@@ -75,11 +75,16 @@ export function moveInZone(
   const userId = entityManager.user?.id
   if (!userId || !isHeld(task, entityManager)) return
   const options = { zone, userId, entityManager }
+  const tasks = listPositions.getZoneOrderedTasks(options)
   const isPlanned = task.isUserAssigned(userId) && task.getZones(userId)?.zone === zone
-  if (isPlanned && isThere(task, place, listPositions.getZoneOrderedTasks(options))) return
+  if (isPlanned && isThere(task, place, tasks)) return
   task.addAssignee(entityManager, userId)
   task.updateZone(entityManager, zone)
-  const target = { ...options, ...place, ignoreTaskId: task.id }
+  const items = tasks.map((each) => ({
+    id: each.id,
+    listPosition: each.getZoneListPosition(zone, userId),
+  }))
+  const target = { ...options, ...findNeighbours(task, place, items), ignoreTaskId: task.id }
   const position = listPositions.calculateTaskZoneListPosition(target)
   if (position === task.getZoneListPosition(zone, userId)) return
   const patches = new PatchBuilder<TaskAttributes>()

@@ -7,6 +7,7 @@ import { Dialog } from '../../ui/kit/Dialog'
 import { DialogActions } from '../../ui/kit/DialogActions'
 import { DialogContent } from '../../ui/kit/DialogContent'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { useScreenEvents } from '../../ui/kit/screen'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -41,6 +42,7 @@ function Categories(props: GroupNavigationModalProps) {
   const { navigation, projectId, groupId, theme, onCloseModal } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const screen = useScreenEvents()
   useForceRender(entityManager.getCollection('GROUP'), 'add remove change')
   const columns = listCategoryColumns(entityManager, projectId)
   const current = columns.find(({ group, inside }) =>
@@ -50,6 +52,7 @@ function Categories(props: GroupNavigationModalProps) {
     requestAnimationFrame(() => {
       onCloseModal()
       navigation.setParams({ groupId: group?.id ?? null })
+      screen.emit('board:showCategory', group?.id ?? null)
     })
   return [...columns.map(({ group }) => group), null].map((group) => {
     const isCurrent = group === (current ?? null)

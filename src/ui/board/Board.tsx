@@ -107,7 +107,8 @@ function Columns(props: BoardProps) {
   })
 
   const scrollToIndex = (index: number) => {
-    if (index < 0 || index === carousel.currentIndex) return
+    // Where several columns are seen, the user may have scrolled away from the current one.
+    if (index < 0 || (index === carousel.currentIndex && !size.isWide)) return
     carousel.snapToItem(index)
     setActiveIndex(index)
   }

@@ -10,6 +10,7 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { Inert } from '../../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import { useScreenEvents } from '../../../ui/kit/screen'
 import { OnboardingContext } from '../../../ui/onboarding/OnboardingContext'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
@@ -42,6 +43,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const { navigation, projectId, groupId, filterState, theme } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const screen = useScreenEvents()
   const { seenInfoMessages } = useContext(OnboardingContext)
   const [dialog, setDialog] = useState<OpenDialog | null>(null)
   const firstGroupId = useFirstGroup(projectId)
@@ -71,6 +73,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     const task = createTask(entityManager, values)
     const { projectId: boardId, groupId: id } = values
     navigation.setParams({ projectId: boardId, groupId: id, taskId: task.id })
+    screen.emit('board:showCategory', id)
   }
   const onCreateGroup = (values: GroupModalValues) => {
     const group = createCategory(entityManager, projectId, values)

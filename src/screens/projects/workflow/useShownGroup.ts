@@ -9,6 +9,7 @@ import {
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { BoardHandle } from '../../../ui/board/Board'
 import type { BoardRepository } from '../../../ui/board/BoardRepository'
+import { useScreenEvents } from '../../../ui/kit/screen'
 
 interface ShownGroupInput {
   board: RefObject<BoardHandle | null>
@@ -19,7 +20,8 @@ interface ShownGroupInput {
 
 /**
  * Brings the column of a category into view: when the board opens, when another one is asked for, and
- * when columns before it come or go. Gives the categories that have a column, with null for none.
+ * when columns before it come or go. On "board:showCategory" it also comes back when it is the current
+ * one, but out of sight. Gives the categories that have a column, with null for none.
  */
 export function useShownGroup({
   board,
@@ -55,9 +57,18 @@ export function useShownGroup({
       const shown = !isGone && groupIds.includes(outermost) ? outermost : near
       show(shown)
       report.current(shown)
-    } else if (hasColumn) show(groupId)
-    // Else its column is still to come, or it never had one.
+    } else if (hasColumn && (shownId.current !== groupId || groupIds[place.current] !== groupId)) {
+      show(groupId)
+    }
+    // Else it is shown, its column is still to come, or it never had one.
   }, [entityManager, board, groupId, groupIds])
+
+  const screen = useScreenEvents()
+  useEffect(() => {
+    const showAgain = (id: string | null) => board.current?.scollToGroup(id ?? undefined)
+    screen.addListener('board:showCategory', showAgain)
+    return () => screen.removeListener('board:showCategory', showAgain)
+  }, [screen, board])
   return groupIds
 }
 
