@@ -153,7 +153,7 @@ test('a group whose members come and go, until it is deleted', async () => {
   await waitUntilQuiet(tomas)
   await app.cutService(tomas)
   await tomas.goto(new URL(party, tomas.url()).href)
-  await text(tomas, /^Your device is offline\. This chat will open/).waitFor()
+  await text(tomas, /^Your device is offline\. This will open/).waitFor()
 
   await choose(priya.page, 'Edit')
   await priya.page.getByRole('searchbox').last().fill('Tom')

@@ -78,6 +78,26 @@ test('a dialog silences what it covers, and a menu that opened it gets the focus
   await board.waitFor()
 })
 
+test('Enter that is held down presses nothing that the focus comes back to', async () => {
+  const page = await app.openSignedIn({ path: '/all-tasks/my-planner' })
+  const holdUntil = async (name: string) => {
+    await page.keyboard.down('Enter')
+    await page.getByRole('button', { name, exact: true }).and(page.locator(':focus')).waitFor()
+    await page.keyboard.down('Enter')
+    await page.keyboard.up('Enter')
+  }
+  await pressFocused(page, 'Call the dentist')
+  await page.getByRole('tab', { name: 'Notes' }).waitFor()
+  await page.getByRole('button', { name: 'Back' }).last().focus()
+  await holdUntil('Call the dentist')
+  await pressFocused(page, 'Add tasks')
+  await page.getByRole('menuitem', { name: 'New Task' }).press('Enter')
+  await page.getByRole('textbox', { name: 'Task name' }).fill('Water the plants')
+  await holdUntil('Add tasks')
+  assert.equal(await page.getByRole('menu').count(), 0)
+  assert.equal(await page.getByRole('checkbox', { name: 'Water the plants' }).count(), 1)
+})
+
 test('a refused form leads to the first wrong field, which says what is wrong', async () => {
   const page = await app.openPage({ path: '/auth/register' })
   await pressFocused(page, 'Sign up')

@@ -98,7 +98,8 @@ test('a task that is planned on the home screen stands in the planner', async ()
   await page.keyboard.press('Enter')
   await page.getByRole('checkbox', { name: 'Rest' }).waitFor()
   await page.getByRole('dialog').waitFor({ state: 'detached' })
-  // The focus is back at the button.
+  // The focus is back at the button, which takes no double press.
+  await page.waitForTimeout(500)
   await page.keyboard.press('Enter')
   await page.keyboard.type('Never')
   await press(page, 'ADD')

@@ -42,12 +42,20 @@ export class Demo {
 
   private readonly moments = new Map<number, string>()
 
+  private place = 0
+
   constructor(
     readonly context: Context,
     /** Where the service can be reached, for the addresses of pictures. */
     readonly origin: string,
   ) {
     this.now = context.clock.now()
+  }
+
+  /** In a list over several boards. Between two of one place, nothing can be dropped. */
+  nextPlace(): number {
+    this.place += 1024
+    return this.place
   }
 
   /** A moment in the past. */

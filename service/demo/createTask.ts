@@ -115,7 +115,7 @@ function getDates(demo: Demo, row: TaskRow) {
     dueAt,
     repeats: type && dueAt ? { type, frequency, start: dueAt } : null,
     schedule: getSchedule(row),
-    zones: getZones(row),
+    zones: getZones(demo, row),
   }
 }
 
@@ -133,10 +133,10 @@ function getSchedule({ assigned = [], start, due }: TaskRow) {
   return Object.fromEntries(assigned.map((key) => [userId(key), places]))
 }
 
-const getZones = ({ zones = {}, created = 12 }: TaskRow) =>
+const getZones = (demo: Demo, { zones = {} }: TaskRow) =>
   Object.fromEntries(
     Object.entries(zones).map(([key, zone]) => [
       userId(key as PersonKey),
-      { zone, listPosition: created * 1024 },
+      { zone, listPosition: demo.nextPlace() },
     ]),
   )

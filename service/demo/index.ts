@@ -20,10 +20,10 @@ export function addDemoData(context: Context, origin: string): void {
   const demo = new Demo(context, origin)
   addTeam(demo)
   addTemplates(demo)
-  for (const board of boards) addBoard(demo, board)
   for (const task of looseTasks) {
     addTask(demo, '', task, { projectId: null, groupId: null, place: null })
   }
+  for (const board of boards) addBoard(demo, board)
   inboxTasks.forEach((task, at) => {
     addTask(demo, 'inbox', task, {
       projectId: demoId('inbox ellen'),

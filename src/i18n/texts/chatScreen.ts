@@ -87,15 +87,6 @@ export const chatScreenTexts = {
     it: 'Lascia',
     cy: 'Gadael',
   },
-  'Your device is offline. This chat will open as soon as it is back online.': {
-    fr: 'Votre appareil est hors ligne. Cette discussion s’ouvrira dès son retour en ligne.',
-    ja: 'オフラインです。オンラインに戻ると、このチャットが開きます。',
-    ko: '기기가 오프라인입니다. 다시 온라인이 되면 이 채팅이 열립니다.',
-    zh_CN: '您的设备处于离线状态。恢复联网后将打开此聊天。',
-    pt_BR: 'Seu dispositivo está offline. Este chat será aberto assim que ele voltar a ficar online.',
-    it: 'Il dispositivo è offline. Questa chat si aprirà appena tornerà online.',
-    cy: 'Mae’ch dyfais all-lein. Bydd y sgwrs hon yn agor cyn gynted ag y bydd ar-lein eto.',
-  },
   'Add to favourites': {
     fr: 'Ajouter aux favoris',
     ja: 'お気に入りに追加',

@@ -5,8 +5,8 @@ import type { UserModel } from '../../models/people/UserModel'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { EmptyState } from '../../ui/kit/EmptyState'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
@@ -38,22 +38,15 @@ export function PeopleDetailScreen({
   const { t } = useTranslation()
   const { discussion, missing, retry } = useChat(discussionId)
   if (discussion) return <Chat {...props} discussion={discussion} />
+  if (missing === 'UNANSWERED') return <MissingPlace hasFailed onRetry={retry} />
   const isLoading = missing === 'LOADING'
   return (
     <Page
-      title={isLoading ? t('Loading…') : missing === 'GONE' ? t('Not Found') : t('Chat')}
+      title={isLoading ? t('Loading…') : t('Not Found')}
       width="window"
       bar={{ leftAction: 'BACK' }}
     >
-      {isLoading && <Loader />}
-      {missing === 'OFFLINE' && (
-        <EmptyState
-          drawing="chats"
-          text={t('Your device is offline. This chat will open as soon as it is back online.')}
-          action={{ label: t('Try again'), kind: 'outlined', onPress: retry }}
-        />
-      )}
-      {missing === 'GONE' && <PeopleNotFound />}
+      {isLoading ? <Loader /> : <PeopleNotFound />}
     </Page>
   )
 }

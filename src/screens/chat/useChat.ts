@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { isFailure } from '../../api/isFailure'
 import { ServerTime } from '../../api/serverTime'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -14,7 +15,7 @@ import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 interface OpenChat {
   discussion: DiscussionModel | undefined
   /** Why there is none. */
-  missing: 'LOADING' | 'OFFLINE' | 'GONE'
+  missing: 'LOADING' | 'UNANSWERED' | 'GONE'
   retry: () => void
 }
 
@@ -44,7 +45,7 @@ export function useChat(id: string): OpenChat {
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
   const [missing, setMissing] = useState<OpenChat['missing']>('LOADING')
-  const retry = () => setMissing((why) => (why === 'OFFLINE' ? 'LOADING' : why))
+  const retry = () => setMissing((why) => (why === 'UNANSWERED' ? 'LOADING' : why))
   useWhenOnline(retry)
   const isWanted = !discussion && !wasHeld.current && missing === 'LOADING'
   useEffect(() => {
@@ -58,9 +59,9 @@ export function useChat(id: string): OpenChat {
       id,
       // The store tells that the chat has come.
       success() {},
-      error({ status }) {
-        if (status === 404 && beginDirectChat(entityManager, id)) return
-        setMissing(status === 0 || status >= 500 ? 'OFFLINE' : 'GONE')
+      error(answer) {
+        if (answer.status === 404 && beginDirectChat(entityManager, id)) return
+        setMissing(isFailure(answer) ? 'UNANSWERED' : 'GONE')
       },
     })
     return () => request?.abort()

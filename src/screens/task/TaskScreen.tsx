@@ -52,7 +52,7 @@ export function TaskScreen(props: TaskScreenProps) {
     navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
   }, [navigation, params, taskId])
   if (place) return <OpenTask {...props} {...place} />
-  return retry ? <MissingPlace onRetry={retry} /> : <Loading />
+  return retry ? <MissingPlace hasFailed onRetry={retry} /> : <Loading />
 }
 
 const bar = (place?: TaskPlace) =>

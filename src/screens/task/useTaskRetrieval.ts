@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { isFailure } from '../../api/isFailure'
 import { i18n } from '../../i18n/i18n'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { showAlert } from '../../platform/alerts'
@@ -29,8 +30,8 @@ export function useTaskRetrieval(
       id: taskId,
       // The store tells that the task has come.
       success() {},
-      error({ status }) {
-        if (status === 0 || status >= 500) {
+      error(answer) {
+        if (isFailure(answer)) {
           setIsUnanswered(true)
           return
         }

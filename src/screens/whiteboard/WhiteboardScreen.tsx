@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isFailure } from '../../api/isFailure'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
@@ -36,7 +37,14 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const [isFull, toggleFull] = useFullscreen(isFocused)
   // One that has never come isn't an empty one.
   if (!board || (state !== 'ready' && !holdsItems(itemId, entityManager))) {
-    return <MissingPlace isLoading={state === 'loading'} onRetry={load} document={board} />
+    return (
+      <MissingPlace
+        isLoading={state === 'loading'}
+        hasFailed={state === 'failed'}
+        onRetry={load}
+        document={board}
+      />
+    )
   }
   const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
@@ -85,7 +93,7 @@ const holdsItems = (id: string, entityManager: EntityManager): boolean =>
   entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded === true ||
   entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(id).models.length > 0
 
-type LoadState = 'loading' | 'ready' | 'failed'
+type LoadState = 'loading' | 'ready' | 'missing' | 'failed'
 
 /** Asks the service for the board at each opening, and notes that it was opened. */
 function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
@@ -107,7 +115,10 @@ function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
       .then(
         () => end('ready'),
         // What the device holds is shown, and stays even when its last item is deleted.
-        () => end(holdsItems(id, entityManager) ? 'ready' : 'failed'),
+        (answer) => {
+          if (holdsItems(id, entityManager)) end('ready')
+          else end(isFailure(answer) ? 'failed' : 'missing')
+        },
       )
     return () => request.abort()
   }, [id, entityManager, state])

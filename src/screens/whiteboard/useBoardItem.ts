@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { isFailure } from '../../api/isFailure'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -18,6 +19,7 @@ interface OpenItem {
   board: ProjectBoardModel | undefined
   /** What the device lacks of the two is on its way. */
   isLoading: boolean
+  hasFailed: boolean
   load: () => void
 }
 
@@ -43,16 +45,21 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
     showSnackbar({ text: t('Somebody has deleted this item.') })
   })
   const [isLoading, setIsLoading] = useState(true)
+  const [hasFailed, setHasFailed] = useState(false)
   const load = () => setIsLoading(true)
   useWhenOnline(load)
   useEffect(() => {
     if (!isLoading) return
     const request = new AbortController()
-    const end = () => request.signal.aborted || setIsLoading(false)
+    const end = (answer: unknown) => {
+      if (request.signal.aborted) return
+      setHasFailed(isFailure(answer))
+      setIsLoading(false)
+    }
     loadItem(id, store, request.signal).then(end, end)
     return () => request.abort()
   }, [id, store, isLoading])
-  return { item, board, isLoading, load }
+  return { item, board, isLoading, hasFailed, load }
 }
 
 /** A notification may lead to a whiteboard that the device has never opened. */

@@ -105,7 +105,7 @@ function holdAnswers() {
     return { abort() {} }
   }
   client.em.getAPI = () => ({ getEntity }) as unknown as Api
-  const fail = () => act(async () => answers.at(-1)?.({ status: 0, body: null }))
+  const fail = (status = 0) => act(async () => answers.at(-1)?.({ status, body: null }))
   return { answers, fail }
 }
 
@@ -120,6 +120,17 @@ test('a whiteboard that has never come is no empty one: it is asked for again', 
   await fail()
   act(() => EventBus.trigger('app:network', 'online'))
   expect(answers).toHaveLength(3)
+})
+
+test('a whiteboard is only called missing by a service that works', async () => {
+  const { fail } = holdAnswers()
+  Object.assign(appInstance.controller ?? {}, { isOnline: true })
+  open(WhiteboardScreen, { itemId: 'barn' })
+  await fail(500)
+  expect(screen.queryByText('Not Found')).toBeNull()
+  press('Try again')
+  await fail(404)
+  expect(screen.getAllByText('Not Found')).toBeTruthy()
 })
 
 test('whoever opens a whiteboard before they are let in needn’t ask again', async () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
-import { FIELDS, rememberPlace } from '../../ui/kit/focusPlace'
+import { FIELDS, findWayBack, isUsable } from '../../ui/kit/focusPlace'
+import { giveFocus } from '../../ui/kit/giveFocus'
 import type { ScreenFocus } from './createScreenNavigation'
 
 /** Whoever comes back to a screen with the keyboard goes on where they left it, not at its top. */
@@ -7,12 +8,14 @@ export function useFocusMemory(screen: ScreenFocus): void {
   useEffect(() => {
     let findLast: (() => HTMLElement | undefined) | null = null
     const remember = ({ target }: FocusEvent) => {
-      if (screen.isFocused() && target instanceof HTMLElement) findLast = rememberPlace(target)
+      if (screen.isFocused() && target instanceof HTMLElement) findLast = findWayBack(target)
     }
     const giveBack = () => {
-      if (document.activeElement !== document.body) return
+      // An alert whose answer has led back here keeps it until the page is drawn again.
+      const now = document.activeElement as HTMLElement
+      if (now !== document.body && isUsable(now)) return
       const last = findLast?.()
-      if (!last?.matches(FIELDS)) last?.focus({ preventScroll: true })
+      if (!last?.matches(FIELDS)) giveFocus(last, { preventScroll: true })
     }
     document.addEventListener('focusin', remember)
     const stopListening = screen.addListener('focus', giveBack)

@@ -1,5 +1,5 @@
 /** So close in time and place, two presses are one double press. */
-const SHORTLY = 400
+export const SHORTLY = 400
 const NEARBY = 24
 
 const NEVER = Number.NEGATIVE_INFINITY

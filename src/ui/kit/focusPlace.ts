@@ -4,6 +4,9 @@ const FOCUSABLE =
 /** A field would bring up the keyboard of a phone. */
 export const FIELDS = 'input, textarea, [contenteditable]'
 
+/** Where each layer gives the focus back to. */
+export const waysBack = new WeakMap<Element, () => HTMLElement | undefined>()
+
 /** What the keyboard may reach in an area, in its order. */
 export const findFocusable = (area: ParentNode): HTMLElement[] => [
   ...area.querySelectorAll<HTMLElement>(FOCUSABLE),
@@ -16,8 +19,8 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
 export function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
   for (let each = element.parentElement; each; each = each.parentElement) around.push(each)
-  // A screen or a dialog, which begins with its title.
-  const page = around.find((each) => each.querySelector('h1'))
+  // A screen, which begins with its title, or what lies over it.
+  const page = around.find((each) => waysBack.has(each) || each.querySelector('h1'))
   const all = page ? findFocusable(page) : []
   const index = all.indexOf(element)
   // The box that ticks a task has its name too.
@@ -34,6 +37,15 @@ export function rememberPlace(element: HTMLElement): () => HTMLElement | undefin
     const last = all.slice(0, Math.max(0, index)).findLast(canTakeFocus)
     return next && (!last || getDistance(next) <= getDistance(last)) ? next : last
   }
+}
+
+/** A menu goes as the dialog comes that it has opened. The way back then leads on to its button. */
+export function findWayBack(origin: HTMLElement): () => HTMLElement | undefined {
+  const findPlace = rememberPlace(origin)
+  let layer: Element | null = origin
+  while (layer && !waysBack.has(layer)) layer = layer.parentElement
+  const goOn = layer && waysBack.get(layer)
+  return () => findPlace() ?? goOn?.()
 }
 
 /** Whether it is there, and neither barred nor hidden. */

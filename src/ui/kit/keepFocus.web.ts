@@ -1,4 +1,5 @@
-import { isUsable, rememberPlace } from './focusPlace'
+import { findWayBack, isUsable } from './focusPlace'
+import { giveFocus } from './giveFocus'
 import { uncover } from './uncover'
 
 /** Whoever closes a dialog or a screen gives the focus back by then. */
@@ -19,7 +20,7 @@ function giveBackSoon(): void {
   timer = setTimeout(() => {
     if (!isLost()) return
     if (element?.isConnected && element.ariaBusy === 'true') giveBackSoon()
-    else findPlace?.()?.focus()
+    else giveFocus(findPlace?.())
   }, SETTLED_AFTER)
 }
 
@@ -39,7 +40,7 @@ document.addEventListener('focusin', ({ target }) => {
   if (hasPointer || !(target instanceof HTMLElement) || target.closest('dialog')) return
   if (!element) changes.observe(document.body, { childList: true, subtree: true })
   element = target
-  findPlace = rememberPlace(target)
+  findPlace = findWayBack(target)
   uncover(target)
 })
 document.addEventListener('focusout', ({ target }) => {

@@ -1,19 +1,8 @@
 import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
-import { findFocusable, rememberPlace } from './focusPlace'
+import { findFocusable, findWayBack, waysBack } from './focusPlace'
+import { giveFocus } from './giveFocus'
 import { toElement } from './toElement'
-
-/** Where each layer gives the focus back to. */
-const waysBack = new WeakMap<Element, () => HTMLElement | undefined>()
-
-/** A menu goes as the dialog comes that it has opened. The way back then leads on to its button. */
-function findWayBack(origin: HTMLElement): () => HTMLElement | undefined {
-  const findPlace = rememberPlace(origin)
-  let layer: Element | null = origin
-  while (layer && !waysBack.has(layer)) layer = layer.parentElement
-  const goOn = layer && waysBack.get(layer)
-  return () => findPlace() ?? goOn?.()
-}
 
 /** Keeps the keyboard's focus inside a modal layer and gives it back to where it was. */
 export function useModalFocus(layer: RefObject<View | null>, isActive: boolean): void {
@@ -37,7 +26,7 @@ export function useModalFocus(layer: RefObject<View | null>, isActive: boolean):
       // Another layer, or a field that has just come, may have taken it meanwhile.
       const now = document.activeElement
       if (now && now !== document.body && !element.contains(now)) return
-      findPlace?.()?.focus({ preventScroll: true })
+      giveFocus(findPlace?.(), { preventScroll: true })
     }
   }, [layer, isActive, before])
 }

@@ -18,7 +18,9 @@ interface NameFieldProps {
   barId: string
   value: string
   onChange: (name: string) => void
-  onSubmit?: () => void
+  onSubmit: () => void
+  /** Nothing else is asked for, so the return key of a phone may end the form. */
+  isOnly?: boolean
   /** Why the name is refused. */
   error?: string
   lineColor?: string
@@ -32,6 +34,7 @@ export function NameField({
   value,
   onChange,
   onSubmit,
+  isOnly = false,
   error,
   lineColor = '#d5d5d5',
   ref,
@@ -40,6 +43,7 @@ export function NameField({
   const { colors } = useTheme()
   const { height, barHeight } = useKeyboard()
   const note = useFieldNote(error)
+  const isLast = isOnly || hasOwnKeyboard()
   return (
     <>
       <TextInputAccessoryView
@@ -53,9 +57,9 @@ export function NameField({
         placeholderTextColor={colors.quiet}
         value={value}
         onChangeText={onChange}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={isLast ? onSubmit : undefined}
         // Browsers don't know `submitBehavior`.
-        blurOnSubmit={!onSubmit && !hasOwnKeyboard()}
+        blurOnSubmit={!isLast}
         style={[
           modalStyles.textInput,
           styles.input,

@@ -44,7 +44,7 @@ export function NewDocumentPage({
       <View style={styles.form}>
         {nameLabel && form && (
           <>
-            <NewNameField label={nameLabel} {...form.nameField} />
+            <NewNameField label={nameLabel} onSubmit={onPressCreate} {...form.nameField} />
             <Divider />
           </>
         )}

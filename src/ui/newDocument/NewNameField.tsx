@@ -11,11 +11,20 @@ export interface NewNameFieldProps {
   label: string
   value: string
   onChange: (name: string) => void
+  /** For Enter at a desk: a phone's return key shows what else can be chosen. */
+  onSubmit: () => void
   isMissing: boolean
   ref?: Ref<TextInput>
 }
 
-export function NewNameField({ label, value, onChange, isMissing, ref }: NewNameFieldProps) {
+export function NewNameField({
+  label,
+  value,
+  onChange,
+  onSubmit,
+  isMissing,
+  ref,
+}: NewNameFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
@@ -30,6 +39,7 @@ export function NewNameField({ label, value, onChange, isMissing, ref }: NewName
         selectionColor={colors.primary}
         value={value}
         onChangeText={onChange}
+        onSubmitEditing={hasOwnKeyboard() ? onSubmit : undefined}
         blurOnSubmit={!hasOwnKeyboard()}
         style={[styles.input, { color: colors.onSurface }, isMissing && styles.missing]}
       />

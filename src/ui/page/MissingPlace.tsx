@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import { EventBus } from '../../app/eventBus'
@@ -11,6 +11,8 @@ import { Page } from './Page'
 
 interface MissingPlaceProps {
   isLoading?: boolean
+  /** The service couldn't say whether there is such a thing. */
+  hasFailed?: boolean
   /** Off for visitors, who have only this screen. */
   hasBack?: boolean
   /** Also called when the network is back. Without it, nothing more can be done about it. */
@@ -19,9 +21,24 @@ interface MissingPlaceProps {
   document?: object | null
 }
 
+const reasons = {
+  offline: {
+    title: 'Offline',
+    text: 'Your device is offline. This will open as soon as it is back online.',
+    drawing: 'offline',
+  },
+  failed: {
+    title: 'Error',
+    text: 'An unexpected error occurred. Please try again later.',
+    drawing: 'offline',
+  },
+  missing: { title: 'Not Found', text: 'Not Found', drawing: 'search' },
+} as const
+
 /** In the place of what the device doesn't hold, or not yet. */
 export function MissingPlace({
   isLoading = false,
+  hasFailed = false,
   hasBack = true,
   onRetry,
   document = null,
@@ -42,30 +59,34 @@ export function MissingPlace({
   }, [document])
   // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
   const isAwaited = isLoading && !isOffline
+  const now = isOffline ? 'offline' : hasFailed ? 'failed' : 'missing'
+  // What has been said stays while it is asked for again, and its button keeps the focus.
+  const said = useRef<keyof typeof reasons>(null)
+  if (!isAwaited) said.current = now
+  const reason = said.current && reasons[said.current]
   return (
     <Page
-      title={isAwaited ? '' : isOffline ? t('Offline') : t('Not Found')}
+      title={reason ? t(reason.title) : ''}
       width="window"
       bar={{ leftAction: hasBack ? 'BACK' : null }}
     >
-      {isAwaited ? (
+      {reason ? (
+        <EmptyState
+          drawing={reason.drawing}
+          text={t(reason.text)}
+          action={
+            onRetry && {
+              label: t('Try again'),
+              kind: 'outlined',
+              isBusy: isLoading,
+              onPress: onRetry,
+            }
+          }
+        />
+      ) : (
         <View role="status" aria-label={t('Loading…')} style={styles.loading}>
           <Loader />
         </View>
-      ) : (
-        <EmptyState
-          drawing={isOffline ? 'offline' : 'search'}
-          text={
-            isOffline
-              ? t('Your device is offline. This will open as soon as it is back online.')
-              : t('Not Found')
-          }
-          action={
-            onRetry && !isLoading
-              ? { label: t('Try again'), kind: 'outlined', onPress: onRetry }
-              : undefined
-          }
-        />
       )}
     </Page>
   )

@@ -98,8 +98,8 @@ export function TaskForm({
           barId="task-modal"
           value={form.taskName}
           onChange={(taskName) => change({ taskName })}
-          // Nothing else is asked for there, so that the return key can end it.
-          onSubmit={viewType === 'ADD_TASK_TO_ZONE' ? save : undefined}
+          onSubmit={save}
+          isOnly={viewType === 'ADD_TASK_TO_ZONE'}
           error={tell('taskName')}
         />
       )}

@@ -14,7 +14,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { navigation, params } = props
   const { t } = useTranslation()
   const papers = useEntityManager().getCollection('PAPER')
-  const { place, isGone, isLoading, retry } = useBranch(params.paperItemId)
+  const { place, isGone, isLoading, hasFailed, retry } = useBranch(params.paperItemId)
   const isDeleting = useRef(false)
   useLeaveGone(isGone, navigation, () => {
     if (place && !papers.get(place.paper.id)) {
@@ -32,5 +32,5 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   if (place) {
     return <BranchPage {...props} {...place} isLoading={isLoading} isDeleting={isDeleting} />
   }
-  return <MissingPlace isLoading={isLoading} onRetry={retry} />
+  return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={retry} />
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
+import { isFailure } from '../../../api/isFailure'
 import { EventBus } from '../../../app/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
@@ -21,6 +22,7 @@ interface OpenBranch {
   isGone: boolean
   /** The map is on its way: the branch may have more children than the device knows of. */
   isLoading: boolean
+  hasFailed: boolean
   retry: () => void
 }
 
@@ -36,8 +38,7 @@ export function useBranch(id: string): OpenBranch {
   const last = useRef<BranchPlace | null>(null)
   if (item && paper) last.current = { item, paper }
   const place = last.current
-  const { isLoading, retry } = useLoad(id, store)
-  return { place, isGone: place !== null && !(item && paper), isLoading, retry }
+  return { place, isGone: place !== null && !(item && paper), ...useLoad(id, store) }
 }
 
 async function load(id: string, store: EntityManager): Promise<void> {
@@ -53,12 +54,17 @@ function isHeld(id: string, store: EntityManager): boolean {
 
 function useLoad(id: string, store: EntityManager) {
   const [isLoading, setIsLoading] = useState(() => !isHeld(id, store))
+  const [hasFailed, setHasFailed] = useState(false)
   const [attempt, setAttempt] = useState(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
   useEffect(() => {
     if (isHeld(id, store)) return setIsLoading(false)
     let isOpen = true
-    const end = () => isOpen && setIsLoading(false)
+    const end = (answer: unknown) => {
+      if (!isOpen) return
+      setHasFailed(isFailure(answer))
+      setIsLoading(false)
+    }
     setIsLoading(true)
     // What fails leaves the screen with what the device holds. An answer after it is of use to others.
     load(id, store).then(end, end)
@@ -68,5 +74,5 @@ function useLoad(id: string, store: EntityManager) {
   }, [id, store, attempt])
   const retry = () => setAttempt(attempt + 1)
   useWhenOnline(() => !isLoading && retry())
-  return { isLoading, retry }
+  return { isLoading, hasFailed, retry }
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { isFailure } from '../../../api/isFailure'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -14,16 +15,21 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
   const documents = entityManager.getCollection('PAPER')
   const paper = useOpenDocument({ documents, id: paperId, navigation })
   const [isLoading, setIsLoading] = useState(() => !isMapLoaded(paperId, entityManager))
+  const [hasFailed, setHasFailed] = useState(false)
   const load = () => setIsLoading(true)
   useWhenOnline(() => isMapLoaded(paperId, entityManager) || load())
   useEffect(() => {
     if (!isLoading) return
     const request = new AbortController()
     // What fails leaves the screen with what the device holds.
-    const end = () => request.signal.aborted || setIsLoading(false)
+    const end = (answer: unknown) => {
+      if (request.signal.aborted) return
+      setHasFailed(isFailure(answer))
+      setIsLoading(false)
+    }
     loadMap(paperId, entityManager, request.signal).then(end, end)
     return () => request.abort()
   }, [paperId, entityManager, isLoading])
-  if (!paper) return <MissingPlace isLoading={isLoading} onRetry={load} />
+  if (!paper) return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={load} />
   return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={isLoading} />
 }

@@ -32,6 +32,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
       <>
         <MissingPlace
           isLoading={isLoading}
+          hasFailed={state === 'failed'}
           hasBack={!isAnonymous}
           onRetry={load}
           document={paper}

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
+import { isFailure } from '../../../api/isFailure'
 import type { ApiResponse } from '../../../api/types'
 import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
@@ -6,7 +7,7 @@ import { isMapLoaded } from '../../../models/maps/loadMap'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 
 /** "locked" maps are public, and ask visitors for a password. */
-type MapState = 'loading' | 'ready' | 'locked' | 'failed'
+type MapState = 'loading' | 'ready' | 'locked' | 'missing' | 'failed'
 
 const isLocked = ({ body }: ApiResponse): boolean => {
   const refusal = body as {
@@ -46,7 +47,7 @@ function load(id: string, entityManager: EntityManager, onEnd: (state: MapState)
     error: (response) => {
       if (isLocked(response)) return onEnd('locked')
       Analytics.trackScreenView('Paper/:paperId/404')
-      onEnd('failed')
+      onEnd(isFailure(response) ? 'failed' : 'missing')
     },
   })
 }

@@ -80,6 +80,7 @@ export function GroupForm(props: GroupFormProps) {
         barId="group-modal"
         value={form.groupName}
         onChange={(groupName) => change({ groupName })}
+        onSubmit={save}
         error={tell('groupName')}
         lineColor="#e1e1e1"
       />

@@ -4,6 +4,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { showAlert } from '../../../platform/alerts'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { hasOwnKeyboard } from '../../../ui/fields/hasOwnKeyboard'
 import { NewDocumentPage } from '../../../ui/newDocument/NewDocumentPage'
 import { useNewDocument } from '../../../ui/newDocument/useNewDocument'
 import { WhiteboardFields } from '../WhiteboardFields'
@@ -39,6 +40,8 @@ export function NewWhiteboardScreen({ navigation }: ScreenProps<'NewWhiteboard'>
           onChangeText: onChange,
           placeholder: t('e.g. My Board'),
           autoFocus: true,
+          onSubmitEditing: hasOwnKeyboard() ? create : undefined,
+          blurOnSubmit: !hasOwnKeyboard(),
         }}
         description={{ value: description, onChangeText: setDescription }}
       />
