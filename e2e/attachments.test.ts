@@ -99,6 +99,19 @@ test('of two files one arrives while the network is lost for the other, which is
   assert.equal(await row(page, 'large.txt').count(), 1)
 })
 
+test('who leaves a failed file behind is asked, and sends it again', async () => {
+  const page = await openFiles(await app.openSignedIn({ path }))
+  await page.context().route('**/uploads/*', (route) => route.abort(), { times: 1 })
+  await pick(page, createFile('late.txt'))
+  await row(page, 'late.txt').getByText('Upload failed').waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  const question = page.getByRole('alertdialog', { name: 'Upload failed' })
+  await question.getByText('late.txt').waitFor()
+  const sent = page.waitForResponse((answer) => answer.request().method() === 'PUT')
+  await question.getByRole('button', { name: 'RETRY' }).click()
+  assert.equal((await sent).status(), 200)
+})
+
 test('a photo is cut with the mouse and the keys; closing a dialog picks nothing', async () => {
   const page = await gallery.openPage({ path: '/files/Pickers' })
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()

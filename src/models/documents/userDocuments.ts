@@ -58,6 +58,19 @@ export function setShowCreatorAvatars(
   entityManager.updateEntity({ entity: user, patches })
 }
 
+/** Puts a document first among those that the user opened last. The builder may hold what goes with it. */
+export function noteOpening(
+  entityManager: EntityManager,
+  attribute: SettingsAttribute,
+  documentId: string,
+  patchBuilder = new PatchBuilder<UserAttributes>(),
+): void {
+  const { user } = entityManager
+  if (!user) return
+  patchBuilder.updateByKey(attribute, documentId, 'lastOpenedAt', ServerTime.timestamp())
+  entityManager.updateEntity({ entity: user, patches: patchBuilder.getPatches() })
+}
+
 /** Where the public documents of a type stand that the user opened without being a member. */
 const PUBLIC_DOCUMENTS = {
   PAPER: { attribute: 'publicPapers', idName: 'paperId' },

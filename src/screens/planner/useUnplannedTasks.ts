@@ -1,13 +1,12 @@
 import { useEffect, useMemo, useState } from 'react'
 import type { Done } from '../../api/types'
-import { askForEntities } from '../../entities/askForEntities'
-import { loadAnswer } from '../../entities/loadAnswer'
+import { loadList } from '../../entities/loadList'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useTaskList } from '../../ui/base/useTaskList'
 import { useAttempt } from '../../ui/kit/useAttempt'
 import { placeUnplanned, type UnplannedView } from './unplannedTasks'
 
-/** The tasks to choose from. The service is asked once for those that the device lacks. */
+/** The tasks to choose from. The service is asked for those that the device lacks. */
 export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedView) {
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(true)
@@ -19,11 +18,10 @@ export function useUnplannedTasks({ sortBy, projectId, searchTerm }: UnplannedVi
     const assignedUserId = entityManager.user?.id
     const query = { completedTasks: 'NONE', assignedUserId, includeTasksWithoutProjects: true }
     const ask = (done: Done) => entityManager.getAPI().getAllTasks(query, done)
-    askForEntities(entityManager, ask, ({ status, body }) => {
-      // Whoever has closed the list still has use for the tasks.
-      if (status === 200) loadAnswer(entityManager, body)
-      else if (isOpen) onError()
-      if (isOpen) setIsLoading(false)
+    void loadList(entityManager, { name: 'unplanned', ask }).then((isLoaded) => {
+      if (!isOpen) return
+      if (!isLoaded) onError()
+      setIsLoading(false)
     })
     return () => {
       isOpen = false

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
+import { noteOpening } from '../../models/documents/userDocuments'
 import { markAsSeen } from '../../models/people/markAsSeen'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import { showAlert } from '../../platform/alerts'
@@ -22,7 +23,6 @@ import { Text } from '../../ui/widgets/Text'
 import { SEEN_COMPLETED_ONBOARDING_KEY } from '../archived/Completed'
 import { BoardContent } from './BoardContent'
 import { chooseView, viewTypes } from './boardViews'
-import { noteOpening } from './noteOpening'
 import { OfflineNotice } from './OfflineNotice'
 import { ProjectTabs } from './ProjectTabs'
 import { ProjectToolbar } from './ProjectToolbar'
@@ -111,7 +111,9 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
   useForceRender(project, SHOWN)
   useLeaveGone(!isHeld, navigation, () => leaveGoneDocument(project, navigation))
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => noteOpening(entityManager, project), [])
+  useEffect(() => {
+    if (project.isTypeNormal()) noteOpening(entityManager, 'projectSettings2', project.id)
+  }, [])
   const { groupId } = params
   const isReady = isHeld && content.state === 'loaded'
   const hasGuide = useGuide(view) && isReady

@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isFailure } from '../../api/isFailure'
-import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
-import { PatchBuilder } from '../../entities/PatchBuilder'
 import { useTranslation } from '../../i18n/useTranslation'
-import type { UserAttributes } from '../../models/people/UserModel'
+import { noteOpening } from '../../models/documents/userDocuments'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useIsFocused } from '../../shell/navigation/useIsFocused'
@@ -103,7 +101,7 @@ function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
   // Of some boards the device holds only what a notification has brought.
   useWhenOnline(() => entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded || load())
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => noteOpening(entityManager, id), [])
+  useEffect(() => noteOpening(entityManager, 'projectBoardSettings2', id), [])
   useEffect(() => {
     if (state !== 'loading') return
     const request = new AbortController()
@@ -123,15 +121,6 @@ function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
     return () => request.abort()
   }, [id, entityManager, state])
   return [state, load]
-}
-
-function noteOpening(entityManager: EntityManager, id: string): void {
-  const { user } = entityManager
-  if (!user) return
-  const patches = new PatchBuilder<UserAttributes>()
-    .updateByKey('projectBoardSettings2', id, 'lastOpenedAt', ServerTime.timestamp())
-    .getPatches()
-  entityManager.updateEntity({ entity: user, patches })
 }
 
 const styles = StyleSheet.create({ back: { position: 'absolute', left: 30, top: 30 } })

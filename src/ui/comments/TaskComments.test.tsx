@@ -11,6 +11,7 @@ import {
 } from '../../platform/fileTransfer/index.node'
 import { KitProvider } from '../kit/KitProvider'
 import { UploadManager } from '../upload/UploadManager'
+import { UploadManagerContext } from '../upload/UploadManagerContext'
 import { findMentionable } from './findMentionable'
 import { TaskComments } from './TaskComments'
 
@@ -52,15 +53,17 @@ function openComposer() {
   const manager = new UploadManager({ entityManager: client.em })
   const onAddComment = jest.fn()
   const view = render(
-    <KitProvider>
-      <TaskComments
-        task={client.task}
-        project={client.get('PROJECT', 'board')}
-        themeStyle="STYLE_1"
-        uploadManager={manager}
-        onAddComment={onAddComment}
-      />
-    </KitProvider>,
+    <UploadManagerContext value={manager}>
+      <KitProvider>
+        <TaskComments
+          task={client.task}
+          project={client.get('PROJECT', 'board')}
+          themeStyle="STYLE_1"
+          uploadManager={manager}
+          onAddComment={onAddComment}
+        />
+      </KitProvider>
+    </UploadManagerContext>,
   )
   return {
     client,
@@ -75,7 +78,7 @@ function openComposer() {
           manager.queueCommentAttachmentUpload({ entityId: 'task', entityType: 'TASK', file })
         }
       }),
-    finish: (name: string) => runAndWait(() => transfers.get(name)?.onEnd(200)),
+    finish: (name: string, status = 200) => runAndWait(() => transfers.get(name)?.onEnd(status)),
   }
 }
 
@@ -104,6 +107,19 @@ test('files that have arrived go with the comment, also when the last one is giv
   ])
   expect(onAddComment).toHaveBeenCalledWith(client.task.get('comments')[0])
   expect(manager.getUpload(ids[0] ?? '')).toBeUndefined()
+})
+
+test('a file that has failed stays when the text goes, and can still follow', async () => {
+  const { client, add, finish } = openComposer()
+  await add('a', 'b')
+  await finish('a')
+  await finish('b', 0)
+  write('look')
+  press('Send')
+  expect(client.task.get('attachments')).toMatchObject([{ filename: 'a' }])
+  await runAndWait(() => press('Try again'))
+  await finish('b')
+  screen.getByText('Done')
 })
 
 test('blanks are no comment, and whoever leaves gives up the files', async () => {

@@ -64,7 +64,7 @@ export function useTaskComment({
     Tracking.track('comments created')
     Tracking.increment('#comments created')
     onAddComment?.(comment)
-    files.clear()
+    files.clearDone()
     mentions.begin()
   }
 

@@ -13,7 +13,8 @@ export interface DraftFiles {
   add: (file: UploadFile) => void
   /** Also forgets one that has arrived. */
   remove: (uploadId: string) => void
-  clear: () => void
+  /** The text has gone with those that had arrived. The others stay for the one after it. */
+  clearDone: () => void
 }
 
 /** The files of a text that is being written. They are given up when its composer closes. */
@@ -39,18 +40,18 @@ export function useDraftFiles(
   const remove = useCallback((uploadId: string) => manager?.cancelUpload(uploadId), [manager])
   const withStatus = (...statuses: UploadStatus[]) =>
     uploads.filter(({ pendingUpload }) => statuses.includes(pendingUpload._details.status))
+  const done = withStatus('DONE')
   return {
     uploads,
-    done: withStatus('DONE'),
+    done,
     isBusy: withStatus('PENDING', 'UPLOADING').length > 0,
     add(file) {
       // Whoever picks files may have left meanwhile.
       if (!isClosed.current) manager?.queueUpload({ file, entityId, entityType, type })
     },
     remove,
-    clear() {
-      manager?.clearUploadBatch(type, entityId, entityType)
-      setUploads([])
+    clearDone() {
+      for (const { _id } of done) remove(_id)
     },
   }
 }

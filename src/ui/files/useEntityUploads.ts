@@ -22,8 +22,9 @@ interface EntityUploads {
 
 /**
  * The files that are on their way to a task or a branch. The queue forgets those that failed as soon as
- * the rest of their batch is done; here they stay until the user sends them again or gives them up.
- * Whoever asks follows the owner's files: those that have arrived are no longer among these.
+ * the rest of their batch is done; here they stay until the user sends them again or gives them up. Who
+ * leaves them behind is asked once more. The caller follows the owner's files: those that have arrived
+ * are no longer among these.
  */
 export function useEntityUploads(
   manager: UploadManager | undefined,
@@ -55,6 +56,12 @@ export function useEntityUploads(
       manager?.removeListener(TYPE, id, 'PROGRESS', follow)
     }
   }, [manager, id, type])
+
+  const left = useRef<UploadRecord[]>([])
+  left.current = lost
+    .filter(({ row }) => row.pendingUpload._details.status === 'FAILED')
+    .map(({ record }) => record)
+  useEffect(() => () => manager?.tellFailed(left.current), [manager])
 
   const cancel = (uploadId: string) => {
     setRunning((held) => held.filter(({ _id }) => _id !== uploadId))

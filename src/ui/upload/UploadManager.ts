@@ -16,6 +16,7 @@ import { UploadListeners } from './UploadListeners'
 import { type BatchOptions, UploadRecords } from './UploadRecords'
 import { UploadRun } from './UploadRun'
 import { getFileContentType, getFileName, getFileUri } from './uploadFile'
+import { findTarget } from './uploadTarget'
 import {
   eventTypes,
   type UploadEventType,
@@ -140,6 +141,15 @@ export class UploadManager {
     this.listeners.remove({ type, entityId }, eventName, callback)
   }
 
+  /** For files whose failure no view shows, or no longer. */
+  tellFailed(uploads: UploadRecord[]): void {
+    const failed = uploads.filter((each) => findTarget(this.entityManager, each))
+    if (failed.length === 0 || this.destroyed) return
+    offerRetry(failed, () => {
+      if (!this.destroyed) for (const each of failed) this.retryUpload(each)
+    })
+  }
+
   // Cancelling
 
   /** Also forgets one that has finished. With `silent` no listener hears of it. */
@@ -233,17 +243,11 @@ export class UploadManager {
       if (outcome !== 'OPEN') this.fire(eventTypes.BATCH_DONE, record)
       // Of what was deleted meanwhile, nobody misses a file.
       if (outcome !== 'DONE_AND_CLEARED') return
-      if (!isSeen && TOLD_BY_VIEWS.has(record.type)) this.tellFailed(uploads)
+      if (!isSeen && TOLD_BY_VIEWS.has(record.type)) {
+        // The service has said so itself when a file is too large.
+        this.tellFailed(uploads.filter(({ status }) => status === uploadStatuses.FAILED))
+      }
       this.dropAll(uploads)
-    })
-  }
-
-  private tellFailed(uploads: UploadRecord[]): void {
-    // The service has said so itself when a file is too large.
-    const failed = uploads.filter(({ status }) => status === uploadStatuses.FAILED)
-    if (failed.length === 0 || this.destroyed) return
-    offerRetry(failed, () => {
-      if (!this.destroyed) for (const each of failed) this.retryUpload(each)
     })
   }
 

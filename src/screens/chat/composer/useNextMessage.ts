@@ -38,8 +38,7 @@ export function useNextMessage({
     mentions.begin()
     if (written.text === '' && attachments.length === 0) return
     discussion.sendMessage(entityManager, { ...written, attachments })
-    // The others stay for the message after this one.
-    for (const { _id } of attachments) files.remove(_id)
+    files.clearDone()
     onAddMessage()
   }
   return { mentions, files, isReady, send }

@@ -26,7 +26,7 @@ import { PaperInitialStyleDialog } from '../styles/PaperInitialStyleDialog'
 import { AddBranchDialog } from './AddBranchDialog'
 import { getMapMenu } from './getMapMenu'
 import { MapGuide, useHasSeenGuide } from './MapGuide'
-import { noteOpening } from './noteOpening'
+import { noteMapOpening } from './noteMapOpening'
 import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
 import { PaperToolbar } from './tools/PaperToolbar'
 import { useActiveBranch } from './useActiveBranch'
@@ -75,7 +75,7 @@ export function OpenMap({
   const [isChoosingLanguage, setIsChoosingLanguage] = useState(false)
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
-  useEffect(() => noteOpening(entityManager, paper), [])
+  useEffect(() => noteMapOpening(entityManager, paper), [])
   useScreenBackButton(navigation, isMultiSelect || activeId !== null || isFull, () => {
     if (isMultiSelect) clear()
     else if (activeId !== null) setActiveId(null)
