@@ -98,9 +98,11 @@ test('a task goes with its board, and its screen with both', async () => {
   await findTitle(fromLink, 'Full task history').waitFor()
   const board = documentId('autumn')
   await priya.send(update('PROJECT', board, (patches) => patches.update('deleted', true)))
-  for (const page of [fromBoard, fromLink]) {
+  // The message goes by itself, on each page in its own time.
+  const leaves = async (page: Page) => {
     await page.getByText('The Task Board this task was in was deleted!').waitFor()
     await page.getByText('My Planner').first().waitFor()
     assert.equal(new URL(page.url()).pathname, '/')
   }
+  await Promise.all([fromBoard, fromLink].map(leaves))
 })

@@ -47,7 +47,10 @@ function askToDiscardChanges(onDiscard: Callback): void {
     message: i18n.t(
       'You have unsynced changes, are you sure you want to log out? If you log out your unsynced changes will be lost.',
     ),
-    buttons: [{ text: i18n.t('Cancel') }, { text: i18n.t('Discard Changes'), onPress: onDiscard }],
+    buttons: [
+      { text: i18n.t('Cancel') },
+      { text: i18n.t('Discard Changes'), style: 'destructive', onPress: onDiscard },
+    ],
     dismissable: true,
   })
 }

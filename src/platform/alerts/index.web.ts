@@ -76,6 +76,7 @@ function actions(
   const shown = buttons?.filter(({ text }) => text) ?? []
   for (const each of shown.length > 0 ? shown : [OK]) {
     const button = element('button', each.text)
+    if (each.style) button.className = each.style
     button.addEventListener('click', () => answer(each))
     row.append(button)
   }

@@ -17,6 +17,7 @@ dialog.alert button {
   min-width: 64px; min-height: 44px; padding: 8px 12px; border: 0; border-radius: 22px;
   background: none; color: #0870d4; font: inherit; font-size: 14px; font-weight: 600; cursor: pointer;
 }
+dialog.alert .destructive { color: #b00020 }
 dialog.alert button:hover { background: #3c3f430f }
 dialog.alert button:focus-visible { outline: 2px solid #0d84f6; outline-offset: -2px }
 `

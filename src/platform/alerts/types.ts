@@ -1,8 +1,8 @@
 export interface AlertButton {
   text: string
   /**
-   * On iOS, the way out that changes nothing has a look and a place of its own, and what can't be undone
-   * is red.
+   * On iOS, the way out that changes nothing has a look and a place of its own. What deletes is red there
+   * and in browsers.
    */
   style?: 'cancel' | 'destructive'
   onPress?: () => void

@@ -66,6 +66,7 @@ export function useHeaderActions(
         { text: t('Cancel'), style: 'cancel' },
         {
           text: t('Delete'),
+          style: 'destructive',
           onPress() {
             navigation.leave()
             change(new PatchBuilder<DiscussionAttributes>().update('deleted', true))
@@ -84,6 +85,7 @@ export function useHeaderActions(
         { text: t('Cancel'), style: 'cancel' },
         {
           text: t('Leave'),
+          style: 'destructive',
           onPress() {
             navigation.leave()
             change(

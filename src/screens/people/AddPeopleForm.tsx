@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   form: { gap: space.edge, padding: space.edge },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: space.part },
   field: { flex: 1 },
-  /** Beside the field, under its label. */
-  buttons: { flexDirection: 'row', paddingTop: space.part },
+  /** Beside the field, under its label. The last one stands over those of the rows. */
+  buttons: { flexDirection: 'row', paddingTop: space.part, marginEnd: -10 },
   google: { width: 18, height: 18 },
 })

@@ -177,6 +177,8 @@ function ChatForm(options: ChatFormOptions) {
           }
           onChangeText={setText}
           onSubmit={submit}
+          // Its own stands beside the one that adds.
+          canClear={false}
         >
           {isSearching && (
             <View {...KEEPS_FOCUS} style={styles.buttons}>

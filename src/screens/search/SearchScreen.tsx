@@ -1,5 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { useCallback, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -10,7 +10,6 @@ import { useLiveList } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { EmptyState } from '../../ui/kit/EmptyState'
-import { IconButton } from '../../ui/kit/IconButton'
 import { scale } from '../../ui/kit/scale'
 import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -50,21 +49,15 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   const hits = useHits(state)
   const isSlow = useIsSlow(state.isLoading)
   useFoundCount(state.searchTerm, state.isLoading ? undefined : hits.length)
-  const field = useRef<TextInput>(null)
-  const clear = () => {
-    session.changeTerm('')
-    field.current?.focus()
-  }
   const top = (
     <>
       <SearchField
-        ref={field}
         autoFocus
         placeholder={t('Search for...')}
         value={state.searchTerm}
         onChangeText={(text) => session.changeTerm(text)}
+        canClear={hits.length > 0}
       >
-        {hits.length > 0 && <IconButton label={t('Clear')} icon="close" onPress={clear} />}
         <View style={styles.picker}>
           <Picker<SearchType>
             label={t('Search in')}

@@ -11,7 +11,7 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
-import { space } from '../../ui/kit/tokens'
+import { column, space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
@@ -132,11 +132,11 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
         )}
       />
       {!isTyping && (
-        <View
-          style={[styles.foot, { borderTopColor: colors.line, paddingBottom: space.part + bottom }]}
-        >
-          <TaskCreatedBy task={task} navigation={navigation} />
-          <TaskFollowToggle {...place} navigation={navigation} />
+        <View style={{ borderTopWidth: 1, borderTopColor: colors.line, paddingBottom: bottom }}>
+          <View style={[column.text, styles.foot]}>
+            <TaskCreatedBy task={task} navigation={navigation} />
+            <TaskFollowToggle {...place} navigation={navigation} />
+          </View>
         </View>
       )}
       {project && (
@@ -183,8 +183,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: space.edge,
     minHeight: 48,
-    paddingTop: space.part,
+    paddingVertical: space.part,
     paddingHorizontal: space.edge,
-    borderTopWidth: 1,
   },
 })

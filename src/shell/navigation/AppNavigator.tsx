@@ -4,6 +4,7 @@ import { Drawer } from 'react-native-drawer-layout'
 import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { width } from '../../ui/kit/tokens'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { SidebarMenu } from '../SidebarMenu'
 import { appScreens } from './appScreens'
@@ -17,8 +18,11 @@ const STRIP = 50
 
 /** The same whichever way a phone is held. */
 function useMenuWidth(): number {
-  const { width, height } = useWindowDimensions()
-  return device.isTablet ? Math.min(TABLET_WIDTH, width) : Math.min(width, height) - STRIP
+  const window = useWindowDimensions()
+  const side = Math.min(window.width, window.height)
+  // The window of a browser can become as large as a tablet's.
+  const isLarge = device.isTablet || side >= width.tablet
+  return isLarge ? Math.min(TABLET_WIDTH, window.width) : side - STRIP
 }
 
 /** How long the menu slides. */

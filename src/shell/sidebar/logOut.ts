@@ -19,7 +19,7 @@ export function logOut(t: Translate, uploadManager: UploadManager | undefined): 
     buttons: [
       { text: t('Cancel'), style: 'cancel' },
       { text: '' },
-      { text: t('Log Out'), onPress: logOutNow },
+      { text: t('Log Out'), style: 'destructive', onPress: logOutNow },
     ],
     dismissable: true,
   })

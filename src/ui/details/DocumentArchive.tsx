@@ -52,6 +52,7 @@ export function DocumentArchive({
     askFirst({
       t,
       ...ask(archived, clipText(document.get('name'), MAX_NAME_LENGTH)),
+      canUndo: true,
       onConfirm: confirm,
       onCancel: cancel,
     })

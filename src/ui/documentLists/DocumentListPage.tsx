@@ -8,7 +8,6 @@ import { FloatingActionButton } from '../buttons/FloatingActionButton'
 import { SearchField } from '../fields/SearchField'
 import { useFoundCount } from '../fields/useFoundCount'
 import { Divider } from '../kit/Divider'
-import { IconButton } from '../kit/IconButton'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
@@ -84,7 +83,13 @@ export function DocumentListPage<M extends DocumentModel>({
       top={
         <>
           <ListBar {...choices} sorts={sorts} />
-          {search && (documents.length > 0 || search.text !== '') && <Search {...search} />}
+          {search && (documents.length > 0 || search.text !== '') && (
+            <SearchField
+              value={search.text}
+              placeholder={search.placeholder}
+              onChangeText={search.onChange}
+            />
+          )}
         </>
       }
     >
@@ -128,15 +133,6 @@ function useVisits(navigation: ScreenNavigation): number {
     }
   }, [navigation])
   return visits
-}
-
-function Search({ text, placeholder, onChange }: ListSearch) {
-  const { t } = useTranslation()
-  return (
-    <SearchField value={text} placeholder={placeholder} onChangeText={onChange}>
-      {text !== '' && <IconButton icon="close" label={t('Clear')} onPress={() => onChange('')} />}
-    </SearchField>
-  )
 }
 
 function ListBar({ sorts, ...choices }: ListChoices & { sorts: SortLabels }) {

@@ -7,14 +7,14 @@ import { useTheme } from '../kit/useTheme'
 export function ProjectSort({ children }: { children: ReactNode }) {
   const { colors } = useTheme()
   return (
-    <View style={[styles.bar, { backgroundColor: colors.surface, borderBottomColor: colors.line }]}>
+    <View style={[styles.bar, { backgroundColor: colors.surface }]}>
       <View style={styles.choices}>{children}</View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: { justifyContent: 'center', height: 56, borderBottomWidth: 1 },
+  bar: { justifyContent: 'center', height: 56 },
   // Over the rows of the list.
   choices: { ...column.text, flexDirection: 'row', alignItems: 'center' },
 })

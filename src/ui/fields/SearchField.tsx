@@ -1,5 +1,7 @@
-import type { ReactNode, Ref } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react'
 import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { IconButton } from '../kit/IconButton'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
@@ -15,11 +17,13 @@ interface SearchFieldProps {
   /** For a field that also adds what is typed. It keeps the focus. */
   onSubmit?: () => void
   ref?: Ref<TextInput>
-  /** Stands behind the field: how to search, or a button that empties it. */
+  /** Whether the cross that empties the field is there. Usually it is as soon as something is typed. */
+  canClear?: boolean
+  /** Stands behind the field, such as how to search. */
   children?: ReactNode
 }
 
-/** The row under a top bar in which people say what they look for. Escape empties it. */
+/** The row under a top bar in which people say what they look for. Its cross and Escape empty it. */
 export function SearchField({
   value,
   placeholder,
@@ -27,9 +31,17 @@ export function SearchField({
   autoFocus,
   onSubmit,
   ref,
+  canClear = value !== '',
   children,
 }: SearchFieldProps) {
+  const { t } = useTranslation()
   const { colors } = useTheme()
+  const field = useRef<TextInput>(null)
+  useImperativeHandle(ref, () => field.current as TextInput)
+  const clear = () => {
+    onChangeText('')
+    field.current?.focus()
+  }
   return (
     <View
       style={{ backgroundColor: colors.surface, borderTopColor: colors.line, borderTopWidth: 1 }}
@@ -48,7 +60,7 @@ export function SearchField({
             </Text>
           )}
           <TextInput
-            ref={ref}
+            ref={field}
             role="searchbox"
             aria-label={placeholder}
             placeholder={placeholder}
@@ -68,6 +80,7 @@ export function SearchField({
             style={[styles.input, { color: colors.onSurface }]}
           />
         </View>
+        {canClear && <IconButton icon="close" label={t('Clear')} onPress={clear} />}
         {children}
       </View>
     </View>

@@ -4,8 +4,11 @@ import type { LinkRunProps } from './linkRunProps'
 
 const LONG_PRESS = 500
 
+/** Else the line under a link goes on under the blank at which the text wraps. */
+const ENDS_WITH_WORD: object = { whiteSpace: 'pre-line' }
+
 /** Texts of a browser know no long press and no Enter key. */
-export function LinkRun({ onPress, onLongPress, ...rest }: LinkRunProps) {
+export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const wasLong = useRef(false)
 
@@ -37,6 +40,14 @@ export function LinkRun({ onPress, onLongPress, ...rest }: LinkRunProps) {
     },
   }
   return (
-    <Text role="link" selectable={false} onPress={press} {...holding} {...keyboard} {...rest} />
+    <Text
+      role="link"
+      selectable={false}
+      onPress={press}
+      style={[ENDS_WITH_WORD, style]}
+      {...holding}
+      {...keyboard}
+      {...rest}
+    />
   )
 }

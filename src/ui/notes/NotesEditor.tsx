@@ -53,7 +53,10 @@ export function NotesEditor({ onSave, onCancel, ...given }: NotesEditorProps) {
     else
       showAlert({
         title: t('Discard your changes to these notes?'),
-        buttons: [{ text: t('Cancel') }, { text: t('Discard Changes'), onPress: onCancel }],
+        buttons: [
+          { text: t('Cancel') },
+          { text: t('Discard Changes'), style: 'destructive', onPress: onCancel },
+        ],
         dismissable: true,
       })
   }

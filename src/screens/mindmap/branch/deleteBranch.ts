@@ -45,8 +45,8 @@ export function deleteBranch(
     message: t('This branch contains {{count}} child branch.', { count }),
     buttons: [
       { text: t('Cancel'), style: 'cancel' },
-      { text: t('Delete and keep children'), onPress: keep },
-      { text: t('Delete all'), onPress: remove },
+      { text: t('Delete and keep children'), style: 'destructive', onPress: keep },
+      { text: t('Delete all'), style: 'destructive', onPress: remove },
     ],
     dismissable: true,
   })

@@ -24,6 +24,7 @@ export function PaperPassword({ paper }: Pick<SectionProps, 'paper'>) {
       title: t('Continue?'),
       message: t('Are you sure you want to remove the required password?'),
       answer: t('Ok'),
+      canUndo: true,
       onConfirm: () => form.want(false),
     })
   }

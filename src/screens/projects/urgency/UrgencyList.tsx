@@ -112,6 +112,6 @@ function ReadOnlyNotice({ userId }: { userId: string }) {
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  picker: { width: 360, alignSelf: 'flex-end' },
+  picker: { width: 360 },
   strong: { fontWeight: 'bold' },
 })

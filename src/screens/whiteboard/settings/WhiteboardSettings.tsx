@@ -45,6 +45,5 @@ const Sections = (section: SectionProps) => (
     <SettingItem {...section} type="archive" />
     <Divider />
     <SettingItem {...section} type="delete" />
-    <Divider />
   </>
 )

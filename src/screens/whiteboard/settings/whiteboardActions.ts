@@ -17,6 +17,7 @@ export function askToArchive(board: ProjectBoardModel, surroundings: Surrounding
       ? t('Are you sure you want to archive this Whiteboard?')
       : t('Are you sure you want to unarchive this Whiteboard?'),
     answer: t('OK'),
+    canUndo: true,
     // The rights may have changed meanwhile.
     onConfirm: () => isAllowed() && board.updateArchived(entityManager, archived),
   })
@@ -36,6 +37,7 @@ export function askToDelete(board: ProjectBoardModel, surroundings: Surroundings
       { text: t('No, keep Whiteboard'), style: 'cancel' },
       {
         text: t('Yes, delete Whiteboard'),
+        style: 'destructive',
         onPress: () => isAllowed() && board.updateProperty(entityManager, 'deleted', true),
       },
     ],
