@@ -132,10 +132,13 @@ test('a branch is folded by a tap on its sign, and by keyboard', async () => {
   const page = await openMap('year', 'Spring')
   const { x, y } = await findMiddle(page, 'Spring')
   await page.touchscreen.tap(x, y)
+  await page.waitForTimeout(600)
+  const place = await findMiddle(page, 'Spring')
   await findBranch(page, 'Hide branches').press('Enter')
   await findBranch(page, 'Garden benches').waitFor({ state: 'detached' })
   // A second tap at one place within a moment would be a double one.
   await page.waitForTimeout(600)
+  assert.ok(isNear(await findMiddle(page, 'Spring'), place), 'the map leaves the branch')
   const sign = await findMiddle(page, 'Show branches')
   await page.touchscreen.tap(sign.x, sign.y)
   await findBranch(page, 'Garden benches').waitFor()

@@ -32,6 +32,8 @@ async function addBranch(page: Page, parent: string, name: string): Promise<void
   await page.waitForTimeout(500)
   await page.keyboard.press('Escape')
   await page.getByRole('toolbar').waitFor({ state: 'detached' })
+  // Anywhere else the keyboard would take the map along.
+  await findBranch(page, name).and(page.locator(':focus')).waitFor()
 }
 
 async function drag(page: Page, finger: Finger, name: string, by: Spot): Promise<void> {

@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator } from 'playwright-core'
+import { itemId } from '../service/demo/createWhiteboard'
 import { documentId } from '../service/demo/documents'
+import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp, testGallery } from './helpers/harness'
 import { soon } from './helpers/soon'
@@ -120,4 +123,20 @@ test('keys lead from an item to what can be done with it, and back', async () =>
     await page.keyboard.press(key)
     await page.locator(`[aria-label="${next}"]:focus`).waitFor()
   }
+})
+
+test('an arrow leaves touches to what lies under it', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await page.getByRole('button', { name: 'The reading chair', exact: true }).tap()
+  await page.getByRole('toolbar').getByRole('button', { name: 'Like' }).tap()
+  const likes = page.getByRole('button', { name: 'Likes: 1' })
+  await likes.waitFor()
+  const colleague = await TestClient.signIn(app.service, secondLogin.email, secondLogin.password)
+  const data = { start: itemId('window', 'shopping'), end: itemId('window', 'photo') }
+  const arrow = itemId('window', 'arrow')
+  await colleague.send(update('PROJECT_BOARD_ITEM', arrow, (item) => item.update('data', data)))
+  await page.waitForTimeout(1500)
+  await likes.tap()
+  await likes.waitFor({ state: 'detached' })
 })

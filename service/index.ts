@@ -119,7 +119,7 @@ function createContext(dataDir: string | null, clock: Clock, log: (line: string)
     store,
     files: createFileStore(dataDir && join(dataDir, 'files')),
     clock,
-    realtime: new Realtime(store),
+    realtime: new Realtime(store, clock),
     limiter: new Limiter(clock),
     alarm: new Alarm(clock, () => doDueWork(context), log),
     log,

@@ -1,10 +1,13 @@
 import type { InboundMessage } from '../src/sync/messages'
+import type { Clock } from './context'
 import type { Store } from './store/Store'
 
 /** How long a call waits for something to come. */
 const HOLD_TIME = 25_000
 
 const MESSAGES_PER_ANSWER = 100
+
+const KEPT_PLACES = 1000
 
 type Wake = () => void
 
@@ -15,9 +18,15 @@ export class Realtime {
   /** What each client was told at its registration: it has everything up to there. */
   private readonly starts = new Map<string, number>()
 
+  /** Since when each client has had everything up to which number. */
+  private readonly heard = new Map<string, { since: string; number: number }[]>()
+
   private isClosed = false
 
-  constructor(private readonly store: Store) {
+  constructor(
+    private readonly store: Store,
+    private readonly clock: Clock,
+  ) {
     store.onPublished = (channelIds) => {
       for (const id of channelIds) this.wake(id)
     }
@@ -25,6 +34,7 @@ export class Realtime {
 
   startFrom(channelId: string, sequenceNumber: number): void {
     this.starts.set(channelId, sequenceNumber)
+    this.noteHeard(channelId, sequenceNumber)
   }
 
   getStart(channelId: string): number {
@@ -34,16 +44,30 @@ export class Realtime {
 
   /** The messages after a number, oldest first; waits a while for the next when there are none. */
   async next(channelId: string, after: number): Promise<InboundMessage[]> {
+    this.noteHeard(channelId, after)
     const messages = this.read(channelId, after)
     if (messages.length > 0) return messages
     await this.wait(channelId)
     return this.read(channelId, after)
   }
 
+  /** The last message that a client had at that time, if that is known. */
+  getHeard(channelId: string, time: string): number | undefined {
+    return this.heard.get(channelId)?.findLast(({ since }) => since <= time)?.number
+  }
+
   /** Lets everyone go; whoever asks after that waits without end. */
   close(): void {
     this.isClosed = true
     for (const id of [...this.waiting.keys()]) this.wake(id)
+  }
+
+  private noteHeard(channelId: string, number: number): void {
+    const heard = this.heard.get(channelId) ?? []
+    this.heard.set(channelId, heard)
+    if (heard.at(-1)?.number === number) return
+    heard.push({ since: this.clock.timestamp(), number })
+    if (heard.length > KEPT_PLACES) heard.shift()
   }
 
   private read(channelId: string, after: number): InboundMessage[] {

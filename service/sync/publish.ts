@@ -22,7 +22,7 @@ export const service = (userId = SERVICE_ID): Author => ({
   messageId: newId(),
 })
 
-export const isService = ({ clientId }: Author) => clientId === SERVICE_ID
+export const isService = ({ clientId }: Pick<Author, 'clientId'>) => clientId === SERVICE_ID
 
 /** Sends a message to every client of these users. */
 export function publish(

@@ -4,7 +4,8 @@ import type { BranchRecord, EntityRecord } from '../../entities/records'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
-import { type Author, service } from '../publish'
+import { findUnseenBranches } from '../findUnseenBranches'
+import { service } from '../publish'
 import { publishNew } from '../publishEntity'
 
 /** With a branch goes everything below it, and every line and category that it was part of. */
@@ -12,7 +13,7 @@ export function keepBranches(context: Context, { type, before, after, author }: 
   if (type !== 'PAPER_ITEM') return
   if (after.deleted) {
     if (before?.deleted) return
-    if (author.madeAt) keepLater(context, after, author)
+    if (author.madeAt) keepUnseen(context, after, findUnseenBranches(context, author))
     removeAttached(context, after as BranchRecord)
     return
   }
@@ -40,14 +41,12 @@ export function showNewLinks(context: Context, { type, before, after }: Change):
   )
 }
 
-/** Who deletes a branch doesn't mean what others hang there later: that goes to the idea bank. */
-function keepLater(context: Context, { _id }: EntityRecord, author: Author): void {
-  const { userId, madeAt = '' } = author
+/** Who deletes a branch doesn't mean what others have hung there unseen: that goes to the idea bank. */
+function keepUnseen(context: Context, { _id }: EntityRecord, unseen: ReadonlySet<string>): void {
   for (const child of context.store.find(indexes.branchesOfBranch, _id)) {
     if (child.deleted) continue
-    const isLater = child.createdBy !== userId && child.createdAt > madeAt
-    if (isLater) amend(context, 'PAPER_ITEM', child._id, { parentId: null })
-    else keepLater(context, child, author)
+    if (unseen.has(child._id)) amend(context, 'PAPER_ITEM', child._id, { parentId: null })
+    else keepUnseen(context, child, unseen)
   }
 }
 

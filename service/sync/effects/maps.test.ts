@@ -62,26 +62,29 @@ test('a branch that somebody hangs on a deleted one, or on what hangs on it, sta
   expect(Object.fromEntries(parents)).toEqual({ idea: null, a: 'b', b: 'idea', late: null })
 })
 
-test('what others have hung on a branch since somebody offline deleted it stays', async () => {
+test('what others have hung on a branch without its deleter having heard of it stays', async () => {
   const ellen = await TestClient.signIn(service.running)
   const priya = await TestClient.signIn(service.running, secondLogin.email, secondLogin.password)
   const paperId = documentId('year')
-  const hang = (_id: string, parentId: string | null, hour: string) =>
-    create('PAPER_ITEM', {
-      ...{ _id, type: 'node', paperId, parentId },
-      createdAt: `2026-01-01T${hour}:00:00.000Z`,
-    })
-  await ellen.send(hang('limb', null, '08'), hang('own', 'limb', '11'))
-  await priya.send(
-    hang('twig', 'limb', '09'),
-    hang('late', 'limb', '11'),
-    hang('leaf', 'twig', '11'),
-    hang('bud', 'leaf', '12'),
-  )
-  const added = new Set(['limb', 'own', 'twig', 'late', 'leaf', 'bud'])
+  const hang = (_id: string, parentId: string | null) =>
+    create('PAPER_ITEM', { _id, type: 'node', paperId, parentId })
+  const move = (id: string, parentId: string) =>
+    update('PAPER_ITEM', id, (patches) => patches.update('parentId', parentId))
+  await ellen.send(hang('limb', null), hang('own', 'limb'))
+  await priya.send(hang('twig', 'limb'), hang('elsewhere', null))
+  const { channelId, sequenceNumber } = (await ellen.call('POST', '/api/v2/client')).body
+  await priya.send(hang('late', 'limb'), hang('leaf', 'twig'), hang('bud', 'leaf'))
+  await priya.send(move('elsewhere', 'own'))
+  // Asks for what comes after all that she has.
+  const place = `17${String(sequenceNumber).padStart(15, '0')}`
+  await ellen.call('GET', `/v2/subscribe/key/${channelId}/0?tt=${place}`)
+
   const deletion = update('PAPER_ITEM', 'limb', (patches) => patches.update('deleted', true))
-  await ellen.send({ ...deletion, timestamp: '2026-01-01T10:00:00.000Z' })
+  await ellen.send({ ...deletion, timestamp: new Date().toISOString() })
+  const added = new Set(['limb', 'own', 'twig', 'elsewhere', 'late', 'leaf', 'bud'])
   const left = (await getBranches(ellen, paperId)).filter(({ _id }) => added.has(_id))
   const parents = left.map(({ _id, parentId }) => [_id, parentId])
-  expect(Object.fromEntries(parents)).toEqual({ late: null, leaf: null, bud: 'leaf' })
+  expect(Object.fromEntries(parents)).toEqual({
+    ...{ elsewhere: null, late: null, leaf: null, bud: 'leaf' },
+  })
 })

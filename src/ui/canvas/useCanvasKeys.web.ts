@@ -59,14 +59,24 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
       event.preventDefault()
       restSoon()
     }
+    // Buttons that lie on a canvas keep their touches to themselves, and need the click.
+    let isTouched = false
+    const beginTouch = () => {
+      isTouched = true
+    }
     // Else the browser also clicks on what a tap has brought up under the finger.
-    const endTouch = (event: TouchEvent) => event.cancelable && event.preventDefault()
+    const endTouch = (event: TouchEvent) => {
+      if (isTouched && event.cancelable) event.preventDefault()
+      isTouched = event.touches.length > 0
+    }
+    element.addEventListener('pointerdown', beginTouch)
     element.addEventListener('touchend', endTouch, { passive: false })
     element.addEventListener('click', takeTouch)
     element.addEventListener('wheel', turn, { passive: false })
     element.addEventListener('keydown', press)
     return () => {
       clearTimeout(timer)
+      element.removeEventListener('pointerdown', beginTouch)
       element.removeEventListener('touchend', endTouch)
       element.removeEventListener('click', takeTouch)
       element.removeEventListener('wheel', turn)

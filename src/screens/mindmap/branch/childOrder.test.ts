@@ -1,7 +1,9 @@
+import { i18n } from '../../../i18n/i18n'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { TaskClient } from '../../../models/testing/TaskClient'
+import { pressAlertButton } from '../../../platform/alerts/index.node'
 import { moveChild } from './childOrder'
-import { deletePaperItemKeepChildren } from './deleteBranch'
+import { deleteBranch, deletePaperItemKeepChildren } from './deleteBranch'
 
 const at = (x: number, y: number, listPosition: number) => ({
   type: 'node',
@@ -11,9 +13,11 @@ const at = (x: number, y: number, listPosition: number) => ({
   listPosition,
 })
 
+const permissions = { 'paper/paperItem/update': { value: 'YES' } }
+
 function openMap() {
   const client = new TaskClient({
-    PAPER: { map: { themeId: 'speed' } },
+    PAPER: { map: { themeId: 'speed', permissions } },
     PAPER_ITEM: {
       idea: { type: 'mainidea', paperId: 'map' },
       high: at(300, -100, 1024),
@@ -49,4 +53,14 @@ test('children that are kept stand behind the siblings of the branch that goes',
     ['twig', ['/parentId', 'idea'], ['/listPosition', 4096]],
     ['high', ['/deleted', true]],
   ])
+})
+
+test('whoever deletes a branch is asked again when others hang something on it meanwhile', () => {
+  const { client, find } = openMap()
+  deleteBranch(find('leaf') as PaperItemModel, { entityManager: client.em, t: i18n.t }, () => {})
+  client.hold({ PAPER_ITEM: { bud: { ...at(200, 0, 1024), parentId: 'leaf' } } })
+  pressAlertButton('Yes')
+  expect(client.takeSent()).toEqual([])
+  pressAlertButton('Delete all')
+  expect(client.takeSent()).toEqual([['leaf', ['/deleted', true]]])
 })

@@ -23,9 +23,16 @@ export function deleteBranch(
 ): void {
   if (!mayDelete(item, entityManager)) return
   const isCategory = item.getType() === 'category'
-  const count = item.isNode() ? item.getChildModels(entityManager).length : 0
+  const listChildren = () => (item.isNode() ? item.getChildModels(entityManager).models : [])
+  const children = listChildren()
+  const count = children.length
   const title = isCategory ? t('Delete category?') : t('Delete branch?')
   const remove = () => {
+    // The answer doesn't speak of what others have hung there meanwhile.
+    if (listChildren().some((child) => !children.includes(child))) {
+      deleteBranch(item, { entityManager, t }, onDelete)
+      return
+    }
     onDelete()
     deletePaperItem(item, entityManager)
   }

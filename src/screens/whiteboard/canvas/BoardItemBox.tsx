@@ -48,6 +48,7 @@ export const BoardItemBox = memo(
           styles.box,
           { left: x, top: y, ...size },
           held ?? (glides ? styles.gliding : AT_REST),
+          model.getType() === 'arrow' && styles.arrow,
         ]}
         {...(isSelectable && pressByKeys(() => selection.select(id)))}
       >
@@ -73,6 +74,8 @@ const styles = StyleSheet.create({
     transitionProperty: ['left', 'top', 'width', 'height'],
     transitionDuration: theme.durations.page,
   } as ViewStyle,
+  // Its box is mostly empty, and lies over what can be touched.
+  arrow: { pointerEvents: 'none' },
   frame: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',

@@ -3,6 +3,7 @@ import { AppState } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
+import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
 import { BoardItemEditor } from './BoardItemEditor'
@@ -50,18 +51,36 @@ test('a note is written once, and only with "Done"', () => {
   expect(third.getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
 })
 
+const leaveApp = () => {
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls)
+    listener('background')
+}
+
+const saying = (text: string) =>
+  expect.objectContaining({ blocks: [expect.objectContaining({ text })] })
+
 test.each([
   ['Done', []],
-  ['Cancel', [['item', ['/text', null]]]],
+  ['Cancel', [['item', ['/text', saying('Paint')]]]],
 ])('a text is stored when the app is left, and whoever comes back presses "%s"', (way, changes) => {
   const { write, press, getSent } = open({ type: 'text' })
   write('Text', 'Oak')
-  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls)
-    listener('background')
-  const text = { blocks: [expect.objectContaining({ text: 'Oak' })] }
-  expect(getSent()).toEqual([['item', ['/text', expect.objectContaining(text)]]])
+  leaveApp()
+  expect(getSent()).toEqual([['item', ['/text', saying('Oak')]]])
   press(way)
   expect(getSent()).toEqual(changes)
+})
+
+test('whoever cancels a text brings back what others have written since it was opened', () => {
+  const { item, write, press, getSent } = open({ type: 'text' })
+  write('Text', 'Oak')
+  leaveApp()
+  act(() => void item.set({ text: textToDraft('Elm') }))
+  write('Text', 'Oak and ash')
+  leaveApp()
+  getSent()
+  press('Cancel')
+  expect(getSent()).toEqual([['item', ['/text', saying('Elm')]]])
 })
 
 test('a description is stored as it was typed, and left alone otherwise', () => {

@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { View } from 'react-native'
 import { isEqual } from '../../../app/isEqual'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { textToDraft } from '../../../text/richText/rteToDraft'
 import type { DraftContent } from '../../../text/richText/types'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight } from '../../../ui/base/whiteboardRights'
@@ -16,22 +17,22 @@ export function TextEditor(props: EditorProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [text, setText] = useRteInputState()
-  const [before] = useState(() => item.get('text') ?? null)
   const stored = useRef<DraftContent>(undefined)
+  const before = useRef<unknown>(undefined)
   const hasFocus = useRef(false)
+  const isOurs = () => stored.current !== undefined && isEqual(item.getText(), stored.current)
+  const getWords = () => item.getShownText() || item.getName() || ''
   const { done, cancel } = useEditing(props, {
     isChanged: text !== undefined,
     save() {
       // Once for each text: others may have written there since.
       if (!text || text === stored.current) return
+      if (!isOurs()) before.current = item.getText() ?? textToDraft(getWords())
       stored.current = text
       item.setText(entityManager, text)
     },
     // Whoever has left the app and come back gets the text of before, too, unless others wrote there.
-    undo() {
-      const isOurs = stored.current && isEqual(item.get('text'), stored.current)
-      if (isOurs) item.setText(entityManager, before)
-    },
+    undo: () => isOurs() && item.setText(entityManager, before.current),
     savesAlways: true,
   })
   const latest = useRef(done)

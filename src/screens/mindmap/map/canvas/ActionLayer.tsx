@@ -53,7 +53,7 @@ export function ActionLayer(props: ActionLayerProps) {
           />
         </MapPlace>
       ))}
-      <FoldButton looks={layout.looks} map={map} node={node} />
+      <FoldButton layout={layout} map={map} node={node} />
       <MapPlace map={map} at={findBarAnchor(node)}>
         <ActionBar
           node={node}

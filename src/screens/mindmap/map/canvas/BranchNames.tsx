@@ -51,7 +51,7 @@ interface BranchNameProps extends Area {
   onReach: (id: string) => void
 }
 
-const getNameId = (branchId: string) => `branch-${branchId}`
+export const getNameId = (branchId: string) => `branch-${branchId}`
 
 const BranchName = memo((props: BranchNameProps) => {
   const { id, text, x, y, width, height, isActive, onPress, onReach } = props

@@ -1,25 +1,25 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
-import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { Touchable } from '../../../../ui/kit/Touchable'
+import type { MapLayout } from './MapLayout'
 import { MapPlace } from './MapPlace'
 import { fold } from './pressPill'
 
 interface FoldButtonProps {
-  looks: MapLooks
+  layout: MapLayout
   map: CanvasCamera
   /** The active one. */
   node: LayoutNode
 }
 
 /** Lies over the sign that folds a branch, for those who use the map by ear or by keyboard. */
-export function FoldButton({ looks, map, node }: FoldButtonProps) {
+export function FoldButton({ layout, map, node }: FoldButtonProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const pill = looks
+  const pill = layout.looks
     .getPills(node, true)
     .find(({ kind }) => kind === 'collapse' || kind === 'expand')
   if (!pill) return null
@@ -28,7 +28,7 @@ export function FoldButton({ looks, map, node }: FoldButtonProps) {
     <MapPlace map={map} at={{ x: pill.x + pill.width / 2, y: pill.y + pill.height / 2 }}>
       <Touchable
         label={isOpen ? t('Hide branches') : t('Show branches')}
-        onPress={() => fold(node.model, isOpen, entityManager)}
+        onPress={() => fold(layout, node, isOpen, entityManager)}
         style={styles.button}
       />
     </MapPlace>

@@ -1,9 +1,11 @@
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { PillKind } from '../../../../layout/drawing/types'
+import type { LayoutNode } from '../../../../layout/engine/types'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import { hasBranchRight } from '../../../../ui/base/branchRights'
 import { skipDoublePress } from '../../../../ui/kit/skipDoublePress'
 import type { BranchTabKey } from '../../branch/branchTabs'
+import type { MapLayout } from './MapLayout'
 
 const TABS = {
   notes: 'NOTES',
@@ -24,13 +26,31 @@ export function vote(item: PaperItemModel, entityManager: EntityManager): void {
 }
 
 /** For everybody, or just here for those who may only look. */
-export function fold(item: PaperItemModel, isFolded: boolean, entityManager: EntityManager): void {
+export function fold(
+  layout: MapLayout,
+  node: LayoutNode,
+  isFolded: boolean,
+  entityManager: EntityManager,
+): void {
+  const item = node.model
   // The map closes up: the tools of the branch may come under the finger.
   skipDoublePress()
+  keepInPlace(layout, node)
   if (hasBranchRight(item, 'update/collapsed', { entityManager })) {
     item.setCollapsed(entityManager, isFolded)
     return
   }
   const folded = item.isMainIdea() ? item.getChildModels(entityManager).models : [item]
   for (const each of folded) each.updateLocal(entityManager, 'collapsed', isFolded)
+}
+
+/** Where the next layout puts a branch elsewhere, the view goes along: a large map would leave it. */
+function keepInPlace(layout: MapLayout, { id, x, y }: LayoutNode): void {
+  layout.once('drawn', () => {
+    const node = layout.getNode(id)
+    const { scroller } = layout.engine
+    if (!node) return
+    const zoom = scroller.getScrollerValues()?.zoom ?? 1
+    scroller.getScroller().scrollBy((node.x - x) * zoom, (node.y - y) * zoom, false)
+  })
 }

@@ -60,13 +60,13 @@ function tap(touched: Touched | null, options: TouchOptions): void {
 }
 
 function tapPill({ node, pill }: Touched & { on: 'pill' }, options: TouchOptions): void {
-  const { entityManager, onPressGoTo } = options
+  const { entityManager, layout, onPressGoTo } = options
   const { model } = node
   const tab = getPillTab(pill)
   if (tab) onPressGoTo(model.id, tab)
   // The bar of the central idea has a button for it.
   else if (pill === 'votes') model.isMainIdea() || vote(model, entityManager)
-  else fold(model, pill === 'collapse', entityManager)
+  else fold(layout, node, pill === 'collapse', entityManager)
 }
 
 const tapBranch = doubleTapOn((touched, isDouble, options) => {

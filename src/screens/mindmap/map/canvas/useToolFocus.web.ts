@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { toElement } from '../../../../ui/kit/toElement'
+import { getNameId } from './BranchNames'
 
 /** Whether the user goes about by keyboard. This runs when a branch is chosen for the first time. */
 let isByKeys = document.querySelector(':focus-visible') !== null
@@ -14,17 +15,18 @@ for (const type of ['keydown', 'pointerdown']) {
 
 /** Leads the keyboard from a branch to its tools, and back when they go. */
 export function useToolFocus(tools: RefObject<View | null>, id: string): void {
-  const name = useRef<HTMLElement | null>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch
+  const latest = useRef(id)
   useLayoutEffect(() => {
-    const element = toElement(tools.current)
-    name.current = element?.parentElement?.querySelector('[aria-selected="true"]') ?? null
-    if (isByKeys) element?.querySelector('button')?.focus({ preventScroll: true })
-  }, [id])
+    latest.current = id
+    const first = toElement(tools.current)?.querySelector('button')
+    if (isByKeys) first?.focus({ preventScroll: true })
+  }, [id, tools])
   useLayoutEffect(() => {
     const element = toElement(tools.current)
     return () => {
-      if (element?.contains(document.activeElement)) name.current?.focus({ preventScroll: true })
+      if (!element?.contains(document.activeElement)) return
+      // The name of a new branch comes after its tools.
+      document.getElementById(getNameId(latest.current))?.focus({ preventScroll: true })
     }
   }, [tools])
 }
