@@ -1,6 +1,6 @@
 import { getPlaces, isLayout } from '../sync/branchPlaces'
 import type { SyncMessage } from '../sync/messages'
-import type { EntityAttributes } from './BaseModel'
+import type { BaseModel, EntityAttributes } from './BaseModel'
 import { getPlacePatches, getRememberedPlace } from './branchLayouts'
 import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
@@ -33,6 +33,13 @@ export function withPendingChanges<Record extends Placeable>(
   for (const message of pending) applyPatchesToRecord(changed, getMessagePatches(message, changed))
   return isMember(em, record) && !isMember(em, changed) ? { ...changed, deleted: true } : changed
 }
+
+/** Whether something has gone because the user has just deleted it, and not somebody else. */
+export const isDeletedByUser = (em: EntityManager, { attributes }: BaseModel): boolean =>
+  em.outboundMessageManager
+    .getPendingChanges(attributes._id)
+    .flatMap((message) => getMessagePatches(message, attributes))
+    .some(({ path, value }) => path === '/deleted' && value === true)
 
 /** What the user is leaving is gone for them already. */
 const isMember = ({ user }: EntityManager, { members }: Placeable): boolean =>

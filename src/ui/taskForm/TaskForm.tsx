@@ -1,13 +1,9 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, Text, type TextInput, View } from 'react-native'
-import type { EntityManager } from '../../entities/EntityManager'
-import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { updateUserSetting } from '../../models/people/userSettings'
 import { device } from '../../platform/device'
-import { checkPermissions } from '../base/checkPermissions'
 import { useEntityManager } from '../base/useEntityManager'
-import { getNavigation } from '../kit/navigation'
 import { space } from '../kit/tokens'
 import { FieldError } from '../modals/FieldError'
 import { modalStyles } from '../modals/modalStyles'
@@ -17,6 +13,7 @@ import { useIsOpen } from '../modals/useIsOpen'
 import { GroupPicker } from '../pickers/GroupPicker'
 import { ProjectPicker } from '../pickers/ProjectPicker'
 import { ThemeRegistry } from '../theme/ThemeRegistry'
+import { mayCreateTask } from './mayCreateTask'
 import { TaskFormAssignees } from './TaskFormAssignees'
 import { TaskFormDate } from './TaskFormDate'
 import { CONTENT_START, TaskFormRow } from './TaskFormRow'
@@ -144,21 +141,6 @@ export function TaskForm({
         ])}
       </View>
     </View>
-  )
-}
-
-/** What the service would refuse stays in the form, and an alert says why. */
-function mayCreateTask(
-  entityManager: EntityManager,
-  projectId: string | null,
-  t: Translate,
-): boolean {
-  const permissions = entityManager.getCollection('PROJECT').get(projectId)?.get('permissions')
-  // The service hasn't seen a board that is as new as that.
-  if (!permissions) return true
-  return checkPermissions(
-    { t, permission: 'project/task/create', permissions, projectId },
-    { userId: entityManager.user?.id ?? '', getNavigation },
   )
 }
 

@@ -1,4 +1,5 @@
-import { useRef } from 'react'
+import { useMemo } from 'react'
+import { isDeletedByUser } from '../../../entities/pendingChanges'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
@@ -13,24 +14,30 @@ import { useBranch } from './useBranch'
 export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { navigation, params } = props
   const { t } = useTranslation()
-  const papers = useEntityManager().getCollection('PAPER')
+  const entityManager = useEntityManager()
+  const papers = entityManager.getCollection('PAPER')
   const { place, isGone, isLoading, hasFailed, retry } = useBranch(params.paperItemId)
-  const isDeleting = useRef(false)
+  const item = place?.item
+  // The screen may come to the top again long after it has gone.
+  const isOwnDeletion = useMemo(
+    () => isGone && item !== undefined && isDeletedByUser(entityManager, item),
+    [isGone, item, entityManager],
+  )
   useLeaveGone(isGone, navigation, () => {
     if (place && !papers.get(place.paper.id)) {
       leaveGoneDocument(place.paper, navigation)
       return
     }
     navigation.leave()
-    if (isDeleting.current) return
-    const isCategory = place?.item.getType() === 'category'
+    if (isOwnDeletion) return
+    const isCategory = item?.getType() === 'category'
     const text = isCategory
       ? t('The category was deleted!')
       : t('Somebody has deleted this branch.')
     showSnackbar({ text })
   })
   if (place) {
-    return <BranchPage {...props} {...place} isLoading={isLoading} isDeleting={isDeleting} />
+    return <BranchPage {...props} {...place} isLoading={isLoading} />
   }
   return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={retry} />
 }

@@ -1,7 +1,8 @@
 import { i18n } from '../../../i18n/i18n'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { strictTranslate } from '../../../models/testing/strictTranslate'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { pressAlertButton } from '../../../platform/alerts/index.node'
+import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { moveChild } from './childOrder'
 import { deleteBranch, deletePaperItemKeepChildren } from './deleteBranch'
 
@@ -57,10 +58,24 @@ test('children that are kept stand behind the siblings of the branch that goes',
 
 test('whoever deletes a branch is asked again when others hang something on it meanwhile', () => {
   const { client, find } = openMap()
-  deleteBranch(find('leaf') as PaperItemModel, { entityManager: client.em, t: i18n.t }, () => {})
+  deleteBranch(find('leaf') as PaperItemModel, { entityManager: client.em, t: i18n.t })
   client.hold({ PAPER_ITEM: { bud: { ...at(200, 0, 1024), parentId: 'leaf' } } })
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([])
   pressAlertButton('Delete all')
   expect(client.takeSent()).toEqual([['leaf', ['/deleted', true]]])
+})
+
+test.each<[who: string, createdBy: string, answers: string[]]>([
+  ['who may move the children', 'me', ['Cancel', 'Delete and keep children', 'Delete all']],
+  ['a visitor on whose branch a member has hung some', 'ann', ['Cancel', 'Delete all']],
+])('%s is asked whether to keep them', (_, createdBy, answers) => {
+  const { client, find } = openMap()
+  const permissions = { 'paper/paperItem/update': { value: 'CREATED_BY' } } as const
+  client.get('PAPER', 'map').set({ permissions })
+  const branch = find('high') as PaperItemModel
+  branch.set({ createdBy: 'me' })
+  for (const id of ['leaf', 'twig']) find(id)?.set({ createdBy })
+  deleteBranch(branch, { entityManager: client.em, t: strictTranslate })
+  expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toEqual(answers)
 })

@@ -15,44 +15,39 @@ interface Surroundings {
 export const mayDelete = (item: PaperItemModel, entityManager: EntityManager): boolean =>
   !item.isMainIdea() && hasBranchRight(item, 'update/deleted', { entityManager })
 
-/** Asks first, and what to do with the children. `onDelete` is called right before the branch goes. */
-export function deleteBranch(
-  item: PaperItemModel,
-  { entityManager, t }: Surroundings,
-  onDelete: () => void,
-): void {
+/** Asks first, and what to do with the children. */
+export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroundings): void {
   if (!mayDelete(item, entityManager)) return
   const isCategory = item.getType() === 'category'
   const listChildren = () => (item.isNode() ? item.getChildModels(entityManager).models : [])
   const children = listChildren()
-  const count = children.length
   const title = isCategory ? t('Delete category?') : t('Delete branch?')
   const remove = () => {
     // The answer doesn't speak of what others have hung there meanwhile.
-    if (listChildren().some((child) => !children.includes(child))) {
-      deleteBranch(item, { entityManager, t }, onDelete)
-      return
-    }
-    onDelete()
-    deletePaperItem(item, entityManager)
+    const isOutdated = listChildren().some((child) => !children.includes(child))
+    if (isOutdated) deleteBranch(item, { entityManager, t })
+    else deletePaperItem(item, entityManager)
   }
-  if (count === 0) {
+  if (children.length === 0) {
     const message = isCategory
       ? t('Are you sure you want to delete this category?')
       : t('Are you sure you want to delete this branch?', { count: 1 })
     askFirst({ t, title, message, onConfirm: remove })
     return
   }
-  const keep = () => {
-    onDelete()
-    deletePaperItemKeepChildren(item, entityManager)
-  }
+  // Visitors can't move what members have hung on their branch: it would go along with it.
+  const mayKeep = children.every((child) =>
+    hasBranchRight(child, 'update/parentId', { entityManager }),
+  )
+  const keep = () => deletePaperItemKeepChildren(item, entityManager)
   showAlert({
     title,
-    message: t('This branch contains {{count}} child branch.', { count }),
+    message: t('This branch contains {{count}} child branch.', { count: children.length }),
     buttons: [
       { text: t('Cancel'), style: 'cancel' },
-      { text: t('Delete and keep children'), style: 'destructive', onPress: keep },
+      ...(mayKeep
+        ? [{ text: t('Delete and keep children'), style: 'destructive', onPress: keep } as const]
+        : []),
       { text: t('Delete all'), style: 'destructive', onPress: remove },
     ],
     dismissable: true,

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
@@ -26,12 +26,11 @@ interface MenuOptions extends BranchPlace {
   members: readonly PaperItemModel[]
   /** Only then is it known what hangs on the branch. */
   isLoading: boolean
-  isDeleting: RefObject<boolean>
 }
 
 /** What can be done with a branch or a category. */
 export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchMenu {
-  const { navigation, members, isLoading, isDeleting } = options
+  const { navigation, members, isLoading } = options
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { colors } = useTheme()
@@ -40,9 +39,6 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isCategory = item.getType() === 'category'
 
-  const onDelete = () => {
-    isDeleting.current = true
-  }
   const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)
     if (choices) createTasksForBranches(members, choices, { entityManager, t })
@@ -61,7 +57,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
         label: t('Create tasks'),
         icon: 'task',
         color: colors.quiet,
-        isLocked: members.length === 0,
+        isLocked: isLoading || members.length === 0,
         isRefused: !paper.checkPermission('paper/paperItem/update/linkedEntities'),
         onPress: () => setIsCreatingTasks(true),
       },
@@ -72,7 +68,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       color: '#e96451',
       isLocked: isLoading,
       isRefused: !mayDelete(item, entityManager),
-      onPress: () => deleteBranch(item, { entityManager, t }, onDelete),
+      onPress: () => deleteBranch(item, { entityManager, t }),
     },
   ]
   return {

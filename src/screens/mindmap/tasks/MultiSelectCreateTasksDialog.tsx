@@ -1,11 +1,13 @@
 import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Dialog } from '../../../ui/kit/Dialog'
 import { DialogActions } from '../../../ui/kit/DialogActions'
 import { DialogContent } from '../../../ui/kit/DialogContent'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
 import { TaskChoiceRows } from './TaskChoiceRows'
 import type { TaskChoices } from './taskChoices'
 import { useTaskChoices } from './useTaskChoices'
@@ -36,7 +38,12 @@ export function MultiSelectCreateTasksDialog({
 /** Each opening begins anew. */
 function Form({ paper, type, onClose }: Omit<MultiSelectCreateTasksDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const choosing = useTaskChoices(paper)
+  const create = () => {
+    const { choices } = choosing
+    if (mayCreateTask(entityManager, choices.projectId, t)) onClose(choices)
+  }
   return (
     <>
       <DialogContent style={styles.content}>
@@ -50,7 +57,7 @@ function Form({ paper, type, onClose }: Omit<MultiSelectCreateTasksDialogProps, 
       <DialogActions
         actions={[
           { id: 'cancel', label: t('CANCEL'), align: 'left', onPress: () => onClose() },
-          { id: 'create', label: t('CREATE TASKS'), onPress: () => onClose(choosing.choices) },
+          { id: 'create', label: t('CREATE TASKS'), onPress: create },
         ]}
       />
     </>

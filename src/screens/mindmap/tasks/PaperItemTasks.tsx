@@ -12,6 +12,7 @@ import { useLiveList } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { column, space } from '../../../ui/kit/tokens'
+import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import type { BranchTabProps } from '../branch/branchTabs'
@@ -62,7 +63,7 @@ export function PaperItemTasks({
     if (newTask.current?.isFocused()) scroller?.scrollToEnd()
   }
   const create = (choices: NewTaskChoices) => {
-    if (!mayLink()) return
+    if (!mayLink() || !mayCreateTask(entityManager, choices.projectId, t)) return
     setIsAdding(false)
     createTaskForBranch(entityManager, item, choices)
   }

@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { appInstance } from '../../../app/appInstance'
+import { PatchBuilder } from '../../../entities/PatchBuilder'
+import type { PermissionMap } from '../../../entities/Permissions'
+import { PaperActions } from '../../../layout/engine/PaperActions'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { snackbarState } from '../../../ui/kit/snackbar'
+import { PaperItemScreen } from './PaperItemScreen'
+
+const everything: PermissionMap = { 'paper/paperItem': { value: 'YES' } }
+const leave = jest.fn()
+
+function open(): TaskClient {
+  const client = new TaskClient({
+    PAPER: { map: { permissions: everything, members: [{ _id: 'm', userId: 'me' }] } },
+    PAPER_ITEM: {
+      idea: { type: 'mainidea', paperId: 'map' },
+      branch: { type: 'node', paperId: 'map', parentId: 'idea' },
+    },
+  })
+  client.get('PAPER', 'map').loaded = true
+  appInstance.controller = { entityManager: client.em } as never
+  const navigation = {
+    ...{ leave, isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} },
+    ...{ navigate: jest.fn(), setParams: jest.fn() },
+  }
+  const Screen = PaperItemScreen as unknown as ComponentType<Record<string, unknown>>
+  const params = { paperItemId: 'branch', tab: 'MORE' }
+  render(
+    <KitProvider>
+      <Screen navigation={navigation} params={params} screenProps={{}} />
+    </KitProvider>,
+  )
+  return client
+}
+
+test('the page of a branch that goes closes, and says so unless the user has cut it', () => {
+  open()
+  fireEvent.press(screen.getByRole('button', { name: 'Cut branch' }))
+  expect(leave).toHaveBeenCalledTimes(1)
+  expect(snackbarState.get()).toBeNull()
+  screen.unmount()
+  PaperActions.reset()
+  const client = open()
+  const entity = client.get('PAPER_ITEM', 'branch')
+  const patches = new PatchBuilder().update('deleted' as never, true as never).getPatches()
+  act(() => void client.em.updateEntity({ entity, patches, sendToServer: false }))
+  expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
+})
