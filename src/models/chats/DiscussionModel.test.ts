@@ -137,6 +137,15 @@ test('a closed chat opens again by a later interaction', () => {
   expect(read({ closedAt: at('10:00'), lastInteractedAt: at('10:00') })).toEqual([false, false])
   expect(read({ closedAt: at('10:00'), lastInteractedAt: at('10:01') })).toEqual([true, false])
   expect(read({ closedAt: at('10:00') }, at('10:01'))).toEqual([false, true])
+
+  // Somebody who is no contact can write too.
+  client.em.user?.set('contacts', [])
+  const times = [at('10:00'), at('10:01')]
+  const isOpenAfter = (time: string) => {
+    direct.set('lastDiscussionMessageCreatedAt', time)
+    return direct.isOpen(client.em)
+  }
+  expect(times.map(isOpenAfter)).toEqual([false, true])
 })
 
 test('a chat is unread while somebody else has the last word and the user hasn’t seen it', () => {

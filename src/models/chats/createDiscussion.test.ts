@@ -60,6 +60,9 @@ test('the chat with one person is made once, under the id that everybody works o
   ])
   expect(create([known('ann')])).toBe(chat)
   expect(sent()).toEqual([])
+  // Bo is no contact, of whom the service would take no change.
+  create([known('bo')])
+  expect(sent()).toEqual([['DISCUSSION', expect.anything()]])
 })
 
 test('a group has colours and an id of its own', () => {
@@ -72,6 +75,10 @@ test('a group has colours and an id of its own', () => {
     avatarPalette: expect.stringMatching(/^PALETTE_\d+$/),
   })
   expect(sent().slice(1)).toEqual([['me', ['/discussions/_p0/lastInteractedAt', now]]])
+
+  client.em.user?.set('contacts', [{ userId: 'ann', status: 'CURRENT', blockedBy: 'ann' }])
+  const withoutAnn = create([known('bo'), known('ann')])
+  expect(withoutAnn?.toJSON()).toMatchObject({ type: 'MULTI_USER', members: toMembers('me', 'bo') })
 })
 
 test('somebody invited has a chat once the server has made them a user', () => {

@@ -55,8 +55,12 @@ export function createDiscussion(
 ): DiscussionModel | null {
   const { user } = entityManager
   if (!user) return null
-  const userIds = people.map((person) => findUserId(entityManager, person))
-  const partnerId = userIds.length === 1 ? userIds[0] : undefined
+  const isGroup = people.length > 1
+  const userIds = people
+    .map((person) => findUserId(entityManager, person))
+    // The service refuses a group with somebody who has blocked the user.
+    .filter((userId) => !(isGroup && userId && user.hasContactBlockedUser(userId)))
+  const partnerId = isGroup ? undefined : userIds[0]
   if (partnerId === null) return null
   const directId = partnerId && generateDiscussionUuid([user.id, partnerId])
   const held = entityManager.getCollection('DISCUSSION').get(directId)

@@ -12,11 +12,13 @@ export const getMessages = (discussion: DiscussionModel, entityManager: EntityMa
 export function getLastInteractedAt(
   discussion: DiscussionModel,
   entityManager: EntityManager,
-): string | undefined {
-  const source = discussion.isDirectDiscussion()
-    ? getOtherContact(discussion, entityManager)
-    : entityManager.user?.hasDiscussion(discussion.id)
-  return source?.lastInteractedAt
+): string | null | undefined {
+  if (!discussion.isDirectDiscussion()) {
+    return entityManager.user?.hasDiscussion(discussion.id)?.lastInteractedAt
+  }
+  // Nothing is noted of somebody who is no contact. They can write all the same.
+  const contact = getOtherContact(discussion, entityManager)
+  return contact ? contact.lastInteractedAt : discussion.get('lastDiscussionMessageCreatedAt')
 }
 
 /** A chat that the user has closed opens again by a later interaction. */

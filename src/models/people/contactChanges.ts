@@ -85,6 +85,8 @@ export function updateContactLastInteractedAt(
   entityManager: EntityManager,
   userId: string,
 ): void {
+  // The service refuses to change a contact that there isn't, and a refusal loads all data anew.
+  if (!getContact(user, userId)) return
   const fields = { lastInteractedAt: ServerTime.timestamp() }
   updateContacts({ user, entityManager, userIds: [userId], fields })
 }

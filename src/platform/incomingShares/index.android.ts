@@ -37,7 +37,8 @@ async function keepFile(payload: ResolvedSharePayload): Promise<ShareItem> {
     uri: file.uri,
     name: payload.originalName ?? undefined,
     type: payload.contentMimeType ?? undefined,
-    size: payload.contentSize ?? 0,
+    // Not every app tells it.
+    size: file.size,
   }
 }
 

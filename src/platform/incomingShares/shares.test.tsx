@@ -16,6 +16,9 @@ jest.mock('expo-file-system', () => {
     get exists() {
       return mockPhone.files.some((file) => file.startsWith(this.uri))
     }
+    get size() {
+      return this.exists ? 12 : 0
+    }
     create() {}
     delete() {
       mockPhone.files = mockPhone.files.filter((file) => !file.startsWith(this.uri))
@@ -47,7 +50,7 @@ test('a share is given once, and its files stay until the next start', async () 
   mockPhone.files = [contentUri]
   mockPhone.payloads = [{ value, shareType: 'text', contentUri, originalName: 'plan.txt' }]
   const share = await incomingShares.getInitialShare()
-  expect(share).toMatchObject({ shareType: 'FILE', data: [{ name: 'plan.txt' }] })
+  expect(share).toMatchObject({ shareType: 'FILE', data: [{ name: 'plan.txt', size: 12 }] })
   expect(mockPhone.files).toEqual([share?.data[0]?.uri])
 
   expect(await incomingShares.getInitialShare()).toBeNull()

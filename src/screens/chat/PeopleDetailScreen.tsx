@@ -86,6 +86,8 @@ function Chat({
   const [unread, setUnread] = useState(0)
   const tasks = usePeopleTasks(partner)
   const tabs = useChatTabs(discussion, { isSelf, unread, counts: tasks.counts, turnTo })
+  // Whoever has given a stranger a task is shown it, and needs a way back to the messages.
+  const isAside = partner !== undefined && state === null && view !== 'CHAT'
   const StatePage = state && statePages[state]
   return (
     <Page
@@ -94,7 +96,7 @@ function Chat({
       bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
       top={
         <>
-          {view && hasTabs && <Tabs height={66} currentAction={view} actions={tabs} />}
+          {view && (hasTabs || isAside) && <Tabs height={66} currentAction={view} actions={tabs} />}
           {isGroup && (
             <DiscussionMembers
               discussion={discussion}

@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react'
 import { isFailure } from '../../api/isFailure'
 import { ServerTime } from '../../api/serverTime'
+import type { ApiResponse, RequestHandle } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { createDiscussion } from '../../models/chats/createDiscussion'
 import { createPersonalDiscussion } from '../../models/chats/createPersonalDiscussion'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import type { UserModel } from '../../models/people/UserModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -19,20 +21,48 @@ interface OpenChat {
   retry: () => void
 }
 
-/**
- * People's names and invitations lead to the chat with them, which nobody may have begun yet. Gives
- * whether the id is that of such a chat.
- */
-function beginDirectChat(entityManager: EntityManager, id: string): boolean {
+/** The one with whom the user has, or might have, this chat of two. */
+function findPartner(entityManager: EntityManager, id: string): UserModel | undefined {
   const { user: me } = entityManager
-  if (!me) return false
+  if (!me) return undefined
   const isPartner = (userId: string) => generateDiscussionUuid([me.id, userId]) === id
-  const user = entityManager.getCollection('USER').models.find((person) => isPartner(person.id))
-  if (!user) return false
+  return entityManager.getCollection('USER').models.find((person) => isPartner(person.id))
+}
+
+function beginDirectChat(entityManager: EntityManager, user: UserModel): void {
   const people = [{ user, isInvitee: false }]
   const createdAt = ServerTime.timestamp()
   createDiscussion(entityManager, { people, name: null, avatarUrl: null, createdAt })
-  return true
+}
+
+/**
+ * Asks for a chat. People's names and invitations lead to the one with them, which nobody may have begun
+ * yet: then it is begun. The store tells that it has come.
+ */
+function fetchChat(entityManager: EntityManager, id: string, fail: (answer: ApiResponse) => void) {
+  let request: RequestHandle | undefined
+  // They may be out of reach by now: the service would refuse the chat, which loads all data anew.
+  const askForPartner = (userId: string) => {
+    request = entityManager.retrieveEntity({
+      type: 'USER',
+      id: userId,
+      force: true,
+      skipDefaultErrorHandling: true,
+      success: (user) => beginDirectChat(entityManager, user),
+      error: fail,
+    })
+  }
+  request = entityManager.retrieveEntity({
+    type: 'DISCUSSION',
+    id,
+    success() {},
+    error(answer) {
+      const partner = answer.status === 404 ? findPartner(entityManager, id) : undefined
+      if (partner) askForPartner(partner.id)
+      else fail(answer)
+    },
+  })
+  return () => request?.abort()
 }
 
 /** Follows a chat, and asks the service for one that the device doesn't hold. */
@@ -54,17 +84,9 @@ export function useChat(id: string): OpenChat {
       createPersonalDiscussion(entityManager)
       return
     }
-    const request = entityManager.retrieveEntity({
-      type: 'DISCUSSION',
-      id,
-      // The store tells that the chat has come.
-      success() {},
-      error(answer) {
-        if (answer.status === 404 && beginDirectChat(entityManager, id)) return
-        setMissing(isFailure(answer) ? 'UNANSWERED' : 'GONE')
-      },
-    })
-    return () => request?.abort()
+    return fetchChat(entityManager, id, (answer) =>
+      setMissing(isFailure(answer) ? 'UNANSWERED' : 'GONE'),
+    )
   }, [isWanted, id, entityManager])
 
   // Whoever opens a chat that they had closed has it in their list again.

@@ -1,0 +1,73 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { EntityManager } from '../../entities/EntityManager'
+import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
+import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { KitProvider } from '../../ui/kit/KitProvider'
+import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { PeopleDetailScreen } from './PeopleDetailScreen'
+import { createChat } from './testing/createChat'
+
+const guides = {
+  seenInfoMessages: ['ANDROID_ONBOARDING_PEOPLE_DIRECT_MESSAGE'],
+  addShowOnboardingOverride() {},
+  removeShowOnboardingOverride() {},
+}
+
+const settle = () => act(() => new Promise<void>((done) => setTimeout(done, 400)))
+
+async function open(discussionId: string) {
+  const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
+  const props = { navigation, params: {}, screenProps: {} } as unknown as ScreenProps<'People'>
+  render(
+    <KitProvider>
+      <OnboardingContext value={guides}>
+        <PeopleDetailScreen {...props} discussionId={discussionId} />
+      </OnboardingContext>
+    </KitProvider>,
+  )
+  await settle()
+}
+
+/** A service that never answers what the chat itself asks for. */
+function createStrangers(chat?: Parameters<typeof createChat>[1]) {
+  const client = createChat({}, chat)
+  const wait = () => ({ abort() {} })
+  client.em.getAPI = () => ({ getDiscussionMessages: wait, getPeopleTasks: wait }) as never
+  return client
+}
+
+test('whoever gives a task to somebody who is no contact finds back to the messages', async () => {
+  createStrangers({ type: 'ONE_TO_ONE' })
+  await open('chat')
+  expect(screen.queryAllByRole('tab')).toHaveLength(0)
+  fireEvent.press(screen.getByLabelText('Send a task'))
+  await settle()
+  // The dialogs' rows act half a second after they have come.
+  await settle()
+  fireEvent.press(screen.getByText('CANCEL'))
+  await settle()
+  fireEvent.press(screen.getByRole('tab', { name: /^Chat/ }))
+  await settle()
+  screen.getByLabelText('Send a task')
+  expect(screen.queryAllByRole('tab')).toHaveLength(0)
+})
+
+test.each([
+  [200, 1],
+  [403, 0],
+])('with a person for whom the service answers %i, %i chats begin', async (status, count) => {
+  const client = createStrangers()
+  const ann = client.get('USER', 'ann')
+  const answer: EntityManager['retrieveEntity'] = ({ type, success, error }) => {
+    setImmediate(() => {
+      if (type === 'USER' && status === 200) success(ann as never)
+      else error?.({ status: type === 'USER' ? status : 404, body: null })
+    })
+    return undefined
+  }
+  client.em.retrieveEntity = answer
+  await open(generateDiscussionUuid(['me', 'ann']))
+  const begun = client.em.getCollection('DISCUSSION').filterByType('ONE_TO_ONE')
+  expect(begun).toHaveLength(count)
+  expect(screen.queryAllByText('Chat not found')).toHaveLength(1 - count)
+})
