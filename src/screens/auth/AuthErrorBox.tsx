@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { typography } from '../../ui/kit/typography'
-import { type AuthFailure, getErrorMessageFromErrorCode } from './AuthErrors'
+import { type AuthFailure, genericErrorCodes, getErrorMessageFromErrorCode } from './AuthErrors'
 
 interface AuthErrorBoxProps {
   failure: AuthFailure
@@ -17,16 +17,19 @@ export function AuthErrorBox({ failure, onPressRegister }: AuthErrorBoxProps) {
   if (!errorCode) return null
   const count = errorCodes.length
   const codes = [...(count > 0 ? errorCodes : [errorCode]), ...validationErrors]
+  const getMessage = (code: string) =>
+    getErrorMessageFromErrorCode({ t, errorCode: code, onPressRegister })
+  const messages = codes.map(getMessage)
+  // A service may have codes that are newer than this app.
+  if (!messages.some(Boolean)) messages.push(getMessage(genericErrorCodes.UNKNOWN_ERROR))
   return (
     <View role="alert" style={styles.box}>
       {count > 0 && (
         <Text style={styles.heading}>{t('The following error occurred', { count })}</Text>
       )}
-      {codes.map((code, position) => (
+      {messages.map((message, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a service may name a code twice
-        <Fragment key={position}>
-          {getErrorMessageFromErrorCode({ t, errorCode: code, onPressRegister })}
-        </Fragment>
+        <Fragment key={position}>{message}</Fragment>
       ))}
     </View>
   )

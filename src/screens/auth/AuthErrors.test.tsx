@@ -34,6 +34,11 @@ test('the box lists each thing that is wrong, in the place of the general messag
   expect(screen.queryByText('Please correct the following issues:')).toBeNull()
 })
 
+test('a code without a sentence of its own is no empty box', () => {
+  render(<AuthErrorBox failure={processErrors(error({ code: 'INTERNAL_ERROR' }))} />)
+  expect(screen.getByText(/^An unknown error occurred/)).toBeTruthy()
+})
+
 test('an account that nobody has signed up with leads to the sign-up', () => {
   const onPressRegister = jest.fn()
   const failure = processErrors(error({ code: 'GOOGLE_USER_NOT_FOUND' }))

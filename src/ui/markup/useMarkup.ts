@@ -33,7 +33,7 @@ export function useMarkup(markup: string, prepare: Prepare = getHTMLFromBriskoXM
     }
     const showStoredNames = () => {
       if (html) return
-      const stored = markup.replaceAll(/ dynamiccontenttype="\w+"/g, '')
+      const stored = markup.replaceAll(/ (?:dynamiccontenttype|ids)="[^"]*"/g, '')
       prepare(t, stored, entityManager, show)
     }
     // As a rule the device holds all that is named, and the text is there at once.
