@@ -51,7 +51,9 @@ export class SharedDocuments {
     const createdAt = owner.app.ServerTime.timestamp()
     const members = [{ _id: owner.newId(), userId, permissionGroup: 'ADMIN', addedAt: createdAt }]
     const stamps = { createdBy: userId, lastUpdatedBy: userId, createdAt, lastUpdatedAt: createdAt }
-    const attributes = { ...stamps, type: 'NORMAL', name: 'Shared', ownerUserId: userId, members }
+    const setting = type === 'PROJECT' && { autoUpdateDependantTaskDates: true }
+    const own = { ...stamps, ...setting, ownerUserId: userId, members }
+    const attributes = { ...own, type: 'NORMAL', name: 'Shared' }
     const permissions = owner.app.getDefaultPermissions(entityManager.user, type, attributes)
     const { id } = entityManager.addEntity({
       entityType: type,

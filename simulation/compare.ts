@@ -21,6 +21,8 @@ const COMPARED: Partial<Record<EntityType, string>> = {
   DISCUSSION_MESSAGE: 'discussionMessages',
   NOTIFICATION: 'notifications',
   TASK_FEED_ITEM: 'taskFeedItems',
+  DATE_REMINDER: 'dateReminders',
+  DEPENDENCY: 'dependencies',
 }
 
 /** Of each chat the service gives its newest messages only, and of the notifications the newest. */
@@ -58,6 +60,13 @@ function isLeftOver(type: EntityType, { attributes }: BaseModel, data: Data, ope
     case 'TASK':
     case 'GROUP':
       return !opened.includes(projectId as string)
+    // What belongs to a task stays when somebody deletes it, and nobody sees it.
+    case 'DATE_REMINDER':
+      return !isIn(data.tasks, attributes.entityId)
+    case 'DEPENDENCY':
+      return [attributes.predecessorTaskId, attributes.successorTaskId].some(
+        (id) => !isIn(data.tasks, id),
+      )
     // Somebody who was in a chat that the user has left.
     case 'USER':
       return true

@@ -45,6 +45,7 @@ export const indexes = {
   PROJECT: index('PROJECT', memberIds),
   PAPER: index('PAPER', memberIds),
   PROJECT_BOARD: index('PROJECT_BOARD', memberIds),
+  boardsOfPaper: index('PROJECT', (board) => [board.parentBoardId]),
   /** Users who keep a public document in their lists without being members. */
   visitorsOfDocument: index('USER', (user) =>
     [user.publicPapers, user.publicProjects, user.publicProjectBoards].flatMap((kept) =>

@@ -1,7 +1,17 @@
 import type { BaseModel } from '../../src/entities/BaseModel'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { TaskModel } from '../../src/models/tasks/TaskModel'
-import { add, type Edit, type Moment, patch, pickDocument, pickName, remove, trace } from './Edit'
+import {
+  add,
+  type Edit,
+  type Moment,
+  patch,
+  pickDocument,
+  pickEntity,
+  pickName,
+  remove,
+  trace,
+} from './Edit'
 
 const TAGS = ['red', 'green', 'blue']
 
@@ -110,4 +120,31 @@ export const moveTask: Edit = (moment) => {
   if (!task || !projectId || task.get('projectId') === projectId) return
   moment.history.removedIds.add(task.id)
   patch(moment, task, (patches) => patches.update('projectId', projectId).update('groupId', null))
+}
+
+/** Through the model, which sees to reminders and to the tasks that depend on this one. */
+export const planTask: Edit = (moment) => {
+  const { store: entityManager, chance } = moment
+  const task = pickTask(moment) as TaskModel | undefined
+  const date = new Date(Date.UTC(2027, 0, 1 + chance.below(6), chance.below(24)))
+  const picked = chance.happens(0.8) ? { date, hasTime: chance.happens(0.5) } : null
+  if (chance.happens(0.5)) task?.updateStartAt({ entityManager, startAt: picked })
+  else task?.updateDueAt({ entityManager, dueAt: picked })
+}
+
+/** Always the later id after the earlier one: two people could else close a circle together. */
+export const linkTasks: Edit = (moment) => {
+  const { store, userId: createdBy } = moment
+  const task = pickTask(moment) as TaskModel | undefined
+  const projectId = task?.get('projectId')
+  const other = projectId && pickEntity(moment, 'TASK', { projectId })
+  if (!task || !other || other.id < task.id || !task.canAddTaskAsSuccessor(other.id, store)) return
+  const attributes = { predecessorTaskId: task.id, successorTaskId: other.id, projectId, createdBy }
+  store.addEntity({ entityType: 'DEPENDENCY', attributes })
+}
+
+export const unlinkTasks: Edit = (moment) => {
+  const projectId = pickDocument(moment, 'PROJECT')
+  const link = projectId && pickEntity(moment, 'DEPENDENCY', { projectId })
+  if (link) remove(moment, link)
 }

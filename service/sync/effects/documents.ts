@@ -15,7 +15,7 @@ import { indexes } from '../../store/indexes'
 import { amend, sendPermissions } from '../amend'
 import { type Change, createEntity } from '../changes'
 import { deliverContent } from '../introduce'
-import { isService, service } from '../publish'
+import { type Author, isService, service } from '../publish'
 import { forgetVisitors, takeChatAway } from './lostDocuments'
 
 /**
@@ -30,13 +30,9 @@ export function keepDocuments(context: Context, change: Change): void {
     createChat(context, type, document)
     return
   }
-  const { store, clock } = context
+  const { store } = context
   const old = before as DocumentRecord
-  if (old.archived !== document.archived) {
-    const archivedAt = document.archived ? clock.timestamp() : null
-    const archivedBy = document.archived ? change.author.userId : null
-    amend(context, type, document._id, { archivedAt, archivedBy })
-  }
+  if (old.archived !== document.archived) stampArchive(context, type, document, change.author)
   const readers = [...getReaders(store, type, document)]
   const haveChanged = (id: string) =>
     !isEqual(getPermissions(store, type, old, id), getPermissions(store, type, document, id))
@@ -51,6 +47,26 @@ export function keepDocuments(context: Context, change: Change): void {
   const lost = [...oldTeam].filter((id) => !team.has(id))
   if (lost.length > 0) takeChatAway(context, document, lost)
   forgetVisitors(context, type, document)
+}
+
+/** Who archived a document, and when. The task board of a mind map comes along, there and back. */
+function stampArchive(
+  context: Context,
+  type: DocumentType,
+  { _id, archived }: DocumentRecord,
+  { userId }: Author,
+): void {
+  const { store, clock } = context
+  const stamp = {
+    archivedAt: archived ? clock.timestamp() : null,
+    archivedBy: archived ? userId : null,
+  }
+  amend(context, type, _id, stamp)
+  for (const board of type === 'PAPER' ? store.find(indexes.boardsOfPaper, _id) : []) {
+    if (board.deleted) continue
+    amend(context, 'PROJECT', board._id, { archived })
+    amend(context, 'PROJECT', board._id, stamp)
+  }
 }
 
 /** A task that a mind map links to outlives its board. */

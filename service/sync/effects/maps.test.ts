@@ -30,6 +30,21 @@ test('branches take the fonts of a map for their depth, also for those who load 
   expect(getStyles('Larch')).toEqual(['fontfamily-Lora', 'fontsize-20'])
 })
 
+test('a mind map takes its task board along into the archive and back', async () => {
+  const { email, password } = secondLogin
+  const priya = await TestClient.signIn(service.running, email, password)
+  const setArchived = (isArchived: boolean) =>
+    update('PAPER', documentId('opening'), (patches) => patches.update('archived', isArchived))
+  const getBoard = async () => {
+    const { projects } = (await priya.call('GET', '/api/v2/init')).body
+    return (projects as EntityRecord[]).find(({ _id }) => _id === documentId('opening tasks'))
+  }
+  await priya.send(setArchived(true))
+  expect(await getBoard()).toMatchObject({ archived: true, archivedBy: priya.userId })
+  await priya.send(setArchived(false))
+  expect(await getBoard()).toMatchObject({ archived: false, archivedBy: null })
+})
+
 test('branches that come from a template are by who took them', async () => {
   const ellen = await TestClient.signIn(service.running)
   const data = { templatePaperId: documentId('template-decision'), destinationPaperId: 'map' }

@@ -328,6 +328,23 @@ describe('loading anew', () => {
     expect([getName(app), getName(app, 'T2')]).toEqual(['B', 'New'])
   })
 
+  test('a notification that is dismissed meanwhile does not count any more', async () => {
+    const notifications = [{ _id: 'N1', version: 1, timestamp: '2024-01-01' }]
+    const body = { ...server.lists, user: server.user, notifications }
+    const answer = { status: 200, body: { ...body, undismissedNotificationCount: 1 } }
+    server.answers.set('GET /v2/init', answer)
+    const app = await device.start()
+    const deliver = holdBack(app, '/v2/init')
+    app.controller.reInit()
+    await pass()
+    const held = app.entityManager.getCollection('NOTIFICATION')
+    const patches = app.entityManager.createPatchBuilder().update('dismissed', true).getPatches()
+    app.entityManager.updateEntity({ entity: held.get('N1') as ModelOf<'NOTIFICATION'>, patches })
+    deliver()
+    await pass()
+    expect(held.getUndismissedCount()).toBe(0)
+  })
+
   test('a message from before a reload does not hurry those that came after it', async () => {
     const app = await device.start()
     const receiveNew = async (id: string) => {

@@ -1,4 +1,5 @@
 import type { ApiResponse } from '../../api/types'
+import { listInPayload } from '../../entities/entityMappings'
 import { i18n } from '../../i18n/i18n'
 import { crashReporter } from '../../platform/crashReporter'
 import { showToast } from '../../platform/toasts'
@@ -89,7 +90,8 @@ function replaceLocalData(
     })
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
     forgetOtherDocuments(controller, options)
-    completeLoad(controller, { ...load, options }, userId, undismissedNotificationCount)
+    const count = undismissedNotificationCount - countJustDismissed(controller, answer)
+    completeLoad(controller, { ...load, options }, userId, count)
   }
   const store = () =>
     Store.setMulti(
@@ -107,6 +109,14 @@ function replaceLocalData(
   }
   Store.get('authUserId', inSession(controller, makeRoom, releaseMark))
   crashReporter.setUserId(userId)
+}
+
+/** The server still counts what the user has dismissed while the answer was on its way. */
+function countJustDismissed({ entityManager }: Controller, { payload }: InitAnswer): number {
+  const held = entityManager?.getCollection('NOTIFICATION')
+  return listInPayload(payload, 'NOTIFICATION').filter(
+    ({ _id, dismissed }) => !dismissed && held?.get(_id)?.isDismissed(),
+  ).length
 }
 
 function loadFromDatabases(controller: Controller, load: Load): void {

@@ -430,7 +430,7 @@ export class TaskModel extends TaskContentModel {
     return dateReminders.maybeGenerateUpdateDateReminderBatchItems(this, options)
   }
 
-  updateLocalDependantTasks(entityManager: EntityManager): void {
-    updateLocalDependantTasks(this, entityManager)
+  updateLocalDependantTasks(entityManager: EntityManager): string[] {
+    return updateLocalDependantTasks(this, entityManager)
   }
 }

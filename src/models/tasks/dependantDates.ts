@@ -34,12 +34,13 @@ type Direction = typeof LATER | typeof EARLIER
 /**
  * On boards that want it, moves the successors that would start before this task ends, the
  * predecessors that would end after it starts, and what depends on those in turn. Every client does
- * this by itself, so nothing is sent, and only one event tells of all the tasks that moved.
+ * this by itself, so nothing is sent, and only one event tells of all the tasks that moved. Gives their
+ * ids.
  */
-export function updateLocalDependantTasks(task: TaskModel, entityManager: EntityManager): void {
-  if (!task.hasStartAt() && !task.hasDueAt()) return
+export function updateLocalDependantTasks(task: TaskModel, entityManager: EntityManager): string[] {
+  if (!task.hasStartAt() && !task.hasDueAt()) return []
   const board = getBoard(task, entityManager)
-  if (!board?.shouldAutoUpdateDependantTaskDates()) return
+  if (!board?.shouldAutoUpdateDependantTaskDates()) return []
   const dependencies = entityManager.getCollection('DEPENDENCY').filterByProjectId(board.id)
   const userId = entityManager.user?.id
   const schedule = userId ? new UserSchedule({ userId, entityManager }) : undefined
@@ -48,6 +49,7 @@ export function updateLocalDependantTasks(task: TaskModel, entityManager: Entity
     moveDependantTasks(task, context, dependencies, direction),
   )
   if (changedIds.length > 0) EventBus.trigger('dependantTasksUpdated', changedIds)
+  return changedIds
 }
 
 type Context = { entityManager: EntityManager; schedule?: UserSchedule }

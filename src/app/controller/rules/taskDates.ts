@@ -2,6 +2,7 @@ import type { DependencyModel } from '../../../models/tasks/DependencyModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { log } from '../../log'
 import type { Controller } from '../Controller'
+import { isPending, markUnsettled } from '../settling'
 import { processDateRemindersDateChanged, processDateRemindersDateRemoved } from './dateReminders'
 
 export function onChangeTaskStartAt(controller: Controller, task: TaskModel): void {
@@ -31,8 +32,19 @@ function alignReminders(
   }
 }
 
-function moveDependantTasks({ entityManager }: Controller, task: TaskModel): void {
-  if (entityManager) task.updateLocalDependantTasks(entityManager)
+function moveDependantTasks(
+  controller: Controller,
+  task: TaskModel,
+  isOwn = task.previous('version') === task.getVersion(),
+): void {
+  const { entityManager, isCorrecting } = controller
+  // Nobody has moved a task that only shows again what the server has.
+  if (!entityManager || isCorrecting) return
+  const movedIds = task.updateLocalDependantTasks(entityManager)
+  // Changes of the user's own are put in order later, and may then come out otherwise.
+  for (const moved of entityManager.getCollection('TASK').filterByIds(movedIds)) {
+    if (isOwn || isPending(controller, moved.id)) markUnsettled(controller, moved)
+  }
 }
 
 export function onChangeTaskImportantDates(controller: Controller, task: TaskModel): void {
@@ -51,5 +63,5 @@ export function onAddDependency(controller: Controller, dependency: DependencyMo
   if (!controller.getUser()) return
   const tasks = controller.entityManager?.getCollection('TASK')
   const predecessor = tasks?.get(dependency.get('predecessorTaskId'))
-  if (predecessor) moveDependantTasks(controller, predecessor)
+  if (predecessor) moveDependantTasks(controller, predecessor, !dependency.isPersisted())
 }
