@@ -11,6 +11,9 @@ const INVITATIONS = {
   PROJECT_BOARD: { messageType: 'ADD_PROJECT_BOARD_MEMBERS', key: 'projectBoardId' },
 } as const
 
+/** Tasks that depend on others move with them. */
+const MORE = { PROJECT: { autoUpdateDependantTaskDates: true }, PAPER: {}, PROJECT_BOARD: {} }
+
 /** What the clients work on: a board, a map and a whiteboard for all, and others that come and go. */
 export class SharedDocuments {
   readonly lasting = { PROJECT: '', PAPER: '', PROJECT_BOARD: '' }
@@ -51,13 +54,12 @@ export class SharedDocuments {
     const createdAt = owner.app.ServerTime.timestamp()
     const members = [{ _id: owner.newId(), userId, permissionGroup: 'ADMIN', addedAt: createdAt }]
     const stamps = { createdBy: userId, lastUpdatedBy: userId, createdAt, lastUpdatedAt: createdAt }
-    const setting = type === 'PROJECT' && { autoUpdateDependantTaskDates: true }
-    const own = { ...stamps, ...setting, ownerUserId: userId, members }
+    const own = { ...stamps, ownerUserId: userId, members }
     const attributes = { ...own, type: 'NORMAL', name: 'Shared' }
     const permissions = owner.app.getDefaultPermissions(entityManager.user, type, attributes)
     const { id } = entityManager.addEntity({
       entityType: type,
-      attributes: { ...attributes, permissions },
+      attributes: { ...attributes, ...MORE[type], permissions },
     })
     fill[type](entityManager, id)
     this.invite(owner, type, id, 'DEFAULT')

@@ -34,9 +34,14 @@ export function toWallTime(time: number, zone?: string | null): number {
   return wall + (((time % 1000) + 1000) % 1000)
 }
 
+/**
+ * When a clock there shows that, as devices reckon it: the first time where it shows it twice. Where the
+ * clock is put forward over it, that is as much later, so never on the day before.
+ */
 export function fromWallTime(wall: number, zone?: string | null): number {
-  const getOffset = (time: number) => toWallTime(time, zone) - time
-  return wall - getOffset(wall - getOffset(wall))
+  const assume = (time: number) => wall - (toWallTime(time, zone) - time)
+  const [before, after] = [assume(wall - DAY), assume(wall + DAY)]
+  return toWallTime(before, zone) !== wall && toWallTime(after, zone) === wall ? after : before
 }
 
 export const startOfDay = (wall: number): number => Math.floor(wall / DAY) * DAY

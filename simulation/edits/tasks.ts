@@ -84,12 +84,25 @@ export const setStatus: Edit = (moment) => {
   task?.updateStatus(moment.store, moment.chance.pick(['COMPLETED', 'IN_PROGRESS', 'ARCHIVED']))
 }
 
+/** A whole day or a time, which may lie on another day elsewhere. */
 export const schedule = onTask((patches, _task, { chance }) => {
-  const day = chance.below(20)
-  const dueAt = { date: new Date(Date.UTC(2026, 0, 1 + day)).toISOString(), hasTime: false }
-  patches.update('dueAt', dueAt)
-  if (chance.happens(0.5)) patches.update('repeats', { type: 'WEEK', frequency: 1, start: dueAt })
+  const hasTime = chance.happens(0.3)
+  const time = Date.UTC(2026, 0, 1 + chance.below(20), hasTime ? chance.below(24) : 0)
+  const date = { date: new Date(time).toISOString(), hasTime }
+  const name = chance.pick(['dueAt', 'dueAt', 'startAt'])
+  patches.update(name, date)
+  if (name === 'dueAt' && chance.happens(0.5)) {
+    patches.update('repeats', { type: 'WEEK', frequency: 1, start: date })
+  }
 })
+
+const ZONES = ['America/Los_Angeles', 'UTC', 'Asia/Kolkata', 'Pacific/Auckland']
+
+/** The service reckons with the user's time zone, the device with its own. */
+export const travel: Edit = (moment) => {
+  const user = moment.store.getCollection('USER').get(moment.userId)
+  patch(moment, user, (patches) => patches.update('timezone', moment.chance.pick(ZONES)))
+}
 
 export const assign = onTask((patches, task, { client, store, userId: byUserId, chance }) => {
   const board = store.getCollection('PROJECT').get(task.get('projectId') as string)

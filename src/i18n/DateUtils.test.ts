@@ -38,6 +38,14 @@ describe.each(ZONES)('dates in %s', (zone) => {
     expect(formatUserDate(t, timed(2025, 6, 3, 9, 30))).toBe('3 Jun 2025 09:30')
   })
 
+  test('a whole day has its year as soon as it is another one here', () => {
+    const christmas = allDay('2024-12-25')
+    jest.setSystemTime(at(2024, 12, 31, 23, 30))
+    expect(DateUtils.formatUserDate(t, christmas)).toBe('25 Dec')
+    jest.setSystemTime(at(2025, 1, 1, 0, 30))
+    expect(DateUtils.formatUserDate(t, christmas)).toBe('25 Dec 2024')
+  })
+
   test('ranges repeat the day only where it changes', () => {
     const { formatUserDateRange } = DateUtils
     const morning = timed(2024, 5, 20, 9)

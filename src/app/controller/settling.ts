@@ -72,14 +72,23 @@ export const isPending = (controller: Controller, id: string): boolean =>
 
 /**
  * Whether the server's answer would lack something of the user's that is on its way. A category also
- * gets what changes in those around it, and what is new would count as gone.
+ * gets what changes in those around it, a task moves with those that it depends on, and what is new
+ * would count as gone.
  */
 function isAwaited(controller: Controller, id: string, type: EntityType): boolean {
   if (controller.outboundMessageManager?.isNew(id)) return true
-  const categories = controller.entityManager?.getCollection('GROUP')
-  const category = type === 'GROUP' ? categories?.get(id) : undefined
-  const parentIds = (category && categories?.getParentIds(category)) ?? []
-  return [id, ...parentIds].some((each) => isPending(controller, each))
+  return [id, ...getLeadingIds(controller, id, type)].some((each) => isPending(controller, each))
+}
+
+function getLeadingIds({ entityManager }: Controller, id: string, type: EntityType): string[] {
+  if (type === 'GROUP') {
+    const categories = entityManager?.getCollection('GROUP')
+    const category = categories?.get(id)
+    return (category && categories?.getParentIds(category)) ?? []
+  }
+  const task = type === 'TASK' ? entityManager?.getCollection('TASK').get(id) : undefined
+  const dependencies = entityManager?.getCollection('DEPENDENCY')
+  return (task && dependencies?.getTaskIds(task.get('projectId'))) ?? []
 }
 
 function fetchUnsettled(controller: Controller, entityId: string, entityType: EntityType): void {

@@ -35,6 +35,6 @@ export function isDateSameDay(reference: DateTime, date: DateTime, withTime: boo
   return calendarDay(read) === calendarDay(date)
 }
 
-export function inModeOf(date: DateTime, other: DateTime): DateTime {
+function inModeOf(date: DateTime, other: DateTime): DateTime {
   return date.isUTC() ? other.utc() : other.local()
 }

@@ -2,7 +2,7 @@ import { ServerTime } from '../../api/serverTime'
 import type { DateTime } from '../dayjs'
 import { formatDate } from '../I18nHelpers'
 import type { Translate } from '../lookup'
-import { inModeOf, isDateSameDay } from './compareDates'
+import { isDateSameDay } from './compareDates'
 import {
   calendarDay,
   getDateFromUserDate,
@@ -32,7 +32,7 @@ export function getDateString({ date, now, negative, t }: DateStringOptions): st
   return undefined
 }
 
-const isThisYear = (date: DateTime) => inModeOf(date, getNow()).year() === date.year()
+const isThisYear = (date: DateTime) => getNow().year() === date.year()
 
 const withYear = (pattern: string, date: DateTime) =>
   isThisYear(date) ? pattern : `${pattern} YYYY`

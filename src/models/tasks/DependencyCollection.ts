@@ -37,6 +37,13 @@ export class DependencyCollection extends BaseCollection<DependencyModel> {
     return this.keep((dependency) => dependency.get('projectId') === projectId)
   }
 
+  /** The tasks of a board that depend on others, or others on them. */
+  getTaskIds(projectId: string | null): string[] {
+    return this.filterByProjectId(projectId).models.flatMap(({ attributes }) =>
+      [attributes.predecessorTaskId, attributes.successorTaskId].filter((id) => id !== undefined),
+    )
+  }
+
   /** Those with both ends among the tasks. */
   filterByTaskIds(taskIds: readonly string[]): DependencyCollection {
     const wanted = new Set<string | undefined>(taskIds)

@@ -33,8 +33,8 @@ type Direction = typeof LATER | typeof EARLIER
 
 /**
  * On boards that want it, moves the successors that would start before this task ends, the
- * predecessors that would end after it starts, and what depends on those in turn. Every client does
- * this by itself, so nothing is sent, and only one event tells of all the tasks that moved. Gives their
+ * predecessors that would end after it starts, and what depends on those in turn. The service does the
+ * same for all, so nothing is sent, and only one event tells of all the tasks that moved. Returns their
  * ids.
  */
 export function updateLocalDependantTasks(task: TaskModel, entityManager: EntityManager): string[] {

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
-import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
+import { useShortDate } from '../../ui/base/useShortDate'
 import { MarkupText } from '../../ui/markup/MarkupText'
 import { Text } from '../../ui/widgets/Text'
 import { CardActions } from './CardActions'
@@ -17,7 +17,7 @@ import { InviteCounts } from './InviteCounts'
 export const PlainNotification = createRow(function PlainNotification(card: CardProps) {
   const { notification, content, navigation, color } = card
   const { t } = useTranslation()
-  const timestamp = notification.get('timestamp')
+  const time = useShortDate(notification.get('timestamp'))
   return (
     <View style={cardStyles.row}>
       <CardIcon {...card} />
@@ -31,9 +31,7 @@ export const PlainNotification = createRow(function PlainNotification(card: Card
         {notification.isTypeContactInvite() && <InviteCounts {...card} />}
         <ErrorLine {...card} />
         {!notification.isDismissed() && <CardActions {...card} />}
-        {!content.failure && timestamp && (
-          <Text style={cardStyles.quiet}>{DateUtils.getFormattedDateShort(t, timestamp)}</Text>
-        )}
+        {!content.failure && time !== '' && <Text style={cardStyles.quiet}>{time}</Text>}
         {notification.isTypeDependantTasks() && <DependantTasks {...card} />}
       </View>
       <DismissButton {...card} />

@@ -1,10 +1,10 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { useShortDate } from '../../ui/base/useShortDate'
 import { BoardImagePreview } from '../../ui/boards/BoardImagePreview'
 import { BoardViewTags } from '../../ui/boards/BoardViewTags'
 import type { Board } from '../../ui/boards/types'
@@ -35,8 +35,8 @@ function useLastOpened(board: Board): string {
     `change:${board.kind.openedAttribute}`,
     () => user && getLastOpenedAt(board, user),
   )
-  if (!openedAt) return ''
-  return t('Last opened: {{date}}', { date: DateUtils.getFormattedDateShort(t, openedAt) })
+  const date = useShortDate(openedAt)
+  return date && t('Last opened: {{date}}', { date })
 }
 
 interface RecentBoardProps {

@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 import type { RouteTarget } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { CircleIconButton } from '../buttons/CircleIconButton'
@@ -95,7 +96,7 @@ function Details({ document, view }: Pick<DocumentRowProps, 'document' | 'view'>
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const lastChange = describeLastChange(document, view, entityManager, t)
+  const lastChange = useClockValue(() => describeLastChange(document, view, entityManager, t))
   const offline = lastChange
     ? t('Available offline. {{lastChange}}', { lastChange })
     : t('Available offline.')

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { DateUtils } from '../../i18n/DateUtils'
 import { named, Trans } from '../../i18n/Trans'
-import { useTranslation } from '../../i18n/useTranslation'
 import { clipText } from '../../text/clipText'
+import { useShortDate } from '../base/useShortDate'
 import { AddReactionButton } from '../emoji/AddReactionButton'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
@@ -22,10 +21,10 @@ const MAX_NAME_LENGTH = 80
 
 /** Stands below what somebody did or wrote: who it was and when, and the way to react. */
 export function AuthorLine({ name, time, style, onAddReactionPress }: AuthorLineProps) {
-  const { t } = useTranslation()
+  const createdAt = useShortDate(time)
   return (
     <View style={[styles.line, style]}>
-      <AuthorText name={name} createdAt={time && DateUtils.getFormattedDateShort(t, time)} />
+      <AuthorText name={name} createdAt={createdAt} />
       {onAddReactionPress && <AddReactionButton onButtonPress={onAddReactionPress} />}
     </View>
   )

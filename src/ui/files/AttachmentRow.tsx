@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
-import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
+import { useShortDate } from '../base/useShortDate'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { useSinglePress } from '../buttons/useSinglePress'
 import { getNavigation, type Navigation } from '../kit/navigation'
@@ -151,7 +151,7 @@ function Origin({ attachment: { addedBy, addedAt } }: { attachment: AttachmentRe
     users.get(addedBy)?.getFirstName(),
   )
   const userName = addedBy === entityManager.user?.id ? t('You') : (firstName ?? t('Unknown'))
-  const date = addedAt ? DateUtils.getFormattedDateShort(t, addedAt) : ''
+  const date = useShortDate(addedAt)
   return (
     <Text numberOfLines={1} style={[typography.caption, { color: colors.quiet }]}>
       {t('By {{userName}}, {{date}}', { userName, date })}

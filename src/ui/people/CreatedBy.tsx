@@ -1,14 +1,13 @@
 import { memo } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
-import { DateUtils } from '../../i18n/DateUtils'
 import { named, Trans } from '../../i18n/Trans'
-import { useTranslation } from '../../i18n/useTranslation'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { clipText } from '../../text/clipText'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
+import { useShortDate } from '../base/useShortDate'
 import type { Navigation } from '../kit/navigation'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -22,7 +21,6 @@ interface CreatedByProps {
 
 /** Who made something, and when. Their name opens the chat with them, one's own the personal notes. */
 export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByProps) => {
-  const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
   const ownId = entityManager.user?.id ?? ''
@@ -30,7 +28,7 @@ export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByPr
   const creator = useEntityValue(users, 'add remove', () => users.get(createdBy))
   useForceRender(creator, 'change:fullname')
 
-  const createdAtText = DateUtils.getFormattedDateShort(t, createdAt)
+  const createdAtText = useShortDate(createdAt)
   const openChat = () => {
     const userIds = createdBy === ownId ? [ownId] : [ownId, createdBy ?? '']
     navigation.navigate(getEntityRoute('People', generateDiscussionUuid(userIds)))

@@ -1,5 +1,9 @@
+/** @jest-environment ./scripts/timeZoneEnvironment.js */
 import { EventBus } from '../../eventBus'
+import { Store } from '../../store'
 import { RulesClient } from '../../testing/RulesClient'
+
+declare const setTimeZone: (zone: string) => void
 
 let client: RulesClient
 
@@ -96,7 +100,7 @@ test("a reminder takes the user's own settings, zero included", async () => {
   })
 })
 
-test('dependant tasks follow every change of a date, and a new dependency', async () => {
+test('dependant tasks follow every change of the user’s, and a new dependency', async () => {
   const moved: string[][] = []
   EventBus.on('dependantTasksUpdated', (ids) => moved.push(ids))
   const projectId = 'board'
@@ -123,6 +127,33 @@ test('dependant tasks follow every change of a date, and a new dependency', asyn
   expect(start()).toEqual(allDay(17))
   expect(moved).toEqual([['task'], ['task'], ['task']])
   EventBus.off('dependantTasksUpdated')
+})
+
+test('what the server has moved by the calendar of another time zone stays', async () => {
+  setTimeZone('America/Los_Angeles')
+  const projectId = 'board'
+  // The evening of the day before, here.
+  const startAt = { date: '2024-05-12T02:00:00.000Z', hasTime: true }
+  await client.load({
+    USER: { me: {} },
+    PROJECT: { board: { autoUpdateDependantTaskDates: true } },
+    TASK: { before: { projectId, dueAt: allDay(10) }, task: { projectId, startAt } },
+  })
+  const [before, task] = [client.get('TASK', 'before'), client.get('TASK', 'task')]
+  client.change(before, { dueAt: allDay(11), version: 2 })
+  client.em.addEntity({
+    entityType: 'DEPENDENCY',
+    attributes: { predecessorTaskId: 'before', successorTaskId: 'task', projectId },
+    sendToServer: false,
+    setPersisted: true,
+  })
+  client.change(before, { dueAt: allDay(11), startAt: allDay(10), version: 3 })
+  expect(task.get('startAt')).toEqual(startAt)
+  // What the user's own change moves is fetched again, since the server may move it elsewhere.
+  client.change(before, { dueAt: allDay(12) })
+  expect(task.get('startAt')).toEqual({ date: '2024-05-14T02:00:00.000Z', hasTime: true })
+  const unsettled = await new Promise((resolve) => Store.get('unsettledEntities', resolve))
+  expect(unsettled).toEqual({ task: 'TASK' })
 })
 
 test('reminders that change with a date of the user’s own are sent along with it', async () => {

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { DateUtils } from '../../../i18n/DateUtils'
-import { useTranslation } from '../../../i18n/useTranslation'
 import { clipText } from '../../../text/clipText'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
+import { useShortDate } from '../../../ui/base/useShortDate'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
@@ -28,10 +27,9 @@ interface FinishedCardProps {
 
 /** Says that a task is done or archived, by whom and when. */
 export function FinishedCard({ section, event, icon, title, children }: FinishedCardProps) {
-  const { t } = useTranslation()
   const colors = getStyleColors(section.themeStyle).task
   const name = useFullname(useTaskValue(section.task, `${event}By`))
-  const finishedAt = useTaskValue(section.task, `${event}At`)
+  const finishedAt = useShortDate(useTaskValue(section.task, `${event}At`))
   // The rows below it move under the finger.
   useSkipDoublePress()
   const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
@@ -41,9 +39,9 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
       <Text {...partHeading} style={[typography.headline, styles.text, shadow]}>
         {title}
       </Text>
-      {name !== '' && finishedAt && (
+      {name !== '' && finishedAt !== '' && (
         <Text style={[typography.body2, styles.text, styles.who, { color: colors.coverImageText }]}>
-          {clipText(name, MAX_NAME_LENGTH)} - {DateUtils.getFormattedDateShort(t, finishedAt)}
+          {clipText(name, MAX_NAME_LENGTH)} - {finishedAt}
         </Text>
       )}
       {children}
