@@ -182,4 +182,30 @@ export const sharedMap: Scenarios = {
     assert.deepEqual(loads, [])
     await expectSameMap(world, 400)
   },
+
+  'a map from a template that somebody deletes first has its central idea': async (world) => {
+    const { ellen, priya } = await startMap(world, 2)
+    priya.setNetwork(false)
+    const create = (name: string) => {
+      assert.ok(priya.entityManager)
+      const source = { id: MAP, name: MAP }
+      const given = { name, source, type: 'NORMAL', style: 'box', members: [] } as const
+      return priya.app.createPaper(priya.entityManager, given).id
+    }
+    const early = create('Early')
+    await restart(world, priya, false)
+    const late = create('Late')
+    const { entityManager } = ellen
+    entityManager?.getCollection('PAPER').get(MAP)?.updateProperty(entityManager, 'deleted', true)
+    await settle(world)
+    priya.setNetwork(true)
+    await settle(world)
+    for (const isRestarted of [false, true]) {
+      if (isRestarted) await restart(world, priya)
+      await settle(world)
+      const items = priya.entityManager?.getCollection('PAPER_ITEM')
+      const getTexts = (id: string) => items?.filterByPaperId(id).map((item) => item.getText())
+      assert.deepEqual([early, late].map(getTexts), [['Early'], ['Late']])
+    }
+  },
 }

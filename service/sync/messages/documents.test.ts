@@ -143,3 +143,25 @@ test('a layout reaches everybody as one message, whatever it moves, and raises n
   const places = ids.map((id, x) => ({ _id: id, version: 1, relative: { x, y: 9 } }))
   expect(body.paperItems).toMatchObject(places)
 })
+
+test.each([
+  ['PROJECT', 'Project'],
+  ['PAPER', 'Paper'],
+] as const)(
+  'whoever takes a template that has just been deleted is told: %s',
+  async (type, kind) => {
+    const ellen = await TestClient.signIn(service.running)
+    const own = { ownerUserId: ellen.userId, members: [] }
+    const { results } = await ellen.send(
+      create(type, { _id: 'from', type: 'TEMPLATE', ...own }),
+      create(type, { _id: 'to', ...own }),
+      update(type, 'from', (patches) => patches.update('deleted', true)),
+      {
+        _id: 'import',
+        type: `IMPORT_TEMPLATE_INTO_${type}`,
+        data: { [`template${kind}Id`]: 'from', [`destination${kind}Id`]: 'to' },
+      },
+    )
+    expect(results).toEqual([200, 200, 200, 404])
+  },
+)

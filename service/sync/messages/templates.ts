@@ -5,7 +5,7 @@ import type { Context } from '../../context'
 import { copyBranch, copyDependency, copyGroup, copyTask, mapIds } from '../../entities/copies'
 import type { TaskRecord, UserRecord } from '../../entities/records'
 import { createFeedItem, getPlace } from '../../feed/addFeedItem'
-import { denied } from '../../http/answers'
+import { denied, notFound } from '../../http/answers'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
 import { getCalendarPlaces } from '../effects/taskPlaces'
@@ -23,8 +23,8 @@ export function importIntoProject(context: Context, data: Fields, { userId }: Au
   const template = findReadable(context, 'PROJECT', readText(data, 'templateProjectId'), userId)
   const board = findReadable(context, 'PROJECT', readText(data, 'destinationProjectId'), userId)
   const projectId = board._id
-  // What has been deleted meanwhile gives nothing away.
-  if (template.deleted) return
+  // What has been deleted meanwhile gives nothing away, and its user is told.
+  if (template.deleted) throw notFound()
 
   // Who sees only assigned tasks takes only those along.
   const seesAll = getRole(store, template, userId) !== 'ASSIGNED_TASKS'
@@ -83,7 +83,7 @@ export function importIntoPaper(context: Context, data: Fields, { userId }: Auth
   const { store } = context
   const template = findReadable(context, 'PAPER', readText(data, 'templatePaperId'), userId)
   const paper = findReadable(context, 'PAPER', readText(data, 'destinationPaperId'), userId)
-  if (template.deleted) return
+  if (template.deleted) throw notFound()
   const branches = store.find(indexes.branchesOfPaper, template._id).filter(isHeld)
   const copies = branches.map((branch) => copyBranch(context, branch, userId))
   const toCopy = mapIds(branches, copies)

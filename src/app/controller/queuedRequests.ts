@@ -1,3 +1,4 @@
+import { endImport } from '../../layout/centralIdea'
 import type { DocumentAttributes, DocumentModel } from '../../models/documents/DocumentModel'
 import { loadedEvents, markAsPreparing, type Preparation } from '../../models/documents/preparation'
 import type { QueuedMessage } from '../../sync/messages'
@@ -70,7 +71,12 @@ function restore(controller: Controller, { _id, type, data }: QueuedMessage): vo
   const end = markAsPreparing(document, request.flag, () =>
     describeEnd(controller, request, document, data),
   )
-  controller.outboundMessageManager?.messageProcessedCallbacks.set(_id, end)
+  const { entityManager, outboundMessageManager } = controller
+  const isMap = entityManager && type === 'IMPORT_TEMPLATE_INTO_PAPER'
+  outboundMessageManager?.messageProcessedCallbacks.set(
+    _id,
+    isMap ? endImport(entityManager, document, end) : end,
+  )
 }
 
 const find = ({ entityManager }: Controller, type: Request['type'], id: unknown) =>

@@ -56,6 +56,15 @@ test.each<[string, string[], TagRules, string, string[], string, string | undefi
     '@x,a@b@c,',
     'EMAIL @x',
   ],
+  [
+    'as mail programs copy them',
+    [],
+    ADDRESSES,
+    'Ann\u00a0Lee <ann@x.io>',
+    [],
+    'Ann\u00a0Lee <ann@x.io>',
+    'EMAIL Ann\u00a0Lee',
+  ],
   ['only separators', [], ADDRESSES, ' ,;\t', [], '', undefined],
   [
     'an address with spaces, unsplit',

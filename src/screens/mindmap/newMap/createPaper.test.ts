@@ -74,4 +74,7 @@ test.each([
   registerToastShower(null)
   expect(shown).toEqual(toasts)
   expect(paper).toMatchObject({ membersLoading: false, importLoading: false })
+  // Without content of its own, a map can't be opened.
+  const idea = client.em.getCollection('PAPER_ITEM').getMainIdea(paper.id)
+  expect(idea?.getText()).toBe(status === 403 ? 'Mill' : undefined)
 })

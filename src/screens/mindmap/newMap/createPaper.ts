@@ -2,13 +2,12 @@ import { Analytics } from '../../../entities/Analytics'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { Tracking } from '../../../entities/Tracking'
 import { i18n } from '../../../i18n/i18n'
-import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
+import { addCentralIdea, endImport } from '../../../layout/centralIdea'
 import { AvatarPalettes } from '../../../models/AvatarPalettes'
 import { getMakerAttributes } from '../../../models/documents/makerAttributes'
 import { markAsPreparing } from '../../../models/documents/preparation'
 import { PaperModel } from '../../../models/maps/PaperModel'
 import { markAsSeen } from '../../../models/people/markAsSeen'
-import { newId } from '../../../platform/random'
 import type { MemberInvite } from '../../../ui/people/memberInvites'
 
 /** The getting-started checklist knows task boards only, and counts mind maps as such. */
@@ -119,37 +118,14 @@ function importTemplate(
   entityManager.queueCustomMessage({
     messageType: 'IMPORT_TEMPLATE_INTO_PAPER',
     data: { templatePaperId: id, destinationPaperId: paper.id },
-    processedCallback: markAsPreparing(paper, 'importLoading', () =>
-      paper.get('type') === 'TEMPLATE'
-        ? i18n.t('Finished creating template from {{projectName}}', { projectName: name })
-        : i18n.t('Finished creating Mind Map from {{fromPaperName}}', { fromPaperName: name }),
+    processedCallback: endImport(
+      entityManager,
+      paper,
+      markAsPreparing(paper, 'importLoading', () =>
+        paper.get('type') === 'TEMPLATE'
+          ? i18n.t('Finished creating template from {{projectName}}', { projectName: name })
+          : i18n.t('Finished creating Mind Map from {{fromPaperName}}', { fromPaperName: name }),
+      ),
     ),
-  })
-}
-
-function addCentralIdea(entityManager: EntityManager, paper: PaperModel): void {
-  const attributes = {
-    _id: newId(),
-    type: 'mainidea' as const,
-    paperId: paper.id,
-    createdBy: entityManager.user?.id,
-    relative: { x: 500, y: 500 },
-    width: 130,
-    height: 80,
-    text: paper.get('name'),
-    nodeHeight: 'medium-h',
-    nodeWidth: 'medium-w',
-  }
-  const paperItem = entityManager.getCollection('PAPER_ITEM').build({ ...attributes })
-  const richText = calculateRichTextForPaperItemBasedOnDepth({
-    entityManager,
-    paperItem,
-    paper,
-    depth: 0,
-  })
-  entityManager.addEntity({
-    entityType: 'PAPER_ITEM',
-    attributes: { ...attributes, richText },
-    populateCreatedByObject: true,
   })
 }

@@ -13,7 +13,8 @@ export function ProjectTemplateShare({ project, navigation }: SectionProps) {
   const entityManager = useEntityManager()
   const share = (isPublic: boolean) => {
     const isOwner = project.get('ownerUserId') === entityManager.user?.id
-    const hasPermission = isOwner || hasBoardRight(project, 'update/visibility')
+    const hasPermission =
+      (isOwner && !project.isArchived()) || hasBoardRight(project, 'update/visibility')
     const surroundings = { entityManager, navigation, t }
     if (!mayEditBoard(project, 'update/visibility', surroundings, { hasPermission })) return
     project.setVisibility(entityManager, isPublic ? 'PUBLIC' : 'PRIVATE')

@@ -20,7 +20,7 @@ import { CanvasViewport } from './CanvasViewport'
 import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
 import { getCanvasSize } from './getCanvasSize'
-import { isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
+import { isDrawn, isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
 import { resize } from './resize'
 import { useBoardGestures } from './useBoardGestures'
 import { useBoardTouches } from './useBoardTouches'
@@ -75,7 +75,8 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
         onLayout={({ nativeEvent: { layout: size } }) => {
           map.resize({ width: size.width, height: size.height })
           if (map.frame) return
-          const { centre, scale } = getCanvasSize(layout.nodes, Dimensions.get('window').width)
+          const drawn = layout.nodes.filter(isDrawn)
+          const { centre, scale } = getCanvasSize(drawn, Dimensions.get('window').width)
           map.scrollTo(centre.x, centre.y, false, scale)
         }}
       >
