@@ -29,7 +29,7 @@ function finish(migratedNow: boolean, callback: MigrationCallback): void {
   callback(null, migratedNow)
 }
 
-/** The old entry stays, and no failure stops the start: the next one then tries again. */
+/** The old entry stays, and no failure stops the start. */
 async function migrateAuthToken(): Promise<void> {
   if (await isMarked()) throw new MigrationCompletedError()
   const old = await secureStore.getPassword().catch(() => null)

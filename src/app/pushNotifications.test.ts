@@ -136,6 +136,8 @@ test('notifications of the app itself, and those without an id or a text, are no
 
 test('what the user dismisses in the app leaves the tray, the summary with the last one', async () => {
   await Promise.all(['N1', 'N2'].map((id) => pushDevice.receive({ id, message: 'Hi' })))
+  const summary = { id: 'brisko_general', opened_from_tray: true, local_notification: true }
+  await pushDevice.receive(summary)
   const write = jest.spyOn(Store, 'set')
   removeShownNotification('another device showed it')
   expect(write).not.toHaveBeenCalled()

@@ -9,9 +9,14 @@ interface ShownNotification {
 
 const KEY = 'localFcmNotifications'
 
-/** Remembers a notification of the tray, so that it can go when the user dismisses it in the app. */
+const SUMMARY_IDS: readonly string[] = Object.values(GROUPS).map(({ id }) => id)
+
+/**
+ * Remembers a notification of the tray, so that it can go when the user dismisses it in the app. A
+ * summary, which comes here when it is pressed, goes with the last of them.
+ */
 export function persistNotification({ notificationId, googleMessageId }: ShownNotification): void {
-  if (!notificationId) return
+  if (!notificationId || SUMMARY_IDS.includes(notificationId)) return
   Store.change<ShownNotification[]>(KEY, (shown) => [
     ...(shown ?? []),
     { notificationId, googleMessageId },
@@ -26,11 +31,7 @@ export function removeShownNotification(notificationId: string): void {
     const others = shown.filter((each) => each.notificationId !== notificationId)
     if (others.length === shown.length) return undefined
     // Android leaves a group's summary standing when the app removes the last of its notifications.
-    if (others.length === 0) removeSummaries()
+    if (others.length === 0) for (const id of SUMMARY_IDS) push.removeDelivered(id)
     return others
   })
-}
-
-function removeSummaries(): void {
-  for (const { id } of Object.values(GROUPS)) push.removeDelivered(id)
 }

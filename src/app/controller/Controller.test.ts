@@ -237,11 +237,11 @@ describe('loading anew', () => {
     expect(app.events).toContain('loggedOut')
   })
 
-  test('a connection lost between registration and load keeps the user signed in too', async () => {
+  test('a service that goes out between registration and load keeps the user signed in too', async () => {
     await device.start()
     server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
     server.publishNoise(80)
-    server.answers.set('GET /v2/init', { status: 0 })
+    server.answers.set('GET /v2/init', { status: 503, body: { error: {} } })
     const app = await device.start()
     await pass(1000)
     expect(app.brisko.ready).toBe(true)
@@ -440,6 +440,32 @@ describe('loading anew', () => {
     expect(getName(app)).toBe('D')
   })
 
+  test('a step of the sign-up begins with what the service says by then', async () => {
+    const app = await device.start()
+    const names: unknown[] = []
+    app.modules.eventBus.EventBus.on('em:user:set', () => names.push(getName(app)))
+    server.isTelling = false
+    server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    app.controller.showAppContent()
+    await pass()
+    expect(names).toEqual(['B'])
+  })
+
+  test('what is deleted while such a step reads the local data stays deleted', async () => {
+    const app = await device.start()
+    const { controller } = app
+    const load = controller.loadInitData.bind(controller)
+    jest.spyOn(controller, 'loadInitData').mockImplementationOnce((...args) => {
+      server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/deleted', value: true }])
+      load(...args)
+    })
+    holdBack(app, '/v2/client')
+    controller.showAppContent()
+    await pass(3000)
+    expect(countRequests('GET /v2/init')).toBe(1)
+    expect(getTask(app, 'T1')).toBeUndefined()
+  })
+
   test('a straggler of the earlier channel does not count on the new one', async () => {
     const first = await device.start()
     server.change('TASK', 'T1', [])
@@ -584,6 +610,19 @@ describe('logging out', () => {
     await pass(1000)
     expect(server.requests).not.toContain('POST /v2/client')
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
+  })
+
+  test('doesn’t follow from an attempt to sign in that was refused before the right one', async () => {
+    const app = await device.start()
+    app.controller.logout(true, false)
+    await pass(1000)
+    server.answers.set('POST /auth/login', { status: 401 })
+    const { service } = app.brisko
+    service?.auth().login({ email: 'ann@example.org', password: 'wrong' }, () => {})
+    await pass()
+    service?.setAuthToken('fresh', () => app.controller.showAppContent())
+    await pass(5000)
+    expect(service?.isAuthenticated()).toBe(true)
   })
 
   test('what somebody left unsent keeps no board waiting for the next user', async () => {

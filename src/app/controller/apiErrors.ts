@@ -31,6 +31,11 @@ export function handleAPI400Error(controller: Controller, response: ApiResponse)
   }
 }
 
+/** A refused attempt to sign in ends nothing, least of all the one that succeeds right after it. */
+export function onAPI401Error(controller: Controller, response: ApiResponse): void {
+  if (controller.service.isAuthenticated()) controller.throttledAPI401Error(response)
+}
+
 /** The sign-in has ended. The user's unsent changes wait for the next one. */
 export function handleAPI401Error(controller: Controller, response: ApiResponse): void {
   log('CTRL: API Response [401]', redact(response))

@@ -1,14 +1,14 @@
 import { network } from '../../platform/network'
 import type { QueuedMessage } from '../../sync/messages'
 import { EventBus } from '../eventBus'
-import { onAPI400Error } from './apiErrors'
+import { onAPI400Error, onAPI401Error } from './apiErrors'
 import type { Controller } from './Controller'
 import { onLargeChange } from './largeChanges'
 
 /** What the controller hears from its construction to the end of the process. */
 export function installListeners(controller: Controller): void {
   EventBus.on('auth/logout', controller.logout)
-  EventBus.on('api/401', controller.throttledAPI401Error)
+  EventBus.on('api/401', (response) => onAPI401Error(controller, response))
   EventBus.on('api/400', (response) => onAPI400Error(controller, response))
   EventBus.on('api/messages/404', controller.handleAPIMessages404Error)
   EventBus.on('api:network', controller.handleApiNetworkChange)

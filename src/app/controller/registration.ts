@@ -119,7 +119,9 @@ function startOnline(
 ): void {
   controller.isRegistered = true
   const start = (stored: SyncState) => {
-    const startsOver = needsFullReload(registration, stored, AppConfig.source.version)
+    // While a session runs, only a step of the sign-up comes here: what follows is for the service to say.
+    const startsOver =
+      controller.syncSetup || needsFullReload(registration, stored, AppConfig.source.version)
     controller.needToInitData = startsOver
     // The messages that were missed are fetched from the number that was applied last.
     const applied = startsOver ? null : stored.sequenceNumber
@@ -187,6 +189,8 @@ function startWithState(
   callback: Callback,
 ): void {
   controller.needToInitData = false
+  // After a step of the sign-up, what is told while the data are read again must find them.
+  controller.shouldProcessInboundMessageQueue = false
   // An update was cut short, or the data are those of another version.
   if (state.dbUpdateInProgress || state.lastSuccessfulInitVersion !== AppConfig.source.version) {
     reloadWhenOnline(controller)
