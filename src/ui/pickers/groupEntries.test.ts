@@ -15,8 +15,8 @@ const tree = {
   b: { listPosition: 1 },
   a: { listPosition: 1 },
   first: { listPosition: 0 },
-  'b-zoo': { parentId: 'b' },
-  'b-Ant': { parentId: 'b', name: 'B-Ant' },
+  'b-zoo': { parentId: 'b', listPosition: 0 },
+  'b-Ant': { parentId: 'b', name: 'B-Ant', listPosition: 1024 },
   deep: { parentId: 'b-Ant' },
   lost: { parentId: 'unknown' },
 }
@@ -29,6 +29,7 @@ test('sub-categories stand by name under their category, and those by position',
 
 test('an excluded category takes what is below it along', () => {
   expect(listTree(tree, 'b-Ant')).toEqual(['0 null', '1 first', '1 b', '2 b-zoo', '1 a'])
+  expect(listTree(tree, 'b')).toEqual(['0 null', '1 first', '1 a'])
 })
 
 test('categories that lie under each other are listed once', () => {

@@ -21,6 +21,11 @@ export function listGroupEntries(
     entries.set(group.id, { group, level, id: group.id })
     for (const child of children.get(group.id) ?? []) add(child, level + 1)
   }
-  for (const group of groups.filterByHasListPosition().orderByListPosition()) add(group, 1)
+  // Sub-categories have positions too, but among those beside them.
+  const placed = groups.filterByHasListPosition().orderByListPosition().models
+  const isOutermost = (group: GroupModel) => !groups.get(group.get('parentId'))
+  for (const group of [...placed.filter(isOutermost), ...placed]) {
+    if (!groups.getParentIds(group).includes(excludeGroupId ?? '')) add(group, 1)
+  }
   return [{ group: null, level: 0, id: null }, ...entries.values()]
 }
