@@ -18,6 +18,9 @@ const branch = (parentId: string, x = 300, y = 0) => ({
   ...write('Oak'),
 })
 
+/** People put the branches where they want. */
+const freehand = { themeId: 'freehand', layoutType: 'NONE' }
+
 /** A map that has been laid out in its style. */
 async function draw(items: Items, { themeId = 'box', ...paper }: { themeId?: string } = {}) {
   const { client, engine } = await startEngine({ idea, ...items }, { themeId, ...paper })
@@ -59,13 +62,18 @@ test('a changed text gives only its own branch another look', async () => {
 
 test('a text on a short line begins beside the central idea, which lies on the line', async () => {
   const oak = { ...branch('idea', 250), ...write('Talk to the three customers') }
-  const freehand = { themeId: 'freehand', layoutType: 'NONE' }
   const { get } = await draw({ oak, ash: { ...oak, relative: { x: -250, y: 0 } } }, freehand)
   const { x = 0, width = 0 } = get('idea').box ?? {}
   const getEnds = (id: string) =>
     get(id).label?.path.slice(1).split('L').map(Number.parseFloat) ?? []
   expect(getEnds('oak')[0]).toBeGreaterThan(x + width)
   expect(getEnds('ash').at(-1)).toBeLessThan(x)
+})
+
+test('a branch that was put right beside its parent keeps its text', async () => {
+  const near = { oak: branch('idea'), ash: { ...branch('oak', 18, 5), ...write('Ash') } }
+  const { get } = await draw(near, freehand)
+  expect(get('ash').label?.pieces).toMatchObject([{ text: 'Ash' }])
 })
 
 test('words on a sticker stay on its oval, also long ones', async () => {

@@ -32,3 +32,20 @@ test.each([
   )
   expect(client.get('a').getY()).not.toBe(expected.length > 0 ? -700 : null)
 })
+
+test('texts on lines get the same room in a map that is not laid out otherwise', async () => {
+  const texts = ['Ash', 'Wood and glue', 'Oak', 'A rather long idea about chairs', 'Elm']
+  const branches = texts.map((text, i) => [
+    text,
+    { parentId: 'idea', relative: { x: 300, y: 10 * i }, text },
+  ])
+  const tidyUp = async (layoutType: string) => {
+    const map = { idea: items.idea, ...Object.fromEntries(branches) }
+    const { client, engine } = await startEngine(map, { themeId: 'organic', layoutType })
+    engine.performLayout()
+    cleanUp(engine)
+    await client.written()
+    return texts.map((text) => client.get(text).getPosition())
+  }
+  expect(await tidyUp('NONE')).toEqual(await tidyUp('PARTIAL'))
+})

@@ -3,6 +3,8 @@ import { sendLayout, storePlaces } from '../../models/maps/branchMoves'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { LayoutTypes } from '../../models/maps/paperLayout'
 import type { LayoutManager } from './LayoutManager'
+import { getShownNodes } from './layoutTree'
+import { storePlace } from './nodePositions'
 
 const SILENT = { silent: true }
 const AT_ONCE = { animate: true, persist: false }
@@ -18,6 +20,21 @@ function forgetShape(branch: PaperItemModel): void {
   if (branch.hasCoverImage()) branch.set('coverImage', picture, SILENT)
 }
 
+function keepPlaces(engine: LayoutManager): void {
+  for (const node of getShownNodes(engine)) storePlace(engine, node)
+}
+
+/**
+ * A full layout doesn't look at the texts on the lines, some of which then cross. Maps that are laid out
+ * make room for them next; the others would stay like that.
+ */
+function makeRoom(engine: LayoutManager): void {
+  keepPlaces(engine)
+  engine.mindMap.set('layoutType', LayoutTypes.PARTIAL, SILENT)
+  engine.performLayout(AT_ONCE)
+  keepPlaces(engine)
+}
+
 /** Lays the whole map out for everybody. It stays a map whose branches people move. */
 export function cleanUp(engine: LayoutManager): void {
   const { mindMap, entityManager } = engine
@@ -28,6 +45,7 @@ export function cleanUp(engine: LayoutManager): void {
   for (const branch of nodes) forgetShape(branch)
   mindMap.setLayoutType(entityManager, LayoutTypes.FULL)
   engine.performLayout(AT_ONCE)
+  if (layoutType === LayoutTypes.NONE) makeRoom(engine)
   mindMap.setLayoutType(entityManager, layoutType)
   engine.performLayout({ animate: true, persist: true })
   const records = nodes.flatMap((branch) => createSyncPatch(branch) ?? [])

@@ -134,6 +134,31 @@ describe('in a map that keeps its places', () => {
     expect(branch.y - branch.height / 2).toBeGreaterThan(box.y + box.height / 2)
   })
 
+  test('a text that begins in a box comes out from behind it, also where something hangs on the box', () => {
+    const root = createIdea()
+    const parent = addBranch(root, { x: 800, width: 1, organic: true, labelWidth: 100 })
+    const box = addBranch(parent, { x: 1150, width: 225, height: 60 })
+    addBranch(box, { x: 1500 })
+    const line = { width: 1, organic: true, labelWidth: 100 }
+    const branch = addBranch(parent, { x: 1190, y: 510, ...line }, { boxShape: 'none' })
+    layOut(root, 'PARTIAL', 'organic')
+    expect(branch.y - branch.height / 2).toBeGreaterThan(box.y + box.height / 2)
+  })
+
+  test.each([
+    ['covers the central idea', 1, 0, 375],
+    ['covers it on the left', -1, 50, 375],
+    ['stands above it', 1, -300, 250],
+  ])('a box that %s', (_, side, y, distance) => {
+    const root = createIdea()
+    const box = addBranch(root, { x: 500 + side * 250, y: 500 + y, width: 225 })
+    const child = addBranch(box, { x: box.x + side * 200, y: box.y, width: 225 })
+    layOut(root, 'PARTIAL', 'organic')
+    expect([box.x, box.y]).toEqual([500 + side * distance, 500 + y])
+    // Its own child covers it in the same way.
+    expect(child.x - box.x).toBe(side * 275)
+  })
+
   test('nothing moves without a layout', () => {
     const root = createThree([480, 500, 520])
     expect(layOut(root, 'NONE', 'organic')).toEqual([480, 500, 520].map((y) => [800, y]))

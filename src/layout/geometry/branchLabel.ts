@@ -10,7 +10,8 @@ const LINE_HEIGHT = 1.7
 
 /**
  * The part of a line that carries the text of its branch, from left to right. It begins near the
- * branch and is as long as the text, if the line is.
+ * branch and is as long as the text, if the line is. A line that is shorter than the margins carries it as
+ * a whole: people may put a branch right beside its parent.
  */
 export function getLabelPath(line: readonly Point[], lineLength: number, width: number): Point[] {
   const path: Point[] = []
@@ -27,6 +28,7 @@ export function getLabelPath(line: readonly Point[], lineLength: number, width: 
     }
     path.push(from)
   }
+  if (path.length === 0) path.push(...[...line].reverse())
   const runsRight = line.length > 0 && line[line.length - 1].x > line[0].x
   return runsRight ? path.reverse() : path
 }

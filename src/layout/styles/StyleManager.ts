@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { StyleKey, StyleValues } from '../../models/maps/branchAttributes'
 import { DefaultLevelWidth, type WidthClass } from '../../models/maps/levelWidths'
-import { isOrganicTheme } from '../../models/maps/organicThemes'
+import { isOrganicTheme, needsBox } from '../../models/maps/organicThemes'
 import type { PaperCollection } from '../../models/maps/PaperCollection'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
@@ -30,9 +30,6 @@ const COLOURS: readonly StyleKey[] = [
   'fillStartColour',
   'fillEndColour',
 ]
-
-/** The longest text that is written along the line of an organic branch. */
-const MAX_LABEL_LENGTH = 50
 
 const isStyled = (item: PaperItemModel): boolean => item.isMainIdea() || item.has('parentId')
 
@@ -159,7 +156,7 @@ export class StyleManager {
 
   /** A long text needs a box, also where the style writes texts along the lines. */
   shouldConvertToBox(item: PaperItemModel): boolean {
-    return item.isNode() && !item.get('boxShape') && item.getText().trim().length > MAX_LABEL_LENGTH
+    return item.isNode() && !item.get('boxShape') && needsBox(item.getText())
   }
 
   getViewForStyle(styleId: StyleId): typeof Style {

@@ -65,6 +65,11 @@ test.each<[string, Attributes, object]>([
     { lines: ['Hello…'], textHeight: 22.4, sizes: [16, 16, 16], height: 42 },
   ],
   [
+    'large letters in a low box',
+    { nodeHeight: 'small-h', richText: write(['Oak and elm and ash'], 'fontsize-33') },
+    { lines: ['Oak and…'], textHeight: 46.2 },
+  ],
+  [
     'a box that is higher than its first lines',
     { ...small, richText: write([Array(9).fill('Oak').join(' ')], 'fontsize-33') },
     { lines: [...Array(7).fill('Oak'), 'Oak…'], textHeight: 388.08, height: 408.08 },

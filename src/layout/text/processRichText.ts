@@ -53,11 +53,14 @@ function getLines(
   return wrapText(spans, width, item.getFontSize() || USUAL_FONT_SIZE)
 }
 
-/** As many as there is room for, from the first one on, and their height. */
+/**
+ * As many as there is room for, from the first one on, and their height. The first one is always shown: a
+ * low box would hide the name of a main branch, whose letters are large.
+ */
 function fitLines(lines: TextLine[], room: number): { count: number; height: number } {
   let [count, height] = [0, 0]
   for (const { maxFontSize } of lines) {
-    if (height + maxFontSize * LINE_FACTOR > room) break
+    if (count > 0 && height + maxFontSize * LINE_FACTOR > room) break
     height += maxFontSize * LINE_FACTOR
     count += 1
   }

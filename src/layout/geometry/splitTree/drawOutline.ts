@@ -50,7 +50,7 @@ function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top
 
 /**
  * The box extends from the node's point towards the parent. Texts on lines come in from there, and may lie
- * inside it as a whole, so that among them it has its inner side and a line down its middle.
+ * inside it as a whole, so that among them it has all its sides and a line down its middle.
  */
 function drawBox(outline: Outline, node: LayoutNode, top: number, isAmongLines: boolean): void {
   const { dx, width, height } = node
@@ -62,6 +62,10 @@ function drawBox(outline: Outline, node: LayoutNode, top: number, isAmongLines: 
   }
   outline.lineTo(innerX, height / 2)
   outline.lineTo(0, height / 2)
+  if (node.inner && isAmongLines) {
+    outline.lineTo(0, -top)
+    outline.lineTo(0, height / 2)
+  }
   if (node.inner) outline.lineAround(node.inner, 0, 0)
   outline.lineTo(0, -top)
   outline.lineTo(innerX, -top)

@@ -2,6 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { calculateRichTextForPaperItemBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import { getTopmostParent } from '../../../models/ancestry'
 import { placeBelow } from '../../../models/maps/branchPlacement'
+import { needsBox } from '../../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { hasBranchRight } from '../../../ui/base/branchRights'
@@ -39,7 +40,9 @@ export function moveIdeas(
   parent.relativeToAbsolute(entityManager)
   const depth = parent.calculateDepth(entityManager) + 1
   for (const idea of findIdeas(ids, paper, entityManager)) {
-    idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager }))
+    // Ideas without a place have no look either, by which they could be told to have a box.
+    const isBox = paper.isOrganicTheme() && needsBox(idea.getText())
+    idea.setPosition(entityManager, placeBelow(parent, { paper, entityManager, isBox }))
     idea.setParentId(entityManager, parent.id)
     // Ideas have no font yet. Without one they are written smaller than all around them.
     if (idea.getRichText() || !hasBranchRight(idea, 'update/text', { entityManager })) continue

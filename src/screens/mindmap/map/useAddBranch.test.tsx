@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { MapClient } from '../../../models/testing/MapClient'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { addBranch } from '../addBranch'
 import { useAddBranch } from './useAddBranch'
 
 test('the name for a branch whose parent has gone meanwhile waits for the next place', async () => {
@@ -27,5 +28,15 @@ test('the name for a branch whose parent has gone meanwhile waits for the next p
   expect(result.current.text).toBe('')
   const { models } = client.get('idea').getChildModels(entityManager)
   expect(models.map((branch) => branch.getText())).toEqual(['Oak'])
+  await client.written()
+})
+
+test('a long text that nobody lays out is far enough from the central idea for its box', async () => {
+  const client = await MapClient.start(
+    { idea: { type: 'mainidea' } },
+    { themeId: 'freehand', layoutType: 'NONE' },
+  )
+  const add = (text: string) => addBranch(client.em, client.get('idea'), { text, side: 'right' })
+  expect([add('Oak'), add('Oak '.repeat(20))].map((branch) => branch?.getX())).toEqual([300, 500])
   await client.written()
 })
