@@ -10,6 +10,9 @@ function loadShell() {
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
+    changeLanguage: (
+      require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
+    ).changeLanguage,
   }
 }
 
@@ -289,4 +292,16 @@ test('whoever has chosen a language for the sign-in keeps it when the network co
   app.controller.setAppOffline()
   app.controller.setAppOnline()
   expect(shell.i18n.language).toBe('fr')
+})
+
+test('a language chosen without a network outlives a restart', async () => {
+  const { server, device } = prepare({ language: 'en' })
+  device.signIn()
+  await device.start()
+  server.isDown = true
+  shell.changeLanguage('fr')
+  await pass(1000)
+  await device.start()
+  await pass(5000)
+  expect([shown()[0], shell.i18n.language]).toEqual(['App', 'fr'])
 })

@@ -1,12 +1,17 @@
 import { appInstance } from '../../app/appInstance'
+import { PatchBuilder } from '../../entities/PatchBuilder'
 import { i18n } from '../../i18n/i18n'
+import type { UserAttributes } from '../../models/people/UserModel'
 
 /** Switches the app's language at once; the service keeps it for a signed-in user. */
 export function changeLanguage(language: string): void {
   void i18n.changeLanguage(language)
   // Without waiting for the texts: the service has to hear the last choice last.
   const entityManager = appInstance.controller?.entityManager
-  if (entityManager?.user) {
-    entityManager.queueCustomMessage({ messageType: 'UPDATE_USER_LANGUAGE', data: { language } })
-  }
+  const user = entityManager?.user
+  if (!user) return
+  entityManager.queueCustomMessage({ messageType: 'UPDATE_USER_LANGUAGE', data: { language } })
+  // The app may start again before the service has heard of it.
+  const patches = new PatchBuilder<UserAttributes>().update('language', language).getPatches()
+  entityManager.updateEntity({ entity: user, patches, sendToServer: false })
 }

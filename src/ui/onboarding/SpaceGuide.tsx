@@ -29,7 +29,7 @@ export function SpaceGuide({ fullScreen = false, pages, events }: SpaceGuideProp
   // A guide that goes at once hasn't been seen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => {
-    const timer = setTimeout(track, 0, 0)
+    const timer = setTimeout(() => track(0), 0)
     return () => clearTimeout(timer)
   }, [])
   const guide = (

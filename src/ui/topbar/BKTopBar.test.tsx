@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
 import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { addCollections } from '../../models/collections'
@@ -62,6 +63,27 @@ test('the marks on the bar follow chats and notifications', () => {
   expect(screen.getByText('250')).toBeTruthy()
   act(() => store.getCollection('NOTIFICATION').setUndismissedCount(0))
   expect(screen.queryByText('0')).toBeNull()
+})
+
+test('a load of all data marks the chats that it brings news of, until they go', () => {
+  const store = signIn()
+  render(
+    <KitProvider>
+      <BKTopBar rightActions={['CHAT']} />
+    </KitProvider>,
+  )
+  const chat = store.getCollection('DISCUSSION').get('chat')
+  const messages = store.getCollection('DISCUSSION_MESSAGE')
+  const news = [...messages.models]
+  messages.remove(news)
+  act(() => void chat?.set('lastDiscussionMessageCreatedAt', WRITTEN))
+  messages.add(news)
+  expect(hasMark()).toBe(false)
+  act(() => EventBus.trigger('em:user:set'))
+  expect(hasMark()).toBe(true)
+  // Somebody takes the user out of the group.
+  act(() => void (chat && store.getCollection('DISCUSSION').remove(chat)))
+  expect(hasMark()).toBe(false)
 })
 
 test('a dialog closes before the bar in it opens another screen', () => {

@@ -1,4 +1,5 @@
 import { type ComponentType, memo } from 'react'
+import { EventBus } from '../../app/eventBus'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
@@ -47,13 +48,19 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
 
   override componentDidMount(): void {
     const updateDot = () => this.maybeShowPeopleUnseenIndicator()
-    this.listenToSafe(this.allDiscussions, 'change:lastDiscussionMessageCreatedAt', updateDot)
+    this.listenToSafe(
+      this.allDiscussions,
+      'change:lastDiscussionMessageCreatedAt remove',
+      updateDot,
+    )
     this.listenToSafe(
       this.allNotifications,
       'change:undismissedNotificationCount',
       (count: number) => this.onChangeUndismissedNotificationCount(count),
     )
     this.listenToSafe(this.entityManager?.user, 'change:contacts change:discussions', updateDot)
+    // A load of all data brings the chats before their messages, and new chats without a change.
+    this.listenToSafe(EventBus, 'em:user:set', updateDot)
   }
 
   maybeShowPeopleUnseenIndicator(): void {
