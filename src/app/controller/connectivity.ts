@@ -45,8 +45,9 @@ function onContact(controller: Controller): void {
 
 /** Somebody waits for the service, or it may be back: the next poll may be minutes away. */
 export function lookForService(controller: Controller): void {
+  if (controller.isOnline) return
   const isDueSoon = controller.nextPollAt <= Date.now() + CHECK_DELAY
-  if (!controller.isOnline && !isDueSoon) pollSoon(controller, CHECK_DELAY)
+  if (!isDueSoon) pollSoon(controller, CHECK_DELAY)
 }
 
 export function updateSyncIndicator({ isOnline }: Controller, syncing = false): void {
