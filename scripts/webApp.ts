@@ -52,7 +52,10 @@ export async function buildWebApp({
   if (result.isOk) {
     const page = join(fresh, 'index.html')
     postponeSharedCode(page)
-    if (!entry) await readAhead(page)
+    if (!entry) {
+      await readAhead(page)
+      includePictures(fresh)
+    }
     rmSync(folder, { recursive: true, force: true })
     renameSync(fresh, folder)
     writeFileSync(stampFile, stamp)
@@ -76,6 +79,22 @@ async function readAhead(file: string): Promise<void> {
     file,
     page.replace('</title>', (end) => `${end}<script>${script}</script>`),
   )
+}
+
+/** Those of the home screen. */
+const FIRST_PICTURES = /"(\/assets\/assets\/(?:home|checkboxes\/blue)[^"]+\.png)"/g
+
+/** What the first screen shows comes with its code: ten requests more would keep its drawing waiting. */
+function includePictures(folder: string): void {
+  const scripts = join(folder, '_expo/static/js/web')
+  for (const name of readdirSync(scripts).filter((name) => name.startsWith('index-'))) {
+    const script = join(scripts, name)
+    const code = readFileSync(script, 'utf8').replace(FIRST_PICTURES, (_, path) => {
+      const picture = readFileSync(join(folder, path)).toString('base64')
+      return `"data:image/png;base64,${picture}"`
+    })
+    writeFileSync(script, code)
+  }
 }
 
 function stampOf(paths: string[]): string {

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { AppState, StatusBar, StyleSheet, View } from 'react-native'
 import { openElsewhere } from '../app/openElsewhere'
+import { device } from '../platform/device'
 import { links } from '../platform/links'
 import { useForceRender } from '../ui/base/useForceRender'
 import { KitProvider } from '../ui/kit/KitProvider'
@@ -71,7 +72,8 @@ function AboveScreens({ session }: { session: AppSession }) {
   const { user, showMarketingEmailsV2Modal }: SessionState = session.state
   return (
     <>
-      {user && <RateBrisko />}
+      {/* What runs in a browser is in no store. */}
+      {user && device.systemName !== 'web' && <RateBrisko />}
       {user && <Confetti />}
       {showMarketingEmailsV2Modal && (
         <MarketingEmailsV2Modal onClose={session.onMarketingEmailsV2ModalClose} />

@@ -4,6 +4,7 @@ import {
   chunksOf,
   claimDisk,
   type DiskContents,
+  isDone,
   NAMES,
   readDiskContents,
   resultOf,
@@ -80,14 +81,13 @@ function createDisk({ database, paths, numbers, keys, chunks }: DiskContents): D
     files.set(file, { file, size, lastModified })
     counts.set(file, (counts.get(file) ?? 0) + 1)
   }
-  const unread = new Map(chunks.map((request, index) => [numbers[index] ?? 0, request]))
   // These are read once more, to be joined.
-  for (const [file, count] of counts) if (count > MANY_CHUNKS) unread.delete(file)
+  for (const [file, count] of counts) if (count > MANY_CHUNKS) chunks.delete(file)
   return {
     database,
     entries: new Map(paths.map((path, index) => [path, files.get(numbers[index] ?? 0) as Entry])),
     lastFile: Math.max(0, ...numbers),
-    unread,
+    unread: chunks,
   }
 }
 
@@ -109,7 +109,11 @@ export const browserFiles: Files & Required<Pick<Files, 'readLater'>> = {
     const entry = find(disk, path)
     const request = disk.unread.get(entry.file)
     disk.unread.delete(entry.file)
-    if (request) return () => request.result
+    if (request) {
+      await isDone(request)
+      // Browsers make the texts when the result is asked for.
+      return () => request.result
+    }
     const chunks = await readChunks(disk, entry)
     if (chunks.length > MANY_CHUNKS) void joinChunks(disk, entry, chunks.join(''))
     return () => chunks

@@ -17,12 +17,13 @@ export interface DiskContents {
   /** Of the files with these paths. */
   numbers: number[]
   keys: ChunkKey[]
-  /** What each of these files holds. Browsers make the texts when the result is asked for. */
-  chunks: IDBRequest<string[]>[]
+  /** What each of these files holds: on its way, the short ones first. */
+  chunks: Map<number, IDBRequest<string[]>>
 }
 
-export async function readDiskContents(): Promise<DiskContents> {
-  const database = await openDatabase()
+export const readDiskContents = (): Promise<DiskContents> => openDatabase().then(readContents)
+
+async function readContents(database: IDBDatabase): Promise<DiskContents> {
   const transaction = database.transaction([NAMES, CHUNKS])
   const [names, pieces] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
   const [paths, numbers, keys] = await Promise.all([
@@ -30,8 +31,11 @@ export async function readDiskContents(): Promise<DiskContents> {
     resultOf<number[]>(names.getAll()),
     resultOf(pieces.getAllKeys()) as Promise<ChunkKey[]>,
   ])
-  const chunks = numbers.map((file) => pieces.getAll(chunksOf(file)) as IDBRequest<string[]>)
-  await Promise.all(chunks.map(isDone))
+  const sizes = new Map(keys.map(([file, size]) => [file, size]))
+  const chunks = new Map<number, IDBRequest<string[]>>()
+  for (const file of [...numbers].sort((a, b) => (sizes.get(a) ?? 0) - (sizes.get(b) ?? 0))) {
+    chunks.set(file, pieces.getAll(chunksOf(file)))
+  }
   return { database, paths, numbers, keys, chunks }
 }
 
@@ -49,8 +53,9 @@ async function openDatabase(): Promise<IDBDatabase> {
 export const resultOf = <T>(request: IDBRequest<T>): Promise<T> =>
   isDone(request).then(() => request.result)
 
-function isDone(request: IDBRequest): Promise<void> {
+export function isDone(request: IDBRequest): Promise<void> {
   return new Promise((resolve, reject) => {
+    if (request.readyState === 'done') return request.error ? reject(request.error) : resolve()
     request.onsuccess = () => resolve()
     request.onerror = () => reject(request.error)
   })
@@ -91,8 +96,10 @@ export function claimDisk(): ClaimedDisk {
     if (navigator.locks) ask()
     else resolve()
   })
-  const contents = isFree.then(readDiskContents)
+  // This takes as long as to get the lock. A window that has waited for that may have lost it again.
+  const opened = openDatabase()
+  const contents = isFree.then(() => opened.then(readContents).catch(readDiskContents))
   // Whoever needs them hears of a failure, and others don't.
-  contents.catch(() => {})
+  for (const attempt of [opened, contents]) attempt.catch(() => {})
   return { isFree, contents }
 }

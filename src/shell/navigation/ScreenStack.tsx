@@ -15,6 +15,13 @@ import type { StackRoute } from './stackRoutes'
 
 const Stack = createNativeStackNavigator()
 
+const SCREEN_OPTIONS: NativeStackNavigationOptions = {
+  headerShown: false,
+  // Else the library's own is made ready for each screen, in browsers also at the start.
+  header: () => null,
+  contentStyle: { backgroundColor: '#fff' },
+}
+
 interface ScreenStackProps {
   /** What draws each route. */
   // biome-ignore lint/suspicious/noExplicitAny: the library types each screen by its own parameters
@@ -59,9 +66,7 @@ export function ScreenStack({ screens, animation = 'default' }: ScreenStackProps
       onReady={() => setIsReady(true)}
       onStateChange={handleChange}
     >
-      <Stack.Navigator
-        screenOptions={{ headerShown: false, animation, contentStyle: { backgroundColor: '#fff' } }}
-      >
+      <Stack.Navigator screenOptions={{ ...SCREEN_OPTIONS, animation }}>
         {Object.entries(screens).map(([name, View]) => (
           <Stack.Screen key={name} name={name} component={View} />
         ))}

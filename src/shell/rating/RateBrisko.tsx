@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react'
-import { Platform } from 'react-native'
 import { EventBus } from '../../app/eventBus'
 import { requestReview } from '../../platform/storeReview'
 import { RateBriskoModal } from './RateBriskoModal'
@@ -9,9 +8,9 @@ import { takeRatingRequest } from './ratingRequest'
 export function RateBrisko() {
   const [isVisible, setIsVisible] = useState(false)
   useEffect(() => {
-    // Where the system has a sheet for it, nothing of ours is shown. What runs in a browser is in no store.
+    // Where the system has a sheet for it, nothing of ours is shown.
     const show = async () => {
-      if (takeRatingRequest() && Platform.OS !== 'web') setIsVisible(!(await requestReview()))
+      if (takeRatingRequest()) setIsVisible(!(await requestReview()))
     }
     EventBus.on('rateBrisko:showPopup', show)
     void show()
