@@ -28,7 +28,7 @@ type Callback = () => void
 type StartOptions = Omit<InitOptions, 'update'>
 
 /** With data on the device, a start waits no longer than this for an answer. */
-const PATIENCE = 2000
+const PATIENCE = 500
 
 /** The same where the answer brings all data. */
 const LOAD_PATIENCE = 5000
