@@ -79,7 +79,7 @@ function Texts(props: TaskCardContentProps) {
   return (
     <View style={styles.texts}>
       <TaskNameLine {...props} />
-      {showNotes && taskNotes !== '' && (
+      {showNotes && Boolean(taskNotes) && (
         <Text numberOfLines={2} style={{ color: `rgba(117, 117, 117, ${opacity})` }}>
           {taskNotes}
         </Text>

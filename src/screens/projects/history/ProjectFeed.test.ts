@@ -61,7 +61,8 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
 afterAll(() => new Promise((resolve) => setImmediate(resolve)))
 
 test('what is held shows until the first page is there; older pages follow it', () => {
-  const { feed, list, answer, queries } = openFeed({ held: '8A 7B', lastSeen: '7' })
+  // X may be deleted.
+  const { feed, list, answer, queries } = openFeed({ held: '9X 8A 7B', lastSeen: '7' })
   expect([list(), feed.loading]).toEqual(['8 | 7', true])
   answer('9A 8A 7B 6', true)
   expect([list(), feed.lastNewId, feed.loading]).toEqual(['98 | 7 6', '9', false])
