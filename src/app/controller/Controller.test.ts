@@ -440,15 +440,21 @@ describe('loading anew', () => {
     expect(getName(app)).toBe('D')
   })
 
-  test('a step of the sign-up begins with what the service says by then', async () => {
+  test.each([
+    { wait: 1000, shown: ['B'] },
+    { wait: 3000, shown: ['A', 'B'] },
+  ])('a step of the sign-up goes on as the service says, after $wait ms too', async (each) => {
     const app = await device.start()
     const names: unknown[] = []
     app.modules.eventBus.EventBus.on('em:user:set', () => names.push(getName(app)))
     server.isTelling = false
     server.change('TASK', 'T1', [{ op: 'UPDATE', path: '/name', value: 'B' }])
+    const answer = holdBack(app, '/v2/client')
     app.controller.showAppContent()
+    await pass(each.wait)
+    answer()
     await pass()
-    expect(names).toEqual(['B'])
+    expect(names).toEqual(each.shown)
   })
 
   test('what is deleted while such a step reads the local data stays deleted', async () => {

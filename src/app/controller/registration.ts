@@ -30,6 +30,9 @@ type StartOptions = Omit<InitOptions, 'update'>
 /** With data on the device, a start waits no longer than this for an answer. */
 const PATIENCE = 500
 
+/** The next step of a sign-up is for the service to say: the local data would show the last one again. */
+const STEP_PATIENCE = 2000
+
 /** The same where the answer brings all data. */
 const LOAD_PATIENCE = 5000
 
@@ -57,6 +60,8 @@ export function showApp(
 ): void {
   let isAnswered = false
   let isOpen = false
+  // Nothing else comes here while a session runs.
+  const isStep = controller.syncSetup
   const openMeanwhile = (state: SyncState) => {
     if (isAnswered || !hasLocalData(state)) return
     isOpen = true
@@ -68,12 +73,12 @@ export function showApp(
     () => {
       if (!isAnswered) readSyncState(inSession(controller, openMeanwhile))
     },
-    PATIENCE,
+    isStep ? STEP_PATIENCE : PATIENCE,
   )
   register(controller, (response) => {
     isAnswered = true
     const registration = readRegistration(response)
-    if (isOpen) takeLateAnswer(controller, response)
+    if (isOpen) takeLateAnswer(controller, response, isStep)
     else if (registration) startOnline(controller, registration, options, callback)
     else if (!isHandledElsewhere(response)) startOffline(controller, response, options, callback)
   })
@@ -127,7 +132,6 @@ function startOnline(
     const applied = startsOver ? null : stored.sequenceNumber
     const chosen = { ...registration, sequenceNumber: applied ?? registration.sequenceNumber }
     raiseMark(controller, 'startMark')
-    Store.set('shownGroupPagerToast', false)
     if (startsOver) leaveChannel(controller, chosen)
     const proceed = () => {
       afterRegister(controller, chosen, options, () => {
@@ -214,6 +218,8 @@ function afterRegister(
   callback: Callback,
 ): void {
   controller.syncWithServerTime()
+  // The hint comes once a start, however soon the service answers.
+  Store.set('shownGroupPagerToast', false)
   const load = (loadedProjectIds: unknown, authUserId: unknown) => {
     const stored = (loadedProjectIds ?? []) as string[]
     const projectIds = [...new Set([...(options.projectIds ?? []), ...stored])]
@@ -282,10 +288,12 @@ export function registerAgain(controller: Controller, done: Callback = () => {})
   })
 }
 
-function takeLateAnswer(controller: Controller, response: ApiResponse): void {
+function takeLateAnswer(controller: Controller, response: ApiResponse, isStep: boolean): void {
   log('CTRL: late answer to the registration', response.status)
   judgeRegistration(controller, response)
-  if (controller.isRegistered) controller.getAndQueueMessages(() => {})
+  if (!controller.isRegistered) return
+  if (isStep) controller.reInit()
+  else controller.getAndQueueMessages(() => {})
 }
 
 function judgeRegistration(controller: Controller, response: ApiResponse): void {

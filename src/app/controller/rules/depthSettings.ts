@@ -3,9 +3,11 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { calculateRichTextsForPaperItemAndDescendantsBasedOnDepth } from '../../../layout/styles/DepthRichText'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { Controller } from '../Controller'
+import { isOwnChange } from './localChanges'
 
 /** Gives every branch of a mind map the font that the map now wants at the branch's depth. */
-export function onChangePaperDepthSettings({ entityManager }: Controller, paper: PaperModel): void {
+export function onChangePaperDepthSettings(controller: Controller, paper: PaperModel): void {
+  const { entityManager } = controller
   const paperItems = entityManager?.getCollection('PAPER_ITEM')
   const paperItem = paperItems?.filterByPaperIdAndType(paper.id, 'mainidea').first()
   if (!entityManager || !paperItems || !paperItem) return
@@ -21,5 +23,5 @@ export function onChangePaperDepthSettings({ entityManager }: Controller, paper:
     entityManager.updateEntity({ entity, patches, sendToServer: false, batchId })
   }
   entityManager.commitBatch({ batchId })
-  paper.updateLocalLastUpdatedValues(entityManager)
+  if (isOwnChange(controller, paper)) paper.updateLocalLastUpdatedValues(entityManager)
 }

@@ -138,8 +138,9 @@ test("a mind map's new fonts reach the stored text of all its branches", async (
     'centre fontsize-40',
     'other fontsize-12',
   ])
-  expect(client.get('PAPER', 'map').attributes).toMatchObject({
-    lastUpdatedBy: 'me',
-    lastUpdatedAt: expect.any(String),
-  })
+  const map = client.get('PAPER', 'map')
+  expect(map.attributes).toMatchObject({ lastUpdatedBy: 'me', lastUpdatedAt: expect.any(String) })
+  // Somebody else's change is theirs.
+  client.change(map, { lastUpdatedBy: 'ann', depthSettings: [], version: 2 })
+  expect(map.get('lastUpdatedBy')).toBe('ann')
 })

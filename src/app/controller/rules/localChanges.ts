@@ -12,6 +12,10 @@ import { isPending, markUnsettled } from '../settling'
  */
 let isUnsure: boolean | null = null
 
+/** Whether the change that a rule follows was made here: what comes from the server has a new version. */
+export const isOwnChange = ({ isCorrecting }: Controller, entity: BaseModel): boolean =>
+  !isCorrecting && entity.previous('version') === entity.getVersion()
+
 export function updateLocally(
   controller: Controller,
   entity: BaseModel,

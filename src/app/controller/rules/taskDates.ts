@@ -4,6 +4,7 @@ import { log } from '../../log'
 import type { Controller } from '../Controller'
 import { markUnsettled } from '../settling'
 import { processDateRemindersDateChanged, processDateRemindersDateRemoved } from './dateReminders'
+import { isOwnChange } from './localChanges'
 
 export function onChangeTaskStartAt(controller: Controller, task: TaskModel): void {
   alignReminders(controller, task, 'startAt')
@@ -47,9 +48,6 @@ function moveDependantTasks(controller: Controller, task: TaskModel): void {
     if (moved) markUnsettled(controller, moved)
   }
 }
-
-const isOwnChange = ({ isCorrecting }: Controller, task: TaskModel): boolean =>
-  !isCorrecting && task.previous('version') === task.getVersion()
 
 export function onChangeTaskImportantDates(controller: Controller, task: TaskModel): void {
   const before = new Map(task.previous('importantDates')?.map((date) => [date._id, date.startAt]))
