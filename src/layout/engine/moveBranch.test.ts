@@ -47,6 +47,12 @@ test('where the map is laid out by itself, a drop changes the order of siblings,
   expect(getNode('c').right).toBe(false)
 })
 
+test('what hangs on a branch turns with it', async () => {
+  const { client, drop } = await start('box', 'FULL')
+  expect(drop('b', { x: -2000, y: 0 })).toBe('order')
+  expect(client.get('child').getPosition()).toEqual({ x: -200, y: 0 })
+})
+
 test('on an organic map a branch stays where it is put, with all that hangs on it', async () => {
   const { client, drop, getNode } = await start('organic', 'NONE')
   const [before, child] = [{ ...getNode('b') }, { ...getNode('child') }]

@@ -43,7 +43,6 @@ export function setPosition(
  * other side. Whoever moves the branch sees to that for everybody: others may have the map closed.
  */
 function turnDescendants(item: PaperItemModel, em: EntityManager): void {
-  if (!item.getPaper(em)?.isOrganicTheme()) return
   const descendants = item.getDescendantModels(em).filter((each) => each.has('relative'))
   for (const each of descendants) flip(each, em)
   sendPlaces(em, item.getPaperId(), descendants)

@@ -30,7 +30,8 @@ function openMap() {
     },
   })
   const find = (id?: string) => (id ? client.get('PAPER_ITEM', id) : undefined)
-  return { client, find }
+  const surroundings = { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t }
+  return { client, find, surroundings }
 }
 
 test.each<[string, string, string | undefined, string | undefined, [object, number]]>([
@@ -57,8 +58,8 @@ test('children that are kept stand behind the siblings of the branch that goes',
 })
 
 test('whoever deletes a branch is asked again when others hang something on it meanwhile', () => {
-  const { client, find } = openMap()
-  deleteBranch(find('leaf') as PaperItemModel, { entityManager: client.em, t: i18n.t })
+  const { client, find, surroundings } = openMap()
+  deleteBranch(find('leaf') as PaperItemModel, surroundings)
   client.hold({ PAPER_ITEM: { bud: { ...at(200, 0, 1024), parentId: 'leaf' } } })
   pressAlertButton('Yes')
   expect(client.takeSent()).toEqual([])
@@ -66,16 +67,28 @@ test('whoever deletes a branch is asked again when others hang something on it m
   expect(client.takeSent()).toEqual([['leaf', ['/deleted', true]]])
 })
 
+test.each(['Delete and keep children', 'Delete all'])(
+  'a map that is archived before the answer stays as it is: %s',
+  (answer) => {
+    const { client, find, surroundings } = openMap()
+    deleteBranch(find('high') as PaperItemModel, surroundings)
+    const refused = { value: 'NO', reason: 'PAPER_ARCHIVED' } as const
+    client.get('PAPER', 'map').set({ permissions: { paper: refused } })
+    pressAlertButton(answer)
+    expect([client.takeSent(), alerts.at(-1)?.title]).toEqual([[], 'Archived Mind Map'])
+  },
+)
+
 test.each<[who: string, createdBy: string, answers: string[]]>([
   ['who may move the children', 'me', ['Cancel', 'Delete and keep children', 'Delete all']],
   ['a visitor on whose branch a member has hung some', 'ann', ['Cancel', 'Delete all']],
 ])('%s is asked whether to keep them', (_, createdBy, answers) => {
-  const { client, find } = openMap()
+  const { client, find, surroundings } = openMap()
   const permissions = { 'paper/paperItem/update': { value: 'CREATED_BY' } } as const
   client.get('PAPER', 'map').set({ permissions })
   const branch = find('high') as PaperItemModel
   branch.set({ createdBy: 'me' })
   for (const id of ['leaf', 'twig']) find(id)?.set({ createdBy })
-  deleteBranch(branch, { entityManager: client.em, t: strictTranslate })
+  deleteBranch(branch, { ...surroundings, t: strictTranslate })
   expect(alerts.at(-1)?.buttons?.map(({ text }) => text)).toEqual(answers)
 })

@@ -1,31 +1,32 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { showAlert } from '../../../platform/alerts'
-import { hasBranchRight } from '../../../ui/base/branchRights'
+import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
+import type { Surroundings } from '../../../ui/base/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
-
-interface Surroundings {
-  entityManager: EntityManager
-  t: Translate
-}
 
 export const mayDelete = (item: PaperItemModel, entityManager: EntityManager): boolean =>
   !item.isMainIdea() && hasBranchRight(item, 'update/deleted', { entityManager })
 
 /** Asks first, and what to do with the children. */
-export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroundings): void {
+export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): void {
+  const { entityManager, t } = surroundings
   if (!mayDelete(item, entityManager)) return
   const isCategory = item.getType() === 'category'
   const listChildren = () => (item.isNode() ? item.getChildModels(entityManager).models : [])
   const children = listChildren()
   const title = isCategory ? t('Delete category?') : t('Delete branch?')
+  // Others may have been faster, or have changed the rights meanwhile.
+  const isStillAllowed = () =>
+    entityManager.getCollection('PAPER_ITEM').get(item.id) !== undefined &&
+    mayEditBranch(item, 'update/deleted', surroundings)
   const remove = () => {
+    if (!isStillAllowed()) return
     // The answer doesn't speak of what others have hung there meanwhile.
     const isOutdated = listChildren().some((child) => !children.includes(child))
-    if (isOutdated) deleteBranch(item, { entityManager, t })
+    if (isOutdated) deleteBranch(item, surroundings)
     else deletePaperItem(item, entityManager)
   }
   if (children.length === 0) {
@@ -36,10 +37,10 @@ export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroun
     return
   }
   // Visitors can't move what members have hung on their branch: it would go along with it.
-  const mayKeep = children.every((child) =>
-    hasBranchRight(child, 'update/parentId', { entityManager }),
-  )
-  const keep = () => deletePaperItemKeepChildren(item, entityManager)
+  const mayKeep = children.every((child) => hasBranchRight(child, 'update/parentId', surroundings))
+  const keep = () => {
+    if (isStillAllowed()) deletePaperItemKeepChildren(item, entityManager)
+  }
   showAlert({
     title,
     message: t('This branch contains {{count}} child branch.', { count: children.length }),
@@ -56,8 +57,6 @@ export function deleteBranch(item: PaperItemModel, { entityManager, t }: Surroun
 
 /** The service takes along what hangs on it. */
 function deletePaperItem(item: PaperItemModel, entityManager: EntityManager): void {
-  // Somebody else may have been faster while the question stood there.
-  if (!entityManager.getCollection('PAPER_ITEM').get(item.id)) return
   const paper = item.getPaper(entityManager)
   item.updateProperty(entityManager, 'deleted', true)
   paper?.updateLocalLastUpdatedValues(entityManager)
@@ -69,7 +68,6 @@ export function deletePaperItemKeepChildren(
   entityManager: EntityManager,
 ): void {
   const items = entityManager.getCollection('PAPER_ITEM')
-  if (!items.get(item.id)) return
   const parentId = item.getParentId()
   const siblings = items.filterByPaperId(item.getPaperId()).filterByParentId(parentId).models
   let last = Math.max(0, ...siblings.map((each) => each.getListPosition() ?? 0))

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -38,10 +39,13 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const [isCreatingTasks, setIsCreatingTasks] = useState(false)
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isCategory = item.getType() === 'category'
+  const surroundings = { entityManager, navigation, t }
 
   const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)
-    if (choices) createTasksForBranches(members, choices, { entityManager, t })
+    // The map may have been archived meanwhile.
+    if (!choices || !mayEditBranch(item, 'update/linkedEntities', surroundings)) return
+    createTasksForBranches(members, choices, surroundings)
   }
   const entries: (MenuEntry | false)[] = [
     !isVisitor && {
@@ -68,7 +72,7 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
       color: '#e96451',
       isLocked: isLoading,
       isRefused: !mayDelete(item, entityManager),
-      onPress: () => deleteBranch(item, { entityManager, t }),
+      onPress: () => deleteBranch(item, surroundings),
     },
   ]
   return {
