@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react'
-import { SectionList, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -13,7 +13,7 @@ import { EmptyState } from '../../ui/kit/EmptyState'
 import { Inert } from '../../ui/kit/Inert'
 import type { Navigation } from '../../ui/kit/navigation'
 import { column } from '../../ui/kit/tokens'
-import { ROW_WINDOW } from '../../ui/lists/SmartSectionList'
+import { SmartSectionList } from '../../ui/lists/SmartSectionList'
 import { useGuide } from '../../ui/onboarding/useGuide'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { getListedUser } from '../../ui/people/listedUser'
@@ -26,6 +26,7 @@ import { WeekBar } from '../../ui/weeks/WeekBar'
 import { swipedList, WeekSwiper } from '../../ui/weeks/WeekSwiper'
 import { getWeek, toDay } from '../../ui/weeks/weeks'
 import { Toast } from '../../ui/widgets/Toast'
+import { viewTypes } from '../projects/boardViews'
 import { getGroupedTasks, placeByArchiving } from './archivedTasks'
 import { CompletedOnboarding } from './CompletedOnboarding'
 import { useArchivedTasks } from './useArchivedTasks'
@@ -124,9 +125,9 @@ function Archive({
         />
         <WeekSwiper onSwipe={onSwipe} logName="Completed">
           <PageProgress isRunning={load === 'loading'} />
-          <SectionList
+          <SmartSectionList
             key={monday}
-            windowSize={ROW_WINDOW}
+            eventKey={viewTypes.COMPLETED_TASKS}
             sections={sections}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (

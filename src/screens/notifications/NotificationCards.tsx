@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { type ReactElement, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import {
   FlatList,
   type NativeScrollEvent,
@@ -6,10 +6,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import { useScreenEvents } from '../../ui/kit/screen'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
 import { RowHeights } from '../../ui/lists/RowHeights'
+import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
 import type { NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
@@ -77,24 +77,17 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
 
 /** Keeps the cards where they are while the banner comes and goes above them. */
 function useScroller(hasBanner: boolean, heights: RowHeights<NotificationListItem>) {
-  const screen = useScreenEvents()
   const ref = useRef<FlatList<NotificationListItem>>(null)
   const offset = useRef(0)
-  const [scroller] = useState(() => {
-    const scrollTo = (to: number) => {
-      offset.current = to
-      ref.current?.scrollToOffset({ offset: to, animated: false })
-    }
-    return { scrollTo, scrollToTop: () => scrollTo(0) }
+  const [scrollTo] = useState(() => (to: number) => {
+    offset.current = to
+    ref.current?.scrollToOffset({ offset: to, animated: false })
   })
   useLayoutEffect(() => {
     const shift = hasBanner ? REFRESH_BANNER_HEIGHT : -REFRESH_BANNER_HEIGHT
-    if (offset.current > 0) scroller.scrollTo(Math.max(0, offset.current + shift))
-  }, [hasBanner, scroller])
-  useEffect(() => {
-    screen.addListener('list:scrollToTop', scroller.scrollToTop)
-    return () => screen.removeListener('list:scrollToTop', scroller.scrollToTop)
-  }, [screen, scroller])
+    if (offset.current > 0) scrollTo(Math.max(0, offset.current + shift))
+  }, [hasBanner, scrollTo])
+  useScrollToTop(() => scrollTo(0))
   return {
     ref,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

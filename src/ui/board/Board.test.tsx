@@ -3,6 +3,7 @@ import { createRef } from 'react'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { KitProvider } from '../kit/KitProvider'
+import { Tabs } from '../widgets/Tabs'
 import { Board, type BoardHandle, type BoardProps } from './Board'
 import { BoardRepository } from './BoardRepository'
 import { type BoardColumnData, SORT_TYPES } from './boardTypes'
@@ -101,6 +102,23 @@ test('a card opens once, and a double press on a header asks for a new task ther
     expect(toggleTaskCreate).toHaveBeenLastCalledWith(value)
   }
   act(() => jest.advanceTimersByTime(1000))
+})
+
+test('a press on the tab of a board brings the columns in view to their top', () => {
+  const { repository } = show(makeCategories)
+  const scrolled: unknown[] = []
+  for (const id of [1, 2]) {
+    repository.setListView(id, {
+      scrollTo: ({ y }: { y: number }) => scrolled.push([id, y]),
+    } as never)
+  }
+  const tab = (key: string) => ({ key, label: key, action() {} })
+  render(<Tabs currentAction="Workflow" actions={[tab('Workflow'), tab('Urgency')]} />)
+  fireEvent.press(screen.getByRole('tab', { name: 'Workflow' }))
+  expect(scrolled).toEqual([
+    [1, 0],
+    [2, 0],
+  ])
 })
 
 test('a board with one column has no header', () => {

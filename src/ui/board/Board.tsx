@@ -14,6 +14,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { nextTurn } from '../../platform/turn'
 import { width as widths } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'
+import { useScrollToTop } from '../lists/useScrollToTop'
 import { ListPanResponder } from '../sortable/ListPanResponder'
 import { ListPanResponderContext } from '../sortable/ListPanResponderContext'
 import type { BoardRepository } from './BoardRepository'
@@ -117,6 +118,11 @@ function Columns(props: BoardProps) {
       scrollToIndex(columns.findIndex((column) => column.data().group?.id === groupId)),
     scrollToEnd: () => scrollToIndex(columns.length - 1),
   }))
+
+  useScrollToTop(() => {
+    const seen = size.isWide ? columns : [columns[carousel.currentIndex]]
+    for (const column of seen) column?.scrollTo({ offset: 0 })
+  })
 
   const renderRow = useCallback(
     (row: RowInputs) => (

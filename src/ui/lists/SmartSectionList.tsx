@@ -17,7 +17,7 @@ interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Se
 }
 
 /** In heights of the list. Rows of ours are quick to draw, so that a few of them ahead are enough. */
-export const ROW_WINDOW = 7
+const ROW_WINDOW = 7
 
 const ACTIONS: Record<string, (list: RowList) => void> = {
   'list:scrollToTop': (list) => list.scrollToOffset({ offset: 0 }),

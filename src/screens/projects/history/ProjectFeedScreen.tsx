@@ -16,6 +16,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { MeasuredCell, RowHeightsContext } from '../../../ui/lists/MeasuredCell'
 import { RowHeights } from '../../../ui/lists/RowHeights'
+import { useScrollToTop } from '../../../ui/lists/useScrollToTop'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { Text } from '../../../ui/widgets/Text'
 import { FeedBlockRow } from './FeedBlockRow'
@@ -55,6 +56,7 @@ function History({ project, navigation }: { project: ProjectModel; navigation: N
     loadingError: feed.loadingError,
     fetchMore: () => feed.maybeFetchMoreFeedItems(),
   })
+  useScrollToTop(() => list.current?.scrollToOffset({ offset: 0 }))
   const startAgain = (restart: () => void) => {
     list.current?.scrollToOffset({ offset: 0, animated: false })
     restart()

@@ -36,9 +36,6 @@ export function ProjectUrgencyListsScreen({
     'change:permissions',
     () => project !== undefined && hasBoardRight(project, 'task/create'),
   )
-  const openNewTask = (urgency: TaskUrgency | undefined) => {
-    if (canCreate) setNewTask({ urgency })
-  }
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(entityManager, values, newTask?.urgency && { urgency: newTask.urgency })
     const { projectId: boardId, groupId } = values
@@ -51,7 +48,9 @@ export function ProjectUrgencyListsScreen({
         projectId={projectId}
         filterState={filterState}
         allowSorting
-        toggleTaskCreate={(urgency) => openNewTask(toUrgency(urgency))}
+        toggleTaskCreate={
+          canCreate ? (urgency) => setNewTask({ urgency: toUrgency(urgency) }) : undefined
+        }
         onUpdateUrgency={(urgency) => {
           urgencyInView.current = urgency
         }}
@@ -62,7 +61,7 @@ export function ProjectUrgencyListsScreen({
           icon="wb-plus"
           bottom={30}
           right={30}
-          onPress={() => openNewTask(urgencyInView.current)}
+          onPress={() => setNewTask({ urgency: urgencyInView.current })}
         />
       )}
       <TaskModal

@@ -26,7 +26,8 @@ interface ProjectWorkflowGroupListProps {
   onEditGroup: (group: BoardCategory) => void
   /** Told the category of the column in view, null for the one without. */
   onUpdateGroupId: (groupId: string | null) => void
-  toggleTaskCreate: (groupId: string | null) => void
+  /** Without it, the columns don't invite to add tasks. */
+  toggleTaskCreate?: (groupId: string | null) => void
 }
 
 /** The categories of a task board side by side, with cards that can be dragged. */

@@ -63,9 +63,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const showGroup = (id: string | null) => {
     if (id !== groupId) navigation.setParams({ groupId: id })
   }
-  const openNewTask = (id: string | null) => {
-    if (canCreate) setDialog({ name: 'new-task', groupId: id })
-  }
+  const openNewTask = (id: string | null) => setDialog({ name: 'new-task', groupId: id })
   const openNewGroup = () => {
     if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
   }
@@ -90,7 +88,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
           filterState={filterState}
           onEditGroup={editGroup}
           onUpdateGroupId={showGroup}
-          toggleTaskCreate={openNewTask}
+          toggleTaskCreate={canCreate ? openNewTask : undefined}
         />
         {canCreate && !dialog && (
           <FloatingActions
