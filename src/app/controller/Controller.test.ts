@@ -246,10 +246,13 @@ describe('loading anew', () => {
     await pass(1000)
     expect(app.brisko.ready).toBe(true)
     expect(app.events).not.toContain('loggingOut')
+    // It answers all else, and is asked for this ever less.
+    server.requests = []
+    await pass(60_000)
+    expect(countRequests('GET /v2/init')).toBeLessThan(10)
 
     server.answers.clear()
-    app.controller.getAndQueueMessages(() => {})
-    await pass(1000)
+    await pass(30_000)
     expect(getName(app)).toBe('B')
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
   })

@@ -111,6 +111,9 @@ export class Controller {
   isCorrecting = false
   /** Completions of the reloads that are asked for and not yet under way. */
   waitingReloads: Callback[] = []
+  /** In a row, up to the last one. */
+  unansweredReloads = 0
+  isReloadPaused = false
   /** Who waits for the new registration that is under way. */
   waitingForRegistration: Callback[] | null = null
   /** Messages that the server took and whose acknowledgement this client won't see any more. */

@@ -10,6 +10,10 @@ type Callback = () => void
 
 const DELIVERY_CHECK_INTERVAL = 5000
 
+/** After the first reload without an answer; each further one doubles the pause. */
+const SHORTEST_PAUSE = 1000
+const LONGEST_PAUSE = 30_000
+
 /**
  * Loads all of the user's data anew while the user stays signed in. Loads never overlap: what is
  * asked for during one follows it.
@@ -32,8 +36,8 @@ export function reloadWhenOnline(controller: Controller): void {
 
 /** Begins the reload that is asked for, unless something has to end first. */
 export function startWaitingReload(controller: Controller): void {
-  const { waitingReloads, isLoading, isDelivering } = controller
-  if (waitingReloads.length === 0 || isLoading || isDelivering) return
+  const { waitingReloads, isLoading, isDelivering, isReloadPaused } = controller
+  if (waitingReloads.length === 0 || isLoading || isDelivering || isReloadPaused) return
   controller.isDelivering = true
   controller.shouldProcessInboundMessageQueue = false
   controller.processingInboundMessageQueue = false
@@ -85,13 +89,27 @@ function reload(controller: Controller): void {
   }
   const onLoaded = () => {
     log('CTRL: reInit. Finished loading init data again.')
+    controller.unansweredReloads = 0
     for (const callback of callbacks) callback()
   }
   const onNoAnswer = () => {
     controller.waitingReloads.unshift(...callbacks)
+    pauseReloads(controller)
     goOnWithLocalData(controller)
   }
   controller.loadInitData(options, onLoaded, onNoAnswer)
+}
+
+/** A service may fail at this for a while though it answers all else. */
+function pauseReloads(controller: Controller): void {
+  const length = SHORTEST_PAUSE * 2 ** controller.unansweredReloads
+  controller.unansweredReloads += 1
+  controller.isReloadPaused = true
+  const goOn = () => {
+    controller.isReloadPaused = false
+    if (controller.isApiOnline) startWaitingReload(controller)
+  }
+  runLater(controller, goOn, Math.min(length, LONGEST_PAUSE))
 }
 
 function getLoadedIds({ entityManager }: Controller, type: EntityType): string[] {

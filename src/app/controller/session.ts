@@ -43,6 +43,8 @@ export function endSession(controller: Controller): void {
   controller.isDelivering = false
   controller.isSettling = false
   controller.waitingReloads = []
+  controller.unansweredReloads = 0
+  controller.isReloadPaused = false
   controller.waitingForRegistration = null
   controller.lostAcknowledgements.clear()
 }

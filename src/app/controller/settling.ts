@@ -110,10 +110,11 @@ function fetchUnsettled(controller: Controller, entityId: string, entityType: En
       const { [entityId]: _, ...others } = unsettled ?? {}
       return isSettled ? others : { ...others, [entityId]: entityType }
     })
-    if (isSettled) {
-      controller.outdatedAnswers = 0
-      settleEntities(controller)
-    } else pause(controller)
+    if (isSettled) controller.outdatedAnswers = 0
+    // What the user has changed during the fetch is skipped until the server has taken that.
+    const isSkipped = isAwaited(controller, entityId, entityType)
+    if (isSettled || isSkipped) settleEntities(controller)
+    else pause(controller)
   }
   const options = { entityType, entityId, skipDefaultErrorHandling: true }
   controller.service.api().getEntity(options, inSession(controller, onAnswer))

@@ -67,9 +67,10 @@ test.each<[PeopleTaskView, string | undefined, string]>([
   ['RECEIVED', 'ann', 'fromAnn both'],
   ['SENT', 'ann', 'both'],
   ['SENT', 'bo', 'toBo'],
-  // Only on boards: one is blocked, the other no contact.
+  // Blocked.
   ['SENT', 'cy', 'toCyOnBoard'],
-  ['SENT', 'guest', 'toGuestOnBoard'],
+  // No contact.
+  ['SENT', 'guest', 'toGuest toGuestOnBoard'],
   ['SENT', undefined, ''],
   ['RECEIVED', 'me', 'fromAnn both'],
   ['SENT', 'me', 'own both toBo toCyOnBoard'],

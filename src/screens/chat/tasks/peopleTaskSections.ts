@@ -27,7 +27,7 @@ export interface PeopleTaskSection {
 }
 
 /**
- * Who got the tasks of a page from whom. Whoever is no contact can only be given tasks on boards. The
+ * Who got the tasks of a page from whom. Of those who are blocked, only tasks on boards are left. The
  * user is their own partner in the chat of their notes, which has the tasks of all contacts.
  */
 export function getPeopleOptions(
@@ -40,7 +40,9 @@ export function getPeopleOptions(
   const others = isSelf ? (user.get('contacts') ?? []).map(({ userId }) => userId) : partnerIds
   const [receivers, senders] = view === 'RECEIVED' ? [[user.id], others] : [others, [user.id]]
   const contacts = user.getCurrentOrInvitedContacts(false).map(({ userId }) => userId)
-  const known = new Set([user.id, ...contacts])
+  // Their chat offers to give them tasks, whether or not they are contacts.
+  const partners = partnerIds.filter((id) => !user.getContact(id)?.blockedBy)
+  const known = new Set([user.id, ...contacts, ...partners])
   return {
     userIdsForProjectTasks: receivers,
     byUserIdsForProjectTasks: senders,
