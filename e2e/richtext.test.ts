@@ -56,13 +56,13 @@ test('a note is typed and styled, and its styles are taken back', async () => {
   await expectStored('Plan for May | BOLD 8+4 /  / Go | blue 0+2 | fontsize-24 0+2')
   await page.getByRole('button', { name: 'Text size: 24 pt' }).waitFor()
   // The field has the focus again, and its selection.
-  await page.keyboard.type('Do')
+  await page.keyboard.type('Do it')
   await press('Text size: 24 pt')
   await press('30 pt')
   await press('OK')
   await page.keyboard.type('!')
   await expectStored(
-    'Plan for May | BOLD 8+4 /  / Do! | blue 0+3 | fontsize-24 0+2 | fontsize-30 2+1',
+    'Plan for May | BOLD 8+4 /  / Do it! | blue 0+6 | fontsize-24 0+5 | fontsize-30 5+1',
   )
 })
 

@@ -5,7 +5,7 @@ import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
-import { TestClient, update } from '../service/testing/TestClient'
+import { create, TestClient, update } from '../service/testing/TestClient'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
@@ -172,13 +172,20 @@ test('categories are made, coloured, put into others and deleted, by others too'
   assert.equal(await page.getByRole('dialog').count(), 0)
 })
 
-test('a category that the user has scrolled away from can be gone back to', async () => {
+test('only who asks for a category comes back to it', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const first = { _id: 'first', name: 'First', projectId: BOARD, listPosition: -1024 }
+  await ellen.send(create('GROUP', first))
   const page = await app.openSignedIn({ ...TABLET, path: WIDE.path })
   const column = page.getByRole('heading', { name: 'Design' })
   const isSeen = async () => ((await column.boundingBox())?.x ?? -1) >= 0
   await column.hover()
   await page.mouse.wheel(3000, 0)
   await soon(async () => assert.equal(await isSeen(), false))
+  await ellen.send(update('GROUP', 'first', (patches) => patches.update('archived', true)))
+  await page.getByRole('heading', { name: 'First' }).waitFor({ state: 'detached' })
+  await page.waitForTimeout(500)
+  assert.equal(await isSeen(), false)
   await page.getByRole('button', { name: 'More options' }).click()
   await page.getByRole('menuitem', { name: 'Go to category' }).click()
   await page.getByRole('dialog').getByRole('menuitem', { name: 'Design' }).click()

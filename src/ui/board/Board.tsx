@@ -33,8 +33,11 @@ import type { RowInputs } from './RowWrapper'
 import { useBoardDrag } from './useBoardDrag'
 
 export interface BoardHandle {
-  /** Shows the column of a category; with `undefined` the one of tasks without a category. */
-  scollToGroup(groupId: string | undefined): void
+  /**
+   * Shows the column of a category; with `undefined` the one of tasks without a category. Where several
+   * are seen and nobody has asked for it, the board stays as the user has scrolled it.
+   */
+  scollToGroup(groupId: string | undefined, isAsked?: boolean): void
   scrollToEnd(): void
 }
 
@@ -107,15 +110,19 @@ function Columns(props: BoardProps) {
     onScrollEnd: reportColumn,
   })
 
-  const scrollToIndex = (index: number) => {
+  const scrollToIndex = (index: number, isAsked = true) => {
     // Where several columns are seen, the user may have scrolled away from the current one.
     if (index < 0 || (index === carousel.currentIndex && !size.isWide)) return
-    carousel.snapToItem(index)
+    if (isAsked || !size.isWide) carousel.snapToItem(index)
+    else carousel.currentIndex = index
     setActiveIndex(index)
   }
   useImperativeHandle(props.ref, () => ({
-    scollToGroup: (groupId) =>
-      scrollToIndex(columns.findIndex((column) => column.data().group?.id === groupId)),
+    scollToGroup: (groupId, isAsked) =>
+      scrollToIndex(
+        columns.findIndex((column) => column.data().group?.id === groupId),
+        isAsked,
+      ),
     scrollToEnd: () => scrollToIndex(columns.length - 1),
   }))
 

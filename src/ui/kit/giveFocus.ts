@@ -26,22 +26,28 @@ document.addEventListener('focusin', ({ target, relatedTarget }) => {
   given = findDialog(target) === findDialog(relatedTarget) ? null : target
 })
 
-const isField = (target: EventTarget | null) =>
-  target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement
+/** What is written in a field; null for what is none. */
+function readField(target: EventTarget | null): string | null {
+  if (target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement) {
+    return target.value
+  }
+  return target instanceof HTMLElement && target.isContentEditable ? target.textContent : null
+}
 
 document.addEventListener(
   'keydown',
   (event) => {
     const { key, target, timeStamp, repeat } = event
     const isPress = key === 'Enter' || key === ' '
+    const text = readField(target)
     // A field may have just come, or given its text away.
-    const isMeant = isField(target) ? target.value !== '' : target !== given
+    const isMeant = text === null ? target !== given : text !== ''
     if (isPress && !isMeant && (repeat || timeStamp < busyUntil)) {
       event.preventDefault()
       event.stopPropagation()
       return
     }
-    const isTyped = key.length === 1 && (key !== ' ' || isField(target))
+    const isTyped = key.length === 1 && (key !== ' ' || text !== null)
     if (!isTyped) given = null
     busyUntil = timeStamp + (isTyped ? TYPING : isPress ? SHORTLY : 0)
   },

@@ -42,14 +42,15 @@ export function useShownGroup({
     const groups = entityManager.getCollection('GROUP')
     const group = groups.get(groupId)
     const isGone = groupId !== null && (!group || group.isArchived(entityManager))
+    const isAsked = shownId.current !== groupId
     const show = (id: string | null) => {
       shownId.current = id
       place.current = groupIds.indexOf(id)
-      board.current?.scollToGroup(id ?? undefined)
+      board.current?.scollToGroup(id ?? undefined, isAsked)
     }
     const hasColumn = groupIds.includes(groupId)
     // Somebody may have put it into another one.
-    const hasLostColumn = shownId.current === groupId && !hasColumn
+    const hasLostColumn = !isAsked && !hasColumn
     if (isGone || hasLostColumn || shownId.current === undefined) {
       const near = groupIds[Math.min(place.current, groupIds.length - 1)] ?? null
       const outermost = group ? groups.getFirstParent(group).id : null
@@ -57,7 +58,7 @@ export function useShownGroup({
       const shown = !isGone && groupIds.includes(outermost) ? outermost : near
       show(shown)
       report.current(shown)
-    } else if (hasColumn && (shownId.current !== groupId || groupIds[place.current] !== groupId)) {
+    } else if (hasColumn && (isAsked || groupIds[place.current] !== groupId)) {
       show(groupId)
     }
     // Else it is shown, its column is still to come, or it never had one.
