@@ -7,6 +7,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../base/useEntityManager'
 import { HtmlEditor } from './HtmlEditor'
+import { markNotesClosed, markNotesOpen } from './leftNotes'
 
 interface EntityNotesProps {
   /** Whoever draws this follows it. */
@@ -34,7 +35,10 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
     onWrite()
   }
   const setEditing = (editing: boolean) => {
-    if (hasRight())
+    const isAllowed = hasRight()
+    if (editing) markNotesOpen({ entityType, entityId: entity.id })
+    else markNotesClosed(isAllowed)
+    if (isAllowed)
       write(userIdEditingHtmlNotesKey, editing ? (entityManager.user?.id ?? null) : null)
   }
   const save = (html: string) => {

@@ -3,6 +3,12 @@ import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
+import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import { hasBranchRight } from '../base/branchRights'
+import { hasTaskRight } from '../base/taskRights'
+import { hasItemRight } from '../base/whiteboardRights'
 
 /** Whose notes they are. */
 interface NotesOwner {
@@ -20,9 +26,22 @@ export function markNotesOpen({ entityType, entityId }: NotesOwner): void {
   Store.set(KEY, { entityType, entityId })
 }
 
-export function markNotesClosed(): void {
+/** Those of a board that was archived meanwhile can't be given back yet: the mark stays. */
+export function markNotesClosed(areGivenBack: boolean): void {
   areOpen = false
-  Store.set(KEY, null)
+  if (areGivenBack) Store.set(KEY, null)
+}
+
+/** Whether the service takes a change of the notes: one that it refuses has all data loaded anew. */
+function mayGiveBack(entity: BaseModel, entityManager: EntityManager): boolean {
+  switch (entity.entityType) {
+    case 'TASK':
+      return hasTaskRight(entity as TaskModel, 'update/notes', entityManager)
+    case 'PAPER_ITEM':
+      return hasBranchRight(entity as PaperItemModel, 'update/description', { entityManager })
+    default:
+      return hasItemRight(entity as ProjectBoardItemModel, 'update/description', { entityManager })
+  }
 }
 
 /** Nobody else could edit notes that an earlier run of the app has left open. */
@@ -33,7 +52,7 @@ export function giveBackLeftNotes(store: EntityManager): void {
     const entity: BaseModel | null | undefined =
       owner && store.getCollection(owner.entityType).get(owner.entityId)
     // Branches come with their map: then a later start finds them.
-    if (!entity) return
+    if (!entity || !mayGiveBack(entity, store)) return
     Store.set(KEY, null)
     const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
     if (entity.get(userIdEditingHtmlNotesKey) !== store.user?.id) return

@@ -1,0 +1,21 @@
+import { TaskClient } from '../../models/testing/TaskClient'
+import { giveBackLeftNotes, markNotesClosed, markNotesOpen } from './leftNotes'
+
+test('notes of a board that was archived while they were open are given back once it is active', async () => {
+  const client = new TaskClient({
+    PROJECT: { board: { permissions: { project: { value: 'NO' } } } },
+    TASK: { task: { projectId: 'board', userIdEditingTinymceNotes: 'me' } },
+  })
+  const restart = async () => {
+    giveBackLeftNotes(client.em)
+    await new Promise(setImmediate)
+    return client.takeSent()
+  }
+  client.takeSent()
+  markNotesOpen({ entityType: 'TASK', entityId: 'task' })
+  markNotesClosed(false)
+  expect(await restart()).toEqual([])
+  client.get('PROJECT', 'board').set('permissions', { project: { value: 'YES' } })
+  expect(await restart()).toEqual([['task', ['/userIdEditingTinymceNotes', null]]])
+  expect(await restart()).toEqual([])
+})
