@@ -58,7 +58,7 @@ test('a name that is being typed outlives what others call the task', async () =
 const openers: [path: string, title: string | null, task: string, board?: string][] = [
   [BOARD, 'Autumn Collection', 'Sketch the hall bench with a shoe rack'],
   ['/all-tasks/my-planner', 'My Planner', 'Order oak for the first thirty tables'],
-  ['/all-tasks/calendar', 'Calendar', 'Sharpen the planes', ''],
+  ['/all-tasks/calendar', 'Calendar', 'Call the dentist', ''],
   ['/all-tasks/search', null, 'Find a second workshop for upholstery'],
 ]
 

@@ -125,6 +125,16 @@ test('keys lead from an item to what can be done with it, and back', async () =>
   }
 })
 
+test('whoever comes back from the comments of an item goes on at its chip', async () => {
+  const path = `/whiteboards/${documentId('catalogue')}`
+  const page = await app.openSignedIn({ ...TABLET, path })
+  const chip = page.getByRole('button', { name: 'Comments: 4' })
+  await chip.press('Enter')
+  await page.getByText('The lamp is in the shop until Monday.').waitFor()
+  await page.goBack()
+  await chip.and(page.locator(':focus')).waitFor()
+})
+
 test('an arrow leaves touches to what lies under it', async () => {
   const path = `/whiteboards/${documentId('window')}`
   const page = await app.openSignedIn({ ...TABLET, path })
@@ -137,6 +147,8 @@ test('an arrow leaves touches to what lies under it', async () => {
   const arrow = itemId('window', 'arrow')
   await colleague.send(update('PROJECT_BOARD_ITEM', arrow, (item) => item.update('data', data)))
   await page.waitForTimeout(1500)
+  // The canvas keeps a press of the mouse to itself, but not the touch after it.
+  await page.mouse.click(20, 700)
   await likes.tap()
   await likes.waitFor({ state: 'detached' })
 })

@@ -1,5 +1,6 @@
+import { isFailure } from '../../api/isFailure'
 import type { ApiResponse } from '../../api/types'
 
-/** Nobody answered, or something on the way to the service did, or it says that it is out of service. */
-export const isUnanswered = ({ status, body }: ApiResponse): boolean =>
-  status === 0 || status === 503 || (status >= 500 && !body)
+/** A failure of which the service itself says nothing, or only that it is out of service. */
+export const isUnanswered = (response: ApiResponse): boolean =>
+  isFailure(response) && (response.status === 503 || !response.body)

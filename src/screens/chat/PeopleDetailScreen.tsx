@@ -36,10 +36,12 @@ export function PeopleDetailScreen({
   ...props
 }: PeopleScreenProps & { discussionId: string }) {
   const { t } = useTranslation()
-  const { discussion, missing, retry } = useChat(discussionId)
+  const { discussion, missing, hasFailed, retry } = useChat(discussionId)
   if (discussion) return <Chat {...props} discussion={discussion} />
-  if (missing === 'UNANSWERED') return <MissingPlace hasFailed onRetry={retry} />
   const isLoading = missing === 'LOADING'
+  if (hasFailed && missing !== 'GONE') {
+    return <MissingPlace isLoading={isLoading} hasFailed onRetry={retry} />
+  }
   return (
     <Page
       title={isLoading ? t('Loading…') : t('Not Found')}

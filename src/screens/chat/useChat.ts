@@ -18,6 +18,8 @@ interface OpenChat {
   discussion: DiscussionModel | undefined
   /** Why there is none. */
   missing: 'LOADING' | 'UNANSWERED' | 'GONE'
+  /** Whether an answer has ever been missing. */
+  hasFailed: boolean
   retry: () => void
 }
 
@@ -75,6 +77,8 @@ export function useChat(id: string): OpenChat {
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
   const [missing, setMissing] = useState<OpenChat['missing']>('LOADING')
+  const hasFailed = useRef(false)
+  if (missing === 'UNANSWERED') hasFailed.current = true
   const retry = () => setMissing((why) => (why === 'UNANSWERED' ? 'LOADING' : why))
   useWhenOnline(retry)
   const isWanted = !discussion && !wasHeld.current && missing === 'LOADING'
@@ -94,5 +98,10 @@ export function useChat(id: string): OpenChat {
     if (!discussion || discussion.isOpen(entityManager)) return
     entityManager.user?.setDiscussionClosedAt(entityManager, discussion.id, null)
   }, [discussion, entityManager])
-  return { discussion, missing: wasHeld.current ? 'GONE' : missing, retry }
+  return {
+    discussion,
+    missing: wasHeld.current ? 'GONE' : missing,
+    hasFailed: hasFailed.current,
+    retry,
+  }
 }

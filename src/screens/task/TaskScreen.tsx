@@ -43,7 +43,7 @@ export function TaskScreen(props: TaskScreenProps) {
   // What was shown stays until the screen is left.
   const place = last.current
   const isGone = held === null && place !== null
-  const retry = useTaskRetrieval(taskId, place?.task, navigation)
+  const load = useTaskRetrieval(taskId, place?.task, navigation)
   useLeaveGoneTask({ isGone, last: place, previousScreen: params.previousScreen }, navigation)
   useEffect(() => {
     // Another task gets a screen of its own.
@@ -52,7 +52,7 @@ export function TaskScreen(props: TaskScreenProps) {
     navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
   }, [navigation, params, taskId])
   if (place) return <OpenTask {...props} {...place} />
-  return retry ? <MissingPlace hasFailed onRetry={retry} /> : <Loading />
+  return load ? <MissingPlace {...load} /> : <Loading />
 }
 
 const bar = (place?: TaskPlace) =>

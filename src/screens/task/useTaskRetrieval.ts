@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { isFailure } from '../../api/isFailure'
 import { i18n } from '../../i18n/i18n'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -7,20 +7,24 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { useWhenOnline } from '../../ui/kit/useWhenOnline'
+import type { PlaceLoad } from '../../ui/page/usePlaceLoad'
 
 /**
  * Asks the service for a task that the device doesn't hold, such as one behind a link, and for one that
- * is out of date. Who can't have it is told so, and led back. Where no answer came, gives what asks again.
+ * is out of date. Who can't have it is told so, and led back. Once no answer came, gives what asks again.
  */
 export function useTaskRetrieval(
   taskId: string,
   held: TaskModel | undefined,
   navigation: Pick<ScreenNavigation, 'leave'>,
-): (() => void) | null {
+): PlaceLoad | null {
   const entityManager = useEntityManager()
   const [isUnanswered, setIsUnanswered] = useState(false)
+  const hasFailed = useRef(false)
+  if (isUnanswered) hasFailed.current = true
   // One that is shown, but out of date, has no button to ask again.
-  useWhenOnline(() => setIsUnanswered(false))
+  const onRetry = () => setIsUnanswered(false)
+  useWhenOnline(onRetry)
   const isStale = useEntityValue(held, 'change:dirty', () => held?.get('dirty') === true)
   const isNeeded = (!held || isStale) && !isUnanswered
   useEffect(() => {
@@ -46,5 +50,5 @@ export function useTaskRetrieval(
     })
     return () => request?.abort()
   }, [entityManager, taskId, isNeeded, navigation])
-  return isUnanswered ? () => setIsUnanswered(false) : null
+  return hasFailed.current ? { isLoading: !isUnanswered, hasFailed: true, onRetry } : null
 }

@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
-import { isFailure } from '../../api/isFailure'
+import { useRef } from 'react'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -11,16 +10,14 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { showSnackbar } from '../../ui/kit/snackbar'
-import { useWhenOnline } from '../../ui/kit/useWhenOnline'
+import { type PlaceLoad, usePlaceLoad } from '../../ui/page/usePlaceLoad'
 
 interface OpenItem {
   /** What was shown stays when it has gone, until the screen is left. */
   item: ProjectBoardItemModel | undefined
   board: ProjectBoardModel | undefined
-  /** What the device lacks of the two is on its way. */
-  isLoading: boolean
-  hasFailed: boolean
-  load: () => void
+  /** Brings what the device lacks of the two. */
+  load: PlaceLoad
 }
 
 /** Follows an item for a screen of its own, which closes when the item goes. */
@@ -44,22 +41,8 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
     navigation.leave()
     showSnackbar({ text: t('Somebody has deleted this item.') })
   })
-  const [isLoading, setIsLoading] = useState(true)
-  const [hasFailed, setHasFailed] = useState(false)
-  const load = () => setIsLoading(true)
-  useWhenOnline(load)
-  useEffect(() => {
-    if (!isLoading) return
-    const request = new AbortController()
-    const end = (answer: unknown) => {
-      if (request.signal.aborted) return
-      setHasFailed(isFailure(answer))
-      setIsLoading(false)
-    }
-    loadItem(id, store, request.signal).then(end, end)
-    return () => request.abort()
-  }, [id, store, isLoading])
-  return { item, board, isLoading, hasFailed, load }
+  const load = usePlaceLoad((signal) => loadItem(id, store, signal))
+  return { item, board, load }
 }
 
 /** A notification may lead to a whiteboard that the device has never opened. */

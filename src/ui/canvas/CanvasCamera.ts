@@ -41,6 +41,8 @@ export class CanvasCamera extends Events implements MapScroller {
   }
 
   resize(size: Size): void {
+    // Under another screen it has none. What is drawn stays, and with it the place of the focus.
+    if (size.width === 0 || size.height === 0) return
     this.size.value = size
     // Until it has been taken somewhere, there is nothing to be seen.
     if (this.frame) this.rest()

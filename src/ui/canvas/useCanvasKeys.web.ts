@@ -60,23 +60,27 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
       restSoon()
     }
     // Buttons that lie on a canvas keep their touches to themselves, and need the click.
-    let isTouched = false
+    let isOurs = false
     const beginTouch = () => {
-      isTouched = true
+      isOurs = false
+    }
+    const keepTouch = () => {
+      isOurs = true
     }
     // Else the browser also clicks on what a tap has brought up under the finger.
     const endTouch = (event: TouchEvent) => {
-      if (isTouched && event.cancelable) event.preventDefault()
-      isTouched = event.touches.length > 0
+      if (isOurs && event.cancelable) event.preventDefault()
     }
-    element.addEventListener('pointerdown', beginTouch)
+    element.addEventListener('pointerdown', beginTouch, { capture: true })
+    element.addEventListener('pointerdown', keepTouch)
     element.addEventListener('touchend', endTouch, { passive: false })
     element.addEventListener('click', takeTouch)
     element.addEventListener('wheel', turn, { passive: false })
     element.addEventListener('keydown', press)
     return () => {
       clearTimeout(timer)
-      element.removeEventListener('pointerdown', beginTouch)
+      element.removeEventListener('pointerdown', beginTouch, { capture: true })
+      element.removeEventListener('pointerdown', keepTouch)
       element.removeEventListener('touchend', endTouch)
       element.removeEventListener('click', takeTouch)
       element.removeEventListener('wheel', turn)

@@ -16,7 +16,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const papers = entityManager.getCollection('PAPER')
-  const { place, isGone, isLoading, hasFailed, retry } = useBranch(params.paperItemId)
+  const { place, isGone, load } = useBranch(params.paperItemId)
   const item = place?.item
   // The screen may come to the top again long after it has gone.
   const isOwnDeletion = useMemo(
@@ -37,7 +37,7 @@ export function PaperItemScreen(props: ScreenProps<'PaperItem'>) {
     showSnackbar({ text })
   })
   if (place) {
-    return <BranchPage {...props} {...place} isLoading={isLoading} />
+    return <BranchPage {...props} {...place} isLoading={load.isLoading} />
   }
-  return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={retry} />
+  return <MissingPlace {...load} />
 }

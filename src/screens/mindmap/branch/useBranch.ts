@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
-import { isFailure } from '../../../api/isFailure'
+import { useRef } from 'react'
 import { EventBus } from '../../../app/eventBus'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
@@ -8,7 +7,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
+import { type PlaceLoad, usePlaceLoad } from '../../../ui/page/usePlaceLoad'
 
 /** An item of a mind map: a branch, the central idea or a category. */
 export interface BranchPlace {
@@ -20,10 +19,8 @@ interface OpenBranch {
   /** What was shown stays when it has gone, until the screen is left. */
   place: BranchPlace | null
   isGone: boolean
-  /** The map is on its way: the branch may have more children than the device knows of. */
-  isLoading: boolean
-  hasFailed: boolean
-  retry: () => void
+  /** While the map is on its way, the branch may have more children than the device knows of. */
+  load: PlaceLoad
 }
 
 /** Follows an item, and asks the service for what the device lacks of it and its mind map. */
@@ -38,10 +35,15 @@ export function useBranch(id: string): OpenBranch {
   const last = useRef<BranchPlace | null>(null)
   if (item && paper) last.current = { item, paper }
   const place = last.current
-  return { place, isGone: place !== null && !(item && paper), ...useLoad(id, store) }
+  const load = usePlaceLoad(
+    () => loadBranch(id, store),
+    () => isHeld(id, store),
+  )
+  return { place, isGone: place !== null && !(item && paper), load }
 }
 
-async function load(id: string, store: EntityManager): Promise<void> {
+/** An answer after the screen has been left is of use to others. */
+async function loadBranch(id: string, store: EntityManager): Promise<void> {
   const held = store.getCollection('PAPER_ITEM').get(id)
   const item = held ?? (await store.retrieveEntityAsync({ type: 'PAPER_ITEM', id }))
   await loadMap(item.getPaperId(), store)
@@ -50,29 +52,4 @@ async function load(id: string, store: EntityManager): Promise<void> {
 function isHeld(id: string, store: EntityManager): boolean {
   const item = store.getCollection('PAPER_ITEM').get(id)
   return !!item && isMapLoaded(item.getPaperId(), store)
-}
-
-function useLoad(id: string, store: EntityManager) {
-  const [isLoading, setIsLoading] = useState(() => !isHeld(id, store))
-  const [hasFailed, setHasFailed] = useState(false)
-  const [attempt, setAttempt] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again
-  useEffect(() => {
-    if (isHeld(id, store)) return setIsLoading(false)
-    let isOpen = true
-    const end = (answer: unknown) => {
-      if (!isOpen) return
-      setHasFailed(isFailure(answer))
-      setIsLoading(false)
-    }
-    setIsLoading(true)
-    // What fails leaves the screen with what the device holds. An answer after it is of use to others.
-    load(id, store).then(end, end)
-    return () => {
-      isOpen = false
-    }
-  }, [id, store, attempt])
-  const retry = () => setAttempt(attempt + 1)
-  useWhenOnline(() => !isLoading && retry())
-  return { isLoading, hasFailed, retry }
 }

@@ -37,7 +37,7 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
           onRetry={load}
           document={paper}
         />
-        {isAnonymous && !isLoading && <AnonUserAuthenticationButtons />}
+        {isAnonymous && <AnonUserAuthenticationButtons />}
       </>
     )
   }

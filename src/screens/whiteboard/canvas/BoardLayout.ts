@@ -95,7 +95,8 @@ export class BoardLayout extends Events {
 
   /** What is as high as its content tells here how high that is. */
   readonly noteHeight = (id: string, height: number): void => {
-    if (this.drawnHeights.get(id) === height) return
+    // Under another screen it has none.
+    if (height === 0 || this.drawnHeights.get(id) === height) return
     this.drawnHeights.set(id, height)
     this.plan()
   }

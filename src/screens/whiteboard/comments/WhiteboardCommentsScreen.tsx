@@ -12,10 +12,8 @@ export const WhiteboardCommentsScreen = (props: ScreenProps<'WhiteboardComments'
 
 function CommentsPage({ navigation, params }: ScreenProps<'WhiteboardComments'>) {
   const { t } = useTranslation()
-  const { item, board, isLoading, hasFailed, load } = useBoardItem(params.itemId, navigation)
-  if (!item || !board) {
-    return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={load} />
-  }
+  const { item, board, load } = useBoardItem(params.itemId, navigation)
+  if (!item || !board) return <MissingPlace {...load} />
   return (
     <Page title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>
       <BoardItemComments board={board} boardItem={item} navigation={navigation} />

@@ -63,7 +63,10 @@ export function useEditing(
   const askToDiscard = () =>
     showAlert({
       title: t('Discard your changes?'),
-      buttons: [{ text: t('Cancel') }, { text: t('Discard Changes'), onPress: cancel }],
+      buttons: [
+        { text: t('Cancel') },
+        { text: t('Discard Changes'), style: 'destructive', onPress: cancel },
+      ],
       dismissable: true,
     })
   useBackButton(true, goBack)

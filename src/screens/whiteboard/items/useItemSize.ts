@@ -8,6 +8,8 @@ export function useItemSize(item: ProjectBoardItemModel) {
   const [width, setWidth] = useState(item.get('width') ?? 0)
   const [height, setHeight] = useState(item.get('height') ?? 0)
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Under another screen it has none.
+    if (layout.width === 0) return
     setWidth(layout.width)
     setHeight(layout.height)
   }

@@ -12,10 +12,8 @@ export const WhiteboardNotesScreen = (props: ScreenProps<'WhiteboardNotes'>) => 
 
 function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
   const { t } = useTranslation()
-  const { item, board, isLoading, hasFailed, load } = useBoardItem(params.itemId, navigation)
-  if (!item) {
-    return <MissingPlace isLoading={isLoading} hasFailed={hasFailed} onRetry={load} />
-  }
+  const { item, board, load } = useBoardItem(params.itemId, navigation)
+  if (!item) return <MissingPlace {...load} />
   return (
     <Page title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>
       <BoardItemNotes board={board} boardItem={item} navigation={navigation} />
