@@ -74,6 +74,8 @@ test('somebody asks for contact, is refused, blocked, and let in after all', asy
   await Promise.all(singers.map((page) => page.context().close()))
 
   await press(aiko.page, 'Unblock Contact')
+  // "Accept" comes to the same place.
+  await aiko.page.waitForTimeout(600)
   await press(aiko.page, 'Accept')
   await press(aiko.page, 'GOT IT')
   await aiko.text('May I join the choir?').waitFor()

@@ -105,6 +105,8 @@ test('with a provider: only after a consent, and with what was ticked there', as
   await marketing(page).click()
   await button(page, 'BACK').click()
 
+  // Sooner, it could count as a double press.
+  await page.waitForTimeout(500)
   await button(page, 'Facebook').click()
   assert.deepEqual(
     [await terms(page).isChecked(), await marketing(page).isChecked()],

@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
+import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import type { Login } from './useLogin'
@@ -14,6 +15,8 @@ export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) 
   const emailInput = useRef<TextInput>(null)
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = login
+  // The button that opens it also sends it, and the one that closes it leaves the screen.
+  useSkipDoublePress()
   useWrongField(state.errors, { emailErrorText: emailInput, passwordErrorText: passwordInput })
   return (
     <View style={styles.form}>

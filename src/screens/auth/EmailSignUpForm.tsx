@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
+import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
@@ -16,6 +17,8 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
   const { state, ...on } = registration
   const { errors } = state
   const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } = errors
+  // The button that opens it also sends it, and the one that closes it leaves the screen.
+  useSkipDoublePress()
   useWrongField(errors, {
     fullnameErrorText: fullnameInput,
     emailErrorText: emailAddressInput,

@@ -86,7 +86,7 @@ export function ChatPages(props: ChatPagesProps) {
         <PeopleCompletedOnboarding
           foot={BAR_HEIGHT}
           isSelf={isSelf}
-          memberName={partner?.getDisplayName() ?? t('Unknown')}
+          memberName={partner?.getDisplayName() ?? t('unknown')}
           onDismiss={archiveGuide.dismiss}
         />
       )}

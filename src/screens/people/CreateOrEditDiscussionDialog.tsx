@@ -17,6 +17,7 @@ import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
+import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../ui/kit/useTheme'
 import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
@@ -223,6 +224,8 @@ interface WaitingProps {
 function Waiting({ percentComplete, onCancel }: WaitingProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
+  // The people to choose from come back to its place.
+  useSkipDoublePress()
   return (
     <View style={styles.waiting}>
       <ActivityIndicator role="progressbar" size="small" color={colors.primary} />

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { Button } from './Button'
 import { type IconSource, KitIcon } from './KitIcon'
+import { skipDoublePress } from './skipDoublePress'
 import { space, width } from './tokens'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -17,6 +18,8 @@ interface BannerProps {
 export function Banner({ isVisible = true, icon, text, actions = [] }: BannerProps) {
   const { colors } = useTheme()
   const isWide = useWindowDimensions().width >= width.tablet
+  // What stands below it moves up to the finger.
+  useLayoutEffect(() => (isVisible ? skipDoublePress : undefined), [isVisible])
   if (!isVisible) return null
   return (
     <View
