@@ -59,3 +59,8 @@ export function relativeToAbsolutePoints(
     return new Point(x, y)
   })
 }
+
+/** How far the points at most lie from a line of that length. */
+export const getReach = (points: readonly XY[], length: number): number =>
+  length *
+  points.reduce((most, { x, y }) => Math.max(most, Math.hypot(Math.max(-x, 0, x - 1), y)), 0)

@@ -1,6 +1,6 @@
 import type { PaperItemCoverImage } from '../../models/maps/branchAttributes'
 import type { Point } from '../engine/types'
-import { relativeToAbsolutePoint } from './branchFrame'
+import { getReach, relativeToAbsolutePoint } from './branchFrame'
 import { getDistance } from './polyline'
 import { Rectangle } from './Rectangle'
 
@@ -23,6 +23,12 @@ export function getImageBounds(start: Point, end: Point, coverImage: CoverImage)
   const [dx, dy, length] = [end.x - start.x, end.y - start.y, getDistance(start, end)]
   const { x, y } = relativeToAbsolutePoint(start.x, start.y, dx, dy, length, position.x, position.y)
   return new Rectangle(x, y, width, height)
+}
+
+/** How far it may reach beyond a line of that length, however it is turned. */
+export function getImageReach(coverImage: CoverImage, lineLength: number): number {
+  const { position, width = DEFAULT_SIZE, height = DEFAULT_SIZE } = coverImage ?? {}
+  return Math.hypot(width, height) + (position ? getReach([position], lineLength) : OVERHANG)
 }
 
 /** From the top left one on, clockwise on screen, as the image's rotation in degrees turns them. */

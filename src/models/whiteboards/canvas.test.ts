@@ -116,7 +116,7 @@ test('a dropped item goes where it is let go', async () => {
   expect(drop('notes', -300, -300)).toMatchObject({ parentId: null })
 })
 
-test('a section keeps off everything but the arrows that are tied to it', async () => {
+test('a section keeps off everything that is seen but the arrows that are tied to it', async () => {
   const { drop, get } = await start(
     ['section', 'section', [0, 0, 370, 300]],
     ['inside', 'note', [20, 30, 100, 100], { parentId: 'section' }],
@@ -125,6 +125,7 @@ test('a section keeps off everything but the arrows that are tied to it', async 
     ['notes', 'note', [200, 30, 100, 100], { parentId: 'section', group: true }],
     ['stacked', 'note', [0, 0, 100, 100], { parentId: 'notes' }],
     ['other', 'arrow', [0, 0, 0, 0], { data: { start: 'stacked', end: 'outside' } }],
+    ['lost', 'arrow', [0, 0, 0, 0], { data: { start: 'gone', end: 'outside' } }],
   )
   expect(drop('section', 40, 800)).toEqual({ kind: 'refuse' })
   expect(drop('section', 40, 400)).toMatchObject({ kind: 'move', position: { x: 40, y: 400 } })

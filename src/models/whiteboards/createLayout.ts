@@ -112,6 +112,9 @@ export function createLayout(
   return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
 }
 
+/** An arrow whose end has been deleted leads nowhere. */
+export const isDrawn = ({ model, ends }: CanvasNode): boolean => !!ends || !isTied(model)
+
 const isSamePoint = (a?: Point, b?: Point): boolean => a?.x === b?.x && a?.y === b?.y
 
 /** Whether both look alike from outside: what stands in an item follows the item itself. */

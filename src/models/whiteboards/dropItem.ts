@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Point } from '../attributeTypes'
-import type { CanvasNode } from './createLayout'
+import { type CanvasNode, isDrawn } from './createLayout'
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes, ProjectBoardItemType } from './whiteboardItemAttributes'
 
@@ -40,7 +40,11 @@ function isTiedTo(arrow: ProjectBoardItemModel, section: CanvasNode): boolean {
 
 const hasRoom = (section: CanvasNode, layout: readonly CanvasNode[]): boolean =>
   !layout.some(
-    (node) => node.id !== section.id && touches(node, section) && !isTiedTo(node.model, section),
+    (node) =>
+      node.id !== section.id &&
+      isDrawn(node) &&
+      touches(node, section) &&
+      !isTiedTo(node.model, section),
   )
 
 /** `node` stands where it was let go; `target` is what it lies over and may be dropped on. */

@@ -1,6 +1,5 @@
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { isTied } from '../../../models/whiteboards/whiteboardGeometry'
 import type { BoardGrip } from './BoardDrag'
 import { CORNER_INSET } from './ResizeButton'
 
@@ -16,9 +15,6 @@ export const isInFrame = (node: Bounds, frame: Bounds): boolean =>
   node.x + node.width + AROUND >= frame.x &&
   node.y - AROUND <= frame.y + frame.height &&
   node.y + node.height + AROUND >= frame.y
-
-/** An arrow whose end has been deleted leads nowhere. */
-export const isDrawn = ({ model, ends }: CanvasNode): boolean => !!ends || !isTied(model)
 
 const isArrow = ({ model }: CanvasNode): boolean => model.getType() === 'arrow'
 

@@ -1,13 +1,28 @@
 import type { Area } from '../../../../layout/drawing/types'
 import { getLeft, isPlaced } from '../../../../layout/engine/nodeAreas'
-import type { LayoutNode } from '../../../../layout/engine/types'
+import type { LayoutNode, Point } from '../../../../layout/engine/types'
+import { getReach } from '../../../../layout/geometry/branchFrame'
+import { getImageReach } from '../../../../layout/geometry/coverImageBounds'
 
 /** What stands beyond a branch and its parent: bends, texts and signs. */
 const AROUND = 60
 
-/** How far the text of an organic branch may go on beyond a line that is too short for it. */
-const getOverhang = ({ organic, labelWidth = 0, x, y }: LayoutNode, parent: LayoutNode): number =>
-  organic ? Math.max(0, labelWidth - Math.hypot(x - parent.x, y - parent.y)) : 0
+const NO_POINTS: readonly Point[] = []
+
+/**
+ * How far beyond its line something of a branch may be seen: a text that is too long for it, the line
+ * itself where people have bent it, and its picture.
+ */
+function getOverhang(node: LayoutNode, parent: LayoutNode): number {
+  const { organic, labelWidth = 0, model, x, y } = node
+  const length = Math.hypot(x - parent.x, y - parent.y)
+  const picture = model.get('coverImage')
+  return Math.max(
+    organic ? labelWidth - length : 0,
+    getReach(model.get('controlPoints') ?? NO_POINTS, length),
+    picture && !model.isBoxBranch() ? getImageReach(picture, length) : 0,
+  )
+}
 
 /** The nodes of which something may be seen in an area, each before those that hang on it. */
 export function findInFrame(

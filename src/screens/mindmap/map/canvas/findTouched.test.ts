@@ -50,3 +50,11 @@ test('a text that goes on beyond its line can be pressed wherever it is seen', a
   })
   expect([280, 400, 900].map((x) => press(x, -15))).toEqual(['oak', 'oak', undefined])
 })
+
+test('a line far from its ends, and a picture beside it, can be pressed wherever they are seen', async () => {
+  const { press } = await open({
+    oak: { ...hang('idea', 400), ...write('Oak'), controlPoints: [{ x: 0.5, y: 1 }] },
+    ash: { ...hang('idea', -400), ...write('Ash'), coverImage: { largeUrl: 'ash.png' } },
+  })
+  expect([press(200, 200), press(-360, -170), press(200, -200)]).toEqual(['oak', 'ash', undefined])
+})
