@@ -17,16 +17,17 @@ export type EntityRouteName =
 
 /**
  * Names the one instance of a screen that shows this entity, so that opening it again leads back to
- * it. Nothing where the parameters name none.
+ * it. Nothing where the route's name says enough.
  */
 export function findEntityKey(
   routeName: string,
   params: Record<string, unknown> = {},
 ): string | undefined {
-  const id = findRoute(routeName)
-    ?.ids?.map((name) => params[name])
+  const route = findRoute(routeName)
+  const id = route?.ids
+    ?.map((name) => params[name])
     .find((value) => typeof value === 'string' && value)
-  return id ? `${routeName}-${id}` : undefined
+  return id ? `${routeName}-${id}` : route?.plainKey
 }
 
 /** The same; a screen without an entity is named by its route. */

@@ -18,6 +18,8 @@ interface Route<Name extends RouteName> {
   defaults?: Readonly<RouteDefaults<Name>>
   /** What names the entity that it shows; the first of them that is given counts. */
   ids?: readonly (keyof RouteParams[Name] & string)[]
+  /** Names the screen that it is without an entity, where that isn't its own name. */
+  plainKey?: string
   /** The name under which it is counted. Those with several views: `shell/navigation/NavigationHelpers`. */
   countedAs?: string
 }
@@ -67,7 +69,12 @@ export const appRoutes: Routes<AppRouteName> = [
   { name: 'PaperShare', path: 'mindmaps/:paperId/share', ids: ['paperId'] },
   { name: 'PaperItem', path: 'branches/:paperItemId', ids: ['paperItemId'] },
   { name: 'Invite', path: 'invite', countedAs: 'invite' },
-  { name: 'People', path: 'chat/:discussionId?', ids: ['discussionId'] },
+  {
+    name: 'People',
+    path: 'chat/:discussionId?',
+    ids: ['discussionId'],
+    plainKey: 'People-overview',
+  },
   { name: 'Help', path: 'help', countedAs: 'help and support' },
   { name: 'EmailConfirmation', path: 'email-confirmation', countedAs: 'email confirmation' },
   { name: 'PartnerTermsAgreement', path: 'partner-terms-agreement' },

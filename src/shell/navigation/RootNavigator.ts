@@ -31,9 +31,8 @@ const ROOT_ROUTES: readonly string[] = ['Loading', 'App', 'Auth'] satisfies Root
 
 const FIRST_SCREENS: Readonly<Record<RootRouteName, readonly NavigateOptions[]>> = {
   Loading: [],
-  // With the keys that links give them: an address of its own mustn't open a second one over it.
-  App: [{ routeName: 'Home', key: 'Home' }],
-  Auth: [{ routeName: 'Onboarding', key: 'Onboarding' }],
+  App: [{ routeName: 'Home' }],
+  Auth: [{ routeName: 'Onboarding' }],
 }
 
 const getRoot = (routeName: string): RootRouteName => (isAuthRoute(routeName) ? 'Auth' : 'App')

@@ -63,6 +63,20 @@ test('a screen with the same key is shown again; another part of the app starts 
   expect(navigator.routes[0]).not.toBe(home)
 })
 
+test('a screen without an entity is one screen, whichever way leads to it', () => {
+  const navigator = new RootNavigator()
+  navigator.navigate({ routeName: 'People' })
+  navigator.navigate({ routeName: 'Notifications', params: { view: 'UNREAD' } })
+  navigator.navigate({ routeName: 'People', params: { discussionId: 'D' } })
+  navigator.navigate({ routeName: 'Notifications', key: 'Notifications' })
+  expect(names(navigator)).toEqual(['Home', 'People', 'Notifications'])
+  navigator.navigate({ routeName: 'People', key: 'People-overview' })
+  expect(names(navigator)).toEqual(['Home', 'People'])
+  navigator.navigate({ routeName: 'People', params: { discussionId: 'D' } })
+  navigator.navigate({ routeName: 'People' })
+  expect(keys(navigator)).toEqual(['Home', 'People-overview'])
+})
+
 describe('the browser’s history', () => {
   const open = (path: string) => {
     browserWindow.open(path)

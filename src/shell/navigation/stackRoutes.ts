@@ -1,7 +1,6 @@
 import { isEqual } from '../../app/isEqual'
-import { findEntityKey } from '../../app/routes/entityRoutes'
+import { findEntityKey, getRouteKey } from '../../app/routes/entityRoutes'
 import { findRoute } from '../../app/routes/routes'
-import { newId } from '../../platform/random'
 
 /** A screen to open; who opens one uses `RouteTarget`, which knows the parameters of each. */
 export interface NavigateOptions {
@@ -21,7 +20,7 @@ export interface StackRoute {
 function createRoute({ routeName, key, params }: NavigateOptions): StackRoute {
   return {
     name: routeName,
-    key: key ?? findEntityKey(routeName, params) ?? `${routeName}-${newId()}`,
+    key: key ?? getRouteKey(routeName, params),
     params: { ...findRoute(routeName)?.defaults, ...params },
   }
 }
