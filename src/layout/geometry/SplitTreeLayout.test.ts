@@ -1,8 +1,13 @@
 import { PaperModel } from '../../models/maps/PaperModel'
+import { raise } from '../drawing/paths'
 import { getDescendants } from '../engine/layoutTree'
 import type { LayoutNode } from '../engine/types'
 import { addBranch, createIdea } from '../testing/createNode'
+import { BranchControlPoints } from './BranchControlPoints'
+import { getLabelPath } from './branchLabel'
+import type { Point } from './Point'
 import { SplitTreeLayout } from './SplitTreeLayout'
+import { sampleCurve } from './sampleCurve'
 
 /** Branches, each given as what hangs on it. */
 type Shape = Shape[]
@@ -132,6 +137,26 @@ describe('in a map that keeps its places', () => {
     layOut(root, 'PARTIAL', 'organic')
     expect(box.y).toBe(500)
     expect(branch.y - branch.height / 2).toBeGreaterThan(box.y + box.height / 2)
+  })
+
+  test.each([1, -1])('a text on a steep line stays clear of the box above it: side %s', (side) => {
+    const root = createIdea()
+    const line = { width: 1, organic: true, labelWidth: 160 }
+    const parent = addBranch(root, { x: 500 + side * 300, ...line })
+    const outer = parent.x + side * 350
+    const { x, y, width, height } = addBranch(parent, { x: outer, width: 225, height: 420 })
+    const branch = addBranch(
+      parent,
+      { x: outer - side * 80, y: 520, ...line },
+      { boxShape: 'none' },
+    )
+    layOut(root, 'PARTIAL', 'organic')
+    const guidePoints = BranchControlPoints.getControlPoints(branch, parent, true, true)
+    const path = getLabelPath(sampleCurve(guidePoints as Point[]) ?? [], 1000, line.labelWidth)
+    const left = Math.min(x, x - side * width)
+    const isCovered = (at: { x: number; y: number }) =>
+      at.x > left && at.x < left + width && at.y < y + height / 2
+    expect(raise(path, 20).filter(isCovered)).toEqual([])
   })
 
   test('a text that begins in a box comes out from behind it, also where something hangs on the box', () => {

@@ -1,3 +1,4 @@
+import type { Point as XY } from '../../models/attributeTypes'
 import { Point } from './Point'
 import { getLength } from './polyline'
 
@@ -5,10 +6,16 @@ const STRETCH = 8
 const FEWEST_STRETCHES = 8
 const MOST_STRETCHES = 48
 
+// Layouts ask for so many points that each can't have lists of its own.
+const xs: number[] = []
+const ys: number[] = []
+
 /** Pulls the guide points together pair by pair until one is left, which lies on the curve. */
-function getCurvePoint(guidePoints: readonly Point[], share: number): Point {
-  const xs = guidePoints.map(({ x }) => x)
-  const ys = guidePoints.map(({ y }) => y)
+export function getCurvePoint(guidePoints: readonly XY[], share: number): Point {
+  for (let i = 0; i < guidePoints.length; i++) {
+    xs[i] = guidePoints[i].x
+    ys[i] = guidePoints[i].y
+  }
   for (let pairs = guidePoints.length - 1; pairs > 0; pairs--) {
     for (let i = 0; i < pairs; i++) {
       xs[i] = xs[i] * (1 - share) + xs[i + 1] * share

@@ -1,12 +1,16 @@
 import type { LayoutNode, Point } from '../../engine/types'
 import { BranchControlPoints } from '../BranchControlPoints'
 import { calculateImagePoly } from '../coverImageBounds'
+import { getDistance } from '../polyline'
 import { Rectangle } from '../Rectangle'
 import { getLabelPoints } from './getLabelPoints'
 import type { LayoutRun } from './LayoutRun'
 import { Outline } from './Outline'
 
 const IMAGE_MARGIN = 10
+
+/** Lines are hardly ever steeper where letters stand. */
+const MOST_STEEPNESS = 2
 
 /** The line along all that hangs on a branch, from the lowest child up. */
 export function drawInner(children: readonly LayoutNode[]): Outline {
@@ -34,6 +38,14 @@ function drawImage(outline: Outline, { model }: LayoutNode, guidePoints: Point[]
   outline.lineTo(end.x, end.y - top)
 }
 
+/** How much higher the letters at a point of their line reach than on a level one. */
+function getSteepness(label: readonly Point[], index: number): number {
+  const before = label[Math.max(index - 1, 0)]
+  const after = label[Math.min(index + 1, label.length - 1)]
+  const steepness = getDistance(before, after) / Math.abs(after.x - before.x)
+  return Math.min(steepness || 1, MOST_STEEPNESS)
+}
+
 /** Draws around a branch whose text stands on its line, in a band along it. */
 function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top: number): void {
   const { dx, dy, width, model, labelWidth = 0 } = node
@@ -44,7 +56,9 @@ function drawLine(outline: Outline, node: LayoutNode, { depth }: LayoutNode, top
   const band = depth === 0 ? 15 : 2.5
   for (let i = label.length - 1; i >= 0; i--) outline.lineTo(label[i].x, label[i].y + band)
   if (node.inner) outline.lineAround(node.inner, 0, 0)
-  for (const { x, y } of label) outline.lineTo(x, y - top - band)
+  for (let i = 0; i < label.length; i++) {
+    outline.lineTo(label[i].x, label[i].y - (top + band) * getSteepness(label, i))
+  }
   drawImage(outline, node, guidePoints, top)
 }
 

@@ -79,6 +79,18 @@ test.each(['Delete and keep children', 'Delete all'])(
   },
 )
 
+test('a visitor keeps no children when a member has hung one there meanwhile, and is asked again', () => {
+  const { client, find, surroundings } = openMap()
+  const permissions = { 'paper/paperItem/update': { value: 'CREATED_BY' } } as const
+  client.get('PAPER', 'map').set({ permissions })
+  for (const id of ['high', 'leaf', 'twig']) find(id)?.set({ createdBy: 'me' })
+  deleteBranch(find('high') as PaperItemModel, surroundings)
+  client.hold({ PAPER_ITEM: { bud: { ...at(200, 0, 1024), parentId: 'high', createdBy: 'ann' } } })
+  pressAlertButton('Delete and keep children')
+  expect(client.takeSent()).toEqual([])
+  expect(alerts.at(-1)?.buttons).toHaveLength(2)
+})
+
 test.each<[who: string, createdBy: string, answers: string[]]>([
   ['who may move the children', 'me', ['Cancel', 'Delete and keep children', 'Delete all']],
   ['a visitor on whose branch a member has hung some', 'ann', ['Cancel', 'Delete all']],

@@ -22,11 +22,12 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
   const isStillAllowed = () =>
     entityManager.getCollection('PAPER_ITEM').get(item.id) !== undefined &&
     mayEditBranch(item, 'update/deleted', surroundings)
+  const askAgain = () => deleteBranch(item, surroundings)
   const remove = () => {
     if (!isStillAllowed()) return
     // The answer doesn't speak of what others have hung there meanwhile.
     const isOutdated = listChildren().some((child) => !children.includes(child))
-    if (isOutdated) deleteBranch(item, surroundings)
+    if (isOutdated) askAgain()
     else deletePaperItem(item, entityManager)
   }
   if (children.length === 0) {
@@ -37,16 +38,19 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
     return
   }
   // Visitors can't move what members have hung on their branch: it would go along with it.
-  const mayKeep = children.every((child) => hasBranchRight(child, 'update/parentId', surroundings))
+  const mayKeep = () =>
+    listChildren().every((child) => hasBranchRight(child, 'update/parentId', surroundings))
   const keep = () => {
-    if (isStillAllowed()) deletePaperItemKeepChildren(item, entityManager)
+    if (!isStillAllowed()) return
+    if (mayKeep()) deletePaperItemKeepChildren(item, entityManager)
+    else askAgain()
   }
   showAlert({
     title,
     message: t('This branch contains {{count}} child branch.', { count: children.length }),
     buttons: [
       { text: t('Cancel'), style: 'cancel' },
-      ...(mayKeep
+      ...(mayKeep()
         ? [{ text: t('Delete and keep children'), style: 'destructive', onPress: keep } as const]
         : []),
       { text: t('Delete all'), style: 'destructive', onPress: remove },

@@ -4,6 +4,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { usePlaceLoad } from '../../../ui/page/usePlaceLoad'
+import { listIdeas } from './ideaBank'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 
 /** The ideas of a mind map that have no place on it yet. */
@@ -16,6 +17,11 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
     (signal) => loadMap(paperId, entityManager, signal),
     () => isMapLoaded(paperId, entityManager),
   )
-  if (!paper) return <MissingPlace {...load} />
+  // An empty bank would say that there are no ideas.
+  const isUnknown =
+    load.hasFailed &&
+    !isMapLoaded(paperId, entityManager) &&
+    listIdeas(paperId, entityManager).length === 0
+  if (!paper || isUnknown) return <MissingPlace {...load} />
   return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={load.isLoading} />
 }

@@ -8,7 +8,7 @@ import { listBoxes } from './listGrips'
 
 const write = (text: string) => ({ text, richText: createContent([createBlock(text, [])]) })
 
-const hang = (parentId: string, x: number) => ({ parentId, relative: { x, y: 0 } })
+const hang = (parentId: string, x: number, y = 0) => ({ parentId, relative: { x, y } })
 
 /** What can be pressed and dragged on a map whose branches people place as they like. */
 async function open(items: Items) {
@@ -57,4 +57,12 @@ test('a line far from its ends, and a picture beside it, can be pressed wherever
     ash: { ...hang('idea', -400), ...write('Ash'), coverImage: { largeUrl: 'ash.png' } },
   })
   expect([press(200, 200), press(-360, -170), press(200, -200)]).toEqual(['oak', 'ash', undefined])
+})
+
+test('a finger on a text that slants finds its branch, also where another one slants below', async () => {
+  const { press } = await open({
+    oak: { ...hang('idea', 300, 200), ...write('Oak and elm') },
+    ash: { ...hang('idea', 300, 260), ...write('Ash and yew') },
+  })
+  expect([press(204, 123), press(211, 172)]).toEqual(['oak', 'ash'])
 })

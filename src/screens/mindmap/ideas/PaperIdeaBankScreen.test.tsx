@@ -1,0 +1,27 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ComponentType } from 'react'
+import { appInstance } from '../../../app/appInstance'
+import { TaskClient } from '../../../models/testing/TaskClient'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { PaperIdeaBankScreen } from './PaperIdeaBankScreen'
+
+test('a bank whose ideas the service fails to send isn’t called empty, and is asked for again', async () => {
+  const client = new TaskClient({
+    PAPER: { map: { members: [{ _id: 'm', userId: 'me' }] } },
+    // Branches with tasks are there before the rest of their map.
+    PAPER_ITEM: { branch: { type: 'node', paperId: 'map', parentId: 'idea' } },
+  })
+  appInstance.controller = { entityManager: client.em } as never
+  const ask = jest.spyOn(client.em, 'retrieveEntityAsync').mockRejectedValueOnce({ status: 500 })
+  const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
+  const Screen = PaperIdeaBankScreen as unknown as ComponentType<Record<string, unknown>>
+  render(
+    <KitProvider>
+      <Screen navigation={navigation} params={{ paperId: 'map' }} screenProps={{}} />
+    </KitProvider>,
+  )
+  const again = await screen.findByRole('button', { name: 'Try again' })
+  ask.mockResolvedValueOnce(client.get('PAPER', 'map'))
+  await act(async () => void fireEvent.press(again))
+  expect(await screen.findByText(/^Store unorganized ideas here/)).toBeOnTheScreen()
+})
