@@ -269,6 +269,22 @@ test('the user’s presence is told at once and every 15 minutes, but not in the
   expect(told()).toBe('11:16')
 })
 
+test('whoever closes the question about mails isn’t asked again before the next start', async () => {
+  const { device } = prepare({ needToUpdateMarketingEmailsV2: true })
+  device.signIn()
+  const app = await device.start()
+  const isAsked = () => session.state.showMarketingEmailsV2Modal
+  await pass(2000)
+  expect(isAsked()).toBe(true)
+  session.onMarketingEmailsV2ModalClose()
+  app.controller.reInit()
+  await pass(5000)
+  expect([count(app, 'em:user:set'), isAsked()]).toEqual([2, false])
+  await device.start()
+  await pass(2000)
+  expect(isAsked()).toBe(true)
+})
+
 test('a guide can be shown again, and uploads follow the store that a new load builds', async () => {
   const { device } = prepare()
   device.signIn()

@@ -123,7 +123,7 @@ export class AppSession extends Events {
   private onLoggedOut(fromPublicBoard: boolean): void {
     this.loggingIn = false
     this.loggingOut = false
-    this.firstScreen.forgetVisitor()
+    this.firstScreen.forgetUser()
     this.forgetUser()
     // Whoever signed out may open another of the sign-in screens right after this.
     if (this.navigator) {

@@ -30,6 +30,7 @@ export class FirstScreen {
   private followedInLoad: number | null = null
   /** An anonymous visitor stays as long as the link counts that reached the running app. */
   private isVisitorExpected = false
+  private hasAskedForMarketingEmails = false
 
   constructor(private readonly session: AppSession) {}
 
@@ -40,8 +41,9 @@ export class FirstScreen {
     this.keepFollowed()
   }
 
-  forgetVisitor(): void {
+  forgetUser(): void {
     this.isVisitorExpected = false
+    this.hasAskedForMarketingEmails = false
   }
 
   /** Runs after each load, and once more when the app has finished starting. */
@@ -133,10 +135,11 @@ export class FirstScreen {
   private askForMarketingEmails(user: UserModel): void {
     const { session } = this
     if (session.state.user !== user) return
-    session.update({
-      showMarketingEmailsV2Modal:
-        session.isOnline && Boolean(user.get('needToUpdateMarketingEmailsV2')),
-    })
+    const isDue = session.isOnline && Boolean(user.get('needToUpdateMarketingEmailsV2'))
+    // Whoever has closed the question isn't asked again by a load that follows.
+    if (isDue && this.hasAskedForMarketingEmails) return
+    this.hasAskedForMarketingEmails ||= isDue
+    session.update({ showMarketingEmailsV2Modal: isDue })
   }
 }
 

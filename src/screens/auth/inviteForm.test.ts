@@ -45,7 +45,7 @@ test('there is always a row to type in, and never fewer than three', () => {
   expect(rows.map(({ value }) => value)).toEqual(['c@x', ' d@x ', ''])
 })
 
-test('an error stays until its own row changes', () => {
+test('an error stays until its own row changes, or it is no longer true', () => {
   const marked = markErrors(rowsOf('ann', 'bob', ''), '0')
   expect(changeText(marked, '1', 'bob@x').map((row) => row.errorText)).toEqual([
     INVALID,
@@ -53,4 +53,8 @@ test('an error stays until its own row changes', () => {
     null,
   ])
   expect(changeText(marked, '0', 'an').map((row) => row.errorText)).toEqual([null, null, null])
+
+  const repeated = markErrors(rowsOf('ann@x', 'ann@x', ''), '1')
+  expect(repeated[1].errorText).toBe(REPEATED)
+  expect(changeText(repeated, '0', 'bob@x')[1].errorText).toBeNull()
 })

@@ -28,7 +28,11 @@ export function changeText(
   const changed = rows.map((row) =>
     row.fieldId === fieldId ? { ...row, value, errorText: null } : row,
   )
-  return changed.every(isFilled) ? [...changed, createRow()] : changed
+  // Another row may have repeated what stood here.
+  const marked = changed.map((row) =>
+    row.errorText ? { ...row, errorText: validate(changed, row.fieldId) } : row,
+  )
+  return marked.every(isFilled) ? [...marked, createRow()] : marked
 }
 
 export const removeRow = (rows: readonly InviteRow[], fieldId: string): readonly InviteRow[] =>

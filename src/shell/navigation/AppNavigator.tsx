@@ -4,6 +4,7 @@ import { Drawer } from 'react-native-drawer-layout'
 import { useTranslation } from '../../i18n/useTranslation'
 import { device } from '../../platform/device'
 import { useForceRender } from '../../ui/base/useForceRender'
+import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { width } from '../../ui/kit/tokens'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { SidebarMenu } from '../SidebarMenu'
@@ -40,6 +41,8 @@ function useIsArriving(isOpen: boolean): boolean {
     return () => {
       clearTimeout(timer)
       setHasArrived(false)
+      // Nor does the screen that it uncovers.
+      skipDoublePress()
     }
   }, [isOpen])
   return isOpen && !hasArrived
