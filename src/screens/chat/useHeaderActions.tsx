@@ -36,8 +36,11 @@ export function useHeaderActions(
   const isFavourite = discussion.isFavourite(entityManager) === true
   const isGroup = discussion.isGroupDiscussion()
   const isOwn = discussion.get('createdBy') === user.id
-  const change = (patches: PatchBuilder<DiscussionAttributes>) =>
+  /** While the user was being asked, the chat may have gone. */
+  const change = (patches: PatchBuilder<DiscussionAttributes>) => {
+    if (!entityManager.getCollection('DISCUSSION').get(id)) return
     entityManager.updateEntity({ entity: discussion, patches: patches.getPatches() })
+  }
 
   const favourite: TopBarAction = {
     key: 'favourite',

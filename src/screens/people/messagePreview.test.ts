@@ -1,4 +1,5 @@
 import type { ApiResponse, Done } from '../../api/types'
+import { EventBus } from '../../app/eventBus'
 import { i18n } from '../../i18n/i18n'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { createLivePreview } from './messagePreview'
@@ -127,10 +128,13 @@ describe('the service', () => {
   test('is asked again after a failure, but not for what it lacks itself', async () => {
     await follow({}, at(9))
     await answer({ status: 0, body: null })
-    await change()
+    EventBus.trigger('app:network', 'online')
     expect(asked).toHaveLength(2)
+    await answer({ status: 0, body: null })
+    await change()
+    expect(asked).toHaveLength(3)
     await answer({ status: 200, body: { discussionMessages: [] } })
     await change()
-    expect(asked).toHaveLength(2)
+    expect(asked).toHaveLength(3)
   })
 })

@@ -96,6 +96,9 @@ export function createLivePreview(
         if (!isEqual(user.hasDiscussion(chat.id), user.hasDiscussion(chat.id, true))) lookSoon()
       })
     }
+    events.listenTo(EventBus, 'app:network', (state: string) => {
+      if (state === 'online') fetchMissing(chat, entityManager)
+    })
     // What comes from disk is taken in without an event.
     events.listenTo(EventBus, 'em:user:set', lookSoon)
     // What has changed between drawing and listening.

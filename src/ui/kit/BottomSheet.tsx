@@ -8,6 +8,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { DialogOverlay } from './DialogOverlay'
 import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
+import { skipDoublePress } from './skipDoublePress'
 import { column } from './tokens'
 import { useBackButton } from './useBackButton'
 
@@ -79,16 +80,19 @@ export function BottomSheet({
     ref,
     () => ({
       open() {
+        // It rises to where the button was that opens it.
+        skipDoublePress()
         setIsNeeded(true)
         setStop(lastStop)
         sheet.current?.snapToIndex(lastStop)
       },
       close() {
+        if (isModal) skipDoublePress()
         if (sheet.current) sheet.current.close()
         else setStop(CLOSED)
       },
     }),
-    [lastStop],
+    [lastStop, isModal],
   )
   useBackButton(stop !== CLOSED && isDraggable, () => sheet.current?.close())
 

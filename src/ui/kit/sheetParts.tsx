@@ -6,6 +6,7 @@ import {
 import { View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { elevation } from './elevation'
+import { skipDoublePress } from './skipDoublePress'
 import { useTheme } from './useTheme'
 
 /** Dims the screen while a sheet is open; a press on it closes the sheet. */
@@ -20,6 +21,7 @@ export function SheetBackdrop({ style, ...rest }: BottomSheetBackdropProps) {
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}
+      onPress={skipDoublePress}
       style={[style, { backgroundColor: colors.backdrop }]}
     />
   )

@@ -17,6 +17,8 @@ export function deleteMessage(
 ): void {
   const remove = () => {
     onDelete()
+    // While the user was being asked, the chat may have gone.
+    if (!entityManager.getCollection('DISCUSSION_MESSAGE').get(message.id)) return
     const patches = new PatchBuilder<DiscussionMessageAttributes>().update('deleted', true)
     entityManager.updateEntity({ entity: message, patches: patches.getPatches() })
     Analytics.trackEvent('DiscussionMessage', 'Delete')

@@ -11,6 +11,7 @@ import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
 import { Inert } from '../../../ui/kit/Inert'
 import { scale } from '../../../ui/kit/scale'
+import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useBackButton } from '../../../ui/kit/useBackButton'
@@ -97,6 +98,8 @@ export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: Add
                 isLow={isLow}
                 isLast={index === KINDS.length - 1}
                 onPress={() => {
+                  // A second press would put the same thing there twice.
+                  skipDoublePress()
                   onActionSelect(kind.type)
                   toggle()
                 }}

@@ -6,6 +6,7 @@ import { findDrop, moveItem } from '../../../models/whiteboards/dropItem'
 import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
 import { createCollection } from '../../../models/whiteboards/itemCollections'
 import { showAlert } from '../../../platform/alerts'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import type { DragRules, HeldItem } from './BoardDrag'
 import type { BoardLayout } from './BoardLayout'
 import type { DropTargets } from './DropTargets'
@@ -60,9 +61,11 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
     onDrop: ({ node, isCorner }: HeldItem, by) => {
       drops.setOver(null)
       layout.follow(node)
-      // Somebody may have deleted it meanwhile.
-      if (!by || !items.get(node.id)) return
       const { model } = node
+      // Somebody may have deleted it meanwhile, locked it, or taken the right away.
+      const isFree = isCorner ? model.isDimensionsEditable() : model.isPositionEditable()
+      if (!by || !items.get(node.id) || !isFree) return
+      if (!mayEditItem(model, 'edit', { entityManager, t })) return
       if (isCorner) {
         model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
       } else drop(shift(node, by))

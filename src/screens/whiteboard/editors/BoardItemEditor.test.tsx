@@ -8,10 +8,13 @@ import { KitProvider } from '../../../ui/kit/KitProvider'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
 import { BoardItemEditor } from './BoardItemEditor'
 
-function open(attributes: object) {
+function open(attributes: object, children: Record<string, object> = {}) {
   const client = new TaskClient({
     PROJECT_BOARD: { wall: { members: [{ userId: 'me', permissionGroup: 'DEFAULT' }] } },
-    PROJECT_BOARD_ITEM: { item: { projectBoardId: 'wall', name: 'Paint', ...attributes } },
+    PROJECT_BOARD_ITEM: {
+      item: { projectBoardId: 'wall', name: 'Paint', ...attributes },
+      ...children,
+    },
   })
   appInstance.controller = { entityManager: client.em } as never
   client.takeSent()
@@ -88,6 +91,21 @@ test('a description is stored as it was typed, and left alone otherwise', () => 
   write('Description', ' wide ')
   press('Done')
   expect(getSent()).toEqual([['item', ['/description', ' wide ']]])
+})
+
+test('a double press takes one entry from a list, not the next one too', () => {
+  const entry = { type: 'list_item', parentId: 'item', projectBoardId: 'wall' }
+  const entries = {
+    a: { ...entry, name: 'A' },
+    b: { ...entry, name: 'B' },
+    c: { ...entry, name: 'C' },
+  }
+  const { press, getSent } = open({ type: 'list' }, entries)
+  const remove = () => fireEvent.press(screen.getByLabelText('Delete item 1'))
+  remove()
+  remove()
+  press('Done')
+  expect(getSent()).toEqual([['a', ['/deleted', true]]])
 })
 
 test('whoever writes on what somebody deletes is told at the end', () => {

@@ -10,6 +10,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { Button } from '../../../ui/kit/Button'
+import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -61,6 +62,8 @@ export function CollectionEditor(props: EditorProps) {
     hasEmptied.current = count === 1
     const { width } = getNode(item.id) ?? item.getBounds(entityManager)
     takeOutOfCollection(entityManager, child, item, width)
+    // Another one is shown now, which a second press would take out, too.
+    skipDoublePress()
   }
   const type = item.getType()
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { space } from '../../../ui/kit/tokens'
@@ -35,6 +36,9 @@ export function ListEditor(props: EditorProps) {
   })
   const change = (id: string, name: string) =>
     setRows((now) => now.map((row) => (row.id === id ? { id, name } : row)))
+  const press = useSteadyPress(rows.map(({ id }) => id))
+  const remove = (id: string) =>
+    press(id, () => setRows((now) => now.filter((row) => row.id !== id)))
   const add = () => {
     if (!newName) return
     setRows((now) => [...now, createRow(newName)])
@@ -62,7 +66,7 @@ export function ListEditor(props: EditorProps) {
             number={index + 1}
             stroke={stroke}
             onChange={(name) => change(row.id, name)}
-            onDelete={() => setRows((now) => now.filter(({ id }) => id !== row.id))}
+            onDelete={() => remove(row.id)}
           />
         ))}
         <View style={[styles.row, styles.last, { borderColor: stroke }]}>

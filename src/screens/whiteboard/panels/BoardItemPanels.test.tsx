@@ -1,11 +1,15 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native'
+import type { GestureResponderEvent } from 'react-native'
+import type { Done } from '../../../api/types'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { backButton } from '../../../platform/backButton/index.node'
+import { openedUrls } from '../../../platform/openUrl/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
+import { pressGuard } from '../../../ui/kit/skipDoublePress'
 import { BoardSelection } from '../canvas/BoardSelection'
 import { DropTargets } from '../canvas/DropTargets'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
@@ -99,6 +103,43 @@ test('an item is deleted once the user has said so', () => {
     act(() => pressAlertButton(answer))
   }
   expect(client.takeSent()).toEqual([['item', ['/deleted', true]]])
+})
+
+test('a link and a file open once, however often they are asked for', () => {
+  const url = 'https://a.test/'
+  const file = { _id: 'photo', type: 'UPLOAD' }
+  const { client, select, press } = open({
+    link: { type: 'link', data: { url } },
+    image: { type: 'image', attachments: [file as never] },
+  })
+  select('link')
+  press('Open')
+  press('Open')
+  expect(openedUrls.splice(0)).toEqual([url])
+
+  const asked: Done[] = []
+  client.em.getAPI = () =>
+    ({
+      getDownloadLocation: (...[, , , done]: [string, string, string, Done]) => asked.push(done),
+    }) as never
+  select('image')
+  press('Download')
+  jest.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 5000)
+  press('Download')
+  for (const done of asked) done({ status: 200, body: { url } })
+  expect([asked.length, openedUrls.splice(0)]).toEqual([2, [url]])
+})
+
+test('a double press on "Style" chooses nothing, and is no tap on the whiteboard', () => {
+  const { select, press } = open({ item: {} })
+  select('item')
+  const touch = (timestamp: number) =>
+    pressGuard.onStartShouldSetResponderCapture?.({
+      nativeEvent: { pageX: 100, pageY: 300, timestamp },
+    } as GestureResponderEvent)
+  expect(touch(1000)).toBe(false)
+  press('Style')
+  expect(touch(1200)).toBe(true)
 })
 
 test('whoever may only read can like things, and is told so otherwise', () => {

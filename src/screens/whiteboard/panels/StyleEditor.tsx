@@ -6,10 +6,12 @@ import { BoardColours, type BoardStyle } from '../../../models/whiteboards/board
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useForceRender } from '../../../ui/base/useForceRender'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { scale } from '../../../ui/kit/scale'
+import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import { noteShapes, sectionShapes } from '../items/BoardItemShapes'
 import { ColorList } from './ColorList'
@@ -59,12 +61,18 @@ interface StyleEditorProps {
 export function StyleEditor({ item, onClose }: StyleEditorProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [style, setStyle] = useState<BoardStyle>(() => item.getBackgroundStyle())
-  const [shape, setShape] = useState(() => item.getBoxShape())
+  useForceRender(item, 'change:fill change:stroke change:boxShape')
+  // What isn't chosen here stays as others have it by then.
+  const [newStyle, setStyle] = useState<BoardStyle>()
+  const [newShape, setShape] = useState<BoxShape>()
+  const style = newStyle ?? item.getBackgroundStyle()
+  const shape = newShape ?? item.getBoxShape()
   const choices = getChoices(item)
   if (!choices) return <NothingToEdit />
   const { colourLabel, colours, shapeLabel, shapes } = choices
   const save = () => {
+    // The whiteboard comes back to its place.
+    skipDoublePress()
     // The right may have gone meanwhile.
     if (mayEditItem(item, 'edit', { entityManager, t })) {
       item.setBackgroundStyle(entityManager, style)

@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { SvgIcon } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
 import { scale } from '../../../ui/kit/scale'
@@ -45,6 +46,9 @@ export function Toolbar({ item, onActionSelect }: ToolbarProps) {
   )
 }
 
+/** They lead out of the app, where a double press would open two windows. */
+const LEADS_OUT: ReadonlySet<ItemAction> = new Set(['OPEN', 'DOWNLOAD'])
+
 interface ToolbarButtonProps {
   action: ItemAction
   /** For those that switch something. */
@@ -57,12 +61,13 @@ function ToolbarButton({ action, isOn, disabled, onPress }: ToolbarButtonProps) 
   const { t } = useTranslation()
   const { colors } = useTheme()
   const { iconName, label } = actionLooks[action]
+  const pressOnce = useSinglePress(onPress)
   return (
     <Touchable
       label={t(label)}
       isOn={isOn}
       disabled={disabled}
-      onPress={onPress}
+      onPress={LEADS_OUT.has(action) ? pressOnce : onPress}
       style={[styles.button, disabled && styles.disabled]}
     >
       <View style={[styles.icon, isOn && { backgroundColor: colors.tint }]}>
