@@ -93,8 +93,12 @@ function Archive({
     if (isIncomplete) Toast.show(t('Loading archived tasks failed'))
   }, [isIncomplete, t])
 
-  const onSwipe = (swipe: Swipe) =>
-    setRelativePosition((last) => (swipe === 'RIGHT' ? Math.min(0, last + 1) : last - 1))
+  const onSwipe = (swipe: Swipe) => {
+    // A new week may have begun since the archive was opened.
+    const isCurrent = week.end.isAfter(getNow())
+    if (swipe === 'LEFT') setRelativePosition(relativePosition - 1)
+    else if (!isCurrent) setRelativePosition(relativePosition + 1)
+  }
   const onCollapseExpand = (day: string) => {
     const days = new Set(collapsed)
     if (!days.delete(day)) days.add(day)

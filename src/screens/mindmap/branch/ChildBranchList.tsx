@@ -60,13 +60,14 @@ export function ChildBranchList({
   const move = ({ data, to }: SortResult<PaperItemModel>) => {
     const child = data[to]
     if (!child || !entityManager.getCollection('PAPER_ITEM').get(child.id)) return
-    moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
+    // The right may have gone while the child was dragged.
+    if (maySort) moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
     showStored()
   }
   const open = (child: PaperItemModel) => () =>
     navigation.navigate(getEntityRoute('PaperItem', child.id))
-  const removeMember = (_event: unknown, id: string) => {
-    item.removeCategoryMember(entityManager, id)
+  const remove = (member: PaperItemModel) => () => {
+    item.removeCategoryMember(entityManager, member.id)
     paper.updateLocalLastUpdatedValues(entityManager)
   }
   const drawRow = ({ item: child, isCopy, drag }: SortableRow<PaperItemModel>) => {
@@ -82,7 +83,9 @@ export function ChildBranchList({
           selectedItemIds={selectedIds}
           onPress={() => press(child, open(child))}
           onLongPress={maySort ? ({ event }) => drag(event) : undefined}
-          onPressRemoveBranchFromCategory={isCategory ? removeMember : undefined}
+          onPressRemoveBranchFromCategory={
+            isCategory ? () => press(child, remove(child)) : undefined
+          }
         />
       </View>
     )

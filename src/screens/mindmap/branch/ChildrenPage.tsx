@@ -62,9 +62,8 @@ export function ChildrenPage(props: ChildrenPageProps) {
             onClear={selection.clear}
           />
         )}
-        {/* Where a new branch goes depends on all that are there. */}
-        {mayCreate && !isReadOnly && !isLoading && (
-          <AddChildren item={item} paper={paper} onAdd={askForNew} />
+        {mayCreate && !isReadOnly && (
+          <AddChildren item={item} paper={paper} isLoading={isLoading} onAdd={askForNew} />
         )}
       </View>
       <PaperItemBreadcrumb item={item} />
@@ -72,14 +71,21 @@ export function ChildrenPage(props: ChildrenPageProps) {
   )
 }
 
-interface AddChildrenProps extends BranchPlace {
+interface AddMembersProps extends BranchPlace {
+  isLoading: boolean
+}
+
+interface AddChildrenProps extends AddMembersProps {
   onAdd: (side: MapSide) => void
 }
 
-function AddChildren({ item, paper, onAdd }: AddChildrenProps) {
+/** Where a new branch goes depends on all that are there, so the buttons wait for them. */
+function AddChildren({ onAdd, ...place }: AddChildrenProps) {
+  const { item, isLoading } = place
   const { t } = useTranslation()
+  if (item.getType() === 'category') return <AddMembers {...place} />
+  if (isLoading) return null
   if (item.isMainIdea()) return <AddChildButtons onPress={onAdd} />
-  if (item.getType() === 'category') return <AddMembers item={item} paper={paper} />
   return (
     <FloatingActionButton
       label={t('Add a branch')}
@@ -91,7 +97,8 @@ function AddChildren({ item, paper, onAdd }: AddChildrenProps) {
   )
 }
 
-function AddMembers({ item, paper }: BranchPlace) {
+/** What has been chosen outlives a load that begins meanwhile. */
+function AddMembers({ item, paper, isLoading }: AddMembersProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [isChoosing, setIsChoosing] = useState(false)
@@ -103,13 +110,15 @@ function AddMembers({ item, paper }: BranchPlace) {
   }
   return (
     <>
-      <FloatingActionButton
-        label={t('Add to category')}
-        icon="wb-plus"
-        bottom={30}
-        right={30}
-        onPress={() => setIsChoosing(true)}
-      />
+      {!isLoading && (
+        <FloatingActionButton
+          label={t('Add to category')}
+          icon="wb-plus"
+          bottom={30}
+          right={30}
+          onPress={() => setIsChoosing(true)}
+        />
+      )}
       <PaperCategoryAddPaperItemDialog paper={paper} isVisible={isChoosing} onClose={close} />
     </>
   )

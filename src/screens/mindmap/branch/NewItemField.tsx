@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react'
+import { type RefObject, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { Button } from '../../../ui/kit/Button'
@@ -17,6 +17,9 @@ interface NewItemFieldProps {
   onClose?: () => void
   ref: RefObject<TextInput | null>
 }
+
+/** Longer than two presses of a double press lie apart, and than a held key waits before it repeats. */
+const AGAIN = 700
 
 /** A field for the texts of new items, which are typed one after the other. */
 export function NewItemField({
@@ -42,6 +45,14 @@ export function NewItemField({
     ref.current?.focus()
     onFocus()
   }
+  const submittedAt = useRef(Number.NEGATIVE_INFINITY)
+  const submit = () => {
+    const now = performance.now()
+    const isRepeated = now - submittedAt.current < AGAIN
+    submittedAt.current = now
+    // The field is empty by then: one press would make a second item, without words.
+    if (!isBlank || !isRepeated) addNext()
+  }
   const close = () => {
     setText('')
     ref.current?.blur()
@@ -56,7 +67,7 @@ export function NewItemField({
       value={text}
       onChangeText={setText}
       onFocus={onFocus}
-      onSubmitEditing={addNext}
+      onSubmitEditing={submit}
       submitBehavior="submit"
       blurOnSubmit={false}
       onCancel={close}

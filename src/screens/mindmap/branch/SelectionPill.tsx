@@ -1,10 +1,9 @@
-import { useLayoutEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { elevation } from '../../../ui/kit/elevation'
 import { IconButton } from '../../../ui/kit/IconButton'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { typography } from '../../../ui/kit/typography'
+import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 interface SelectionPillProps {
@@ -17,8 +16,8 @@ interface SelectionPillProps {
 export function SelectionPill({ text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  // The rows under it, and under what else goes with the selection, can be pressed again.
-  useLayoutEffect(() => skipDoublePress, [])
+  // The buttons that come and go with the selection take the place of rows, and give it back.
+  useSkipDoublePress()
   return (
     <View style={[styles.pill, { backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>

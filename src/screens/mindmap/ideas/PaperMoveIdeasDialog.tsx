@@ -12,6 +12,7 @@ import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
+import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { column, space } from '../../../ui/kit/tokens'
@@ -70,6 +71,11 @@ function ParentChoice({
     setSearchTerm(text)
     setChosenId(null)
   }
+  const choose = (id: string) => {
+    // The button that moves the ideas may come under the finger.
+    skipDoublePress()
+    setChosenId(id === chosenId ? null : id)
+  }
   const moveTo = (parent: PaperItemModel) => {
     moveIdeas(selectedItemIds, parent, { paper, entityManager })
     onClose(false)
@@ -102,7 +108,7 @@ function ParentChoice({
             item={item}
             isChosen={item.id === chosenId}
             isLocked={isLoading}
-            onPress={() => setChosenId(item.id === chosenId ? null : item.id)}
+            onPress={() => choose(item.id)}
             onMove={() => moveTo(item)}
           />
         )}

@@ -4,6 +4,7 @@ import { StyleManager } from '../../../layout/styles/StyleManager'
 import { showAlert } from '../../../platform/alerts'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { DetailsRow } from '../../../ui/details/DetailsRow'
 import { DetailsSection } from '../../../ui/details/DetailsSection'
 import { SettingPicker } from '../../../ui/details/SettingPicker'
@@ -37,6 +38,8 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
       ],
       dismissable: true,
     })
+  // The way back stands in the same place at once.
+  const switchView = useSinglePress(isOrganic ? askForSpeed : () => changeStyle(Styles.organic))
   const mapView = isOrganic ? t('Organic') : t('Speed')
   return (
     <>
@@ -44,7 +47,7 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
         <DetailsRow label={t('Map View: {{mapView}}', { mapView })}>
           <Button
             label={isOrganic ? t('Switch to Speed View') : t('Switch to Organic View')}
-            onPress={isOrganic ? askForSpeed : () => changeStyle(Styles.organic)}
+            onPress={switchView as () => void}
             style={styles.button}
           />
         </DetailsRow>

@@ -83,6 +83,13 @@ test('another view asks first, and takes its layout along', () => {
   expect(screen.getByText('Switch to Organic View')).toBeTruthy()
 })
 
+test('a double press changes the view, and doesn’t ask to change it back', () => {
+  open(PaperDetailsScreen)
+  fireEvent.press(screen.getByText('Switch to Organic View'))
+  fireEvent.press(screen.getByText('Switch to Speed View'))
+  expect([getMap().getThemeId(), alerts.length]).toEqual(['organic', 0])
+})
+
 describe('the password of a public map', () => {
   type Done = (answer: { status: number; body: null }) => void
   let requests: { password: string | null; answer: (status: number) => Promise<void> }[]

@@ -6,6 +6,7 @@ import { Button } from '../../../ui/kit/Button'
 import { ChoiceRow } from '../../../ui/kit/ChoiceRow'
 import { Picture } from '../../../ui/kit/Picture'
 import { space } from '../../../ui/kit/tokens'
+import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { External } from '../../../ui/markup/External'
 import { usePictureSize } from './usePictureSize'
@@ -22,24 +23,31 @@ interface PaperItemCoverImageProps {
 export function PaperItemCoverImage({
   paperItemCoverImage: cover,
   onAddCover,
-  onRemoveCover,
-  onToggleHideText,
-  disabled = false,
+  ...props
 }: PaperItemCoverImageProps) {
   const { t } = useTranslation()
+  if (cover) return <Cover cover={cover} {...props} />
+  return (
+    <View style={[styles.row, styles.end]}>
+      <Button
+        kind="contained"
+        label={t('Add a cover image...')}
+        disabled={props.disabled}
+        onPress={onAddCover}
+      />
+    </View>
+  )
+}
+
+type CoverProps = Omit<PaperItemCoverImageProps, 'paperItemCoverImage' | 'onAddCover'> & {
+  cover: CoverImage
+}
+
+function Cover({ cover, onRemoveCover, onToggleHideText, disabled = false }: CoverProps) {
+  const { t } = useTranslation()
   const { colors } = useTheme()
-  if (!cover) {
-    return (
-      <View style={[styles.row, styles.end]}>
-        <Button
-          kind="contained"
-          label={t('Add a cover image...')}
-          disabled={disabled}
-          onPress={onAddCover}
-        />
-      </View>
-    )
-  }
+  // Without it, the choices below come up to where its buttons were.
+  useSkipDoublePress()
   const { largeUrl } = cover
   return (
     <>
