@@ -28,6 +28,23 @@ test('sub-categories of every level follow their category, here and on disk', as
   await client.end()
 })
 
+test('what is archived along, and comes back along, tells who did it and when', async () => {
+  await client.load({ PAPER: { map: {} }, PROJECT: { ofMap: { parentBoardId: 'map' } } })
+  const pairs = [
+    [client.get('PAPER', 'map'), client.get('PROJECT', 'ofMap')],
+    [client.get('GROUP', 'top'), client.get('GROUP', 'deep')],
+  ] as const
+  for (const [first, along] of pairs) {
+    for (const archived of [true, false]) {
+      first.updateArchived(client.em, archived)
+      const { archivedAt, archivedBy } = first.attributes
+      expect(archivedBy).toBe(archived ? 'me' : null)
+      expect(along.attributes).toMatchObject({ archived, archivedAt, archivedBy })
+    }
+  }
+  await client.written()
+})
+
 test('no rule runs any more when the listening has ended', async () => {
   client.controller.cleanupEntityEventListeners()
   client.change(client.get('GROUP', 'top'), { style: 'STYLE_4' })

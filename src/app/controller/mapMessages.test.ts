@@ -1,3 +1,4 @@
+import { Store } from '../store'
 import { RulesClient } from '../testing/RulesClient'
 
 let client: RulesClient
@@ -146,6 +147,22 @@ test.each([
     expect(finished).toHaveBeenCalledTimes(1 - loads)
   },
 )
+
+test.each([
+  [200, { PEOPLE: true }],
+  [0, null],
+])('after an answer %i to a contact’s tasks, the mark of them all is %j', async (status, mark) => {
+  const body = status === 200 ? { tasks: [{ _id: 'task', version: 1 }] } : null
+  jest.spyOn(client.em.getAPI(), 'getPeopleTasks').mockImplementation((_, done) => {
+    done({ status, body })
+    return { abort() {} }
+  })
+  Store.set('overviewTasksLoaded', { PEOPLE: true })
+  await apply('RETRIEVE_CONTACT_TASKS', { id: 'contact' })
+  expect(client.heldIds('TASK')).toEqual(body ? ['task'] : [])
+  expect(Store.read('overviewTasksLoaded')).toEqual(mark)
+  await client.end()
+})
 
 test('branches of a map that nobody has opened are not fetched one by one', async () => {
   await client.load({ USER: { me: {} }, PAPER: { map: {} } })

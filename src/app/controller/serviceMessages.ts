@@ -2,6 +2,7 @@ import type { Done } from '../../api/types'
 import { askForEntities } from '../../entities/askForEntities'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
+import { Store } from '../store'
 import type { Controller } from './Controller'
 import type { MessageWork } from './messageWork'
 
@@ -55,6 +56,9 @@ export function retrieveContactTasks(controller: Controller, work: MessageWork):
       if (status === 200 && body) {
         const persistToDbCallback = work.takePersistToDbCallback()
         entityManager.loadEntities({ data: body, persistToDbCallback })
+      } else {
+        // The device no longer has all of them: whoever looks at such tasks next fetches them.
+        Store.set('overviewTasksLoaded', null)
       }
       work.finish()
     }),

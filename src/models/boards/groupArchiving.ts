@@ -15,15 +15,15 @@ export function updateArchived(
 ): void {
   if (archived === group.get('archived')) return
   const board = group.getProject(group.get('projectId'), entityManager)
-  const patches = new PatchBuilder<GroupAttributes>().update('archived', archived).getPatches()
-  entityManager.updateEntity({ entity: group, patches })
-  if (board?.get('type') === 'TEMPLATE') Analytics.trackEvent('Templates', 'Category - Archive')
-  else Analytics.trackEvent('Category', 'Archive')
-  // The server notes this by itself.
+  // The server notes this by itself. It comes first: sub-categories take it over.
   const stamp = new PatchBuilder<GroupAttributes>()
     .update('archivedBy', archived ? (entityManager.user?.id ?? null) : null)
     .update('archivedAt', archived ? ServerTime.timestamp() : null)
     .getPatches()
   entityManager.updateEntity({ entity: group, patches: stamp, sendToServer: false })
+  const patches = new PatchBuilder<GroupAttributes>().update('archived', archived).getPatches()
+  entityManager.updateEntity({ entity: group, patches })
+  if (board?.get('type') === 'TEMPLATE') Analytics.trackEvent('Templates', 'Category - Archive')
+  else Analytics.trackEvent('Category', 'Archive')
   board?.updateLocalLastUpdatedValues(entityManager)
 }

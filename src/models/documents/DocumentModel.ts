@@ -201,12 +201,12 @@ export abstract class DocumentModel<
 
   updateArchived(entityManager: EntityManager, archived: boolean): void {
     if (archived === this.get('archived')) return
-    this.updateProperty(entityManager, 'archived', archived)
-    // The server notes this by itself.
+    // The server notes this by itself. It comes first: what is archived along takes it over.
     const stamp = new PatchBuilder<EntityAttributes>()
       .update('archivedBy', archived ? entityManager.user?.id : null)
       .update('archivedAt', archived ? ServerTime.timestamp() : null)
     this.update(entityManager, stamp, false)
+    this.updateProperty(entityManager, 'archived', archived)
     this.updateLocalLastUpdatedValues(entityManager)
   }
 

@@ -134,6 +134,21 @@ test('a tick counts for a task that is fetched anew meanwhile', () => {
   expect(tasks.get('task')?.get('status')).toBe('COMPLETED')
 })
 
+test('a tick changes nothing in a task that others archive or take away meanwhile', () => {
+  const { client, view } = show({})
+  tick()
+  act(() => client.task.set('status', 'ARCHIVED'))
+  wait(1000)
+  expect(client.task.get('status')).toBe('ARCHIVED')
+  view.unmount()
+
+  const { client: other } = show({})
+  tick()
+  act(() => void other.em.getCollection('TASK').remove('task'))
+  wait(1000)
+  expect([...client.takeSent(), ...other.takeSent()]).toEqual([])
+})
+
 test('without the right the task stays as it is, and the user hears why', () => {
   const { client } = show({ permissions: {} })
   tick()

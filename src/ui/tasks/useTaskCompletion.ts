@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import { updateDone } from '../../models/tasks/taskCompletion'
+import { isDone, updateDone } from '../../models/tasks/taskCompletion'
 import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { mayEditTask } from '../base/taskRights'
@@ -39,8 +39,9 @@ export function useTaskCompletion(
     takeBack.current = changeSoon(() => {
       if (!isStillSignedIn(entityManager)) return
       // It may have been fetched anew meanwhile, which gives it another model.
-      const latest = entityManager.getCollection('TASK').get(task.id) ?? task
-      updateDone(latest, entityManager, isCompleted)
+      const latest = entityManager.getCollection('TASK').get(task.id)
+      // It may also have gone, or somebody else may have been quicker, and have archived it, say.
+      if (latest && isDone(latest) !== isCompleted) updateDone(latest, entityManager, isCompleted)
     })
   }
   return { isCompletedCache, onPressCheckboxComplete }

@@ -29,6 +29,8 @@ export const TaskCoverImage = memo(
     const upload = useCoverImageUpload(uploadManager, task.id)
     const right = useTaskRight(section, 'update/coverImage')
     const [isChoosing, setIsChoosing] = useState(false)
+    // Given back later, the right alone doesn't open the dialog again.
+    if (isChoosing && !right.isGranted) setIsChoosing(false)
     useForceRender(project, 'change:archived')
     if (project?.isArchived()) return null
     const choose = () => {

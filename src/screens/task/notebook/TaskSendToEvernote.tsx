@@ -64,7 +64,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
     }
     if (!notebooks) return <ActionButton label={t('LOAD NOTEBOOKS')} onPress={load} />
     if (hasNote) {
-      return <ActionButton label={t('View in Evernote').toLocaleUpperCase()} onPress={openNote} />
+      return <ActionButton label={t('View in Evernote').toUpperCase()} onPress={openNote} />
     }
     if (status === REAUTHENTICATE) {
       return <ActionButton label={t('RE-AUTHENTICATE')} onPress={openIntegrations} />
@@ -72,7 +72,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
     if (!isChoosing) {
       return (
         <ActionButton
-          label={t('Send task to Evernote').toLocaleUpperCase()}
+          label={t('Send task to Evernote').toUpperCase()}
           onPress={() => setIsChoosing(true)}
         />
       )
