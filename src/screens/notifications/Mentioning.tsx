@@ -20,7 +20,12 @@ export function MentioningMessage(card: CardProps) {
   const { discussionMessage: message, discussion, failure } = card.content
   const entityManager = useEntityManager()
   const text = useEntityValue(message, 'change:text', () => message?.get('text'))
-  const isMember = discussion?.isUserIdMember(entityManager, entityManager.user?.id ?? '') === true
+  // Who is taken out of a chat can't react there any more.
+  const isMember = useEntityValue(
+    discussion,
+    'change:members',
+    () => discussion?.isLoggedInUserMember(entityManager) === true,
+  )
   return (
     <Mentioning
       content={card.content}
@@ -33,6 +38,8 @@ export function MentioningMessage(card: CardProps) {
     >
       {message && (
         <Reactions
+          // It doesn't follow the right.
+          key={String(isMember)}
           parent={message}
           reactions={message.get('reactions')}
           hasUpdateReactionsPermission={isMember}

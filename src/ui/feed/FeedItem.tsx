@@ -8,9 +8,9 @@ import { htmlToNativeText } from '../markup/htmlToNativeText'
 import { Text } from '../widgets/Text'
 import { FeedDetails } from './FeedDetails'
 import { getUserDetails } from './feedAuthor'
-import { mayReact } from './feedRights'
 import type { FeedRowProps } from './feedRow'
 import { useFeedSentence } from './useFeedSentence'
+import { useMayReact } from './useMayReact'
 
 interface FeedItemProps extends FeedRowProps {
   /** Whether the user may change the reactions, where the row has a rule of its own. */
@@ -64,8 +64,8 @@ function Author({ taskFeedItem, styles }: FeedItemProps) {
 
 /** Who it was and when, and what others think of it. */
 function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItemProps) {
-  const entityManager = useEntityManager()
-  const isAllowed = rest.hasUpdateReactionsPermission ?? mayReact(rest, entityManager)
+  const mayReact = useMayReact(rest)
+  const isAllowed = rest.hasUpdateReactionsPermission ?? mayReact
   return (
     <>
       <FeedDetails
@@ -74,6 +74,8 @@ function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItem
         onAddReactionPress={isAllowed ? onAddReactionPress : undefined}
       />
       <Reactions
+        // It doesn't follow the right.
+        key={String(isAllowed)}
         parent={taskFeedItem}
         reactions={taskFeedItem.get('reactions')}
         hasUpdateReactionsPermission={isAllowed}

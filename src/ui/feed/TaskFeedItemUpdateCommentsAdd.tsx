@@ -78,6 +78,8 @@ function CommentRow(props: CommentRowProps) {
         )}
         {replyState === 'posted' && <PostedNotice />}
         <Reactions
+          // It doesn't follow the right.
+          key={String(isAllowed)}
           parent={taskFeedItem}
           reactions={taskFeedItem.get('reactions')}
           hasUpdateReactionsPermission={isAllowed}

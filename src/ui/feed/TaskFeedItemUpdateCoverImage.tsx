@@ -1,13 +1,13 @@
 import { memo, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import type { TaskCoverImage } from '../../models/tasks/taskAttributes'
-import { useEntityManager } from '../base/useEntityManager'
 import { theme } from '../kit/theme'
 import { radius } from '../kit/tokens'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { FeedItem } from './FeedItem'
 import { mayReactOnBoard } from './feedRights'
 import type { FeedRowProps } from './feedRow'
+import { useMayReact } from './useMayReact'
 
 /** A new cover image, which it shows. */
 export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCoverImage(
@@ -18,7 +18,7 @@ export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCove
     <FeedItem
       {...props}
       lite={false}
-      hasUpdateReactionsPermission={mayReactOnBoard(props, useEntityManager())}
+      hasUpdateReactionsPermission={useMayReact(props, mayReactOnBoard)}
       contentStyle={props.styles.taskFeedItemCoverImage}
       picture={
         cover?.largeUrl && (

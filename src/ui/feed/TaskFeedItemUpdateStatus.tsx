@@ -6,20 +6,20 @@ import { FeedItem } from './FeedItem'
 import { mayReactOnBoard } from './feedRights'
 import type { FeedRowProps } from './feedRow'
 import { TaskCongratsButton } from './TaskCongratsButton'
+import { useMayReact } from './useMayReact'
 
 /** A new status. Below the change that completed the task, the user can congratulate. */
 export const TaskFeedItemUpdateStatus = memo(function TaskFeedItemUpdateStatus(
   props: FeedRowProps,
 ) {
   const { taskFeedItem, task, project, themeStyle } = props
-  const entityManager = useEntityManager()
   const isCompleted = useEntityValue(task, 'change:status', () => task?.isCompleted() === true)
   const isCompletion = useIsCompletion(taskFeedItem)
   return (
     <FeedItem
       {...props}
       lite={false}
-      hasUpdateReactionsPermission={mayReactOnBoard(props, entityManager)}
+      hasUpdateReactionsPermission={useMayReact(props, mayReactOnBoard)}
       foot={
         task &&
         isCompleted &&

@@ -105,6 +105,19 @@ test.each([
   expect(canReact()).toBe(isAllowed)
 })
 
+test.each(['CREATE', 'UPDATE_STATUS'])(
+  'a board that is archived while its history is open takes the right away (%s)',
+  (type) => {
+    const reactions = [{ addedBy: 'ann', emoji: '🎉', addedAt: FROM }]
+    start({}, { a: { type, taskId: 'task', text: 'Did it.', reactions } })
+    render(row('a'))
+    const permissions = { project: { value: 'NO', reason: 'PROJECT_ARCHIVED' } }
+    act(() => void client.get('PROJECT', 'board').set({ permissions } as never))
+    expect(canReact()).toBe(false)
+    expect(screen.getByRole('button', { name: '🎉 1' })).toBeDisabled()
+  },
+)
+
 test('a row waits a moment for the names in its sentence, and may be gone by then', () => {
   start(
     {},

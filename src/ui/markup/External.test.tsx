@@ -104,6 +104,19 @@ test('the account site opens signed in when there is a token', async () => {
   ])
 })
 
+test('a silent service opens one page of the account site, however often it was pressed', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] })
+  const answers: Done[] = []
+  mockAuth.oneTimeAuth.mockImplementation((done) => void answers.push(done))
+  await open({ type: 'ACCOUNT', path: '/contacts' })
+  await open({ type: 'ACCOUNT', path: '/contacts' })
+  jest.advanceTimersByTime(4000)
+  for (const answer of answers) answer({ status: 200, body: { authToken: 'X' } })
+  await settle()
+  expect(openedUrls).toEqual([`${HOST}/account/contacts`])
+  jest.useRealTimers()
+})
+
 test('the kinds of links have their own addresses', async () => {
   await open({ type: 'AUTH', path: '/forgotten-password' })
   await open({ type: 'WEBSITE', path: '/privacy-policy/' })

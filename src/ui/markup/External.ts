@@ -26,20 +26,33 @@ function requirePath(path: string | null | undefined, kind: string): string {
   return path
 }
 
-/** The account site opens signed in when the service grants a token for one visit. */
+/** In ms. Browsers open no page that comes much later than the press that asked for it. */
+const PATIENCE = 4000
+
+/** Whoever presses again, since nothing has come, wants one page. */
+let awaitedPress: object | null = null
+
+/** The account site opens signed in when the service grants a token for one visit, and soon. */
 function openAccountUrl({ path: givenPath, onSuccess }: LinkOptions): void {
   const path = requirePath(givenPath, 'account')
   const { url } = AppConfig.services.account
   const page = path.split(/[/?#]/).find(Boolean)
-  const open = (address: string) =>
+  const press = {}
+  awaitedPress = press
+  const open = (address: string) => {
+    if (awaitedPress !== press) return
+    awaitedPress = null
     openAddress({ address, kind: 'account', loggedAs: page ? `${url}/${page}` : url, onSuccess })
+  }
 
   const { service } = appInstance
   if (!service?.isAuthenticated()) {
     open(url + path)
     return
   }
+  const timer = setTimeout(() => open(url + path), PATIENCE)
   service.auth().oneTimeAuth((response) => {
+    clearTimeout(timer)
     const token = readToken(response)
     const query = `token=${encodeURIComponent(token)}&continue=${encodeURIComponent(path)}`
     open(token ? `${url}/auth-one-time?${query}` : url + path)

@@ -215,6 +215,8 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     if (!this.isTrackingStarted) return
     const keyword = findKeyword(textToCursor, trigger, triggerLocation)
     if (keyword) triggerCallback(keyword, textToCursor)
+    // Deleting has reached the trigger in an address.
+    else this.stopTracking()
   }
 
   private readonly onSelectionChange = (event: TextInputSelectionChangeEvent): void => {

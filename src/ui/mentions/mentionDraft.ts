@@ -1,4 +1,4 @@
-import { beginsWord, countCommonStart, narrowTriggers } from './readTyping'
+import { beginsWord, countCommonStart, mayBeginName, narrowTriggers } from './readTyping'
 
 export const MENTION_TRIGGER_CHAR = '@'
 
@@ -105,7 +105,7 @@ export function toReplacement(
  */
 function findTypedName(textToPlace: string): [start: number, end: number] {
   const triggers = [...textToPlace.matchAll(/@/g)].map(({ index }) => index)
-  const isStart = (index: number) => beginsWord(textToPlace.slice(0, index))
+  const isStart = (index: number) => mayBeginName(textToPlace.slice(0, index))
   const start = triggers.findLast(isStart) ?? triggers.at(-1) ?? textToPlace.length
   const length = textToPlace.slice(start).search(/\s/)
   return [start, length < 0 ? textToPlace.length : start + length]

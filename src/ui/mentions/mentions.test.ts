@@ -52,6 +52,7 @@ test.each([
   ['with a second trigger in the word', 'hi @a@b|', 'hi @Ann Lee '],
   ['after going on in the next line', '@an\nhello|', '@Ann Lee\nhello'],
   ['behind a bracket', '(@an|', '( @Ann Lee '],
+  ['behind a bracket and another name', '@Bo (@an|', '@Bo ( @Ann Lee '],
 ])('a picked name takes the place of what was typed: %s', (_, before, after) => {
   const picked = pick(before, ann)
   expect(picked.text).toBe(after)

@@ -55,6 +55,8 @@ const LETTER = '[\\p{L}\\p{M}\\p{N}_]'
 /** Of scripts that have no blanks between words, with their marks. */
 const UNSPACED = '[\\p{scx=Han}\\p{scx=Hira}\\p{scx=Kana}\uff01-\uff1f]'
 const BEFORE_WORD = new RegExp(`(?:^|\\s|${UNSPACED})$`, 'u')
+const NAME_BOUNDARY = `(?:(?<!${LETTER})|(?<=${UNSPACED}))`
+const MAY_BEGIN_NAME = new RegExp(`${NAME_BOUNDARY}$`, 'u')
 
 /**
  * Whether a mention can begin behind this text. Composers have to ask it again when they look for the
@@ -66,14 +68,18 @@ export const beginsWord = (textBefore: string): boolean => BEFORE_WORD.test(text
 export const endsMention = (textToCursor: string, trigger: string): boolean =>
   /[ \u3000]$/.test(textToCursor) || !textToCursor.includes(trigger)
 
-/** The name that is being typed, with the character that began it. */
+/** Whether a name can be looked for behind this text: also right behind a bracket, but in no word. */
+export const mayBeginName = (textBefore: string): boolean => MAY_BEGIN_NAME.test(textBefore)
+
+/** The name that is being typed, with the character that began it. A blank would have ended it. */
 export function findKeyword(
   textToCursor: string,
   trigger: string,
   location: TriggerLocation,
 ): string | null {
   const start = trigger.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
-  const boundary = location === 'new-word-only' ? `(?:(?<!${LETTER})|(?<=${UNSPACED}))` : ''
-  const found = textToCursor.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
+  const boundary = location === 'new-word-only' ? NAME_BOUNDARY : ''
+  const word = textToCursor.slice(textToCursor.search(/[^ \u3000]*$/))
+  const found = word.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
   return found?.at(-1) ?? null
 }

@@ -85,16 +85,15 @@ function openDocument(item: ProjectBoardItemModel, { entityManager }: Surroundin
   getNavigation()?.navigate({ routeName, key: `Board-${document.id}`, params } as RouteTarget)
 }
 
-/** How often the file of an item was asked for. */
-const downloads = new WeakMap<ProjectBoardItemModel, number>()
+/** Whoever presses again, since nothing has come, wants the file only once. */
+let awaitedDownload: object | null = null
 
 function download(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
   const [file, ...others] = item.getAttachments()
   // Of several, the panels ask which.
   if (!file || others.length > 0) return
-  const count = (downloads.get(item) ?? 0) + 1
-  downloads.set(item, count)
-  // Whoever presses again, since nothing has come, wants the file only once.
-  const isLast = () => downloads.get(item) === count
-  openAttachment(item, file._id, { entityManager, t, navigation: getNavigation() }, isLast)
+  const press = {}
+  awaitedDownload = press
+  const surroundings = { entityManager, t, navigation: getNavigation() }
+  openAttachment(item, file._id, surroundings, () => awaitedDownload === press)
 }
