@@ -58,6 +58,15 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
   expect(client.messages).toHaveLength(1)
 })
 
+test('what has left the device stays away, whoever still changes it', async () => {
+  const task = addTask()
+  expect(await client.stored('TASK')).toHaveLength(1)
+  client.em.getCollection('TASK').remove(task)
+  client.em.removeEntitiesFromDB('TASK', [ID])
+  client.em.updateEntity({ entity: task, patches: rename('B') })
+  expect(await client.stored('TASK')).toEqual([])
+})
+
 test('what is created is sent without its rights, and stored with them', async () => {
   const attributes = {
     name: 'Board',

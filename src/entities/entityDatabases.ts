@@ -91,10 +91,14 @@ export function updateEntityInDB(
   )
 }
 
-/** Writes what the database lacks of an entity. */
+/** Writes what the database lacks of an entity. One that has left the device doesn't come back by it. */
 export function storeEntity(em: EntityManager, entity: BaseModel, options: WriteOptions): void {
   const { attributes, entityType, id } = entity
   queueWrite(em, entityType as EntityType, attributes, options, (database, done) => {
+    if (!em.collections[entityType as EntityType]?.get(id)) {
+      done(null)
+      return
+    }
     const changes = entity.takeUnstoredChanges()
     if (!changes || !database.has(id)) database.put(attributes, done)
     else if (Object.keys(changes).length > 0) database.update(id, changes, done)

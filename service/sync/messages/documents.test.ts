@@ -165,3 +165,20 @@ test.each([
     expect(results).toEqual([200, 200, 200, 404])
   },
 )
+
+test('a task becomes one category, also when that is asked for twice', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  const { userId } = ellen
+  const members = [{ _id: 'm', userId, permissionGroup: 'ADMIN' }]
+  const board = create('PROJECT', { _id: 'shed', name: 'Shed', ownerUserId: userId, members })
+  const task = create('TASK', { _id: 'roof', name: 'Roof', projectId: 'shed' })
+  const convert = (_id: string) => ({
+    _id,
+    type: 'CONVERT_TASK_TO_GROUP',
+    data: { taskId: 'roof' },
+  })
+  const { results } = await ellen.send(board, task, convert('first'), convert('second'))
+  const { body } = await ellen.call('GET', '/api/v2/projects/shed')
+  const names = body.groups.map(({ name }: { name: string }) => name)
+  expect([results, names]).toEqual([[200, 200, 200, 200], ['Roof']])
+})

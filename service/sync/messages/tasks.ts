@@ -7,7 +7,7 @@ import { fillBlanks } from '../../entities/shapes'
 import { denied, notFound } from '../../http/answers'
 import { createEntity, updateEntity } from '../changes'
 import { type Author, service } from '../publish'
-import { findReadable, readText } from '../read'
+import { findReadable, isGone, readText } from '../read'
 
 type Fields = Record<string, unknown>
 
@@ -32,6 +32,8 @@ function moveCopy({ store }: Context, copy: TaskRecord, data: Fields): void {
 export function convertTaskToGroup(context: Context, data: Fields, { userId }: Author): void {
   const { store, clock } = context
   const task = findReadable(context, 'TASK', readText(data, 'taskId'), userId)
+  // Somebody has been faster, or has asked twice before the first answer came.
+  if (isGone(store, 'TASK', task)) return
   const deletion = { op: 'UPDATE' as const, path: '/deleted', value: true }
   const group = fillBlanks<GroupRecord>('GROUP', {
     _id: newId(),

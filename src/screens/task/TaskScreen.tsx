@@ -83,8 +83,9 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   const { task, project } = place
   const name = useTaskValue(task, 'name')
   const { rightActions, dialog } = useTaskMenu({ ...place, navigation })
-  const [isAddingMembers, setIsAddingMembers] = useState(false)
-  const addMembers = useCallback(() => setIsAddingMembers(true), [])
+  // Whoever is picked for a board doesn't follow the task to another one.
+  const [grownBoardId, setGrownBoardId] = useState<string | null>(null)
+  const addMembers = useCallback(() => setGrownBoardId(task.get('projectId')), [task])
   const [chosen, setChosen] = useState<TaskTabKey>('INFO')
   const tabs = getTaskTabs(project?.isTypeTemplate() === true)
   // A board that becomes a template takes tabs away.
@@ -142,8 +143,8 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
       {project && (
         <AddMembers
           project={project}
-          isVisible={isAddingMembers}
-          onCloseModal={() => setIsAddingMembers(false)}
+          isVisible={grownBoardId === project.id}
+          onCloseModal={() => setGrownBoardId(null)}
         />
       )}
       {dialog}

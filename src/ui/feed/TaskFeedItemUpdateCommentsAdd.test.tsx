@@ -74,6 +74,13 @@ test('the writer can delete a comment, and its files go with it', () => {
   expect(alerts.at(-1)?.message).toBe(
     'Are you sure you want to delete this comment and its attachments?',
   )
+  const allow = (value: 'YES' | 'NO') =>
+    act(() => void client.get('PROJECT', 'board').set('permissions', { project: { value } }))
+  allow('NO')
+  act(() => pressAlertButton('Yes'))
+  expect([alerts.pop()?.title, client.takeSent()]).toEqual(['Sorry', []])
+  allow('YES')
+  press('Delete comment')
   act(() => pressAlertButton('Yes'))
   expect(client.takeSent()).toEqual([
     [

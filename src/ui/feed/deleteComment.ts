@@ -17,28 +17,32 @@ export function deleteComment(
   comment: CommentRecord,
   { entityManager, navigation, t }: Surroundings,
 ): void {
-  const isAllowed = checkPermissions(
-    {
-      t,
-      type: 'TASK_COMMENT_PERMISSION',
-      permission: DELETE_RIGHT,
-      task,
-      project,
-      projectId: project?.id,
-      comment,
-    },
-    { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
-  )
-  if (!isAllowed) return
+  const isAllowed = () =>
+    checkPermissions(
+      {
+        t,
+        type: 'TASK_COMMENT_PERMISSION',
+        permission: DELETE_RIGHT,
+        task,
+        project,
+        projectId: project?.id,
+        comment,
+      },
+      { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
+    )
+  if (!isAllowed()) return
 
   const { _id, attachments = [] } = comment
   const remove = () => {
+    // Others may have been faster, or have changed the rights meanwhile.
+    const held = entityManager.getCollection('TASK').get(task.id)
+    if (!held || !isAllowed()) return
     const patches = new PatchBuilder<TaskAttributes>()
     for (const file of attachments) {
       patches.removeByObject('attachments', { _id: file.attachmentId })
     }
     patches.removeByObject('comments', { _id })
-    entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
+    entityManager.updateEntity({ entity: held, patches: patches.getPatches() })
     Analytics.trackEvent('Task', 'Delete Comment')
   }
   askToDeleteComment({ t, withFiles: attachments.length > 0, onConfirm: remove })

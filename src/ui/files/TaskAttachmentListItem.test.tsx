@@ -80,11 +80,15 @@ test.each([
 
 test('only who may take a file away is offered it, and is asked first', () => {
   const { rerender } = render(row(file('a')))
+  const allow = (value: 'YES' | 'NO') => void task.set('permissions', { task: { value } })
   fireEvent.press(screen.getByRole('button', { name: 'Delete attachment' }))
-  expect(task.get('attachments')).toHaveLength(1)
+  allow('NO')
+  act(() => alerts[0]?.buttons?.at(-1)?.onPress?.())
+  expect([task.get('attachments').length, alerts.pop()?.title]).toEqual([1, 'Sorry'])
+  allow('YES')
   act(() => pressAlertButton('Yes'))
   expect(task.get('attachments')).toEqual([])
-  task.set('permissions', { task: { value: 'NO' } })
+  allow('NO')
   rerender(row(file('a', {})))
   expect(screen.queryByRole('button', { name: 'Delete attachment' })).toBeNull()
 })

@@ -1,5 +1,6 @@
 import { log } from '../../app/log'
 import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
 import { removeAttachmentFromEntity } from '../../entities/relatedEntities'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
@@ -18,8 +19,9 @@ export function deleteAttachment(
 ): void {
   const navigate: Navigation['navigate'] = (to) => navigation?.navigate(to)
   const surroundings = { entityManager, navigation: { navigate }, t }
-  if (!mayEditTask(task, 'update/attachments/remove', surroundings)) return
-  askToDeleteAttachment({ owner: task, document: project, attachment, ...surroundings })
+  const mayDelete = () => mayEditTask(task, 'update/attachments/remove', surroundings)
+  if (!mayDelete()) return
+  askToDeleteAttachment({ owner: task, document: project, attachment, mayDelete, ...surroundings })
 }
 
 interface Deletion extends Pick<FileSurroundings, 'entityManager' | 't'> {
@@ -27,13 +29,18 @@ interface Deletion extends Pick<FileSurroundings, 'entityManager' | 't'> {
   /** The board or the mind map that is marked as changed. */
   document?: ProjectModel | PaperModel | null | undefined
   attachment: { _id: string }
+  /** Asked once more at the answer. */
+  mayDelete?: () => boolean
 }
 
 /** The same for whoever has checked the right. */
 export function askToDeleteAttachment(deletion: Deletion): void {
-  const { owner, document, attachment, entityManager, t } = deletion
+  const { owner, document, attachment, mayDelete, entityManager, t } = deletion
   const remove = () => {
-    removeAttachmentFromEntity(entityManager, owner, attachment)
+    // Others may have been faster, or have changed the rights meanwhile.
+    const held = entityManager.getCollection(owner.entityType as EntityType).get(owner.id)
+    if (!held || mayDelete?.() === false) return
+    removeAttachmentFromEntity(entityManager, held, attachment)
     document?.updateLocalLastUpdatedValues(entityManager)
     log('Attachment deleted', attachment._id)
   }

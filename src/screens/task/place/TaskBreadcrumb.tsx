@@ -60,14 +60,17 @@ export const TaskBreadcrumb = memo(({ ref, ...section }: TaskBreadcrumbProps) =>
       { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
     )
 
+  const projectType = project?.isTypeTemplate() ? 'TEMPLATE' : 'NORMAL'
   return (
     <>
       <TaskSection icon="sidebar_task_board">
         <View ref={area} collapsable={false} style={styles.picker}>
           <ProjectPicker
+            // The board may be known later, or become a template.
+            key={projectType}
             ref={boards}
             label={t('Task Board')}
-            projectType={project?.isTypeTemplate() ? 'TEMPLATE' : 'NORMAL'}
+            projectType={projectType}
             includeProjectsWithParentBoard
             selectedValue={project?.id}
             onChange={moveToBoard}
