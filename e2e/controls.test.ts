@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
 import { branchId } from '../service/demo/createMap'
 import { documentId } from '../service/demo/documents'
+import { taskId } from '../service/demo/taskId'
 import { chatPath, openChat } from './helpers/chats'
 import { waitForWords } from './helpers/controls'
 import { testApp } from './helpers/harness'
@@ -96,6 +97,29 @@ test('Enter that is held down presses nothing that the focus comes back to', asy
   await holdUntil('Add tasks')
   assert.equal(await page.getByRole('menu').count(), 0)
   assert.equal(await page.getByRole('checkbox', { name: 'Water the plants' }).count(), 1)
+})
+
+test('Enter that is held down adds no lines to the text that it has opened', async () => {
+  const page = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  const openByHolding = async (name: string, text: Locator) => {
+    await page.getByRole('button', { name, exact: true }).focus()
+    await page.keyboard.down('Enter')
+    await text.and(text.page().locator(':focus')).waitFor()
+    const before = await text.innerText()
+    await page.keyboard.down('Enter')
+    await page.keyboard.up('Enter')
+    assert.equal(await text.innerText(), before)
+    await page.keyboard.press('Enter')
+    assert.notEqual(await text.innerText(), before)
+  }
+  await pressFocused(page, 'The reading chair')
+  await openByHolding('Edit', page.getByRole('textbox'))
+  await page.goto(
+    new URL(`/tasks/${taskId('autumn', 'Sketch the reading chair')}`, page.url()).href,
+  )
+  await page.getByRole('tab', { name: 'Notes' }).click()
+  const editor = page.frameLocator('iframe[title="Edit notes"]')
+  await openByHolding('Edit notes', editor.getByRole('textbox', { name: 'Notes' }))
 })
 
 test('a refused form leads to the first wrong field, which says what is wrong', async () => {

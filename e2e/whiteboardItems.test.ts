@@ -129,10 +129,12 @@ test('whoever comes back from the comments of an item goes on at its chip', asyn
   const path = `/whiteboards/${documentId('catalogue')}`
   const page = await app.openSignedIn({ ...TABLET, path })
   const chip = page.getByRole('button', { name: 'Comments: 4' })
+  const file = await page.getByText('offer-printer.pdf').elementHandle()
   await chip.press('Enter')
   await page.getByText('The lamp is in the shop until Monday.').waitFor()
   await page.goBack()
   await chip.and(page.locator(':focus')).waitFor()
+  assert.equal(await file?.evaluate((row) => row.isConnected), true, 'a list was drawn anew')
 })
 
 test('an arrow leaves touches to what lies under it', async () => {

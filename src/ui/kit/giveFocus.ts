@@ -1,4 +1,5 @@
 import { SHORTLY } from './doublePress'
+import { isHeldFromElsewhere } from './heldKey'
 
 /** So long people may type on before they see that their field has gone. */
 const TYPING = 1000
@@ -41,7 +42,7 @@ document.addEventListener(
     const isPress = key === 'Enter' || key === ' '
     const text = readField(target)
     // A field may have just come, or given its text away.
-    const isMeant = text === null ? target !== given : text !== ''
+    const isMeant = !isHeldFromElsewhere(event) && (text === null ? target !== given : text !== '')
     if (isPress && !isMeant && (repeat || timeStamp < busyUntil)) {
       event.preventDefault()
       event.stopPropagation()

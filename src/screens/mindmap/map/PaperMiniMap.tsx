@@ -63,8 +63,12 @@ export function PaperMiniMap({ ref, ...props }: PaperMiniMapProps) {
       style={styles.map}
       onLayout={({ nativeEvent }) => {
         const { width, height } = nativeEvent.layout
+        // Under another screen it has none. Whoever comes back finds the map where they left it.
+        if (width === 0 || height === 0) return
         map.resize({ width, height })
-        setSize(width > 0 && height > 0 ? { width, height } : null)
+        setSize((last) =>
+          last?.width === width && last.height === height ? last : { width, height },
+        )
       }}
     >
       {layout && frame ? (

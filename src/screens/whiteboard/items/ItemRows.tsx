@@ -43,8 +43,13 @@ export function ItemRows({ owner, items, renderRow, columns, style, contentStyle
       numColumns={columns}
       scrollEnabled={isScrolling}
       renderScrollComponent={isScrolling ? renderScroller : undefined}
-      onLayout={({ nativeEvent }) => measure({ frame: nativeEvent.layout.height })}
-      onContentSizeChange={(_, content) => measure({ content })}
+      // Under another screen they have no size.
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width > 0) measure({ frame: layout.height })
+      }}
+      onContentSizeChange={(width, content) => {
+        if (width > 0) measure({ content })
+      }}
       onScroll={({ nativeEvent }) => offsets.set(owner, nativeEvent.contentOffset.y)}
       scrollEventThrottle={100}
       style={[style, !isScrolling && FLAT]}

@@ -30,7 +30,7 @@ export interface MapSurfaceProps extends PaperMiniMapProps {
   layout: MapLayout
   map: CanvasCamera
   frame: Frame
-  /** Of the view, while it has one. */
+  /** Of the view, once it has one. */
   size: Size | null
 }
 
