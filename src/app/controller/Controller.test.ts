@@ -229,6 +229,19 @@ describe('loading anew', () => {
     expect(await app.getStored('dbUpdateInProgress')).toBe(false)
   })
 
+  test('a reload begins as soon as the user’s changes are with the server', async () => {
+    const app = await device.start()
+    server.requests = []
+    const answer = holdBack(app, '/v2/sync')
+    rename(app, 'B')
+    app.controller.reInit()
+    await pass(1000)
+    expect(countRequests('GET /v2/init')).toBe(0)
+    answer()
+    await pass()
+    expect(countRequests('GET /v2/init')).toBe(1)
+  })
+
   test('a refusal of the server signs the user out', async () => {
     const app = await device.start()
     server.answers.set('GET /v2/init', { status: 403, body: { error: {} } })

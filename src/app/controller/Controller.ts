@@ -31,7 +31,7 @@ import * as polling from './polling'
 import { processMessage } from './processMessage'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
 import * as registration from './registration'
-import { reInit } from './reInit'
+import { goOnDelivering, reInit } from './reInit'
 import * as reRegistration from './reRegistration'
 import { syncWithServerTime } from './serverClock'
 import type { Timer } from './session'
@@ -159,7 +159,10 @@ export class Controller {
   readonly handleAPIMessages404Error = (response: ApiResponse) =>
     apiErrors.handleAPIMessages404Error(this, response)
   readonly onOutboundSyncStart = () => this.updateSyncIndicator(true)
-  readonly onOutboundSyncEnd = () => connectivity.settleSyncIndicator(this)
+  readonly onOutboundSyncEnd = () => {
+    connectivity.settleSyncIndicator(this)
+    goOnDelivering(this)
+  }
   readonly lookForService = () => connectivity.lookForService(this)
   readonly onPubnubConnect = () => inbound.onPubnubConnect(this)
   readonly onPubnubMessage = (message: InboundMessage) => inbound.onPubnubMessage(this, message)

@@ -72,7 +72,12 @@ function deliverChanges(controller: Controller): void {
   }
   queue?.start()
   log('CTRL: reInit. Pending outbound messages need syncing. queueLength', queueLength)
-  runLater(controller, () => deliverChanges(controller), DELIVERY_CHECK_INTERVAL)
+  runLater(controller, () => goOnDelivering(controller), DELIVERY_CHECK_INTERVAL)
+}
+
+/** Also called as soon as all is sent. */
+export function goOnDelivering(controller: Controller): void {
+  if (controller.isDelivering) deliverChanges(controller)
 }
 
 function reload(controller: Controller): void {

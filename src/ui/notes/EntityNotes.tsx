@@ -37,7 +37,7 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
   const setEditing = (editing: boolean) => {
     const isAllowed = hasRight()
     if (editing) markNotesOpen({ entityType, entityId: entity.id })
-    else markNotesClosed(isAllowed)
+    else markNotesClosed(entity.id, isAllowed)
     if (isAllowed)
       write(userIdEditingHtmlNotesKey, editing ? (entityManager.user?.id ?? null) : null)
   }

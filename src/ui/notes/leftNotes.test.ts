@@ -4,7 +4,7 @@ import { giveBackLeftNotes, markNotesClosed, markNotesOpen } from './leftNotes'
 test('notes of a board that was archived while they were open are given back once it is active', async () => {
   const client = new TaskClient({
     PROJECT: { board: { permissions: { project: { value: 'NO' } } } },
-    TASK: { task: { projectId: 'board', userIdEditingTinymceNotes: 'me' } },
+    TASK: { task: { projectId: 'board', userIdEditingTinymceNotes: 'me' }, other: {} },
   })
   const restart = async () => {
     giveBackLeftNotes(client.em)
@@ -13,7 +13,9 @@ test('notes of a board that was archived while they were open are given back onc
   }
   client.takeSent()
   markNotesOpen({ entityType: 'TASK', entityId: 'task' })
-  markNotesClosed(false)
+  markNotesClosed('task', false)
+  markNotesOpen({ entityType: 'TASK', entityId: 'other' })
+  markNotesClosed('other', true)
   expect(await restart()).toEqual([])
   client.get('PROJECT', 'board').set('permissions', { project: { value: 'YES' } })
   expect(await restart()).toEqual([['task', ['/userIdEditingTinymceNotes', null]]])

@@ -16,21 +16,30 @@ interface NotesOwner {
   entityId: string
 }
 
-const KEY = 'notesBeingEdited'
+/** Types by id: the notes that are open, and those that couldn't be given back yet. */
+type TakenNotes = Record<string, NotesOwner['entityType']>
+
+const KEY = 'takenNotes'
 
 let areOpen = false
 
 /** Notes with this mark are given back at the next start, should the app end before its user does. */
 export function markNotesOpen({ entityType, entityId }: NotesOwner): void {
   areOpen = true
-  Store.set(KEY, { entityType, entityId })
+  Store.change<TakenNotes>(KEY, (taken) => ({ ...taken, [entityId]: entityType }))
 }
 
 /** Those of a board that was archived meanwhile can't be given back yet: the mark stays. */
-export function markNotesClosed(areGivenBack: boolean): void {
+export function markNotesClosed(entityId: string, areGivenBack: boolean): void {
   areOpen = false
-  if (areGivenBack) Store.set(KEY, null)
+  if (areGivenBack) removeMark(entityId)
 }
+
+const removeMark = (entityId: string): void =>
+  Store.change<TakenNotes>(KEY, (taken) => {
+    const { [entityId]: _, ...others } = taken ?? {}
+    return others
+  })
 
 /** Whether the service takes a change of the notes: one that it refuses has all data loaded anew. */
 function mayGiveBack(entity: BaseModel, entityManager: EntityManager): boolean {
@@ -48,17 +57,21 @@ function mayGiveBack(entity: BaseModel, entityManager: EntityManager): boolean {
 export function giveBackLeftNotes(store: EntityManager): void {
   // Also called when the data are loaded anew, while somebody writes.
   if (areOpen) return
-  Store.get<NotesOwner>(KEY, (owner) => {
-    const entity: BaseModel | null | undefined =
-      owner && store.getCollection(owner.entityType).get(owner.entityId)
-    // Branches come with their map: then a later start finds them.
-    if (!entity || !mayGiveBack(entity, store)) return
-    Store.set(KEY, null)
-    const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
-    if (entity.get(userIdEditingHtmlNotesKey) !== store.user?.id) return
-    const patches = new PatchBuilder<EntityAttributes>()
-      .update(userIdEditingHtmlNotesKey, null)
-      .getPatches()
-    store.updateEntity({ entity, patches })
+  Store.get<TakenNotes>(KEY, (taken) => {
+    for (const [entityId, entityType] of Object.entries(taken ?? {})) {
+      const entity: BaseModel | undefined = store.getCollection(entityType).get(entityId)
+      // Branches come with their map: then a later start finds them.
+      if (entity && mayGiveBack(entity, store)) giveBack(entity, store)
+    }
   })
+}
+
+function giveBack(entity: BaseModel, store: EntityManager): void {
+  removeMark(entity.id)
+  const { userIdEditingHtmlNotesKey } = HtmlNotesKeys
+  if (entity.get(userIdEditingHtmlNotesKey) !== store.user?.id) return
+  const patches = new PatchBuilder<EntityAttributes>()
+    .update(userIdEditingHtmlNotesKey, null)
+    .getPatches()
+  store.updateEntity({ entity, patches })
 }
