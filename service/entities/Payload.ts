@@ -28,6 +28,10 @@ export class Payload {
     return this
   }
 
+  has(type: EntityType, id: string): boolean {
+    return this.lists.get(type)?.has(id) === true
+  }
+
   addUsers(ids: Iterable<string>): this {
     for (const id of ids) this.add('USER', [this.store.get('USER', id)])
     return this

@@ -31,9 +31,10 @@ function getEntity(context: Context, type: EntityType, id: string, userId: strin
   if (isGone(store, type, record)) throw notFound()
   const payload = new Payload(store, userId)
   if (isDocumentType(type)) addContent(payload, store, type, record as DocumentRecord, userId)
-  if (type === 'TASK') {
-    addTasks(payload, store, userId, [record as TaskRecord])
-    addOwnRecords(payload, store, userId, (taskId) => taskId === id)
+  if (type === 'TASK') addTasks(payload, store, userId, [record as TaskRecord])
+  // Whoever comes back to a board finds their reminders on it.
+  if (type === 'TASK' || isDocumentType(type)) {
+    addOwnRecords(payload, store, userId, (taskId) => payload.has('TASK', taskId))
   }
   if (type === 'GROUP') payload.add('GROUP', findGroupPath(store, id, record.projectId as string))
   if (type === 'DISCUSSION') addChat(payload, store, record as ChatRecord, userId)
