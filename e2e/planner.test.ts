@@ -127,13 +127,15 @@ test('a link to a new task opens the form once', async () => {
   assert.equal(await field.count(), 0)
 })
 
-/** Once it rests in the middle of the window. */
-const waitForPage = (page: Page, title: string) =>
-  page.waitForFunction((text) => {
+/** Once it rests in the middle of the window, and has been looked at. */
+async function waitForPage(page: Page, title: string): Promise<void> {
+  await page.waitForFunction((text) => {
     const headings = [...document.querySelectorAll('[role=heading], h1')]
     const box = headings.find((each) => each.textContent === text)?.getBoundingClientRect()
     return box && Math.abs(box.left + box.right - innerWidth) < 2
   }, title)
+  await page.waitForTimeout(500)
+}
 
 test('the guide is read once, with the keyboard too', async () => {
   const options = { ...TABLET, path: PATH, login: newcomerLogin }

@@ -7,6 +7,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 
 const app = testApp()
@@ -129,6 +130,9 @@ test('whoever comes back from the comments of an item goes on at its chip', asyn
   const path = `/whiteboards/${documentId('catalogue')}`
   const page = await app.openSignedIn({ ...TABLET, path })
   const chip = page.getByRole('button', { name: 'Comments: 4' })
+  await chip.waitFor()
+  // A list that turns out to be longer than its frame is drawn once more.
+  await waitUntilQuiet(page)
   const file = await page.getByText('offer-printer.pdf').elementHandle()
   await chip.press('Enter')
   await page.getByText('The lamp is in the shop until Monday.').waitFor()
