@@ -1,7 +1,6 @@
-import { Fragment, useLayoutEffect } from 'react'
+import { Fragment } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { typography } from '../../ui/kit/typography'
 import { type AuthFailure, genericErrorCodes, getErrorMessageFromErrorCode } from './AuthErrors'
 
@@ -15,9 +14,6 @@ interface AuthErrorBoxProps {
 export function AuthErrorBox({ failure, onPressRegister }: AuthErrorBoxProps) {
   const { t } = useTranslation()
   const { errorCode, errorCodes, validationErrors } = failure
-  const isShown = Boolean(errorCode)
-  // As it goes, the buttons below move up to the finger.
-  useLayoutEffect(() => (isShown ? skipDoublePress : undefined), [isShown])
   if (!errorCode) return null
   const count = errorCodes.length
   const codes = [...(count > 0 ? errorCodes : [errorCode]), ...validationErrors]

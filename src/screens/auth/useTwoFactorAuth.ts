@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { RouteParams } from '../../app/routes/routeParams'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
 import { finishSignIn } from './finishSignIn'
@@ -95,8 +94,6 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
     onPressShowRecoveryLogin() {
       growNextLayout(250)
       set({ ...CLEARED, showRecoveryLogin: true })
-      // The button that leads back comes to its place.
-      skipDoublePress()
     },
     onPressHideRecoveryLogin() {
       growNextLayout(200)

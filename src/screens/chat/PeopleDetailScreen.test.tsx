@@ -1,11 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import type { GestureResponderEvent } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { KitProvider } from '../../ui/kit/KitProvider'
-import { pressGuard } from '../../ui/kit/skipDoublePress'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
+import { touch } from '../../ui/testing/touch'
 import { PeopleDetailScreen } from './PeopleDetailScreen'
 import { createChat } from './testing/createChat'
 
@@ -80,17 +79,11 @@ test('a double press that unblocks somebody doesn’t accept their invitation, t
   const contact = { userId: 'ann', status: 'INVITE_RECEIVED', blockedBy: 'me' } as const
   me.set({ contacts: [contact] })
   await open('chat')
-  /** Both buttons stand in one place. */
-  const touch = (name: string) => {
-    const nativeEvent = { pageX: 100, pageY: 300, timestamp: performance.now() }
-    const event = { nativeEvent } as GestureResponderEvent
-    const isMissed = pressGuard.onStartShouldSetResponderCapture?.(event)
-    if (!isMissed) fireEvent.press(screen.getByText(name))
-  }
-  touch('Unblock Contact')
-  touch('Accept')
+  const press = (name: string) => touch(screen.getByRole('button', { name }))
+  press('Unblock Contact')
+  press('Accept')
   expect(me.getContact('ann')).toMatchObject({ status: 'INVITE_RECEIVED', blockedBy: null })
   await settle()
-  touch('Accept')
+  press('Accept')
   expect(me.getContact('ann')?.status).toBe('CURRENT')
 })

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
-import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { Text } from '../../ui/widgets/Text'
 
 interface MoreLinkProps {
@@ -14,8 +13,6 @@ interface MoreLinkProps {
 /** Shows the rest of a long card. */
 export function MoreLink({ moreCount, color, onPress }: MoreLinkProps) {
   const { t } = useTranslation()
-  // What it shows comes in its place.
-  useSkipDoublePress()
   return (
     <Touchable onPress={onPress} hitSlop={12} style={styles.link}>
       <Text style={[styles.text, { color }]}>{t('+{{moreCount}} more', { moreCount })}</Text>

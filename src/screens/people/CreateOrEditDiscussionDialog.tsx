@@ -13,11 +13,9 @@ import { SearchField } from '../../ui/fields/SearchField'
 import { Button } from '../../ui/kit/Button'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
 import { IconButton } from '../../ui/kit/IconButton'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
-import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../ui/kit/useTheme'
 import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
@@ -75,8 +73,6 @@ function ChatForm(options: ChatFormOptions) {
   const change = useCallback(
     (next: (now: Picking) => Picking) => {
       setPicking(next)
-      // Another row or chip may be under the finger now.
-      skipDoublePress()
     },
     [setPicking],
   )
@@ -224,8 +220,6 @@ interface WaitingProps {
 function Waiting({ percentComplete, onCancel }: WaitingProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  // The people to choose from come back to its place.
-  useSkipDoublePress()
   return (
     <View style={styles.waiting}>
       <ActivityIndicator role="progressbar" size="small" color={colors.primary} />

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import arrow from '../../../assets/animations/people/arrow.json'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -8,7 +8,6 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { rowStyles } from '../../ui/kit/rowStyles'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { Touchable } from '../../ui/kit/Touchable'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -35,8 +34,6 @@ export function NoChats({ searchText, onInvite }: NoChatsProps) {
 function InviteRow({ address, onPress }: { address: string; onPress: () => void }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  // The chats come back to its place.
-  useLayoutEffect(() => skipDoublePress, [])
   return (
     <Touchable onPress={onPress} style={[rowStyles.row, rowLook.row, rowLook.line, column.text]}>
       <MaterialIcon name="email-outline" color={colors.primary} />

@@ -8,7 +8,6 @@ import { CircleIconButtonSmall } from '../../ui/buttons/CircleIconButtonSmall'
 import { isEscape } from '../../ui/fields/isEscape'
 import { IconButton } from '../../ui/kit/IconButton'
 import { scale } from '../../ui/kit/scale'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -102,8 +101,6 @@ function SearchBox({ onChange, isOpen, onFocusChange }: SearchBoxProps) {
     setText('')
     onChange({ searchTerm: '' })
     field.current?.blur()
-    // A picker comes in the button's place.
-    skipDoublePress()
   }
   return (
     <View

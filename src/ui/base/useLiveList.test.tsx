@@ -1,10 +1,9 @@
 import { act, fireEvent, render } from '@testing-library/react-native'
 import { useLayoutEffect } from 'react'
-import { type GestureResponderEvent, Text } from 'react-native'
+import { Text } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { pressGuard } from '../kit/skipDoublePress'
 import { useLiveList } from './useLiveList'
 import { useSteadyPress } from './useSteadyPress'
 
@@ -86,22 +85,14 @@ test('a list is read once as it opens, and again when its tasks have changed bef
   expect(shown.at(-1)).toEqual(['b', 'a'])
 })
 
-/** Tells whether the press goes to nobody. */
-const touch = () =>
-  pressGuard.onStartShouldSetResponderCapture?.({
-    nativeEvent: { pageX: 50, pageY: 300, timestamp: performance.now() },
-  } as GestureResponderEvent)
-
-test('the second half of a double press misses what has moved up: a row, or what is below', () => {
+test('the second half of a double press misses the row that has moved up', () => {
   jest.useFakeTimers()
   jest.advanceTimersByTime(5000)
   const pressed: string[] = []
   const onPress = (row: string) => pressed.push(row)
   const { getByText, rerender } = render(<List rows={['a', 'b', 'c', 'd']} onPress={onPress} />)
-  touch()
   fireEvent.press(getByText('b'))
   rerender(<List rows={['a', 'c', 'd']} onPress={onPress} />)
-  expect(touch()).toBe(true)
   fireEvent.press(getByText('c'))
   fireEvent.press(getByText('a'))
   jest.advanceTimersByTime(600)

@@ -1,5 +1,4 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
-import { skipDoublePress } from '../kit/skipDoublePress'
 
 /** Longer than two presses of a double press lie apart. */
 const SETTLED = 500
@@ -18,8 +17,6 @@ export function useSteadyPress<Row>(rows: readonly Row[]): (row: Row, onPress: (
     if (gap >= 0) {
       leftAt.current = performance.now()
       inPlace.current = shown.current.slice(0, gap)
-      // What stands below the list moves up too.
-      skipDoublePress()
     }
     shown.current = rows
   }, [rows])

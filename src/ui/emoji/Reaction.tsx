@@ -4,7 +4,6 @@ import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { PureComponent } from '../base/PureComponent'
 import { scale } from '../kit/scale'
-import { skipDoublePress } from '../kit/skipDoublePress'
 import { Touchable } from '../kit/Touchable'
 import { Text } from '../widgets/Text'
 import { buildReactionPatches } from './buildReactionPatches'
@@ -58,8 +57,6 @@ export class Reaction extends PureComponent<ReactionProps, State> {
   private readonly toggle = (): void => {
     this.takeBack?.()
     const hasReacted = !this.state.isLoggedInUserCache
-    // The next chip moves up to the finger when this one goes.
-    if (!hasReacted && this.state.reactionCountCache === 1) skipDoublePress()
     this.setState({ isLoggedInUserCache: hasReacted })
     if (hasReacted !== this.props.isLoggedInUser) this.sendLater(hasReacted)
   }

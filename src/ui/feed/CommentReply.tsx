@@ -6,7 +6,6 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
 import { animateNextLayout } from '../kit/animateNextLayout'
 import { typography } from '../kit/typography'
-import { useSkipDoublePress } from '../kit/useSkipDoublePress'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
 
@@ -42,8 +41,6 @@ export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
     (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
     [authorId],
   )
-  // "Cancel" takes the place of "Reply", and what stands below moves up to "Send".
-  useSkipDoublePress()
   return <TaskComments ref={begin} {...rest} replyComment autofocus />
 }
 

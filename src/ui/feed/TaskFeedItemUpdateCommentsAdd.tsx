@@ -149,7 +149,9 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
     if (!mayEditTask(task, 'update/comments/add', { entityManager, navigation, t })) return
     onChange(state === 'writing' ? 'closed' : 'writing')
   }
-  return <Button label={state === 'writing' ? t('Cancel') : t('Reply')} onPress={press} />
+  const label = state === 'writing' ? t('Cancel') : t('Reply')
+  // A button of its own, so that a double press doesn't cancel at once.
+  return <Button key={label} label={label} onPress={press} />
 }
 
 const own = StyleSheet.create({

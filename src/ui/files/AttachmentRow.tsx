@@ -13,7 +13,6 @@ import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
-import { useSkipDoublePress } from '../kit/useSkipDoublePress'
 import { useTheme } from '../kit/useTheme'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import type { PendingAttachment } from './pendingAttachments'
@@ -87,8 +86,6 @@ export function AttachmentRow({
     else if (!upload) open()
   })
   const diameter = getDiameter(size)
-  // The next file moves up to the finger that has taken this one away.
-  useSkipDoublePress()
   return (
     <View role="listitem" aria-label={title} style={styles.row}>
       <Touchable

@@ -9,6 +9,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
+import { isMeantFor } from './doublePress'
 import { HitArea } from './HitArea'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
@@ -42,6 +43,7 @@ export function Touchable({
   rippleColor = 'rgba(60, 63, 67, 0.16)',
   disabled,
   hitSlop,
+  onPress,
   ...rest
 }: TouchableProps) {
   return (
@@ -54,6 +56,12 @@ export function Touchable({
       {...rest}
       hitSlop={hitSlop}
       disabled={disabled}
+      onPress={
+        onPress &&
+        ((event) => {
+          if (isMeantFor(event?.currentTarget)) onPress(event)
+        })
+      }
       style={(state) => [style, feedback(state, style, pressedOpacity)]}
     >
       {hitSlop && !disabled ? <HitArea slop={hitSlop} /> : null}

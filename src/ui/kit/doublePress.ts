@@ -23,8 +23,20 @@ export function notePress(x: number, y: number, madeAt: number): void {
 /** Whether something has come or gone since the press before the last one. */
 export const isUncovered = (): boolean => uncoveredAt >= before.heardAt
 
+const isDouble = (): boolean =>
+  last.madeAt - before.madeAt < SHORTLY && Math.hypot(last.x - before.x, last.y - before.y) < NEARBY
+
 /** Whether the last press is the second half of a double press that was meant for what has gone. */
-export const isSecondHalf = (): boolean =>
-  last.madeAt - before.madeAt < SHORTLY &&
-  Math.hypot(last.x - before.x, last.y - before.y) < NEARBY &&
-  isUncovered()
+export const isSecondHalf = (): boolean => isDouble() && isUncovered()
+
+let taken: { press: typeof last; control: unknown } = { press: last, control: null }
+
+/**
+ * Whether the last press is meant for a control that it has reached: all of a double press is meant for
+ * the control that took its first half, and another one may have come to its place since then.
+ */
+export function isMeantFor(control: unknown): boolean {
+  const isFollowing = isDouble() && taken.press === before
+  taken = { press: last, control: isFollowing ? taken.control : control }
+  return taken.control === control
+}

@@ -1,4 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
+import { isMeantFor } from './doublePress'
 import { pressGuard, skipDoublePress } from './skipDoublePress'
 
 beforeAll(() => jest.useFakeTimers())
@@ -21,4 +22,19 @@ test.each([
   expect(press(100 + distance)).toBe(isMissed)
   // Nothing has closed since then.
   expect(press(100 + distance)).toBe(false)
+})
+
+test('the second half of a double press is for nobody but the control that took the first one', () => {
+  const take = (wait: number, control: string) => {
+    jest.advanceTimersByTime(wait)
+    press(100)
+    return isMeantFor(control)
+  }
+  expect(take(5000, 'remove')).toBe(true)
+  // The next row has moved up; whoever is impatient hits it twice.
+  expect([take(200, 'next'), take(200, 'next')]).toEqual([false, false])
+  expect(take(600, 'next')).toBe(true)
+  expect(take(200, 'next')).toBe(true)
+  // The keyboard and screen readers press without a touch.
+  expect(isMeantFor('other')).toBe(true)
 })

@@ -13,16 +13,23 @@ document.addEventListener(
   { capture: true },
 )
 
-/** A browser counts the presses that follow each other in one place. */
-const isSkipped = ({ detail }: MouseEvent): boolean => detail > 1 && isUncovered()
+const find = ({ target }: MouseEvent, selector: string): Element | null =>
+  target instanceof Element ? target.closest(selector) : null
+
+/** What the first press of those that follow each other in one place was for. */
+let control: Element | null = null
+
+/** A browser counts such presses. */
+const isSkipped = (event: MouseEvent): boolean =>
+  event.detail > 1 && (isUncovered() || find(event, '[tabindex]') !== control)
 
 // It would take the focus from a field that has just come, and mark the words under the pointer. In a
 // text that is being edited it does mark a word.
 document.addEventListener(
   'mousedown',
   (event) => {
-    const isInField = event.target instanceof Element && event.target.closest(FIELDS) !== null
-    if (isSkipped(event) && !isInField) event.preventDefault()
+    if (event.detail < 2) control = find(event, '[tabindex]')
+    else if (isSkipped(event) && !find(event, FIELDS)) event.preventDefault()
   },
   { capture: true },
 )

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { UserModel } from '../../models/people/UserModel'
 import { CircleIconButton } from '../buttons/CircleIconButton'
@@ -21,22 +21,9 @@ export function RemoveButton({ user, onRemove, disabled }: RemoveButtonProps) {
       iconName="close"
       iconColor={colors.outline}
       disabled={disabled}
-      onPress={(event?: GestureResponderEvent) => {
-        if (!isSecondHalf(event)) onRemove?.(user)
-      }}
+      onPress={() => onRemove?.(user)}
     />
   )
-}
-
-const AGAIN = 500
-const last = { at: Number.NEGATIVE_INFINITY, y: 0 }
-
-/** Of a double press. By then the row below may have moved up under the finger. */
-function isSecondHalf(event?: GestureResponderEvent): boolean {
-  const [at, y] = [performance.now(), event?.nativeEvent.pageY ?? Number.NaN]
-  if (at - last.at < AGAIN && Math.abs(y - last.y) < 22) return true
-  Object.assign(last, { at, y })
-  return false
 }
 
 interface RemoveMemberButtonProps extends Omit<RemoveButtonProps, 'disabled'> {

@@ -7,10 +7,9 @@ import { addCollections } from '../../models/collections'
 import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../kit/KitProvider'
+import { touch } from '../testing/touch'
 import { ProjectMembersModal } from './ProjectMembersModal'
 import { UserCard, type UserCardProps } from './UserCard'
-
-// The icon font loads at its own pace.
 
 const allowed = { project: { value: 'YES' }, paper: { value: 'YES' } }
 const members = [
@@ -107,7 +106,7 @@ test('a double press takes one person off a list, not the next one too', () => {
   const onRemove = jest.fn()
   for (const id of ['ann', 'zoe']) {
     const { unmount } = draw(<UserCard userId={id} cardType="ASSIGNMENT" onRemove={onRemove} />)
-    fireEvent.press(screen.getByRole('button'), { nativeEvent: { pageY: 300 } })
+    touch(screen.getByRole('button'))
     unmount()
   }
   expect(onRemove.mock.calls).toEqual([[getUser('ann')]])

@@ -1,8 +1,7 @@
-import { type ReactNode, useEffect, useLayoutEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { keyboard } from '../../platform/keyboard'
 import { DialogOverlay } from '../kit/DialogOverlay'
-import { skipDoublePress } from '../kit/skipDoublePress'
 import { useKeyboard } from '../kit/useKeyboard'
 
 /** A browser moves the focus to whatever is pressed, and the bar would go before it is. */
@@ -12,7 +11,6 @@ const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() }
 export function KeyboardBar({ children }: { children: ReactNode }) {
   const { height, barHeight } = useKeyboard()
   useEffect(() => () => keyboard.setBarHeight(0), [])
-  useLayoutEffect(() => skipDoublePress, [])
   return (
     <DialogOverlay>
       <View

@@ -7,7 +7,6 @@ import { partHeading } from '../../../ui/kit/heading'
 import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { usePictureHeight } from '../../../ui/kit/usePictureHeight'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 interface StatePageProps {
@@ -22,8 +21,6 @@ interface StatePageProps {
 export function StatePage({ animation, title, text, buttons }: StatePageProps) {
   const { colors } = useTheme()
   const height = usePictureHeight(200, 330)
-  // One state can follow another, with its buttons in the same places.
-  useSkipDoublePress()
   return (
     <ScrollView
       style={{ backgroundColor: colors.surface }}

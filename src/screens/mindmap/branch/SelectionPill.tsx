@@ -3,7 +3,6 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { elevation } from '../../../ui/kit/elevation'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { typography } from '../../../ui/kit/typography'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 
 interface SelectionPillProps {
@@ -16,8 +15,6 @@ interface SelectionPillProps {
 export function SelectionPill({ text, onClear }: SelectionPillProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  // The buttons that come and go with the selection take the place of rows, and give it back.
-  useSkipDoublePress()
   return (
     <View style={[styles.pill, { backgroundColor: colors.surface }]}>
       <Text role="status" style={[typography.body2, styles.text, { color: colors.onSurface }]}>

@@ -12,7 +12,6 @@ import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { TopBarWrapper } from '../../../ui/kit/TopBarWrapper'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { column, space } from '../../../ui/kit/tokens'
@@ -72,8 +71,6 @@ function ParentChoice({
     setChosenId(null)
   }
   const choose = (id: string) => {
-    // The button that moves the ideas may come under the finger.
-    skipDoublePress()
     setChosenId(id === chosenId ? null : id)
   }
   const moveTo = (parent: PaperItemModel) => {

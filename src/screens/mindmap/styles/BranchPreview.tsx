@@ -1,11 +1,10 @@
-import { useId, useLayoutEffect, useRef, useState } from 'react'
+import { useId, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { ClipPath, Image, LinearGradient, Path, Stop } from 'react-native-svg'
 import type { Size } from '../../../layout/engine/types'
 import { getBoxPath } from '../../../layout/geometry/boxPaths'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { BranchTitle } from './BranchTitle'
@@ -32,10 +31,6 @@ export function BranchPreview({ place, mayEditText, navigation }: BranchPreviewP
   const sticker = item.get('sticker')
   const box = { width, height: cover ? 256 : 128 }
   const picture = cover && url && !sticker ? placePicture(cover, natural, box) : null
-  const shownHeight = sticker ? 'sticker' : box.height
-  // All choices below move along with it.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: at each other height
-  useLayoutEffect(skipDoublePress, [shownHeight])
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}

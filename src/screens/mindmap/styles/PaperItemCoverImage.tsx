@@ -6,7 +6,6 @@ import { Button } from '../../../ui/kit/Button'
 import { ChoiceRow } from '../../../ui/kit/ChoiceRow'
 import { Picture } from '../../../ui/kit/Picture'
 import { space } from '../../../ui/kit/tokens'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { External } from '../../../ui/markup/External'
 import { usePictureSize } from './usePictureSize'
@@ -46,8 +45,6 @@ type CoverProps = Omit<PaperItemCoverImageProps, 'paperItemCoverImage' | 'onAddC
 function Cover({ cover, onRemoveCover, onToggleHideText, disabled = false }: CoverProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  // Without it, the choices below come up to where its buttons were.
-  useSkipDoublePress()
   const { largeUrl } = cover
   return (
     <>

@@ -9,7 +9,6 @@ import { TaskFeedItemComponentFactory } from '../../../ui/feed/TaskFeedItemCompo
 import { useAttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
 import { Button } from '../../../ui/kit/Button'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -71,8 +70,6 @@ export function ProjectTaskFeedItem({ taskFeedItems, ...row }: ProjectTaskFeedIt
           color={color}
           onPress={() => {
             setIsExpanded(true)
-            // What it shows comes in its place.
-            skipDoublePress()
           }}
           style={styles.more}
         />

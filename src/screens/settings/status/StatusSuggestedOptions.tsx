@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserPresence } from '../../../models/people/UserPresence'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { LabelledDivider } from '../../auth/LabelledDivider'
 import { StatusRow } from './StatusRow'
 
@@ -15,8 +14,6 @@ interface StatusSuggestedOptionsProps {
 
 export function StatusSuggestedOptions({ setSuggestedStatus }: StatusSuggestedOptionsProps) {
   const { t } = useTranslation()
-  // As they go, the buttons below come to their place.
-  useSkipDoublePress()
   return (
     <View style={styles.list}>
       <LabelledDivider label={t('or select one of the following:')} />

@@ -9,7 +9,6 @@ import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { useFocusOfKeys } from '../../../ui/fields/useFocusOfKeys'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -33,15 +32,10 @@ export const TaskName = memo((section: SectionProps) => {
   const [typed, setTyped] = useState<string | null>(null)
   const { button, keepFocus } = useFocusOfKeys(isEditing)
 
-  // The name and the buttons beside the field come in each other's place.
-  const turn = (isNowEditing: boolean) => {
-    skipDoublePress()
-    setIsEditing(isNowEditing)
-  }
   const end = () => {
     keepFocus()
     setTyped(null)
-    turn(false)
+    setIsEditing(false)
   }
   const save = () => {
     const newName = typed?.trim()
@@ -66,7 +60,7 @@ export const TaskName = memo((section: SectionProps) => {
     return (
       <TaskSection icon="edit">
         {right.isGranted ? (
-          <Touchable ref={button} onPress={() => turn(true)} style={styles.name}>
+          <Touchable ref={button} onPress={() => setIsEditing(true)} style={styles.name}>
             {text}
           </Touchable>
         ) : (

@@ -8,7 +8,6 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { External } from '../../../ui/markup/External'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
@@ -103,7 +102,6 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
 /** A double press opens one page, and doesn't send the task by the button that comes in its place. */
 function ActionButton({ label, onPress }: { label: string; onPress: () => void }) {
   const press = useSinglePress(onPress) as () => void
-  useSkipDoublePress()
   return <Button label={label} onPress={press} style={styles.action} />
 }
 

@@ -10,7 +10,6 @@ import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { partHeading } from '../../../ui/kit/heading'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
-import { useSkipDoublePress } from '../../../ui/kit/useSkipDoublePress'
 import { getStyleColors } from '../../../ui/theme/ThemeRegistry'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
@@ -30,8 +29,6 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
   const colors = getStyleColors(section.themeStyle).task
   const name = useFullname(useTaskValue(section.task, `${event}By`))
   const finishedAt = useShortDate(useTaskValue(section.task, `${event}At`))
-  // The rows below it move under the finger.
-  useSkipDoublePress()
   const shadow = { color: '#fff', textShadow: `0 1px 2px ${colors.completeTickShadow}` }
   return (
     <View style={[styles.card, { backgroundColor: colors.uiFill }]}>

@@ -10,7 +10,6 @@ import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { Chip } from '../../../ui/kit/Chip'
 import { ChipLine } from '../../../ui/kit/ChipLine'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -58,7 +57,6 @@ export const TaskTags = memo((section: SectionProps) => {
   const remove = (tag: string) => {
     if (!right.ask()) return
     change((patches) => patches.removeByValue('tags', tag))
-    skipDoublePress()
     setFilter({ text: typed, isContained: true })
   }
   const type = (text: string) => {
@@ -81,8 +79,6 @@ export const TaskTags = memo((section: SectionProps) => {
   const addSuggested = (tag: string) => {
     field.current?.focus()
     add(tag)
-    // The next one moves up to the finger.
-    skipDoublePress()
   }
   const suggestions = isFocused ? suggestTags(ownTags, tags, filter) : []
   useSuggestionKeys(strip, suggestions.length > 0)

@@ -1,0 +1,11 @@
+import { fireEvent } from '@testing-library/react-native'
+import type { GestureResponderEvent } from 'react-native'
+import type { ReactTestInstance } from 'react-test-renderer'
+import { pressGuard } from '../kit/skipDoublePress'
+
+/** Presses a control as a finger does, always at the same place. */
+export function touch(control: ReactTestInstance): void {
+  const nativeEvent = { pageX: 100, pageY: 300, timestamp: performance.now() }
+  pressGuard.onStartShouldSetResponderCapture?.({ nativeEvent } as GestureResponderEvent)
+  fireEvent.press(control, { currentTarget: control })
+}
