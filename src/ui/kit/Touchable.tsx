@@ -9,8 +9,8 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
-import { isMeantFor } from './doublePress'
 import { HitArea } from './HitArea'
+import { isMeantFor } from './skipDoublePress'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode

@@ -1,6 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
-import { isMeantFor } from './doublePress'
-import { pressGuard, skipDoublePress } from './skipDoublePress'
+import { isMeantFor, pressGuard, skipDoublePress } from './skipDoublePress'
 
 beforeAll(() => jest.useFakeTimers())
 

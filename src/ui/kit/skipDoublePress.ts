@@ -1,7 +1,7 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native'
 import { isSecondHalf, notePress } from './doublePress'
 
-export { isSecondHalf, skipDoublePress } from './doublePress'
+export { isMeantFor, isSecondHalf, skipDoublePress } from './doublePress'
 
 function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
   notePress(nativeEvent.pageX, nativeEvent.pageY, nativeEvent.timestamp)

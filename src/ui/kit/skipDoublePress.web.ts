@@ -4,8 +4,9 @@ import { FIELDS } from './focusPlace'
 
 export { isSecondHalf, skipDoublePress } from './doublePress'
 
-/** Needed on phones. */
+// Needed on phones. Here the listeners below see to all that can be pressed.
 export const pressGuard: ViewProps = {}
+export const isMeantFor = (_control: unknown): boolean => true
 
 document.addEventListener(
   'pointerdown',
