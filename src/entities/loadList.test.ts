@@ -18,10 +18,13 @@ test('who comes back soon shares the first load, unless it failed or is out of d
 
   const failed = [load(), load()]
   answer(0)
-  expect(await Promise.all(failed)).toEqual([false, false])
+  expect(await Promise.allSettled(failed)).toMatchObject(
+    Array(2).fill({ status: 'rejected', reason: { status: 0 } }),
+  )
   const first = load()
   answer(200)
-  expect([await first, await load(), asked.length]).toEqual([true, true, 2])
+  await Promise.all([first, load()])
+  expect(asked).toHaveLength(2)
   expect(em.getCollection('TASK').get('a')).toBeDefined()
 
   void load(true)

@@ -12,7 +12,7 @@ interface ListRequest {
 }
 
 interface Load {
-  isLoaded: Promise<boolean>
+  isLoaded: Promise<void>
   /** Null while the answer is on its way. */
   answered: { at: number; reloads: number } | null
 }
@@ -23,22 +23,25 @@ const RECENT = 60_000
 const loadsBy = new WeakMap<EntityManager, Map<string, Load>>()
 
 /**
- * Takes a list of the service into the store, and gives whether it came. It may be many megabytes
+ * Takes a list of the service into the store, or fails with its answer. It may be many megabytes
  * long: whoever leaves a screen and soon comes back shares the load of the first time.
  */
-export function loadList(em: EntityManager, { name, ask, isAnew }: ListRequest): Promise<boolean> {
+export function loadList(em: EntityManager, { name, ask, isAnew }: ListRequest): Promise<void> {
   const loads = loadsBy.get(em) ?? new Map<string, Load>()
   loadsBy.set(em, loads)
   const last = loads.get(name)
   if (last && !isAnew && isRecent(em, last)) return last.isLoaded
   const load: Load = {
     answered: null,
-    isLoaded: new Promise((resolve) => {
-      askForEntities(em, ask, ({ status, body }) => {
+    isLoaded: new Promise((resolve, reject) => {
+      askForEntities(em, ask, (answer) => {
         load.answered = { at: Date.now(), reloads: em.reloads }
-        if (status === 200) loadAnswer(em, body)
-        else if (loads.get(name) === load) loads.delete(name)
-        resolve(status === 200)
+        if (answer.status === 200) {
+          resolve(loadAnswer(em, answer.body))
+          return
+        }
+        if (loads.get(name) === load) loads.delete(name)
+        reject(answer)
       })
     }),
   }

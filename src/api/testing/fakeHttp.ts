@@ -1,4 +1,5 @@
 import type { HttpRequest, HttpResult, SendHttp } from '../../platform/http'
+import { once } from '../../platform/http/once'
 
 /** What a scripted server says: a status, a status with a JSON body, or a whole result. */
 export type FakeAnswer = number | [status: number, body: unknown] | HttpResult
@@ -18,12 +19,7 @@ export function fakeHttp(script: (request: HttpRequest) => FakeAnswer | null) {
   const requests: HttpRequest[] = []
   const sendHttp: SendHttp = (request, onEnd) => {
     requests.push(request)
-    let ended = false
-    const end = (result: HttpResult) => {
-      if (ended) return
-      ended = true
-      onEnd(result)
-    }
+    const end = once(onEnd)
     const answer = script(request)
     if (answer !== null) queueMicrotask(() => end(toResult(answer)))
     return { abort: () => end({ status: 0 }) }

@@ -3,16 +3,12 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
-import { runLater } from './session'
+import { retryLater, runLater } from './session'
 import { raiseMark } from './updateMarks'
 
 type Callback = () => void
 
 const DELIVERY_CHECK_INTERVAL = 5000
-
-/** After the first reload without an answer; each further one doubles the pause. */
-const SHORTEST_PAUSE = 1000
-const LONGEST_PAUSE = 30_000
 
 /**
  * Loads all of the user's data anew while the user stays signed in. Loads never overlap: what is
@@ -107,14 +103,13 @@ function reload(controller: Controller): void {
 
 /** A service may fail at this for a while though it answers all else. */
 function pauseReloads(controller: Controller): void {
-  const length = SHORTEST_PAUSE * 2 ** controller.unansweredReloads
-  controller.unansweredReloads += 1
   controller.isReloadPaused = true
   const goOn = () => {
     controller.isReloadPaused = false
     if (controller.isApiOnline) startWaitingReload(controller)
   }
-  runLater(controller, goOn, Math.min(length, LONGEST_PAUSE))
+  retryLater(controller, goOn, controller.unansweredReloads)
+  controller.unansweredReloads += 1
 }
 
 function getLoadedIds({ entityManager }: Controller, type: EntityType): string[] {

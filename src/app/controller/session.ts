@@ -27,6 +27,11 @@ export function runLater(controller: Controller, run: () => void, ms: number): v
   controller.timers.add(timer)
 }
 
+/** For what may go on failing for a while: each failure in a row doubles the pause, up to half a minute. */
+export function retryLater(controller: Controller, retry: () => void, failures: number): void {
+  runLater(controller, retry, Math.min(1000 * 2 ** failures, 30_000))
+}
+
 /** Voids everything that was begun in this session and hasn't come to its end. */
 export function endSession(controller: Controller): void {
   controller.session = {}
@@ -42,6 +47,7 @@ export function endSession(controller: Controller): void {
   controller.isLoading = false
   controller.isDelivering = false
   controller.isSettling = false
+  controller.outdatedAnswers = 0
   controller.waitingReloads = []
   controller.unansweredReloads = 0
   controller.isReloadPaused = false

@@ -10,7 +10,7 @@ import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
 import { isUnanswered } from './isUnanswered'
-import { inSession, runLater } from './session'
+import { inSession, retryLater, runLater } from './session'
 
 /*
  * What a copy shows is the server's state with the user's pending changes on top: those that the
@@ -22,9 +22,6 @@ import { inSession, runLater } from './session'
 
 const STORE_KEY = 'unsettledEntities'
 const RETRY_DELAY = 30_000
-
-/** After the first answer that is out of date; each further one doubles the pause. */
-const SHORTEST_PAUSE = 1000
 
 /** The entity was deleted, or the user may no longer see it. */
 const GONE = [403, 404]
@@ -122,14 +119,13 @@ function fetchUnsettled(controller: Controller, entityId: string, entityType: En
 
 /** A service that lags behind its own messages may do so for a while. */
 function pause(controller: Controller): void {
-  const length = SHORTEST_PAUSE * 2 ** controller.outdatedAnswers
-  controller.outdatedAnswers += 1
   controller.isSettling = true
   const goOn = () => {
     controller.isSettling = false
     settleEntities(controller)
   }
-  runLater(controller, goOn, Math.min(length, RETRY_DELAY))
+  retryLater(controller, goOn, controller.outdatedAnswers)
+  controller.outdatedAnswers += 1
 }
 
 /** Gives false when the entity moved on during the fetch, which then has to be repeated. */

@@ -1,5 +1,6 @@
 import { applyPatchesToRecord, type Patch } from '../../entities/patchEngine'
 import type { HttpRequest, SendHttp } from '../../platform/http'
+import { once } from '../../platform/http/once'
 import { newId } from '../../platform/random'
 import type { RealtimeClient, RealtimeListener } from '../../platform/realtime'
 import type { InboundMessage, QueuedMessage } from '../../sync/messages'
@@ -36,13 +37,10 @@ export class TestServer {
 
   /** The network of one client. */
   readonly send: SendHttp = (request, onEnd) => {
-    let isOver = false
-    const end = (answer: Answer) => {
-      if (isOver) return
-      isOver = true
+    const end = once((answer: Answer) => {
       const text = answer.body === undefined ? '' : JSON.stringify(answer.body)
       onEnd({ status: answer.status, text })
-    }
+    })
     setImmediate(() => end(this.isDown ? { status: 0 } : this.answer(request)))
     return { abort: () => end({ status: 0 }) }
   }

@@ -1,3 +1,4 @@
+import { once } from './once'
 import type { HttpRequest, HttpResult, SendHttp } from './types'
 
 async function exchange(
@@ -16,12 +17,7 @@ async function exchange(
 /** Node's HTTP client. Of the bytes on their way it only tells when the first ones of an answer come. */
 export const fetchHttp: SendHttp = (request, onEnd, onBytes) => {
   const controller = new AbortController()
-  let ended = false
-  const end = (result: HttpResult) => {
-    if (ended) return
-    ended = true
-    onEnd(result)
-  }
+  const end = once(onEnd)
   const fail = () => end({ status: 0 })
   void exchange(request, controller.signal, onBytes).then(end, fail)
   return {

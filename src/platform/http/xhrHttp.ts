@@ -1,3 +1,4 @@
+import { once } from './once'
 import type { HttpRequest, HttpResult, SendHttp } from './types'
 
 function readResult({ responseType }: HttpRequest, request: XMLHttpRequest): HttpResult {
@@ -11,12 +12,7 @@ function readResult({ responseType }: HttpRequest, request: XMLHttpRequest): Htt
 export const xhrHttp: SendHttp = (request, onEnd, onBytes) => {
   const { method, url, headers, body, responseType } = request
   const transfer = new XMLHttpRequest()
-  let ended = false
-  const end = (result: HttpResult) => {
-    if (ended) return
-    ended = true
-    onEnd(result)
-  }
+  const end = once(onEnd)
   const fail = () => end({ status: 0 })
   transfer.open(method, url)
   for (const [name, value] of Object.entries(headers)) transfer.setRequestHeader(name, value)

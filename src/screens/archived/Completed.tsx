@@ -65,9 +65,7 @@ function Archive({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const guide = useGuide(SEEN_COMPLETED_ONBOARDING_KEY)
-  // Whoever chooses the same again wants to see what is new.
-  const [choice, setChoice] = useState({ value: entityManager.user?.id ?? '', number: 0 })
-  const selectedValue = choice.value
+  const [selectedValue, setSelectedValue] = useState(entityManager.user?.id ?? '')
   const [relativeStart] = useState(() => ServerTime.calculateServerTime())
   const [relativePosition, setRelativePosition] = useState(0)
   const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(new Set())
@@ -78,7 +76,8 @@ function Archive({
 
   const week = getWeek(relativeStart, relativePosition)
   const monday = toDay(week.start)
-  const load = useArchivedTasks(week, choice.number, projectId)
+  const load = useArchivedTasks(week, projectId)
+  const hasFailed = !load.isLoading && !load.isLoaded
   const userId = showUserPicker ? getListedUser(selectedValue) : undefined
   // biome-ignore lint/correctness/useExhaustiveDependencies: a week is known by its Monday
   const findPlace = useMemo(
@@ -88,11 +87,16 @@ function Archive({
   const placed = useTaskList(findPlace)
   const sections = useMemo(() => getGroupedTasks(placed, collapsed), [placed, collapsed])
   // An empty list says it in its own place.
-  const isIncomplete = load === 'failed' && placed.length > 0
+  const isIncomplete = hasFailed && placed.length > 0
   useEffect(() => {
     if (isIncomplete) Toast.show(t('Loading archived tasks failed'))
   }, [isIncomplete, t])
 
+  // Whoever chooses the same again wants to see what is new.
+  const choosePerson = (value: string) => {
+    setSelectedValue(value)
+    load.onRetry()
+  }
   const onSwipe = (swipe: Swipe) => {
     // A new week may have begun since the archive was opened.
     const isCurrent = week.end.isAfter(getNow())
@@ -114,12 +118,7 @@ function Archive({
         <WeekBar
           picker={
             showUserPicker && (
-              <TasksForUserPicker
-                selectedUserId={selectedValue}
-                onValueChange={(value) =>
-                  setChoice(({ number }) => ({ value, number: number + 1 }))
-                }
-              />
+              <TasksForUserPicker selectedUserId={selectedValue} onValueChange={choosePerson} />
             )
           }
           relativeStart={relativeStart}
@@ -128,7 +127,7 @@ function Archive({
           reverseNavigationDirection
         />
         <WeekSwiper onSwipe={onSwipe} logName="Completed">
-          <PageProgress isRunning={load === 'loading'} />
+          <PageProgress isRunning={load.isLoading} />
           <SmartSectionList
             key={monday}
             eventKey={viewTypes.COMPLETED_TASKS}
@@ -156,11 +155,11 @@ function Archive({
             ItemSeparatorComponent={TaskListItemSeparator}
             SectionSeparatorComponent={TaskListItemSeparator}
             ListEmptyComponent={
-              load === 'failed' ? (
+              hasFailed ? (
                 <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
-              ) : load === 'loaded' ? (
+              ) : load.isLoading ? null : (
                 <EmptyState drawing="done" text={t('No Archived Tasks')} />
-              ) : null
+              )
             }
             // Between two days, the space around the rows is twice as high.
             renderSectionFooter={() => <TaskListItemSeparator />}

@@ -46,7 +46,7 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   const userId = getListedUser(selectedValue)
   const collapsed = collapsedDays[viewBy]
 
-  const { isLoading, load } = useScheduledTasks(userId, viewBy)
+  const { isLoading, onRetry } = useScheduledTasks(userId, viewBy)
   const choice = useMemo(
     () => placeByDay({ userId, viewBy, filterState }),
     [userId, viewBy, filterState],
@@ -70,12 +70,12 @@ export function AllTasksCalendarScreen(_screen: ScreenProps<'AllTasksCalendar'>)
   }
   const choose = (key: ScheduleAttribute) => () => {
     setViewBy(key)
-    load()
+    onRetry()
   }
   // Whoever chooses the same again wants to see what is new.
   const choosePerson = (value: string) => {
     setSelectedValue(value)
-    load()
+    onRetry()
   }
   const onCollapseExpand = (day: string) =>
     setCollapsedDays((last) => {

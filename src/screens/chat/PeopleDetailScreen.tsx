@@ -36,12 +36,10 @@ export function PeopleDetailScreen({
   ...props
 }: PeopleScreenProps & { discussionId: string }) {
   const { t } = useTranslation()
-  const { discussion, missing, hasFailed, retry } = useChat(discussionId)
+  const { discussion, load } = useChat(discussionId)
   if (discussion) return <Chat {...props} discussion={discussion} />
-  const isLoading = missing === 'LOADING'
-  if (hasFailed && missing !== 'GONE') {
-    return <MissingPlace isLoading={isLoading} hasFailed onRetry={retry} />
-  }
+  if (load.hasFailed) return <MissingPlace {...load} />
+  const { isLoading } = load
   return (
     <Page
       title={isLoading ? t('Loading…') : t('Not Found')}

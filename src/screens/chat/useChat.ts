@@ -1,7 +1,6 @@
-import { useEffect, useRef, useState } from 'react'
-import { isFailure } from '../../api/isFailure'
+import { useEffect, useRef } from 'react'
 import { ServerTime } from '../../api/serverTime'
-import type { ApiResponse, RequestHandle } from '../../api/types'
+import type { ApiResponse } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import type { EntityManager } from '../../entities/EntityManager'
 import { createDiscussion } from '../../models/chats/createDiscussion'
@@ -12,15 +11,11 @@ import type { UserModel } from '../../models/people/UserModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { useWhenOnline } from '../../ui/kit/useWhenOnline'
+import { type Load, useLoad } from '../../ui/kit/useLoad'
 
 interface OpenChat {
   discussion: DiscussionModel | undefined
-  /** Why there is none. */
-  missing: 'LOADING' | 'UNANSWERED' | 'GONE'
-  /** Whether an answer has ever been missing. */
-  hasFailed: boolean
-  retry: () => void
+  load: Load
 }
 
 /** The one with whom the user has, or might have, this chat of two. */
@@ -41,30 +36,26 @@ function beginDirectChat(entityManager: EntityManager, user: UserModel): void {
  * Asks for a chat. People's names and invitations lead to the one with them, which nobody may have begun
  * yet: then it is begun. The store tells that it has come.
  */
-function fetchChat(entityManager: EntityManager, id: string, fail: (answer: ApiResponse) => void) {
-  let request: RequestHandle | undefined
-  // They may be out of reach by now: the service would refuse the chat, which loads all data anew.
-  const askForPartner = (userId: string) => {
-    request = entityManager.retrieveEntity({
-      type: 'USER',
-      id: userId,
-      force: true,
-      skipDefaultErrorHandling: true,
-      success: (user) => beginDirectChat(entityManager, user),
-      error: fail,
-    })
+async function loadChat(id: string, entityManager: EntityManager, signal: AbortSignal) {
+  if (id === entityManager.user?.getPersonalDiscussionId()) {
+    createPersonalDiscussion(entityManager)
+    return
   }
-  request = entityManager.retrieveEntity({
-    type: 'DISCUSSION',
-    id,
-    success() {},
-    error(answer) {
-      const partner = answer.status === 404 ? findPartner(entityManager, id) : undefined
-      if (partner) askForPartner(partner.id)
-      else fail(answer)
-    },
-  })
-  return () => request?.abort()
+  try {
+    await entityManager.retrieveEntityAsync({ type: 'DISCUSSION', id, signal })
+  } catch (answer) {
+    const isMissing = (answer as Partial<ApiResponse>).status === 404
+    const partner = isMissing ? findPartner(entityManager, id) : undefined
+    if (!partner) throw answer
+    // They may be out of reach by now: the service would refuse the chat, which loads all data anew.
+    const options = { force: true, skipDefaultErrorHandling: true, signal }
+    const user = await entityManager.retrieveEntityAsync({
+      type: 'USER',
+      id: partner.id,
+      ...options,
+    })
+    beginDirectChat(entityManager, user)
+  }
 }
 
 /** Follows a chat, and asks the service for one that the device doesn't hold. */
@@ -74,34 +65,17 @@ export function useChat(id: string): OpenChat {
   useForceRender(EventBus, 'em:user:set')
   const discussions = entityManager.getCollection('DISCUSSION')
   const discussion = useEntityValue(discussions, 'add remove', () => discussions.get(id))
+  // One that has gone isn't asked for, let alone begun, again.
   const wasHeld = useRef(false)
   if (discussion) wasHeld.current = true
-  const [missing, setMissing] = useState<OpenChat['missing']>('LOADING')
-  const hasFailed = useRef(false)
-  if (missing === 'UNANSWERED') hasFailed.current = true
-  const retry = () => setMissing((why) => (why === 'UNANSWERED' ? 'LOADING' : why))
-  useWhenOnline(retry)
-  const isWanted = !discussion && !wasHeld.current && missing === 'LOADING'
-  useEffect(() => {
-    if (!isWanted) return
-    if (id === entityManager.user?.getPersonalDiscussionId()) {
-      createPersonalDiscussion(entityManager)
-      return
-    }
-    return fetchChat(entityManager, id, (answer) =>
-      setMissing(isFailure(answer) ? 'UNANSWERED' : 'GONE'),
-    )
-  }, [isWanted, id, entityManager])
+  const load = useLoad((signal) => loadChat(id, entityManager, signal), {
+    isHeld: () => wasHeld.current,
+  })
 
   // Whoever opens a chat that they had closed has it in their list again.
   useEffect(() => {
     if (!discussion || discussion.isOpen(entityManager)) return
     entityManager.user?.setDiscussionClosedAt(entityManager, discussion.id, null)
   }, [discussion, entityManager])
-  return {
-    discussion,
-    missing: wasHeld.current ? 'GONE' : missing,
-    hasFailed: hasFailed.current,
-    retry,
-  }
+  return { discussion, load }
 }

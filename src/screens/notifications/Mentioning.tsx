@@ -4,7 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import { Reactions } from '../../ui/emoji/Reactions'
+import { EntryReactions } from '../../ui/emoji/EntryReactions'
 import { AuthorLine } from '../../ui/feed/AuthorLine'
 import { theme } from '../../ui/kit/theme'
 import { radius, space } from '../../ui/kit/tokens'
@@ -36,16 +36,7 @@ export function MentioningMessage(card: CardProps) {
       isDeleted={!message && failure === 'NOT_FOUND'}
       onAddReactionPress={message && isMember ? () => card.onAddReactionPress(message) : undefined}
     >
-      {message && (
-        <Reactions
-          // It doesn't follow the right.
-          key={String(isMember)}
-          parent={message}
-          reactions={message.get('reactions')}
-          hasUpdateReactionsPermission={isMember}
-          keyPrepend={message.id}
-        />
-      )}
+      {message && <EntryReactions entry={message} mayReact={isMember} />}
     </Mentioning>
   )
 }

@@ -6,7 +6,7 @@ import { EventBus } from '../../app/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { useBoardContent } from './useBoardContent'
 
-test('a board that couldn’t be loaded is asked for again, by its user and with the network', () => {
+test('a board that couldn’t be loaded is asked for again, by its user and with the network', async () => {
   const client = new TaskClient({ USER: { me: {} }, PROJECT: { board: { name: 'Board' } } })
   const answers: Done[] = []
   const getEntity = (_: object, done: Done) => {
@@ -19,15 +19,15 @@ test('a board that couldn’t be loaded is asked for again, by its user and with
   board.loaded = false
   const { result } = renderHook(() => useBoardContent(board))
   const seen: unknown[] = []
-  const note = (step: () => void) => {
-    act(step)
+  const note = async (step: () => void) => {
+    await act(async () => step())
     seen.push([result.current.state, answers.length])
   }
   const fail = () => answers.at(-1)?.({ status: 0, body: null })
-  note(fail)
-  note(() => result.current.retry())
-  note(fail)
-  note(() => EventBus.trigger('app:network', 'online'))
+  await note(fail)
+  await note(() => result.current.retry())
+  await note(fail)
+  await note(() => EventBus.trigger('app:network', 'online'))
   expect(seen).toEqual([
     ['failed', 1],
     ['loading', 2],

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useWhenOnline } from '../../ui/kit/useWhenOnline'
+import { useLoad } from '../../ui/kit/useLoad'
 
 interface BoardContent {
   state: 'loaded' | 'loading' | 'failed'
@@ -11,36 +11,19 @@ interface BoardContent {
 
 /**
  * Asks the service for the categories and tasks of a board, unless the device holds them all. What was
- * held once stays: it is shown while a later load brings it again. What failed is asked for again when
- * the network is back.
+ * held once stays: it is shown while a later load brings it again.
  */
 export function useBoardContent(project: ProjectModel): BoardContent {
   const entityManager = useEntityManager()
-  const [state, setState] = useState<BoardContent['state']>(project.loaded ? 'loaded' : 'loading')
-  const [attempt, setAttempt] = useState(0)
-  const [finish] = useState(() => () => setState('loaded'))
+  const [isHeld, setIsHeld] = useState(project.loaded)
+  const [finish] = useState(() => () => setIsHeld(true))
   useEntityListener(project, 'import:loaded members:loaded', finish)
-  const retry = () => {
-    // On a slow network, one that is under way may have most of it.
-    if (state !== 'failed') return
-    setState('loading')
-    setAttempt((count) => count + 1)
+  const load = async (signal: AbortSignal) => {
+    const options = { type: 'PROJECT', id: project.id, force: true, signal } as const
+    const board = await entityManager.retrieveEntityAsync(options)
+    entityManager.setProjectLoaded(board, true)
+    finish()
   }
-  useWhenOnline(retry)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening, and each retry
-  useEffect(() => {
-    if (project.loaded) return
-    const request = entityManager.retrieveEntity({
-      type: 'PROJECT',
-      id: project.id,
-      force: true,
-      success: (board) => {
-        entityManager.setProjectLoaded(board, true)
-        finish()
-      },
-      error: () => setState('failed'),
-    })
-    return () => request?.abort()
-  }, [attempt])
-  return { state, retry }
+  const { isLoading, onRetry } = useLoad(load, { isHeld: () => isHeld })
+  return { state: isHeld ? 'loaded' : isLoading ? 'loading' : 'failed', retry: onRetry }
 }

@@ -52,7 +52,7 @@ export function TaskScreen(props: TaskScreenProps) {
     navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
   }, [navigation, params, taskId])
   if (place) return <OpenTask {...props} {...place} />
-  return load ? <MissingPlace {...load} /> : <Loading />
+  return load.hasFailed ? <MissingPlace {...load} /> : <Loading />
 }
 
 const bar = (place?: TaskPlace) =>

@@ -7,7 +7,7 @@ import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
 import { useTaskRetrieval } from './useTaskRetrieval'
 
-test('only a refusal says that a task may be gone; where no answer came, it can be asked for again', () => {
+test('only a refusal says that a task may be gone; where no answer came, it can be asked for again', async () => {
   const client = new TaskClient({ USER: { me: {} } })
   const answers: Done[] = []
   const getEntity = (_: object, done: Done) => {
@@ -18,14 +18,14 @@ test('only a refusal says that a task may be gone; where no answer came, it can 
   appInstance.controller = { entityManager: client.em } as never
   const navigation = { leave: jest.fn() }
   const { result } = renderHook(() => useTaskRetrieval('task', undefined, navigation))
-  const answer = (status: number) => act(() => answers.at(-1)?.({ status, body: null }))
-  answer(0)
+  const answer = (status: number) => act(async () => answers.at(-1)?.({ status, body: null }))
+  await answer(0)
   expect(alerts).toEqual([])
-  act(() => result.current?.onRetry())
-  expect([result.current?.isLoading, answers.length]).toEqual([true, 2])
-  answer(0)
+  act(() => result.current.onRetry())
+  expect([result.current.isLoading, answers.length]).toEqual([true, 2])
+  await answer(0)
   act(() => void EventBus.trigger('app:network', 'online'))
-  expect([result.current?.isLoading, answers.length]).toEqual([true, 3])
-  answer(404)
+  expect([result.current.isLoading, answers.length]).toEqual([true, 3])
+  await answer(404)
   expect(alerts).toMatchObject([{ title: 'Not Found' }])
 })

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { isFailure } from '../../api/isFailure'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -14,8 +13,8 @@ import { useOpenDocument } from '../../ui/details/useOpenDocument'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { IconButton } from '../../ui/kit/IconButton'
+import { type Load, useLoad } from '../../ui/kit/useLoad'
 import { useTheme } from '../../ui/kit/useTheme'
-import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { useFullscreen } from '../../ui/page/useFullscreen'
@@ -30,20 +29,11 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const entityManager = useEntityManager()
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
-  const [state, load] = useLoadedBoard(itemId)
+  const [isReady, load] = useLoadedBoard(itemId)
   const isFocused = useIsFocused(navigation)
   const [isFull, toggleFull] = useFullscreen(isFocused)
   // One that has never come isn't an empty one.
-  if (!board || (state !== 'ready' && !holdsItems(itemId, entityManager))) {
-    return (
-      <MissingPlace
-        isLoading={state === 'loading'}
-        hasFailed={state === 'failed'}
-        onRetry={load}
-        document={board}
-      />
-    )
-  }
+  if (!board || !isReady) return <MissingPlace {...load} document={board} />
   const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
   return (
@@ -91,36 +81,20 @@ const holdsItems = (id: string, entityManager: EntityManager): boolean =>
   entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded === true ||
   entityManager.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(id).models.length > 0
 
-type LoadState = 'loading' | 'ready' | 'missing' | 'failed'
-
 /** Asks the service for the board at each opening, and notes that it was opened. */
-function useLoadedBoard(id: string): [state: LoadState, load: () => void] {
+function useLoadedBoard(id: string): [isReady: boolean, load: Load] {
   const entityManager = useEntityManager()
-  const [state, setState] = useState<LoadState>('loading')
-  const load = () => setState('loading')
-  // Of some boards the device holds only what a notification has brought.
-  useWhenOnline(() => entityManager.getCollection('PROJECT_BOARD').get(id)?.loaded || load())
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteOpening(entityManager, 'projectBoardSettings2', id), [])
-  useEffect(() => {
-    if (state !== 'loading') return
-    const request = new AbortController()
-    const end = (next: LoadState) => request.signal.aborted || setState(next)
-    const options = { type: 'PROJECT_BOARD', id, force: true, signal: request.signal } as const
-    entityManager
-      .retrieveEntityAsync(options)
-      .then((board) => entityManager.setProjectBoardLoaded(board, true))
-      .then(
-        () => end('ready'),
-        // What the device holds is shown, and stays even when its last item is deleted.
-        (answer) => {
-          if (holdsItems(id, entityManager)) end('ready')
-          else end(isFailure(answer) ? 'failed' : 'missing')
-        },
-      )
-    return () => request.abort()
-  }, [id, entityManager, state])
-  return [state, load]
+  const load = useLoad(async (signal) => {
+    const options = { type: 'PROJECT_BOARD', id, force: true, signal } as const
+    const board = await entityManager.retrieveEntityAsync(options)
+    entityManager.setProjectBoardLoaded(board, true)
+  })
+  const isReady = useRef(false)
+  // What the device holds is shown, and stays even when its last item is deleted.
+  isReady.current ||= load.isLoaded || holdsItems(id, entityManager)
+  return [isReady.current, load]
 }
 
 const styles = StyleSheet.create({ back: { position: 'absolute', left: 30, top: 30 } })

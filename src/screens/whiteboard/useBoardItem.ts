@@ -10,14 +10,14 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { showSnackbar } from '../../ui/kit/snackbar'
-import { type PlaceLoad, usePlaceLoad } from '../../ui/page/usePlaceLoad'
+import { type Load, useLoad } from '../../ui/kit/useLoad'
 
 interface OpenItem {
   /** What was shown stays when it has gone, until the screen is left. */
   item: ProjectBoardItemModel | undefined
   board: ProjectBoardModel | undefined
   /** Brings what the device lacks of the two. */
-  load: PlaceLoad
+  load: Load
 }
 
 /** Follows an item for a screen of its own, which closes when the item goes. */
@@ -41,7 +41,7 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
     navigation.leave()
     showSnackbar({ text: t('Somebody has deleted this item.') })
   })
-  const load = usePlaceLoad((signal) => loadItem(id, store, signal))
+  const load = useLoad((signal) => loadItem(id, store, signal))
   return { item, board, load }
 }
 

@@ -1,12 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../kit/Button'
 import { scale } from '../kit/scale'
-import { space } from '../kit/tokens'
-import { useBackButton } from '../kit/useBackButton'
 import { useTheme } from '../kit/useTheme'
-import { InputAccessory } from '../widgets/InputAccessory'
-import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
+import { BarField } from './BarField'
 
 interface BranchTextFieldProps {
   text: string
@@ -16,9 +13,7 @@ interface BranchTextFieldProps {
   onDelete: (event?: unknown) => void
 }
 
-const BAR = 'paper-item-input'
-
-/** Takes the place of a branch's text while it is edited, with a bar above the keyboard. */
+/** Takes the place of a branch's text while it is edited. */
 export function BranchTextField({
   text,
   onChangeText,
@@ -28,43 +23,25 @@ export function BranchTextField({
 }: BranchTextFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  useBackButton(true, onCancel)
   return (
-    <>
-      <View style={styles.place}>
-        <TextInputAccessoryView
-          autoFocus
-          inputAccessoryViewID={BAR}
-          aria-label={t('Branch')}
-          value={text}
-          onChangeText={onChangeText}
-          onSubmitEditing={onSave}
-          returnKeyType="done"
-          selectionColor={colors.primary}
-          style={[styles.field, { color: colors.onSurface }]}
-        />
-      </View>
-      <InputAccessory nativeID={BAR}>
-        <View style={styles.bar}>
-          <Button label={t('Delete')} color={colors.problem} onPress={onDelete} />
-          <View style={styles.end}>
-            <Button label={t('Cancel')} onPress={onCancel} />
-            <Button label={t('Save')} disabled={text === ''} onPress={onSave} />
-          </View>
-        </View>
-      </InputAccessory>
-    </>
+    <BarField
+      id="paper-item-input"
+      aria-label={t('Branch')}
+      value={text}
+      onChangeText={onChangeText}
+      onSubmitEditing={onSave}
+      returnKeyType="done"
+      onCancel={onCancel}
+      firstAction={<Button label={t('Delete')} color={colors.problem} onPress={onDelete} />}
+      actions={
+        <>
+          <Button label={t('Cancel')} onPress={onCancel} />
+          <Button label={t('Save')} disabled={text === ''} onPress={onSave} />
+        </>
+      }
+      style={styles.field}
+    />
   )
 }
 
-const styles = StyleSheet.create({
-  place: { flex: 1 },
-  field: { minHeight: 30, fontSize: scale(16), lineHeight: scale(20), padding: 0 },
-  bar: {
-    flexGrow: 1,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: space.part,
-  },
-  end: { flexDirection: 'row', gap: space.part },
-})
+const styles = StyleSheet.create({ field: { minHeight: 30, lineHeight: scale(20) } })

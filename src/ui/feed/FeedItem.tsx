@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
-import { Reactions } from '../emoji/Reactions'
+import { EntryReactions } from '../emoji/EntryReactions'
 import { appNavigation } from '../kit/navigation'
 import { htmlToNativeText } from '../markup/htmlToNativeText'
 import { Text } from '../widgets/Text'
@@ -73,15 +73,7 @@ function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItem
         style={styles.taskFeedItemInfo}
         onAddReactionPress={isAllowed ? onAddReactionPress : undefined}
       />
-      <Reactions
-        // It doesn't follow the right.
-        key={String(isAllowed)}
-        parent={taskFeedItem}
-        reactions={taskFeedItem.get('reactions')}
-        hasUpdateReactionsPermission={isAllowed}
-        keyPrepend={taskFeedItem.id}
-        styles={styles}
-      />
+      <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
     </>
   )
 }

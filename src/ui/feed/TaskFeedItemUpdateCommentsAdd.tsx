@@ -8,7 +8,7 @@ import { hasTaskRight, mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { DeleteCommentButton } from '../comments/DeleteCommentButton'
-import { Reactions } from '../emoji/Reactions'
+import { EntryReactions } from '../emoji/EntryReactions'
 import { Button } from '../kit/Button'
 import { appNavigation } from '../kit/navigation'
 import { theme } from '../kit/theme'
@@ -77,15 +77,7 @@ function CommentRow(props: CommentRowProps) {
           />
         )}
         {replyState === 'posted' && <PostedNotice />}
-        <Reactions
-          // It doesn't follow the right.
-          key={String(isAllowed)}
-          parent={taskFeedItem}
-          reactions={taskFeedItem.get('reactions')}
-          hasUpdateReactionsPermission={isAllowed}
-          keyPrepend={taskFeedItem.id}
-          styles={styles}
-        />
+        <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
       </View>
     </View>
   )

@@ -6,7 +6,6 @@ import type { UserModel } from '../../../models/people/UserModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { Banner } from '../../../ui/kit/Banner'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { partHeading } from '../../../ui/kit/heading'
 import type { Navigation } from '../../../ui/kit/navigation'
@@ -14,6 +13,7 @@ import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { SmartSectionList } from '../../../ui/lists/SmartSectionList'
+import { OfflineBanner } from '../../../ui/page/OfflineBanner'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { getEmptyText } from './emptyText'
 import { PeopleTaskRow } from './PeopleTaskRow'
@@ -78,14 +78,11 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
         stickySectionHeadersEnabled={false}
         ItemSeparatorComponent={TaskListItemSeparator}
         ListHeaderComponent={
-          <Banner
+          <OfflineBanner
             isVisible={tasks.isOffline}
-            icon="wifi-strength-off"
             text={t('Your device is offline. Some archived tasks may not have loaded.')}
-            actions={[
-              { label: t('DISMISS'), onPress: tasks.dismissOfflineBanner },
-              { label: t('RETRY'), onPress: tasks.retry },
-            ]}
+            onDismiss={tasks.dismissOfflineBanner}
+            onRetry={tasks.retry}
           />
         }
         ListEmptyComponent={

@@ -7,7 +7,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { type PlaceLoad, usePlaceLoad } from '../../../ui/page/usePlaceLoad'
+import { type Load, useLoad } from '../../../ui/kit/useLoad'
 
 /** An item of a mind map: a branch, the central idea or a category. */
 export interface BranchPlace {
@@ -20,7 +20,7 @@ interface OpenBranch {
   place: BranchPlace | null
   isGone: boolean
   /** While the map is on its way, the branch may have more children than the device knows of. */
-  load: PlaceLoad
+  load: Load
 }
 
 /** Follows an item, and asks the service for what the device lacks of it and its mind map. */
@@ -35,10 +35,7 @@ export function useBranch(id: string): OpenBranch {
   const last = useRef<BranchPlace | null>(null)
   if (item && paper) last.current = { item, paper }
   const place = last.current
-  const load = usePlaceLoad(
-    () => loadBranch(id, store),
-    () => isHeld(id, store),
-  )
+  const load = useLoad(() => loadBranch(id, store), { isHeld: () => isHeld(id, store) })
   return { place, isGone: place !== null && !(item && paper), load }
 }
 

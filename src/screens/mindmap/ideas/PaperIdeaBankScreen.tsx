@@ -2,8 +2,8 @@ import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { useLoad } from '../../../ui/kit/useLoad'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
-import { usePlaceLoad } from '../../../ui/page/usePlaceLoad'
 import { listIdeas } from './ideaBank'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 
@@ -13,15 +13,11 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
   const entityManager = useEntityManager()
   const documents = entityManager.getCollection('PAPER')
   const paper = useOpenDocument({ documents, id: paperId, navigation })
-  const load = usePlaceLoad(
-    (signal) => loadMap(paperId, entityManager, signal),
-    () => isMapLoaded(paperId, entityManager),
-  )
+  const load = useLoad((signal) => loadMap(paperId, entityManager, signal), {
+    isHeld: () => isMapLoaded(paperId, entityManager),
+  })
   // An empty bank would say that there are no ideas.
-  const isUnknown =
-    load.hasFailed &&
-    !isMapLoaded(paperId, entityManager) &&
-    listIdeas(paperId, entityManager).length === 0
+  const isUnknown = load.hasFailed && listIdeas(paperId, entityManager).length === 0
   if (!paper || isUnknown) return <MissingPlace {...load} />
   return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={load.isLoading} />
 }

@@ -1,13 +1,13 @@
 import type { ReactNode, Ref } from 'react'
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { Button } from '../../../ui/kit/Button'
-import { space } from '../../../ui/kit/tokens'
-import { typography } from '../../../ui/kit/typography'
-import { useBackButton } from '../../../ui/kit/useBackButton'
-import { useTheme } from '../../../ui/kit/useTheme'
-import { InputAccessory } from '../../../ui/widgets/InputAccessory'
-import { TextInputAccessoryView } from '../../../ui/widgets/TextInputAccessoryView'
+import { useTranslation } from '../../i18n/useTranslation'
+import { Button } from '../kit/Button'
+import { space } from '../kit/tokens'
+import { typography } from '../kit/typography'
+import { useBackButton } from '../kit/useBackButton'
+import { useTheme } from '../kit/useTheme'
+import { InputAccessory } from '../widgets/InputAccessory'
+import { TextInputAccessoryView } from '../widgets/TextInputAccessoryView'
 
 interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** Names its bar. */
@@ -15,6 +15,8 @@ interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   onFocus?: () => void
   onBlur?: () => void
   onCancel: () => void
+  /** Stands first in the bar, in place of the button that cancels. */
+  firstAction?: ReactNode
   /** The buttons that keep what has been typed. */
   actions: ReactNode
   ref?: Ref<TextInput>
@@ -27,6 +29,7 @@ interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
 export function BarField({
   id,
   onCancel,
+  firstAction,
   actions,
   style,
   autoFocus = true,
@@ -49,7 +52,7 @@ export function BarField({
       </View>
       <InputAccessory nativeID={id}>
         <View style={styles.bar}>
-          <Button label={t('Cancel')} color={colors.problem} onPress={onCancel} />
+          {firstAction ?? <Button label={t('Cancel')} color={colors.problem} onPress={onCancel} />}
           <View style={styles.end}>{actions}</View>
         </View>
       </InputAccessory>

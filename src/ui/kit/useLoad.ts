@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { isFailure } from '../../api/isFailure'
+import { useWhenOnline } from './useWhenOnline'
+
+export interface Load {
+  isLoading: boolean
+  isLoaded: boolean
+  /** The service couldn't say whether there is such a thing. It stays true during the next attempt. */
+  hasFailed: boolean
+  onRetry: () => void
+}
+
+interface LoadOptions {
+  /** Whether the device has everything: then nothing is loaded at first, and no error matters. */
+  isHeld?: () => boolean
+  /** What is to be loaded. Another choice takes the place of a load that is under way. */
+  choice?: string
+}
+
+/**
+ * Loads what the device lacks of what a screen shows, and what has failed again when the network is back.
+ * Until then the screen has what the device holds.
+ */
+export function useLoad(
+  load: (signal: AbortSignal) => Promise<void>,
+  { isHeld = () => false, choice = '' }: LoadOptions = {},
+): Load {
+  const [attempt, setAttempt] = useState(0)
+  const wanted = `${choice} ${attempt}`
+  const [last, setLast] = useState(() => ({
+    wanted: isHeld() ? wanted : null,
+    error: null as unknown,
+  }))
+  const isLoading = last.wanted !== wanted
+  const error = isHeld() ? null : last.error
+  const hasFailed = isFailure(error)
+  const onRetry = () => {
+    if (!isLoading) setAttempt(attempt + 1)
+  }
+  useWhenOnline(() => hasFailed && onRetry())
+  const begin = useEffectEvent(load)
+  useEffect(() => {
+    if (!isLoading) return
+    const request = new AbortController()
+    const end = (outcome: unknown) => {
+      if (!request.signal.aborted) setLast({ wanted, error: outcome })
+    }
+    begin(request.signal).then(() => end(null), end)
+    return () => request.abort()
+  }, [wanted, isLoading])
+  return { isLoading, isLoaded: !isLoading && error === null, hasFailed, onRetry }
+}
