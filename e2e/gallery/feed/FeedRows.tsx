@@ -54,12 +54,7 @@ export function LongHistory() {
   useState(() => createHistory(2000))
   return (
     <View testID="history" style={{ height: 700 }}>
-      <TaskFeedList
-        taskId={otherTask.id}
-        taskFeedFilter="all"
-        navigation={navigation}
-        onAddReactionPress={onAddReactionPress}
-      />
+      <TaskFeedList taskId={otherTask.id} taskFeedFilter="all" navigation={navigation} />
     </View>
   )
 }

@@ -7,6 +7,7 @@ import {
   type BaseModalState,
 } from '../../../src/ui/modals/BaseModal'
 import { FullScreenModal } from '../../../src/ui/modals/FullScreenModal'
+import { ModalBox } from '../../../src/ui/modals/ModalBox'
 import { Picker } from '../../../src/ui/pickers/Picker'
 
 const CATEGORIES = ['Design', 'Research', 'Text'].map((name) => ({ value: name, label: name }))
@@ -29,8 +30,7 @@ class TaskForm extends BaseModal<BaseModalProps, BaseModalState & { name: string
   override renderModalContent() {
     const { styles } = BaseModal
     return (
-      <View style={this.boxStyle}>
-        <Text style={styles.modalTitle}>Create a Task</Text>
+      <ModalBox title="Create a Task">
         <TextInput
           aria-label="Task name"
           placeholder="Task name"
@@ -49,7 +49,7 @@ class TaskForm extends BaseModal<BaseModalProps, BaseModalState & { name: string
           { id: 'cancel', label: 'CANCEL', onPress: () => this.onCloseModal() },
           { id: 'save', label: 'CREATE', onPress: this.save },
         ])}
-      </View>
+      </ModalBox>
     )
   }
 }

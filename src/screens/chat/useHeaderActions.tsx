@@ -6,12 +6,12 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionAttributes, DiscussionModel } from '../../models/chats/DiscussionModel'
-import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import type { TopBarAction } from '../../ui/kit/TopBar'
+import { askFirst } from '../../ui/widgets/askFirst'
 
 const QUIET = '#BACFD7'
 const DANGER = '#e96451'
@@ -36,11 +36,6 @@ export function useHeaderActions(
   const isFavourite = discussion.isFavourite(entityManager) === true
   const isGroup = discussion.isGroupDiscussion()
   const isOwn = discussion.get('createdBy') === user.id
-  /** While the user was being asked, the chat may have gone. */
-  const change = (patches: PatchBuilder<DiscussionAttributes>) => {
-    if (!entityManager.getCollection('DISCUSSION').get(id)) return
-    entityManager.updateEntity({ entity: discussion, patches: patches.getPatches() })
-  }
 
   const favourite: TopBarAction = {
     key: 'favourite',
@@ -62,43 +57,34 @@ export function useHeaderActions(
     navigation.leave()
   }
   const askToDelete = () =>
-    showAlert({
+    askFirst({
+      ...{ entityManager, t, entity: discussion },
       title: t('Are you sure you want to delete this chat?'),
       message: t('This action cannot be undone.'),
-      buttons: [
-        { text: t('Cancel'), style: 'cancel' },
-        {
-          text: t('Delete'),
-          style: 'destructive',
-          onPress() {
-            navigation.leave()
-            change(new PatchBuilder<DiscussionAttributes>().update('deleted', true))
-            Analytics.trackEvent('Discussion', 'Delete')
-          },
-        },
-      ],
+      answer: t('Delete'),
+      onConfirm(entity) {
+        navigation.leave()
+        const patches = new PatchBuilder<DiscussionAttributes>().update('deleted', true)
+        entityManager.updateEntity({ entity, patches: patches.getPatches() })
+        Analytics.trackEvent('Discussion', 'Delete')
+      },
     })
   const askToLeave = () =>
-    showAlert({
+    askFirst({
+      ...{ entityManager, t, entity: discussion },
+      isAllowed: (held) => held.isLoggedInUserMember(entityManager),
       title: t('Are you sure you want to leave this chat?'),
       message: t(
         'You will not be able to see the chat messages, and you will not be able to rejoin without being re-invited.',
       ),
-      buttons: [
-        { text: t('Cancel'), style: 'cancel' },
-        {
-          text: t('Leave'),
-          style: 'destructive',
-          onPress() {
-            navigation.leave()
-            change(
-              new PatchBuilder<DiscussionAttributes>().removeByObject('members', {
-                userId: user.id,
-              }),
-            )
-          },
-        },
-      ],
+      answer: t('Leave'),
+      onConfirm(entity) {
+        navigation.leave()
+        const patches = new PatchBuilder<DiscussionAttributes>().removeByObject('members', {
+          userId: user.id,
+        })
+        entityManager.updateEntity({ entity, patches: patches.getPatches() })
+      },
     })
   const openBoard = () => {
     const parentId = discussion.getParent(entityManager)?.id

@@ -43,21 +43,17 @@ export const createTemplate: Action = ({ id }, { navigation }) =>
   })
 
 export const deleteBoard: Action = (project, surroundings) => {
-  const isAllowed = () => mayEditBoard(project, 'update/deleted', surroundings)
-  if (!isAllowed()) return
   const { t, entityManager } = surroundings
   const name = clipText(project.get('name'), 160)
-  const remove = () => {
-    // Others may have been faster, or have changed the rights meanwhile.
-    const isHeld = entityManager.getCollection('PROJECT').get(project.id) === project
-    if (!isHeld || !isAllowed()) return
+  const remove = (held: ProjectModel) => {
     const patches = new PatchBuilder<ProjectAttributes>().update('deleted', true).getPatches()
-    entityManager.updateEntity({ entity: project, patches })
-    project.updateLocalLastUpdatedValues(entityManager)
+    entityManager.updateEntity({ entity: held, patches })
+    held.updateLocalLastUpdatedValues(entityManager)
   }
   const isTemplate = project.isTypeTemplate()
   askFirst({
-    t,
+    ...{ entityManager, t, entity: project },
+    isAllowed: (held) => mayEditBoard(held, 'update/deleted', surroundings),
     title: isTemplate ? t('Delete Template?') : t('Delete Task Board?'),
     message: isTemplate
       ? t("Deleting the template '{{name}}' is permanent and cannot be undone.", { name })

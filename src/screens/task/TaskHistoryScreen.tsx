@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
-import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
@@ -22,7 +21,6 @@ export function TaskHistoryScreen({
   useEffect(() => {
     if (isGone) navigation.leave()
   }, [isGone, navigation])
-  const { onAddReactionPress, reactionPicker } = useReactionPicker()
   return (
     <Page
       title={t('Full task history')}
@@ -40,9 +38,7 @@ export function TaskHistoryScreen({
         taskFeedFilter="all"
         uploadManager={screenProps.uploadManager}
         navigation={navigation}
-        onAddReactionPress={onAddReactionPress}
       />
-      {reactionPicker}
     </Page>
   )
 }

@@ -8,6 +8,7 @@ import { compose } from '../../ui/base/compose'
 import { typography } from '../../ui/kit/typography'
 import { External } from '../../ui/markup/External'
 import { BaseModal, type BaseModalProps } from '../../ui/modals/BaseModal'
+import { ModalBox } from '../../ui/modals/ModalBox'
 
 const STARS = [1, 2, 3, 4, 5]
 
@@ -35,7 +36,7 @@ class RatingDialog extends BaseModal<BaseModalProps & Translation> {
   override renderModalContent() {
     const { t } = this.props
     return (
-      <View style={this.boxStyle}>
+      <ModalBox>
         <View style={styles.stars}>
           {STARS.map((star) => (
             <Image
@@ -66,7 +67,7 @@ class RatingDialog extends BaseModal<BaseModalProps & Translation> {
           },
           { id: 'open-play-store', label: t('Rate Tovra'), onPress: this.onPressRate },
         ])}
-      </View>
+      </ModalBox>
     )
   }
 }

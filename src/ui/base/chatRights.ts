@@ -1,5 +1,5 @@
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
-import { checkPermissions } from './checkPermissions'
+import { tellUnless } from './checkPermissions'
 import { mayEdit } from './documentRights'
 import type { Surroundings } from './taskRights'
 
@@ -11,9 +11,5 @@ export function mayWriteMessage(discussion: DiscussionModel, surroundings: Surro
   const { entityManager, t } = surroundings
   const document = discussion.getParent(entityManager)
   if (document) return mayEdit(document, 'discussionMessage/create', surroundings)
-  const isMember = discussion.isLoggedInUserMember(entityManager)
-  return checkPermissions(
-    { t, type: 'CUSTOM', hasPermission: isMember },
-    { userId: entityManager.user?.id ?? '', getNavigation: () => null },
-  )
+  return tellUnless(discussion.isLoggedInUserMember(entityManager), t)
 }

@@ -112,6 +112,13 @@ export function checkPermissions(options: PermissionAlertOptions, asker: Permiss
   return false
 }
 
+/** Passes on a verdict of the caller's own. When it is no, an alert tells the user. */
+export const tellUnless = (isAllowed: boolean, t: Translate, message?: string): boolean =>
+  checkPermissions(
+    { t, type: 'CUSTOM', hasPermission: isAllowed, message },
+    { userId: '', getNavigation: () => null },
+  )
+
 function alertRefusal({ t = i18n.t, title, message, onConfirm }: PermissionAlertOptions): void {
   showAlert({
     title: title ?? t('Sorry'),

@@ -1,7 +1,6 @@
-import type { EntityManager } from '../../entities/EntityManager'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
-import type { BoardType } from '../boards/types'
 import { checkPermissions } from './checkPermissions'
+import { findHeld } from './findHeld'
 import type { Surroundings } from './taskRights'
 
 /** What somebody may do with any kind of document, as the service names it. */
@@ -68,9 +67,3 @@ export const mayEdit: MayEdit<DocumentModel, string> = (
 
 export const hasDocumentRight: HasRight<DocumentModel, DocumentRight> = hasRight
 export const mayEditDocument: MayEdit<DocumentModel, DocumentRight> = mayEdit
-
-/** The document as the store has it now: nothing once it has gone, and another one after a reload. */
-export const findHeld = (
-  { entityType, id }: DocumentModel,
-  entityManager: EntityManager,
-): DocumentModel | undefined => entityManager.getCollection(entityType as BoardType).get(id)

@@ -2,7 +2,7 @@ import { Permissions } from '../../entities/Permissions'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
-import { checkPermissions } from './checkPermissions'
+import { tellUnless } from './checkPermissions'
 import {
   type DocumentRight,
   type HasRight,
@@ -38,7 +38,7 @@ export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean
 
 /** Asked before an action: true when the user may do it, else an alert says why not. */
 export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
-  ask(hasContentRight(board, surroundings), surroundings)
+  tellUnless(hasContentRight(board, surroundings), surroundings.t)
 
 /**
  * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says, where
@@ -60,7 +60,7 @@ export const mayEditItem = (
   item: ProjectBoardItemModel,
   right: ItemRight,
   surroundings: Asker,
-): boolean => ask(hasItemRight(item, right, surroundings), surroundings)
+): boolean => tellUnless(hasItemRight(item, right, surroundings), surroundings.t)
 
 /** As a rule only the writer, and whoever looks after the whiteboard. */
 export const mayDeleteItemComment = (
@@ -72,10 +72,4 @@ export const mayDeleteItemComment = (
     'projectBoardItem/update/comments/remove',
     item.getProjectBoard(entityManager),
     addedBy === entityManager.user?.id,
-  )
-
-const ask = (hasPermission: boolean, { entityManager, t }: Asker): boolean =>
-  checkPermissions(
-    { t, type: 'CUSTOM', hasPermission },
-    { userId: entityManager.user?.id ?? '', getNavigation: () => null },
   )

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { BaseModel } from '../../entities/BaseModel'
 import { DateUtils } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
@@ -19,6 +20,7 @@ import { CommentButtons, type CommentButtonsProps } from './CommentButtons'
 import { useAuthor } from './useAuthor'
 
 interface CommentRowProps extends Omit<CommentButtonsProps, 'comment'> {
+  item: BaseModel
   addedBy?: string
   addedAt?: string
   /** None for a file that came without one. */
@@ -33,6 +35,7 @@ interface CommentRowProps extends Omit<CommentButtonsProps, 'comment'> {
 
 /** A comment on a branch or on a whiteboard's element. */
 export function CommentRow({
+  item,
   addedBy,
   addedAt,
   comment,
@@ -70,7 +73,7 @@ export function CommentRow({
               keyPrepend={comment._id}
               mayReact={buttons.mayReact}
               onPressReaction={(patches) =>
-                updateCommentReactions(buttons.item, entityManager, comment._id, patches)
+                updateCommentReactions(item, entityManager, comment._id, patches)
               }
             />
           )}

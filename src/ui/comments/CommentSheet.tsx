@@ -1,9 +1,7 @@
 import type { BaseModel } from '../../entities/BaseModel'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
-import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
-import { deleteItemComment } from './commentActions'
 import { WordsSheet, WordsSheetContent } from './WordsSheet'
 
 interface CommentSheetProps {
@@ -11,14 +9,14 @@ interface CommentSheetProps {
   /** The one that was just touched. */
   comment: CommentRecord | null
   mayDelete: (comment: CommentRecord) => boolean
+  onDelete: (comment: CommentRecord) => void
   /** Called once it has closed. */
   onClose: () => void
 }
 
 /** What can be done with a comment on a branch or on a whiteboard's element. */
-export function CommentSheet({ item, comment, mayDelete, onClose }: CommentSheetProps) {
+export function CommentSheet({ item, comment, mayDelete, onDelete, onClose }: CommentSheetProps) {
   const { t } = useTranslation()
-  const entityManager = useEntityManager()
   const isHeld = useEntityValue(item, 'change:comments', () => {
     const comments = item.get('comments') as CommentRecord[] | undefined
     return comments?.some(({ _id }) => _id === comment?._id) ?? false
@@ -34,11 +32,7 @@ export function CommentSheet({ item, comment, mayDelete, onClose }: CommentSheet
             comment={comment}
             copiedText={t('Comment copied to clipboard!')}
             close={close}
-            onDelete={
-              mayDelete(comment)
-                ? () => deleteItemComment(item, comment, { entityManager, t }, close)
-                : undefined
-            }
+            onDelete={mayDelete(comment) ? () => onDelete(comment) : undefined}
           />
         )
       }

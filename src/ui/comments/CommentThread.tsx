@@ -1,6 +1,8 @@
 import { type ReactElement, useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
+import { useEntityManager } from '../base/useEntityManager'
 import { addCommentReaction } from '../emoji/commentReactions'
 import { useReactionPicker } from '../emoji/useReactionPicker'
 import { EmptyState } from '../kit/EmptyState'
@@ -9,6 +11,7 @@ import { useTheme } from '../kit/useTheme'
 import { CommentComposer } from './CommentComposer'
 import { CommentList } from './CommentList'
 import { CommentSheet } from './CommentSheet'
+import { deleteItemComment } from './commentActions'
 import type { CommentListHandle } from './commentListTypes'
 import { type ItemCommentOptions, useItemComment } from './useItemComment'
 import { useSpokenComments } from './useSpokenComments'
@@ -16,6 +19,7 @@ import { useSpokenComments } from './useSpokenComments'
 /** What a comment does when it is touched. They stay the same. */
 export interface CommentPresses {
   onAddReactionPress: (comment: CommentRecord) => void
+  onDeletePress: (comment: CommentRecord) => void
   onLongPress: (comment: CommentRecord) => void
 }
 
@@ -26,6 +30,7 @@ interface CommentThreadProps<Entry> extends ItemCommentOptions {
   /** Stands there while nobody has said anything. */
   emptyText: string
   mayDelete: (comment: CommentRecord) => boolean
+  mayReact?: boolean
   /** Off while another tab covers it. */
   isSeen?: boolean
 }
@@ -39,10 +44,13 @@ export function CommentThread<Entry extends { key: string }>({
   renderEntry,
   emptyText,
   mayDelete,
+  mayReact,
   isSeen = true,
   ...options
 }: CommentThreadProps<Entry>) {
   const { item, askForRight, onAddComment } = options
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const { colors } = useTheme()
   useSpokenComments(item, isSeen)
   const list = useRef<CommentListHandle>(null)
@@ -54,13 +62,21 @@ export function CommentThread<Entry extends { key: string }>({
     },
   })
   const [touched, setTouched] = useState<CommentRecord | null>(null)
-  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const { onAddReactionPress, reactionPicker } = useReactionPicker(mayReact)
   const addReaction = useCallback(
     ({ _id }: CommentRecord) =>
       onAddReactionPress({
         addReaction: (entityManager, emoji) => addCommentReaction(item, entityManager, _id, emoji),
       }),
     [item, onAddReactionPress],
+  )
+  // The rows keep the function, and the rights may change.
+  const latestRule = useRef(mayDelete)
+  latestRule.current = mayDelete
+  const remove = useCallback(
+    (said: CommentRecord) =>
+      deleteItemComment(item, said, () => latestRule.current(said), { entityManager, t }),
+    [item, entityManager, t],
   )
   return (
     <View style={styles.thread}>
@@ -69,7 +85,11 @@ export function CommentThread<Entry extends { key: string }>({
           ref={list}
           entries={entries}
           renderEntry={(entry) =>
-            renderEntry(entry, { onAddReactionPress: addReaction, onLongPress: setTouched })
+            renderEntry(entry, {
+              onAddReactionPress: addReaction,
+              onDeletePress: remove,
+              onLongPress: setTouched,
+            })
           }
         />
       ) : (
@@ -84,6 +104,7 @@ export function CommentThread<Entry extends { key: string }>({
         comment={touched}
         item={item}
         mayDelete={mayDelete}
+        onDelete={remove}
         onClose={() => setTouched(null)}
       />
       {reactionPicker}

@@ -7,9 +7,10 @@ import type { CommentRecord } from '../../models/attributeTypes'
 import { copyText } from '../../platform/clipboard'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { textFromXML } from '../../text/textFromXML'
+import { tellUnless } from '../base/checkPermissions'
 import { getHTMLFromBriskoXML } from '../markup/getHTMLFromBriskoXML'
+import { askFirst } from '../widgets/askFirst'
 import { Toast } from '../widgets/Toast'
-import { askToDeleteComment } from './askToDeleteComment'
 
 interface Surroundings {
   entityManager: EntityManager
@@ -20,15 +21,19 @@ interface Surroundings {
 export function deleteItemComment(
   item: BaseModel,
   { _id }: CommentRecord,
+  mayDelete: () => boolean,
   { entityManager, t }: Surroundings,
-  onDelete?: () => void,
 ): void {
-  const remove = () => {
-    onDelete?.()
-    const patches = new PatchBuilder<EntityAttributes>().removeByObject('comments', { _id })
-    entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
-  }
-  askToDeleteComment({ t, onConfirm: remove })
+  askFirst({
+    ...{ entityManager, t, entity: item },
+    isAllowed: () => tellUnless(mayDelete(), t),
+    title: t('Delete comment?'),
+    message: t('Are you sure you want to delete this comment?'),
+    onConfirm(entity) {
+      const patches = new PatchBuilder<EntityAttributes>().removeByObject('comments', { _id })
+      entityManager.updateEntity({ entity, patches: patches.getPatches() })
+    },
+  })
 }
 
 /** Puts what somebody wrote on the clipboard as it reads, without its markup. */

@@ -4,6 +4,7 @@ import type { Instant } from '../../i18n/DateUtils'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { scale } from '../kit/scale'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
+import { ModalBox } from '../modals/ModalBox'
 import type { ModalAction } from '../widgets/ModalActions'
 import { DateWheelPicker } from './DateWheelPicker'
 import {
@@ -98,7 +99,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
     const { date, hasTime } = this.latest
     const initDate = date.toISOString()
     return (
-      <View style={this.boxStyle}>
+      <ModalBox>
         {viewType === 'DATE' ? (
           <DateWheelPicker
             initDate={initDate}
@@ -114,7 +115,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
         <View style={{ marginVertical: scale(8) }}>
           {BaseModal.renderActions(this.listActions())}
         </View>
-      </View>
+      </ModalBox>
     )
   }
 }

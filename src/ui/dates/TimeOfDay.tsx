@@ -6,8 +6,9 @@ import { MaterialIcon } from '../kit/MaterialIcon'
 import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
 import { typography } from '../kit/typography'
+import { useOpenWhile } from '../kit/useOpenWhile'
 import { readTimeOfDay, writeTimeOfDay } from './clockTime'
-import { DateTimeModal, type DateTimeModalProps } from './DateTimeModal'
+import { DateTimeModal } from './DateTimeModal'
 
 interface TimeOfDayProps {
   /** As it is stored: "07:05". */
@@ -25,23 +26,28 @@ export function TimeOfDay({
   textStyle = typography.body1,
 }: TimeOfDayProps) {
   const { t } = useTranslation()
-  // The dialog begins anew with each new record, so it keeps the one that it was opened with.
-  const [opened, setOpened] = useState<DateTimeModalProps['initialDate'] | null>(null)
+  const [isOpen, setIsOpen] = useOpenWhile(!disabled)
   const time = readTimeOfDay(value)
+  // The dialog begins anew with each new record, so it keeps the one that it was opened with.
+  const [opened, setOpened] = useState({ date: time, hasTime: true })
+  const open = () => {
+    setOpened({ date: time, hasTime: true })
+    setIsOpen(true)
+  }
   const shown = formatDate(time, 'HH:mm')
   return (
     <>
       <Touchable
         label={t('Time: {{time}}', { time: shown })}
         disabled={disabled}
-        onPress={() => setOpened({ date: time, hasTime: true })}
+        onPress={open}
         style={[styles.time, disabled && rowStyles.disabled]}
       >
         <Text style={textStyle}>{shown}</Text>
         <MaterialIcon name="menu-down" />
       </Touchable>
       {/* Mounted for each use: it would keep what was turned before a cancel. */}
-      {opened && (
+      {isOpen && (
         <DateTimeModal
           viewType="TIME"
           isVisible
@@ -49,7 +55,7 @@ export function TimeOfDay({
           onSaveChanges={({ date }) => {
             if (date) onChange(writeTimeOfDay(date.date.getHours(), date.date.getMinutes()))
           }}
-          onCloseModal={() => setOpened(null)}
+          onCloseModal={() => setIsOpen(false)}
         />
       )}
     </>

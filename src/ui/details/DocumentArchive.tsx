@@ -34,27 +34,26 @@ export function DocumentArchive({
   const [asked, setAsked] = useState<boolean | null>(null)
   const isArchived = (showsAsked ? asked : null) ?? document.isArchived()
 
-  const isAllowed = () =>
-    mayEditDocument(document, 'update/archived', { entityManager, navigation, t })
   const change = (archived: boolean) => {
-    if (asked !== null || !isAllowed()) return
+    if (asked !== null) return
     setAsked(archived)
-    const cancel = () => setAsked(null)
-    const confirm = () => {
-      if (document.isArchived() !== archived && isAllowed()) {
-        document.updateArchived(entityManager, archived)
-        if (document.entityType === 'PAPER') {
-          Analytics.trackEvent('Paper', archived ? 'Archive' : 'Unarchive')
-        }
+    const end = () => setAsked(null)
+    const confirm = (held: DocumentModel) => {
+      end()
+      held.updateArchived(entityManager, archived)
+      if (held.entityType === 'PAPER') {
+        Analytics.trackEvent('Paper', archived ? 'Archive' : 'Unarchive')
       }
-      setAsked(null)
     }
     askFirst({
-      t,
+      ...{ entityManager, t, entity: document },
+      isAllowed: (held) =>
+        held.isArchived() !== archived &&
+        mayEditDocument(held, 'update/archived', { entityManager, navigation, t }),
       ...ask(archived, clipText(document.get('name'), MAX_NAME_LENGTH)),
       canUndo: true,
       onConfirm: confirm,
-      onCancel: cancel,
+      onCancel: end,
     })
   }
   return <SwitchSection icon="inbox" label={label} isOn={isArchived} onChange={change} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
@@ -7,6 +7,7 @@ import { hasDocumentRight, mayEditDocument } from '../base/documentRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { Button } from '../kit/Button'
 import { space } from '../kit/tokens'
+import { useOpenWhile } from '../kit/useOpenWhile'
 import type { NewMembersDialog } from '../people/NewMembersModal'
 import { UserCard, type UserCardProps } from '../people/UserCard'
 import { useContactIds } from '../people/useContactIds'
@@ -38,16 +39,12 @@ export function DocumentMembers({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const surroundings = { entityManager, navigation, t }
-  const [visibleModal, setVisibleModal] = useState<'add-members' | null>(null)
   const contactIds = useContactIds()
   const mayAdd = hasDocumentRight(document, 'update/members/add')
-  // Given back later, the right alone doesn't open the dialog again.
-  if (!mayAdd && visibleModal) setVisibleModal(null)
+  const [isAdding, setIsAdding] = useOpenWhile(mayAdd)
 
   const add = () => {
-    if (mayEditDocument(document, 'update/members/add', surroundings)) {
-      setVisibleModal('add-members')
-    }
+    if (mayEditDocument(document, 'update/members/add', surroundings)) setIsAdding(true)
   }
   const changeGroup = ({ id }: UserModel, permissionGroup: string) => {
     if (permissionGroup === (document.getUserPermission(id) ?? 'DEFAULT')) return
@@ -82,8 +79,8 @@ export function DocumentMembers({
       </View>
       {mayAdd &&
         renderDialog({
-          isVisible: visibleModal === 'add-members',
-          onCloseModal: () => setVisibleModal(null),
+          isVisible: isAdding,
+          onCloseModal: () => setIsAdding(false),
           hasContacts: contactIds.length > 0,
           selectableUserIds: contactIds,
         })}

@@ -30,25 +30,23 @@ export function removeMember(
 ): void {
   const { entityManager, t } = surroundings
   const isSelf = user.id === entityManager.user?.id
-  const isAllowed = () =>
-    mayEditDocument(document, 'update/members/update/remove', surroundings, {
+  const isAllowed = (held: DocumentModel) =>
+    !!held.isUserMember(user.id) &&
+    mayEditDocument(held, 'update/members/update/remove', surroundings, {
       hasPermission:
-        !!entityManager.user && document.getMemberDeletePermission(user.id, entityManager.user),
+        !!entityManager.user && held.getMemberDeletePermission(user.id, entityManager.user),
       ...refusal,
     })
-  if (!isAllowed()) return
   const name = clipText(user.get('fullname'), MAX_NAME_LENGTH)
-  const remove = () => {
-    // Others may have been faster, or have changed the rights meanwhile.
-    if (!document.isUserMember(user.id) || !isAllowed()) return
+  const remove = (held: DocumentModel) => {
     // Who leaves knows why the document goes.
     if (isSelf) surroundings.navigation.reset([{ routeName: 'Home' }])
-    document.removeMember(entityManager, user.id)
-    const category = CATEGORIES[document.entityType ?? '']
+    held.removeMember(entityManager, user.id)
+    const category = CATEGORIES[held.entityType ?? '']
     if (category) Analytics.trackEvent(category, isSelf ? 'Leave' : 'Remove Member')
   }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: document, isAllowed },
     ...(isSelf ? leaving : { title: t('Remove Member?'), message: askAbout(name) }),
     answer: t('OK'),
     onConfirm: remove,

@@ -16,10 +16,11 @@ interface ReactionPicker {
   reactionPicker: ReactNode
 }
 
-/** The one choice of emoji that all entries of a screen share. */
-export function useReactionPicker(): ReactionPicker {
+/** The one choice of emoji that all entries of a screen share. It closes with the right to react. */
+export function useReactionPicker(mayReact = true): ReactionPicker {
   const entityManager = useEntityManager()
   const [entry, setEntry] = useState<Reactable | null>(null)
+  if (entry && !mayReact) setEntry(null)
   const close = () => setEntry(null)
   const select = ({ native }: PickedEmoji) => {
     close()

@@ -5,6 +5,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import { type TaskPlace, useTaskPlace } from '../base/useTaskPlace'
 import { TaskComments } from '../comments/TaskComments'
+import { useReactionPicker } from '../emoji/useReactionPicker'
 import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
 import { Banner } from '../kit/Banner'
 import { EmptyState } from '../kit/EmptyState'
@@ -19,6 +20,7 @@ import { type TaskFeedFilter, taskFeedFilterTypes } from './feedPaging'
 import { feedStyles } from './feedStyles'
 import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'
 import { useEndReached } from './useEndReached'
+import { useMayReact } from './useMayReact'
 import { useTaskFeed } from './useTaskFeed'
 
 interface TaskFeedListProps {
@@ -28,7 +30,6 @@ interface TaskFeedListProps {
   showCommentInput?: boolean
   uploadManager?: UploadManager | null
   navigation: Navigation
-  onAddReactionPress: (taskFeedItem: TaskFeedItemModel) => void
 }
 
 /** Of an entry with one line. */
@@ -53,7 +54,6 @@ function HeldTaskFeedList({
   showCommentInput = false,
   uploadManager,
   navigation,
-  onAddReactionPress,
 }: TaskFeedListProps & TaskPlace) {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
@@ -67,6 +67,7 @@ function HeldTaskFeedList({
   })
   const isSlow = useIsSlow(loading)
   const attachmentThumbnailUrlMap = useAttachmentThumbnails(task)
+  const { onAddReactionPress, reactionPicker } = useReactionPicker(useMayReact({ task, project }))
 
   const shared = useMemo(
     () => ({
@@ -151,6 +152,7 @@ function HeldTaskFeedList({
           <ActivityIndicator size="large" />
         </View>
       )}
+      {reactionPicker}
     </View>
   )
 }

@@ -6,7 +6,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../models/tasks/taskAttributes'
 import { checkPermissions } from '../base/checkPermissions'
 import type { Surroundings } from '../base/taskRights'
-import { askToDeleteComment } from '../comments/askToDeleteComment'
+import { askFirst } from '../widgets/askFirst'
 
 export const DELETE_RIGHT = 'task/update/comments/remove'
 
@@ -17,26 +17,21 @@ export function deleteComment(
   comment: CommentRecord,
   { entityManager, navigation, t }: Surroundings,
 ): void {
-  const isAllowed = () =>
+  const { _id, attachments = [] } = comment
+  const isAllowed = (held: TaskModel) =>
     checkPermissions(
       {
         t,
         type: 'TASK_COMMENT_PERMISSION',
         permission: DELETE_RIGHT,
-        task,
+        task: held,
         project,
         projectId: project?.id,
         comment,
       },
       { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
     )
-  if (!isAllowed()) return
-
-  const { _id, attachments = [] } = comment
-  const remove = () => {
-    // Others may have been faster, or have changed the rights meanwhile.
-    const held = entityManager.getCollection('TASK').get(task.id)
-    if (!held || !isAllowed()) return
+  const remove = (held: TaskModel) => {
     const patches = new PatchBuilder<TaskAttributes>()
     for (const file of attachments) {
       patches.removeByObject('attachments', { _id: file.attachmentId })
@@ -45,5 +40,13 @@ export function deleteComment(
     entityManager.updateEntity({ entity: held, patches: patches.getPatches() })
     Analytics.trackEvent('Task', 'Delete Comment')
   }
-  askToDeleteComment({ t, withFiles: attachments.length > 0, onConfirm: remove })
+  askFirst({
+    ...{ entityManager, t, entity: task, isAllowed },
+    title: t('Delete comment?'),
+    message:
+      attachments.length > 0
+        ? t('Are you sure you want to delete this comment and its attachments?')
+        : t('Are you sure you want to delete this comment?'),
+    onConfirm: remove,
+  })
 }

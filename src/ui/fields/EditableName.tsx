@@ -1,9 +1,9 @@
-import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import { useOpenWhile } from '../kit/useOpenWhile'
 import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
 import { EditableNameField } from './EditableNameField'
@@ -38,9 +38,7 @@ export function EditableName({
   onRename,
 }: EditableNameProps) {
   const { colors } = useTheme()
-  const [isEditing, setIsEditing] = useState(false)
-  // Given back later, the right alone doesn't open the field again.
-  if (!mayRename && isEditing) setIsEditing(false)
+  const [isEditing, setIsEditing] = useOpenWhile(mayRename)
   const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = (
     <Text style={[typography.body1, { color: color ?? colors.onSurface }]}>

@@ -4,10 +4,10 @@ import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { hasTaskRight } from '../base/taskRights'
+import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { CircleIconButton } from '../buttons/CircleIconButton'
-import { getNavigation } from '../kit/navigation'
+import { appNavigation } from '../kit/navigation'
 import { useTheme } from '../kit/useTheme'
 import { AttachmentRow, type AttachmentRowLook } from './AttachmentRow'
 import { deleteAttachment } from './deleteAttachment'
@@ -30,6 +30,8 @@ type TaskAttachmentListItemProps = Attachment &
     onPressDeleteAttachment?: (attachment: AttachmentRecord) => void
   }
 
+const DELETE_RIGHT: TaskRight = 'update/attachments/remove'
+
 /** A file of a task in a row. */
 export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
   const { attachment, task, project, onPressAttachment, onPressDeleteAttachment } = props
@@ -38,9 +40,13 @@ export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
   const { colors } = useTheme()
   const entityManager = useEntityManager()
   const remove = () => {
-    const navigation = props.navigation ?? getNavigation()
-    if (onPressDeleteAttachment) onPressDeleteAttachment(attachment)
-    else deleteAttachment(task, project, attachment, { entityManager, navigation, t })
+    if (onPressDeleteAttachment) {
+      onPressDeleteAttachment(attachment)
+      return
+    }
+    const surroundings = { entityManager, navigation: props.navigation ?? appNavigation, t }
+    const isAllowed = (owner: TaskModel) => mayEditTask(owner, DELETE_RIGHT, surroundings)
+    deleteAttachment({ entityManager, t, owner: task, document: project, attachment, isAllowed })
   }
   return (
     <AttachmentRow
@@ -51,7 +57,7 @@ export function TaskAttachmentListItem(props: TaskAttachmentListItemProps) {
       onPress={onPressAttachment && (() => onPressAttachment(attachment._id))}
       onCancel={showDelete ? remove : undefined}
     >
-      {showDelete && hasTaskRight(task, 'update/attachments/remove', entityManager) && (
+      {showDelete && hasTaskRight(task, DELETE_RIGHT, entityManager) && (
         <CircleIconButton
           label={t('Delete attachment')}
           iconName="close"

@@ -1,10 +1,11 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { ActivityIndicator, StyleSheet, Text } from 'react-native'
 import { MaterialIcon } from './MaterialIcon'
 import { Menu } from './Menu'
 import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
+import { useOpenWhile } from './useOpenWhile'
 import { useTheme } from './useTheme'
 
 interface DropdownEntry<Value> {
@@ -53,9 +54,9 @@ export function Dropdown<Value, Entry extends DropdownEntry<Value>>({
   ref,
 }: DropdownProps<Value, Entry>) {
   const { colors, components } = useTheme()
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useOpenWhile(!disabled)
   const close = () => setIsOpen(false)
-  useImperativeHandle(ref, () => ({ close: () => setIsOpen(false) }), [])
+  useImperativeHandle(ref, () => ({ close: () => setIsOpen(false) }), [setIsOpen])
   const index = entries.findIndex((entry) => entry.value === value)
   const chosen = entries[index]
   const pick = (entry: Entry) => {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { log } from '../../app/log'
-import { device } from '../../platform/device'
 import { Component } from '../base/Component'
 import {
   type FieldValue,
@@ -44,11 +43,6 @@ export class BaseModal<
   override state = { validationErrors: {} } as State
 
   validationRules?: ValidationRules
-
-  /** The look of the dialog's box on this device. */
-  protected readonly boxStyle = device.isTablet
-    ? modalStyles.modalContentTablet
-    : modalStyles.modalContent
 
   /** Checks what is about to be handed over, and keeps the messages of what isn't valid. */
   validateFields(fields: readonly FieldValue[]): boolean {

@@ -9,25 +9,16 @@ const box = {
   paddingTop: 16,
   paddingBottom: 0,
   overflow: 'hidden',
+  // A phone held sideways and a browser's window can be as wide as a tablet.
+  width: '100%',
+  maxWidth: 460,
+  alignSelf: 'center',
 } as const
 
 /** The looks that the contents of dialogs share. */
 export const modalStyles = StyleSheet.create({
-  // A phone held sideways and a browser's window can be as wide as a tablet.
-  modalContent: {
-    ...box,
-    paddingHorizontal: 24,
-    width: '100%',
-    maxWidth: 460,
-    alignSelf: 'center',
-  },
-  modalContentTablet: {
-    ...box,
-    paddingHorizontal: 16,
-    width: 460,
-    maxWidth: '100%',
-    alignSelf: 'center',
-  },
+  modalContent: { ...box, paddingHorizontal: 24 },
+  modalContentTablet: { ...box, paddingHorizontal: 16 },
   modalContentNoScroll: { maxHeight: '100%' },
   modalTitle: {
     color: '#1c1c1c',

@@ -44,25 +44,20 @@ export function MissingPlace({
   document = null,
 }: MissingPlaceProps) {
   const { t } = useTranslation()
-  useForceRender(EventBus, 'app:network')
-  const { isOnline, isApiOnline } = appInstance.controller ?? {}
-  // A call that has just got no answer is known before a network that leads nowhere is.
-  const isUnanswered = !isLoading && isApiOnline === false
-  const isOffline = onRetry !== undefined && (isOnline === false || isUnanswered)
+  const isOffline = useIsOffline(isLoading) && onRetry !== undefined
   const retry = () => {
     if (!isLoading) onRetry?.()
   }
   useWhenOnline(retry)
-  const followDocument = useEffectEvent(retry)
+  const onDocument = useEffectEvent(retry)
   useEffect(() => {
-    if (document) followDocument()
+    if (document) onDocument()
   }, [document])
-  // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
-  const isAwaited = isLoading && !isOffline
-  const now = isOffline ? 'offline' : hasFailed ? 'failed' : 'missing'
   // What has been said stays while it is asked for again, and its button keeps the focus.
   const said = useRef<keyof typeof reasons>(null)
-  if (!isAwaited) said.current = now
+  // Calls are repeated for a while before they fail: without a network nobody has to wait for that.
+  if (isOffline) said.current = 'offline'
+  else if (!isLoading) said.current = hasFailed ? 'failed' : 'missing'
   const reason = said.current && reasons[said.current]
   return (
     <Page
@@ -90,6 +85,13 @@ export function MissingPlace({
       )}
     </Page>
   )
+}
+
+function useIsOffline(isLoading: boolean): boolean {
+  useForceRender(EventBus, 'app:network')
+  const { isOnline, isApiOnline } = appInstance.controller ?? {}
+  // A call that has just got no answer is known before a network that leads nowhere is.
+  return isOnline === false || (!isLoading && isApiOnline === false)
 }
 
 const styles = StyleSheet.create({

@@ -47,7 +47,8 @@ export function Page({
   const { colors } = useTheme()
   const { left, right, bottom } = useSafeAreaInsets()
   const covered = useCoveredHeight(width !== 'window')
-  const isAtBottom = !foot && covered === 0
+  // The keyboard covers the lower edge.
+  const edge = covered > 0 ? 0 : bottom
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (
     <View
@@ -73,19 +74,14 @@ export function Page({
             column[width],
             styles.scrolled,
             width === 'text' && styles.text,
-            { paddingBottom: space.group + (isAtBottom ? bottom : 0) },
+            { paddingBottom: space.group + (foot ? 0 : edge) },
           ]}
         >
           {children}
         </ScrollView>
       )}
       {foot && (
-        <View
-          style={[
-            styles.foot,
-            { borderTopColor: colors.line, paddingBottom: 12 + (covered > 0 ? 0 : bottom) },
-          ]}
-        >
+        <View style={[styles.foot, { borderTopColor: colors.line, paddingBottom: 12 + edge }]}>
           {foot}
         </View>
       )}

@@ -5,6 +5,7 @@ import { elevation } from '../kit/elevation'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import { Touchable } from '../kit/Touchable'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
+import { ModalBox } from '../modals/ModalBox'
 import type { ModalPlace } from '../modals/ModalLayer'
 import { ListBox } from './ListBox'
 import { pickerStyles } from './pickerStyles'
@@ -73,8 +74,7 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   }
 
   private renderDialog(): ReactNode {
-    const { modalContentNoScroll } = BaseModal.styles
-    return <View style={[this.boxStyle, modalContentNoScroll]}>{this.renderEntries()}</View>
+    return <ModalBox style={BaseModal.styles.modalContentNoScroll}>{this.renderEntries()}</ModalBox>
   }
 
   private renderAnchored(): ReactNode {

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, type TextInput, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { updateUserSetting } from '../../models/people/userSettings'
-import { device } from '../../platform/device'
 import { useEntityManager } from '../base/useEntityManager'
 import { space } from '../kit/tokens'
 import { FieldError } from '../modals/FieldError'
-import { modalStyles } from '../modals/modalStyles'
+import { ModalBox } from '../modals/ModalBox'
 import { NameField } from '../modals/NameField'
 import { renderActions } from '../modals/renderActions'
 import { useIsOpen } from '../modals/useIsOpen'
@@ -84,10 +83,7 @@ export function TaskForm({
   }
 
   return (
-    <View style={device.isTablet ? modalStyles.modalContentTablet : modalStyles.modalContent}>
-      <Text role="heading" style={modalStyles.modalTitle}>
-        {t(title)}
-      </Text>
+    <ModalBox title={t(title)}>
       {isNewTask && (
         <NameField
           ref={nameField}
@@ -140,7 +136,7 @@ export function TaskForm({
           { id: 'save', label: t(action), onPress: save },
         ])}
       </View>
-    </View>
+    </ModalBox>
   )
 }
 

@@ -73,7 +73,7 @@ beforeEach(async () => {
   client = new TestClient()
   await client.start()
   load('USER', 'me', {})
-  load('PROJECT', 'board', {})
+  load('PROJECT', 'board', { permissions: { project: { value: 'YES' } } })
   load('TASK', 'task', { projectId: 'board' })
   client.em.user = client.em.getCollection('USER').get('me') ?? null
   client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
@@ -240,7 +240,7 @@ test('who has left the task is told which of its files failed, and sends them ag
 })
 
 test('a cover image takes the place of the sticker and keeps the text hidden', async () => {
-  load('PAPER', 'map', {})
+  load('PAPER', 'map', { permissions: { paper: { value: 'YES' } } })
   load('PAPER_ITEM', 'branch', {
     type: 'node',
     paperId: 'map',
@@ -266,6 +266,26 @@ test('a cover image takes the place of the sticker and keeps the text hidden', a
     hideTaskName: false,
   })
 })
+
+test.each(['COVER_IMAGE', 'ENTITY_ATTACHMENT'] as const)(
+  'a file that may no longer be added once it has arrived is given up, and the user told: %s',
+  async (type) => {
+    queue(type, 'task', ['a'])
+    listen(type, 'task')
+    await settle()
+    client.em.getCollection('PROJECT').get('board')?.set('permissions', {})
+    await end('a')
+    expect(events.at(-1)).toBe('BATCH_DONE, a DONE')
+    expect([client.messages, manager.getLinkedUploads({ type, entityId: 'task' })]).toEqual([
+      [],
+      [],
+    ])
+    expect(alerts.pop()).toMatchObject({
+      title: 'Upload failed',
+      message: expect.stringMatching(/^a\n/),
+    })
+  },
+)
 
 test('after the end of the queue nothing starts and nobody hears of it', async () => {
   queue('UPLOAD', 'task', ['a', 'b', 'c', 'd'])

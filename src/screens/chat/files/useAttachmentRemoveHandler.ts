@@ -3,7 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { showAlert } from '../../../platform/alerts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { askToDeleteAttachment } from '../../../ui/files/deleteAttachment'
+import { deleteAttachment } from '../../../ui/files/deleteAttachment'
 
 /** Takes a file out of a chat. Only who has added it may. */
 export function useAttachmentRemoveHandler(discussion: DiscussionModel): (id: string) => void {
@@ -13,11 +13,12 @@ export function useAttachmentRemoveHandler(discussion: DiscussionModel): (id: st
     (id) => {
       const attachment = discussion.getAttachmentById(id)
       if (!attachment) return
-      if (attachment.addedBy === entityManager.user?.id) {
-        askToDeleteAttachment({ owner: discussion, attachment, entityManager, t })
-      } else {
-        showAlert({ title: t('The app does not have the required permissions.') })
+      const isAllowed = () => {
+        const isOwn = attachment.addedBy === entityManager.user?.id
+        if (!isOwn) showAlert({ title: t('The app does not have the required permissions.') })
+        return isOwn
       }
+      deleteAttachment({ entityManager, t, owner: discussion, attachment, isAllowed })
     },
     [discussion, entityManager, t],
   )

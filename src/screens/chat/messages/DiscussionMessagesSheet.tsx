@@ -70,7 +70,7 @@ function Content({
       text={message.getText(t) ?? ''}
       copiedText={t('Message copied to clipboard!')}
       close={close}
-      onDelete={isOwn ? () => deleteMessage(message, { entityManager, t }, close) : undefined}
+      onDelete={isOwn ? () => deleteMessage(message, { entityManager, t }) : undefined}
     >
       {isOwn && message.isTypeUser() && (
         <ListItem

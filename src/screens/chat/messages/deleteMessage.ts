@@ -13,20 +13,16 @@ import { askFirst } from '../../../ui/widgets/askFirst'
 export function deleteMessage(
   message: DiscussionMessageModel,
   { entityManager, t }: { entityManager: EntityManager; t: Translate },
-  onDelete: () => void,
 ): void {
-  const remove = () => {
-    onDelete()
-    // While the user was being asked, the chat may have gone.
-    if (!entityManager.getCollection('DISCUSSION_MESSAGE').get(message.id)) return
+  const remove = (entity: DiscussionMessageModel) => {
     const patches = new PatchBuilder<DiscussionMessageAttributes>().update('deleted', true)
-    entityManager.updateEntity({ entity: message, patches: patches.getPatches() })
+    entityManager.updateEntity({ entity, patches: patches.getPatches() })
     Analytics.trackEvent('DiscussionMessage', 'Delete')
     Tracking.track('discussionMessage deleted')
     Tracking.increment('#discussionMessages deleted')
   }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: message },
     title: t('Delete message?'),
     message: t('Are you sure you want to delete this message?'),
     onConfirm: remove,

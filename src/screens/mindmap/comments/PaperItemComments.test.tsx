@@ -134,3 +134,11 @@ test('a screen reader says what others comment, while it is seen', () => {
   add('unseen', 'ann')
   expect(say.mock.calls).toEqual([['Ann\nnew']])
 })
+
+test('a comment stays when the right to delete it goes while the question stands there', () => {
+  const { client, paper } = openTab(PaperItemComments, { branch: { comments: [comment('Look')] } })
+  press('Delete comment')
+  act(() => void paper.set('permissions', { paper: { value: 'NO' } }))
+  act(() => pressAlertButton('Yes'))
+  expect([alerts.at(-1)?.title, client.takeSent()]).toEqual(['Sorry', []])
+})

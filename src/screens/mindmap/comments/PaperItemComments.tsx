@@ -50,6 +50,7 @@ export function PaperItemComments({ item, paper, navigation, isActive }: BranchT
         item.isMainIdea() ? t('Comment on this central idea') : t('Comment on this branch')
       }
       mayDelete={mayDelete}
+      mayReact={mayReact}
       isSeen={isActive}
       mayComment={hasBranchRight(item, RIGHT, surroundings)}
       askForRight={() => mayEditBranch(item, RIGHT, surroundings)}

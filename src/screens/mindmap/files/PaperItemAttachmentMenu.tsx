@@ -3,9 +3,10 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { tellUnless } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { askToDeleteAttachment } from '../../../ui/files/deleteAttachment'
+import { deleteAttachment } from '../../../ui/files/deleteAttachment'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { Menu, type MenuEntry } from '../../../ui/kit/Menu'
 import { getFileRights } from './fileRights'
@@ -33,8 +34,10 @@ export function PaperItemAttachmentMenu(props: PaperItemAttachmentMenuProps) {
     entries.push({ key: 'cover', label: t('Make Cover'), icon: 'image', onPress })
   }
   if (mayDelete) {
+    const isAllowed = (owner: PaperItemModel) =>
+      tellUnless(getFileRights(owner, attachment, entityManager).mayDelete, t)
     const onPress = () =>
-      askToDeleteAttachment({ owner: item, document: paper, attachment, entityManager, t })
+      deleteAttachment({ entityManager, t, owner: item, document: paper, attachment, isAllowed })
     entries.push({ key: 'delete', label: t('Delete'), icon: 'delete', onPress })
   }
   if (entries.length === 0) return null

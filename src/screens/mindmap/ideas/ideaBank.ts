@@ -3,8 +3,8 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { showAlert } from '../../../platform/alerts'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
+import { tellUnless } from '../../../ui/base/checkPermissions'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
@@ -83,20 +83,15 @@ interface Deletion {
 /** Asks first. Refuses all when one of them isn't the user's to delete. */
 export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
   const { paper, entityManager, t, onDelete } = deletion
-  const ideas = findIdeas(ids, paper, entityManager)
-  const count = ideas.length
+  const find = () => findIdeas(ids, paper, entityManager)
+  const count = find().length
   if (count === 0) return
-  if (!ideas.every((idea) => hasBranchRight(idea, 'update/deleted', { entityManager }))) {
-    showAlert({
-      title: t('Sorry'),
-      message: t('You do not have the permission to delete one or more of the selected ideas.'),
-      buttons: [{ text: t('OK') }],
-    })
-    return
-  }
+  const refusal = t('You do not have the permission to delete one or more of the selected ideas.')
+  const mayDelete = (idea: PaperItemModel) =>
+    hasBranchRight(idea, 'update/deleted', { entityManager })
   const remove = () => {
     onDelete()
-    for (const idea of findIdeas(ids, paper, entityManager)) {
+    for (const idea of find()) {
       idea.updateProperty(entityManager, 'deleted', true)
       if (paper.isTypeTemplate()) Analytics.trackEvent('Templates', 'Paper Item - Delete')
       else Analytics.trackEvent('Paper Item', 'Delete')
@@ -104,7 +99,8 @@ export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
     paper.updateLocalLastUpdatedValues(entityManager)
   }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: paper },
+    isAllowed: () => tellUnless(find().every(mayDelete), t, refusal),
     title: t('Delete Idea', { count }),
     message: t('Are you sure you want to delete this idea?', { count }),
     answer: t('OK'),

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasMapRight } from '../../../ui/base/mapRights'
+import { hasMapRight, mayEditMap } from '../../../ui/base/mapRights'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/details/DetailsSection'
 import { SwitchRow } from '../../../ui/details/SwitchRow'
 import { TextFieldOutlined } from '../../../ui/fields/TextFieldOutlined'
@@ -12,15 +13,18 @@ import type { SectionProps } from './sectionProps'
 import { usePublicPassword } from './usePublicPassword'
 
 /** Whether visitors of a public map have to know a password. */
-export function PaperPassword({ paper }: Pick<SectionProps, 'paper'>) {
+export function PaperPassword({ paper, navigation }: SectionProps) {
   const { t } = useTranslation()
+  const entityManager = useEntityManager()
   const form = usePublicPassword(paper)
   const mayEdit = hasMapRight(paper, 'update/publicPassword')
   const isSet = paper.get('publicPasswordSet') === true
   const change = (isOn: boolean) => {
     if (isOn || !isSet) return form.want(isOn)
     askFirst({
-      t,
+      ...{ entityManager, t, entity: paper },
+      isAllowed: (held) =>
+        mayEditMap(held, 'update/publicPassword', { entityManager, navigation, t }),
       title: t('Continue?'),
       message: t('Are you sure you want to remove the required password?'),
       answer: t('Ok'),

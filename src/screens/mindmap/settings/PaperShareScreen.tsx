@@ -22,7 +22,7 @@ export function PaperShareScreen({ navigation, params: { paperId } }: ScreenProp
           <Divider />
           <PaperPublicPermissions paper={paper} navigation={navigation} />
           <Divider />
-          <PaperPassword paper={paper} />
+          <PaperPassword paper={paper} navigation={navigation} />
         </>
       )}
     </Page>

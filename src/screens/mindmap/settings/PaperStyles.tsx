@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { StyleManager } from '../../../layout/styles/StyleManager'
-import { showAlert } from '../../../platform/alerts'
+import type { PaperModel } from '../../../models/maps/PaperModel'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useSinglePress } from '../../../ui/buttons/useSinglePress'
@@ -11,6 +11,7 @@ import { SettingPicker } from '../../../ui/details/SettingPicker'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
+import { askFirst } from '../../../ui/widgets/askFirst'
 import type { SectionProps } from './sectionProps'
 
 const { Styles } = StyleManager
@@ -21,22 +22,22 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
   const entityManager = useEntityManager()
   const style = paper.getThemeId() ?? Styles.speed
   const isOrganic = StyleManager.isOrganic(style)
+  const isAllowed = (held: PaperModel) =>
+    mayEditMap(held, 'update/themeId', { entityManager, navigation, t })
   const changeStyle = (id: string) => {
-    // The right may be gone by the time that a question is answered.
-    if (!mayEditMap(paper, 'update/themeId', { entityManager, navigation, t })) return
-    new StyleManager(entityManager).setStyle(paper.id, id)
+    if (isAllowed(paper)) new StyleManager(entityManager).setStyle(paper.id, id)
   }
   const askForSpeed = () =>
-    showAlert({
+    askFirst({
+      ...{ entityManager, t, entity: paper, isAllowed },
       title: t('Are you sure you want to change views?'),
       message: t(
         'By changing map views, your view settings may be lost. Are you sure you wish to continue?',
       ),
-      buttons: [
-        { text: t('No, keep view'), style: 'cancel' },
-        { text: t('Yes, change'), onPress: () => changeStyle(Styles.box) },
-      ],
-      dismissable: true,
+      answer: t('Yes, change'),
+      refusal: t('No, keep view'),
+      canUndo: true,
+      onConfirm: ({ id }) => new StyleManager(entityManager).setStyle(id, Styles.box),
     })
   // The way back stands in the same place at once.
   const switchView = useSinglePress(isOrganic ? askForSpeed : () => changeStyle(Styles.organic))

@@ -54,16 +54,12 @@ export function deleteMap(
 ): void {
   const { t, entityManager, navigation } = surroundings
   const message = t('You do not have the permission to delete this Mind Map.')
-  const isAllowed = () => mayEditMap(paper, 'update/deleted', surroundings, { message })
-  if (!isAllowed()) return
-  const remove = () => {
-    // Others may have been faster, or have changed the rights meanwhile.
-    if (!isAllowed()) return
+  const remove = (held: PaperModel) => {
     const leave = () => whenFocused(navigation, () => navigation.reset([{ routeName: 'Home' }]))
     isDeleting.current = true
-    paper.updateLocalLastUpdatedValues(entityManager)
+    held.updateLocalLastUpdatedValues(entityManager)
     entityManager.updateEntity({
-      entity: paper,
+      entity: held,
       patches: new PatchBuilder<PaperAttributes>().update('deleted', true).getPatches(),
       processedCallback: waitsForService ? leave : undefined,
     })
@@ -71,7 +67,8 @@ export function deleteMap(
     Analytics.trackEvent('Paper', 'Delete')
   }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: paper },
+    isAllowed: (held) => mayEditMap(held, 'update/deleted', surroundings, { message }),
     title: t('Delete Mind Map?'),
     message: t(question, { name: clipText(paper.getName(), 160) }),
     answer: t('OK'),

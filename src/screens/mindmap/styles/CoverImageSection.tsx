@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useCoverImageUpload } from '../../../ui/images/useCoverImageUpload'
 import { space } from '../../../ui/kit/tokens'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 import { removeCoverImage, type StyledPlace } from './branchStyleChanges'
@@ -22,7 +22,7 @@ export function CoverImageSection({
 }: CoverImageSectionProps) {
   const { item, entityManager } = place
   const { colors } = useTheme()
-  const [isChoosing, setIsChoosing] = useState(false)
+  const [isChoosing, setIsChoosing] = useOpenWhile(!disabled)
   const isOnItsWay = useCoverImageUpload(uploadManager, item.id) !== null
   if (isOnItsWay) {
     return (

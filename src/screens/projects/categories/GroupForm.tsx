@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, Text, type TextInput, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { device } from '../../../platform/device'
 import { checkPermissions } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { getNavigation } from '../../../ui/kit/navigation'
 import { FieldError } from '../../../ui/modals/FieldError'
-import { modalStyles } from '../../../ui/modals/modalStyles'
+import { ModalBox } from '../../../ui/modals/ModalBox'
 import { NameField } from '../../../ui/modals/NameField'
 import { renderActions } from '../../../ui/modals/renderActions'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
@@ -70,10 +69,7 @@ export function GroupForm(props: GroupFormProps) {
     onClose()
   }
   return (
-    <View style={device.isTablet ? modalStyles.modalContentTablet : modalStyles.modalContent}>
-      <Text role="heading" style={modalStyles.modalTitle}>
-        {t(isEditing ? 'Edit Category' : 'New Category')}
-      </Text>
+    <ModalBox title={t(isEditing ? 'Edit Category' : 'New Category')}>
       <NameField
         ref={nameField}
         label={t('Category name')}
@@ -125,7 +121,7 @@ export function GroupForm(props: GroupFormProps) {
             : []),
         ])}
       </View>
-    </View>
+    </ModalBox>
   )
 }
 

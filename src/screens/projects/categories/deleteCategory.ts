@@ -17,17 +17,16 @@ export function deleteCategory(
   onDelete: () => void,
 ): void {
   const { t, entityManager } = surroundings
-  const remove = () => {
-    // Others may have been faster, or have changed the rights meanwhile.
-    if (isDeleted(group, entityManager)) return
-    if (!mayEditBoard(project, 'group/update/archived', surroundings)) return
-    onDelete()
-    group.updateArchived(entityManager, true)
-  }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: group },
+    isAllowed: (held) =>
+      !held.isArchived(entityManager) &&
+      mayEditBoard(project, 'group/update/archived', surroundings),
     title: t('Delete Category?'),
     message: t('Are you sure you want to delete this category?'),
-    onConfirm: remove,
+    onConfirm(held) {
+      onDelete()
+      held.updateArchived(entityManager, true)
+    },
   })
 }

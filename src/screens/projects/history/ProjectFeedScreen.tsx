@@ -5,7 +5,9 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useReactionPicker } from '../../../ui/emoji/useReactionPicker'
+import { mayReactOnBoard } from '../../../ui/feed/feedRights'
 import { useEndReached } from '../../../ui/feed/useEndReached'
+import { useMayReact } from '../../../ui/feed/useMayReact'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
@@ -47,7 +49,9 @@ function History({ project, navigation }: { project: ProjectModel; navigation: N
   const [filter, setFilter] = useState<FeedFilter>(NO_FILTER)
   const feed = useProjectFeed(project.id, filter)
   const { blocks, lastNewId, loading } = feed
-  const { onAddReactionPress, reactionPicker } = useReactionPicker()
+  const { onAddReactionPress, reactionPicker } = useReactionPicker(
+    useMayReact({ task: null, project }, mayReactOnBoard),
+  )
   const list = useRef<FlatList<FeedBlock>>(null)
   const [heights] = useState(() => new RowHeights(getKey, BLOCK_HEIGHT))
   const endReached = useEndReached({

@@ -11,6 +11,7 @@ import { Picture } from '../../../ui/kit/Picture'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 import { Text } from '../../../ui/widgets/Text'
@@ -28,9 +29,7 @@ export const TaskCoverImage = memo(
     const url = useTaskValue(task, 'coverImage')?.largeUrl
     const upload = useCoverImageUpload(uploadManager, task.id)
     const right = useTaskRight(section, 'update/coverImage')
-    const [isChoosing, setIsChoosing] = useState(false)
-    // Given back later, the right alone doesn't open the dialog again.
-    if (isChoosing && !right.isGranted) setIsChoosing(false)
+    const [isChoosing, setIsChoosing] = useOpenWhile(right.isGranted)
     useForceRender(project, 'change:archived')
     if (project?.isArchived()) return null
     const choose = () => {

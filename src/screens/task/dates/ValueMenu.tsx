@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { Menu } from '../../../ui/kit/Menu'
@@ -6,6 +5,7 @@ import { MenuItem } from '../../../ui/kit/MenuItem'
 import { rowStyles } from '../../../ui/kit/rowStyles'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { ListBox } from '../../../ui/pickers/ListBox'
 import { Text } from '../../../ui/widgets/Text'
 
@@ -32,7 +32,7 @@ export function ValueMenu<Value extends string | number>({
   onChange,
   disabled,
 }: ValueMenuProps<Value>) {
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useOpenWhile(!disabled)
   const close = () => setIsOpen(false)
   const index = entries.findIndex((entry) => entry.value === value)
   const text = entries[index]?.label ?? otherText

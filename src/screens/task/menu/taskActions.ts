@@ -5,10 +5,10 @@ import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { getBoard, markBoardUpdated } from '../../../models/tasks/taskBoard'
-import { showAlert } from '../../../platform/alerts'
 import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
+import { tellUnless } from '../../../ui/base/checkPermissions'
 import { hasTaskRight, type Surroundings } from '../../../ui/base/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { Toast } from '../../../ui/widgets/Toast'
@@ -42,35 +42,6 @@ export function duplicateTask(
   Toast.show(t('{{count}} task created', { count: 1 }))
 }
 
-interface Deed {
-  isAllowed: (task: TaskModel) => boolean
-  refusal: string
-  title: string
-  question: string
-  run: (task: TaskModel) => void
-}
-
-/** Asks before a deed. By the time of the answer the task may have gone, or the right to do it. */
-function confirm(task: TaskModel, deed: Deed, { entityManager, t }: Surroundings): void {
-  const check = (asked: TaskModel) => {
-    if (deed.isAllowed(asked)) return true
-    showAlert({ title: t('Sorry'), message: deed.refusal, buttons: [{ text: t('OK') }] })
-    return false
-  }
-  if (!check(task)) return
-  const act = () => {
-    const held = entityManager.getCollection('TASK').get(task.id)
-    if (held && check(held)) deed.run(held)
-  }
-  askFirst({
-    t,
-    title: deed.title,
-    message: deed.question,
-    answer: t('OK'),
-    onConfirm: act,
-  })
-}
-
 /** A category has a place on its board only, and the inbox has no categories. */
 export const mayConvert = (project: ProjectModel | null | undefined): boolean =>
   !!project &&
@@ -78,22 +49,22 @@ export const mayConvert = (project: ProjectModel | null | undefined): boolean =>
   hasBoardRight(project, 'task/create') &&
   hasBoardRight(project, 'group/create')
 
-export function convertToCategory(task: TaskModel, surroundings: Surroundings): void {
-  const { entityManager, t } = surroundings
-  const deed: Deed = {
-    isAllowed: (held) => mayConvert(getBoard(held, entityManager)),
-    refusal: t("You don't have the permission to convert this task to a category."),
+export function convertToCategory(task: TaskModel, { entityManager, t }: Surroundings): void {
+  const refusal = t("You don't have the permission to convert this task to a category.")
+  askFirst({
+    ...{ entityManager, t, entity: task },
+    isAllowed: (held) => tellUnless(mayConvert(getBoard(held, entityManager)), t, refusal),
     title: t('Convert task to category?'),
-    question: t(
+    message: t(
       'Are you sure you want to convert this task to a category? Please note that task details such as attachments and comments will be lost.',
     ),
-    run: ({ id }) =>
+    answer: t('OK'),
+    onConfirm: ({ id }) =>
       entityManager.queueCustomMessage({
         messageType: 'CONVERT_TASK_TO_GROUP',
         data: { taskId: id },
       }),
-  }
-  confirm(task, deed, surroundings)
+  })
 }
 
 export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): void {
@@ -104,20 +75,21 @@ export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): v
 }
 
 /** The screen of the task closes by itself when the task goes. */
-export function deleteTask(task: TaskModel, surroundings: Surroundings): void {
-  const { entityManager, t } = surroundings
-  const deed: Deed = {
-    isAllowed: (held) => hasTaskRight(held, 'update/deleted', entityManager),
-    refusal: t('You do not have the permission to delete this task.'),
+export function deleteTask(task: TaskModel, { entityManager, t }: Surroundings): void {
+  const refusal = t('You do not have the permission to delete this task.')
+  askFirst({
+    ...{ entityManager, t, entity: task },
+    isAllowed: (held) =>
+      tellUnless(hasTaskRight(held, 'update/deleted', entityManager), t, refusal),
     title: t('Delete Task?'),
-    question: t('Are you sure you want to delete {{taskName}}?', {
+    message: t('Are you sure you want to delete {{taskName}}?', {
       taskName: clipText(task.get('name'), 160),
     }),
-    run(held) {
+    answer: t('OK'),
+    onConfirm(held) {
       const patches = new PatchBuilder<TaskAttributes>().update('deleted', true).getPatches()
       entityManager.updateEntity({ entity: held, patches })
       markBoardUpdated(held, entityManager)
     },
-  }
-  confirm(task, deed, surroundings)
+  })
 }

@@ -106,7 +106,7 @@ export function useTaskMenu(section: SectionProps): TaskMenu {
         onCloseModal={() => setIsDuplicating(false)}
         onSaveChanges={(place) => {
           setIsDuplicating(false)
-          duplicateTask(task, place, surroundings)
+          if (duplication.ask()) duplicateTask(task, place, surroundings)
         }}
       />
     ),

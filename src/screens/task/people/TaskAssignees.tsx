@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
@@ -12,6 +11,7 @@ import { useTaskValue } from '../../../ui/base/useTaskValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { MembersModal } from '../../../ui/people/MembersModal'
 import { UserCard } from '../../../ui/people/UserCard'
@@ -36,7 +36,7 @@ export function TaskAssignees({ onPressAddMembersToProject, ...section }: TaskAs
     Boolean(project && hasBoardRight(project, 'update/members/add')),
   )
   const candidates = useCandidates(project).filter((id) => !task.isUserAssigned(id))
-  const [isChoosing, setIsChoosing] = useState(false)
+  const [isChoosing, setIsChoosing] = useOpenWhile(right.isGranted)
 
   const assign = (userIds: readonly string[]) => {
     // The right may have gone meanwhile.

@@ -1,12 +1,11 @@
 import { useState } from 'react'
-import { StyleSheet, Text, TextInput, View } from 'react-native'
+import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { device } from '../../../platform/device'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { ModalBox } from '../../../ui/modals/ModalBox'
 import { ModalLayer } from '../../../ui/modals/ModalLayer'
-import { modalStyles } from '../../../ui/modals/modalStyles'
 import { renderActions } from '../../../ui/modals/renderActions'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 
@@ -37,10 +36,7 @@ export function NotesModal({ initialNotes, onSaveChanges, onCloseModal }: NotesM
       withKeyboardShift
       label={t('Notes')}
     >
-      <View style={device.isTablet ? modalStyles.modalContentTablet : modalStyles.modalContent}>
-        <Text role="heading" style={modalStyles.modalTitle}>
-          {t('Notes')}
-        </Text>
+      <ModalBox title={t('Notes')}>
         <TextInput
           autoFocus
           multiline
@@ -63,7 +59,7 @@ export function NotesModal({ initialNotes, onSaveChanges, onCloseModal }: NotesM
             { id: 'done', label: t('DONE'), onPress: save },
           ])}
         </View>
-      </View>
+      </ModalBox>
     </ModalLayer>
   )
 }

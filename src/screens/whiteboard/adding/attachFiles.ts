@@ -1,11 +1,14 @@
 import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
+import { i18n } from '../../../i18n/i18n'
 import { convertUnsplashToAttachment } from '../../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { nextTurn } from '../../../platform/turn'
+import { findHeld } from '../../../ui/base/findHeld'
+import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import type { PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
 import { offerRetry } from '../../../ui/upload/offerRetry'
@@ -77,10 +80,6 @@ const toAttachment = ({ _details, ...record }: AttachmentDetails): AttachmentRec
   type: TYPE,
 })
 
-/** A load of all data may have replaced it since, or somebody may have deleted it. */
-const findHeld = ({ id }: ProjectBoardItemModel, entityManager: EntityManager) =>
-  entityManager.getCollection('PROJECT_BOARD_ITEM').get(id)
-
 function addAttachments(
   item: ProjectBoardItemModel,
   records: readonly AttachmentRecord[],
@@ -88,6 +87,8 @@ function addAttachments(
 ): void {
   const entity = findHeld(item, entityManager)
   if (!entity || records.length === 0) return
+  // The right may have gone while the files were on their way.
+  if (!mayEditItem(entity, 'edit', { entityManager, t: i18n.t })) return
   const patches = new PatchBuilder<ProjectBoardItemAttributes>()
   for (const record of records) patches.add('attachments', record)
   entityManager.updateEntity({ entity, patches: patches.getPatches() })

@@ -3,13 +3,13 @@ import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import { showAlert } from '../../../platform/alerts'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { BoardViewTags } from '../../../ui/boards/BoardViewTags'
 import { openAttachment } from '../../../ui/files/useOpenAttachment'
 import { getNavigation, type RouteTarget } from '../../../ui/kit/navigation'
 import { External } from '../../../ui/markup/External'
+import { askFirst } from '../../../ui/widgets/askFirst'
 import { readLink } from '../items/linkData'
 import { openComments, openNotes } from '../items/openItemScreens'
 import type { ItemAction } from './getActionsByType'
@@ -51,19 +51,14 @@ export function useItemActions(item: ProjectBoardItemModel): (action: ItemAction
 }
 
 function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
-  showAlert({
+  askFirst({
+    ...{ entityManager, t, entity: item },
+    isAllowed: (held) => mayEditItem(held, 'edit', { entityManager, t }),
     title: t('Delete item?'),
     message: t('Deleting the item is permanent and cannot be undone'),
-    buttons: [
-      { text: t('No, keep item'), style: 'cancel' },
-      {
-        text: t('Yes, delete item'),
-        style: 'destructive',
-        // The right may have gone meanwhile.
-        onPress: () =>
-          mayEditItem(item, 'edit', { entityManager, t }) && deleteItem(entityManager, item),
-      },
-    ],
+    answer: t('Yes, delete item'),
+    refusal: t('No, keep item'),
+    onConfirm: (held) => deleteItem(entityManager, held),
   })
 }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DocumentMember } from '../../../models/documents/DocumentModel'
@@ -10,6 +9,7 @@ import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { scale } from '../../../ui/kit/scale'
 import { space } from '../../../ui/kit/tokens'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { useContactIds } from '../../../ui/people/useContactIds'
 import type { SectionProps } from './sectionProps'
@@ -27,10 +27,8 @@ export function MembersAvatars({ board, navigation }: SectionProps) {
   const users = entityManager.getCollection('USER')
   useForceRender(users, 'add remove')
   const contactIds = useContactIds()
-  const [isAdding, setIsAdding] = useState(false)
   const mayAdd = hasWhiteboardRight(board, RIGHT)
-  // Given back later, the right alone doesn't open the dialog again.
-  if (!mayAdd && isAdding) setIsAdding(false)
+  const [isAdding, setIsAdding] = useOpenWhile(mayAdd)
 
   const title = t("You don't have permission to add members to this Whiteboard.")
   const add = () => {

@@ -1,5 +1,5 @@
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import { findHeld } from '../../../ui/base/documentRights'
+import { findHeld } from '../../../ui/base/findHeld'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { mayEditContent } from '../../../ui/base/whiteboardRights'
 import { useTypedText } from '../../../ui/fields/useTypedText'

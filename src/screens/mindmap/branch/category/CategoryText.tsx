@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
@@ -11,6 +10,7 @@ import { Button } from '../../../../ui/kit/Button'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { radius, space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
+import { useOpenWhile } from '../../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../../ui/kit/useTheme'
 import { renameCategory } from './categoryChanges'
 
@@ -23,9 +23,7 @@ interface CategoryTextProps {
 export function CategoryText({ category, mayEdit }: CategoryTextProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const [isEditing, setIsEditing] = useState(false)
-  // Given back later, the right alone doesn't open the field again.
-  if (!mayEdit && isEditing) setIsEditing(false)
+  const [isEditing, setIsEditing] = useOpenWhile(mayEdit)
   const { button, keepFocus } = useFocusOfKeys(isEditing)
   const text = useEntityValue(category, 'change:text', () => category.getText())
   if (isEditing) {

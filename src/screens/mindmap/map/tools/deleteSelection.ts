@@ -8,7 +8,6 @@ interface Surroundings {
   paper: PaperModel
   entityManager: EntityManager
   t: Translate
-  /** Asked after the question. */
   mayDelete: () => boolean
   onDelete: () => void
 }
@@ -17,14 +16,13 @@ interface Surroundings {
 export function deleteSelection(ids: readonly string[], surroundings: Surroundings): void {
   const { paper, entityManager, t, mayDelete, onDelete } = surroundings
   const remove = () => {
-    if (!mayDelete()) return
     const branches = findSelected(ids, paper, entityManager).filter((item) => item.isNode())
     for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)
     if (branches.length > 0) paper.updateLocalLastUpdatedValues(entityManager)
     onDelete()
   }
   askFirst({
-    t,
+    ...{ entityManager, t, entity: paper, isAllowed: mayDelete },
     title: t('Delete Branches?'),
     message: t('Are you sure you want to delete this branch?', { count: ids.length }),
     onConfirm: remove,

@@ -150,7 +150,10 @@ test('only branches are deleted, and only after a yes', () => {
   const onDelete = jest.fn()
   const t = (text: string) => text
   alerts.length = 0
-  const mayDelete = jest.fn().mockReturnValueOnce(false).mockReturnValue(true)
+  const mayDelete = jest
+    .fn(() => true)
+    .mockReturnValueOnce(true)
+    .mockReturnValueOnce(false)
   const surroundings = { paper: map, entityManager: em, t, mayDelete, onDelete } as never
   deleteSelection(['a', 'line', 'idea'], surroundings)
   // Somebody has taken the right away while the question stood there.
