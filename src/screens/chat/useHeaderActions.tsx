@@ -58,7 +58,9 @@ export function useHeaderActions(
   }
   const askToDelete = () =>
     askFirst({
-      ...{ entityManager, t, entity: discussion },
+      entityManager,
+      t,
+      entity: discussion,
       title: t('Are you sure you want to delete this chat?'),
       message: t('This action cannot be undone.'),
       answer: t('Delete'),
@@ -71,7 +73,9 @@ export function useHeaderActions(
     })
   const askToLeave = () =>
     askFirst({
-      ...{ entityManager, t, entity: discussion },
+      entityManager,
+      t,
+      entity: discussion,
       isAllowed: (held) => held.isLoggedInUserMember(entityManager),
       title: t('Are you sure you want to leave this chat?'),
       message: t(

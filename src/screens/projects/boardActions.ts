@@ -52,7 +52,9 @@ export const deleteBoard: Action = (project, surroundings) => {
   }
   const isTemplate = project.isTypeTemplate()
   askFirst({
-    ...{ entityManager, t, entity: project },
+    entityManager,
+    t,
+    entity: project,
     isAllowed: (held) => mayEditBoard(held, 'update/deleted', surroundings),
     title: isTemplate ? t('Delete Template?') : t('Delete Task Board?'),
     message: isTemplate

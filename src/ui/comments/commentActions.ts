@@ -25,7 +25,9 @@ export function deleteItemComment(
   { entityManager, t }: Surroundings,
 ): void {
   askFirst({
-    ...{ entityManager, t, entity: item },
+    entityManager,
+    t,
+    entity: item,
     isAllowed: () => tellUnless(mayDelete(), t),
     title: t('Delete comment?'),
     message: t('Are you sure you want to delete this comment?'),

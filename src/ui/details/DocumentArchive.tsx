@@ -46,7 +46,9 @@ export function DocumentArchive({
       }
     }
     askFirst({
-      ...{ entityManager, t, entity: document },
+      entityManager,
+      t,
+      entity: document,
       isAllowed: (held) =>
         held.isArchived() !== archived &&
         mayEditDocument(held, 'update/archived', { entityManager, navigation, t }),

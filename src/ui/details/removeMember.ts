@@ -46,7 +46,10 @@ export function removeMember(
     if (category) Analytics.trackEvent(category, isSelf ? 'Leave' : 'Remove Member')
   }
   askFirst({
-    ...{ entityManager, t, entity: document, isAllowed },
+    entityManager,
+    t,
+    entity: document,
+    isAllowed,
     ...(isSelf ? leaving : { title: t('Remove Member?'), message: askAbout(name) }),
     answer: t('OK'),
     onConfirm: remove,

@@ -41,7 +41,10 @@ export function deleteComment(
     Analytics.trackEvent('Task', 'Delete Comment')
   }
   askFirst({
-    ...{ entityManager, t, entity: task, isAllowed },
+    entityManager,
+    t,
+    entity: task,
+    isAllowed,
     title: t('Delete comment?'),
     message:
       attachments.length > 0

@@ -10,7 +10,9 @@ function open() {
   const rights = { isAllowed: true }
   const ask = () =>
     askFirst({
-      ...{ entityManager: client.em, t: i18n.t, entity: client.task },
+      entityManager: client.em,
+      t: i18n.t,
+      entity: client.task,
       isAllowed: () => rights.isAllowed,
       ...{ title: 'Sure?', message: '' },
       onConfirm: (held) => happened.push(held),

@@ -22,7 +22,9 @@ export function deleteMessage(
     Tracking.increment('#discussionMessages deleted')
   }
   askFirst({
-    ...{ entityManager, t, entity: message },
+    entityManager,
+    t,
+    entity: message,
     title: t('Delete message?'),
     message: t('Are you sure you want to delete this message?'),
     onConfirm: remove,

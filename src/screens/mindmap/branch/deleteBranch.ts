@@ -28,7 +28,9 @@ export function deleteBranch(item: PaperItemModel, surroundings: Surroundings): 
     else deleteBranch(held, surroundings)
   }
   const question = {
-    ...{ entityManager, t, entity: item },
+    entityManager,
+    t,
+    entity: item,
     isAllowed: (held: PaperItemModel) => mayEditBranch(held, 'update/deleted', surroundings),
     onConfirm: remove,
   }

@@ -99,7 +99,9 @@ export function deleteIdeas(ids: readonly string[], deletion: Deletion): void {
     paper.updateLocalLastUpdatedValues(entityManager)
   }
   askFirst({
-    ...{ entityManager, t, entity: paper },
+    entityManager,
+    t,
+    entity: paper,
     isAllowed: () => tellUnless(find().every(mayDelete), t, refusal),
     title: t('Delete Idea', { count }),
     message: t('Are you sure you want to delete this idea?', { count }),

@@ -22,7 +22,9 @@ export function PaperPassword({ paper, navigation }: SectionProps) {
   const change = (isOn: boolean) => {
     if (isOn || !isSet) return form.want(isOn)
     askFirst({
-      ...{ entityManager, t, entity: paper },
+      entityManager,
+      t,
+      entity: paper,
       isAllowed: (held) =>
         mayEditMap(held, 'update/publicPassword', { entityManager, navigation, t }),
       title: t('Continue?'),

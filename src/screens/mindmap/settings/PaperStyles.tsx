@@ -29,7 +29,10 @@ export function PaperStyles({ paper, navigation }: SectionProps) {
   }
   const askForSpeed = () =>
     askFirst({
-      ...{ entityManager, t, entity: paper, isAllowed },
+      entityManager,
+      t,
+      entity: paper,
+      isAllowed,
       title: t('Are you sure you want to change views?'),
       message: t(
         'By changing map views, your view settings may be lost. Are you sure you wish to continue?',

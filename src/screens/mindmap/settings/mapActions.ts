@@ -67,7 +67,9 @@ export function deleteMap(
     Analytics.trackEvent('Paper', 'Delete')
   }
   askFirst({
-    ...{ entityManager, t, entity: paper },
+    entityManager,
+    t,
+    entity: paper,
     isAllowed: (held) => mayEditMap(held, 'update/deleted', surroundings, { message }),
     title: t('Delete Mind Map?'),
     message: t(question, { name: clipText(paper.getName(), 160) }),

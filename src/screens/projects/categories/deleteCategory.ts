@@ -18,7 +18,9 @@ export function deleteCategory(
 ): void {
   const { t, entityManager } = surroundings
   askFirst({
-    ...{ entityManager, t, entity: group },
+    entityManager,
+    t,
+    entity: group,
     isAllowed: (held) =>
       !held.isArchived(entityManager) &&
       mayEditBoard(project, 'group/update/archived', surroundings),

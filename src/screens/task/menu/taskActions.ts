@@ -52,7 +52,9 @@ export const mayConvert = (project: ProjectModel | null | undefined): boolean =>
 export function convertToCategory(task: TaskModel, { entityManager, t }: Surroundings): void {
   const refusal = t("You don't have the permission to convert this task to a category.")
   askFirst({
-    ...{ entityManager, t, entity: task },
+    entityManager,
+    t,
+    entity: task,
     isAllowed: (held) => tellUnless(mayConvert(getBoard(held, entityManager)), t, refusal),
     title: t('Convert task to category?'),
     message: t(
@@ -78,7 +80,9 @@ export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): v
 export function deleteTask(task: TaskModel, { entityManager, t }: Surroundings): void {
   const refusal = t('You do not have the permission to delete this task.')
   askFirst({
-    ...{ entityManager, t, entity: task },
+    entityManager,
+    t,
+    entity: task,
     isAllowed: (held) =>
       tellUnless(hasTaskRight(held, 'update/deleted', entityManager), t, refusal),
     title: t('Delete Task?'),

@@ -52,7 +52,9 @@ export function useItemActions(item: ProjectBoardItemModel): (action: ItemAction
 
 function askToDelete(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
   askFirst({
-    ...{ entityManager, t, entity: item },
+    entityManager,
+    t,
+    entity: item,
     isAllowed: (held) => mayEditItem(held, 'edit', { entityManager, t }),
     title: t('Delete item?'),
     message: t('Deleting the item is permanent and cannot be undone'),

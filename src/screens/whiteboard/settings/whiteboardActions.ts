@@ -8,7 +8,9 @@ export function askToArchive(board: ProjectBoardModel, surroundings: Surrounding
   const { t, entityManager } = surroundings
   const archived = !board.isArchived()
   askFirst({
-    ...{ entityManager, t, entity: board },
+    entityManager,
+    t,
+    entity: board,
     isAllowed: (held) =>
       held.isArchived() !== archived && mayEditWhiteboard(held, 'update/archived', surroundings),
     title: t('Continue?'),
@@ -25,7 +27,9 @@ export function askToArchive(board: ProjectBoardModel, surroundings: Surrounding
 export function askToDelete(board: ProjectBoardModel, surroundings: Surroundings): void {
   const { t, entityManager } = surroundings
   askFirst({
-    ...{ entityManager, t, entity: board },
+    entityManager,
+    t,
+    entity: board,
     isAllowed: (held) => mayEditWhiteboard(held, 'update/deleted', surroundings),
     title: t('Delete Whiteboard?'),
     message: t("Deleting the Whiteboard '{{boardName}}' is permanent and cannot be undone", {

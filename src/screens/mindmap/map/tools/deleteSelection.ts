@@ -22,7 +22,10 @@ export function deleteSelection(ids: readonly string[], surroundings: Surroundin
     onDelete()
   }
   askFirst({
-    ...{ entityManager, t, entity: paper, isAllowed: mayDelete },
+    entityManager,
+    t,
+    entity: paper,
+    isAllowed: mayDelete,
     title: t('Delete Branches?'),
     message: t('Are you sure you want to delete this branch?', { count: ids.length }),
     onConfirm: remove,
