@@ -110,6 +110,13 @@ function Columns(props: BoardProps) {
     onScrollEnd: reportColumn,
   })
 
+  const groupIds = useRef<readonly (string | undefined)[]>([])
+  useLayoutEffect(() => {
+    const before = groupIds.current
+    groupIds.current = columns.map((column) => column.data().group?.id)
+    carousel.keepSeen(before, groupIds.current)
+  }, [columns, carousel])
+
   const scrollToIndex = (index: number, isAsked = true) => {
     // Where several columns are seen, the user may have scrolled away from the current one.
     if (index < 0 || (index === carousel.currentIndex && !size.isWide)) return

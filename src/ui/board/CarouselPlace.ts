@@ -57,6 +57,16 @@ export class CarouselPlace {
     this.scroller?.scrollTo({ x: Math.max(0, this.scrollOffset + way), animated: true })
   }
 
+  /** Others have added or archived columns. Where several are seen, what the user looks at stays. */
+  keepSeen(before: readonly unknown[], after: readonly unknown[]): void {
+    const { input, scrollOffset } = this
+    if (!input.isWide || scrollOffset <= 0) return
+    const first = Math.ceil(scrollOffset / input.item)
+    const place = after.findIndex((column) => before.indexOf(column) >= first)
+    if (place < 0 || place === first) return
+    this.scroller?.scrollTo({ x: scrollOffset + (place - first) * input.item, animated: false })
+  }
+
   beginSwipe(offset: number): void {
     this.forgetSwipe()
     this.isTurning = false

@@ -39,6 +39,21 @@ test('where columns stand side by side, only those that aren’t seen whole are 
   expect(scrollTo).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['one before them goes', 'BCDE', 60],
+  ['one comes before them', 'AXBCDE', 980],
+  ['the first of them goes', 'ABDE', null],
+  ['one after them goes', 'ABCD', null],
+])('where columns stand side by side, those that are seen stay when %s', (_, after, x) => {
+  const scrollTo = jest.fn()
+  const input = { slider: 1000, item: 460, isWide: true, count: 5, onScrollEnd: jest.fn() }
+  const place = new CarouselPlace(input)
+  place.scroller = { scrollTo }
+  place.scrollOffset = 520
+  place.keepSeen([...'ABCDE'], [...after])
+  expect(scrollTo.mock.calls).toEqual(x === null ? [] : [[{ x, animated: false }]])
+})
+
 test('a stop on the way to a column isn’t where the columns rest, one after it is', () => {
   const scrollTo = jest.fn()
   const place = new CarouselPlace({ ...widths, isWide: false, count: 4, onScrollEnd: jest.fn() })

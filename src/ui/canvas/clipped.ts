@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native'
 
-/** For views that show a part of the map. */
+/** For views that show a part of what they hold. */
 export const clipped: ViewStyle = { overflow: 'hidden' }

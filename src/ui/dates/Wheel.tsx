@@ -2,6 +2,7 @@ import { useId, useRef } from 'react'
 import { type AccessibilityActionEvent, Platform, type Role, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { clipped } from '../canvas/clipped'
 import { useTheme } from '../kit/useTheme'
 import { useWheel } from './useWheel'
 import { useWheelGesture } from './useWheelGesture'
@@ -36,7 +37,7 @@ export function Wheel({ label, ...entries }: WheelProps) {
         {...(Platform.OS === 'web'
           ? { role: 'listbox' as Role, tabIndex: 0, 'aria-activedescendant': `${id}-${selected}` }
           : describeToPhone(items[selected], turns))}
-        style={styles.wheel}
+        style={[styles.wheel, clipped]}
       >
         <View style={[styles.middle, { backgroundColor: colors.tint }]} />
         <Animated.View style={[styles.column, turned]}>
@@ -68,7 +69,7 @@ function describeToPhone(text: string | undefined, turns: WheelTurns) {
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, height: WHEEL_HEIGHT, overflow: 'hidden', borderRadius: 8 },
+  wheel: { flex: 1, height: WHEEL_HEIGHT, borderRadius: 8 },
   column: { position: 'absolute', top: 0, left: 0, right: 0 },
   middle: {
     position: 'absolute',
