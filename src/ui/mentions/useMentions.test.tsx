@@ -19,6 +19,9 @@ function Composer() {
 test.each([
   ['a name', ['@', '@a'], true],
   ['a name that was corrected', ['@x', '@', '@a'], true],
+  ['a name with an apostrophe', ['@', '@a', "@a'L"], true],
+  ['a name with a sign behind it', ['@', '@a', '@a!'], false],
+  ['the line below a name', ['@', '@a', '@a\nso'], false],
   ['an address that was corrected', ['to bob@x', 'to bob@', 'to bob@home'], false],
   ['the same behind a name', ['@Ann Lee to bob@x', '@Ann Lee to bob@'], false],
 ])('Enter picks somebody only for a name: %s', (_, texts, expected) => {

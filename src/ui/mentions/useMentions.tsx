@@ -26,6 +26,9 @@ export const MENTION_SUGGESTION_MAX_ROWS = 3
 const SEARCH_DELAY = 200
 const NOBODY: readonly MentionReplacement[] = []
 
+/** Behind one of these nobody is writing a name any more, though the list stays. People are called O'Brien. */
+const BEHIND_NAME = /\s|(?!')[\p{Po}\p{Pe}]/u
+
 interface MentionsOptions extends PickOptions {
   /** Asked at each search, so that it may give others than before. None are offered without any. */
   getCandidates: () => readonly MentionCandidate[]
@@ -97,12 +100,13 @@ function useMentionSearch(getCandidates: MentionsOptions['getCandidates']) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   /** Where the typed name ends. Letters typed during the wait belong to it. */
   const place = useRef(0)
-  const typed = useRef(MENTION_TRIGGER_CHAR)
+  const typed = useRef<string | null>(null)
   useEffect(() => () => clearTimeout(timer.current), [])
 
   const find = (keyword: string, textToCursor: string) => {
     place.current = textToCursor.length
-    typed.current = keyword
+    const rest = textToCursor.slice(textToCursor.lastIndexOf(keyword) + keyword.length)
+    typed.current = BEHIND_NAME.test(rest) ? null : keyword
     clearTimeout(timer.current)
     const search = () => setFound(findCandidates(getCandidates(), keyword))
     // A new name begins: the list would still hold those who were found for the last one.
@@ -111,7 +115,7 @@ function useMentionSearch(getCandidates: MentionsOptions['getCandidates']) {
     // Meanwhile nobody is offered whom the letters rule out.
     setFound((shown) => findCandidates(shown, keyword))
   }
-  const findFirst = () => findCandidates(getCandidates(), typed.current)[0]
+  const findFirst = () => typed.current && findCandidates(getCandidates(), typed.current)[0]
   /** Gives the place where the typed name ended. */
   const end = useCallback((): number => {
     clearTimeout(timer.current)
