@@ -1,7 +1,8 @@
 import type { LayoutNode, Point } from '../engine/types'
+import { raise } from '../geometry/polyline'
 import type { MapLooks } from './MapLooks'
 import { CLEAR, getMainColour } from './paint'
-import { raise, thin, toPath } from './paths'
+import { thin, toPath } from './paths'
 import type { BoxLook, LineLook, TextRow } from './types'
 
 /** Much that looks alike, drawn at once. */

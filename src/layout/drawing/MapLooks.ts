@@ -3,7 +3,6 @@ import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { LayoutNode } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
 import { BranchShapeCalculator } from '../geometry/BranchShapeCalculator'
-import { getLabelBounds } from '../geometry/branchLabel'
 import { processRichTextOrganic } from '../text/processRichTextOrganic'
 import { drawBox, type MapContents } from './drawBox'
 import { drawCreator } from './drawCreator'
@@ -198,9 +197,8 @@ export class MapLooks {
     const labelWidth = width && width + LABEL_SPARE
     const isBendable = paper.areControlPointsEnabled()
     const shape = BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth)
-    // Fingers look for the text where it is drawn.
     const line = width > 0 ? findLabelLine(node, shape, width) : []
-    shape.setLabelBounds(getLabelBounds(line, node.model.getFontSize() ?? 0))
+    shape.setDrawnLabel(line, node.model.getFontSize() ?? 0)
     return shape
   }
 }

@@ -1,9 +1,9 @@
 import { getBox } from '../engine/nodeAreas'
 import type { LayoutNode, Point } from '../engine/types'
 import type { BranchShape } from '../geometry/BranchShape'
-import { getLength } from '../geometry/polyline'
+import { getLength, raise } from '../geometry/polyline'
 import { measurePiece, measurePieces } from './drawPieces'
-import { cutOut, lengthen, raise, toPath } from './paths'
+import { cutOut, lengthen, toPath } from './paths'
 import type { LabelLook, Piece, Underline } from './types'
 
 /** Below the letters, and how thick, as parts of the font size. */

@@ -49,16 +49,6 @@ export function toSmoothPath(points: readonly Point[]): string {
   return `M${write(points[0])}${curves.join('')}`
 }
 
-/** The line moved upwards where it runs to the right. */
-export function raise(points: readonly Point[], height: number): Point[] {
-  const last = points.length - 1
-  return points.map(({ x, y }, i) => {
-    const [before, after] = [points[Math.max(i - 1, 0)], points[Math.min(i + 1, last)]]
-    const share = height / (getDistance(before, after) || 1)
-    return { x: x + share * (after.y - before.y), y: y - share * (after.x - before.x) }
-  })
-}
-
 /** The line made longer, straight on, at its end or at its start, until it has the length. */
 export function lengthen(points: readonly Point[], length: number, atEnd: boolean): Point[] {
   const missing = length - getLength(points)

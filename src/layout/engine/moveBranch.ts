@@ -3,6 +3,7 @@ import type { PaperItemAttributes } from '../../models/maps/branchAttributes'
 import { getInsertListPosition, placeBelow } from '../../models/maps/branchPlacement'
 import { getPath } from '../../models/maps/branchTree'
 import { LayoutTypes } from '../../models/maps/paperLayout'
+import { findNearest } from '../geometry/findNearest'
 import type { LayoutManager } from './LayoutManager'
 import { getShownNodes, isWithin } from './layoutTree'
 import { getBox, getLeft } from './nodeAreas'
@@ -33,16 +34,22 @@ export function moveEnd(node: LayoutNode, by: Point): Point {
 /** The end of a line counts as the branch, and so does the text on it. */
 const REACH = 16
 
+function getDistanceTo({ x, y, branchShape }: LayoutNode, at: Point): number {
+  const fromEnd = Math.hypot(x - at.x, y - at.y)
+  const fromText = branchShape?.getDistanceToLabel(at) ?? Number.POSITIVE_INFINITY
+  return fromEnd <= REACH ? Math.min(fromEnd, fromText) : fromText
+}
+
 /** What a branch would hang on if it were dropped there: a box, or a branch without one. */
 function findTarget(engine: LayoutManager, node: LayoutNode, { x, y }: Point): LayoutNode | null {
   const { parent } = node
-  const isOnLine = (each: LayoutNode) =>
-    each.organic &&
-    each !== parent &&
-    (Math.hypot(each.x - x, each.y - y) <= REACH ||
-      each.branchShape?.getLabelBounds()?.contains(x, y) === true) &&
-    !isWithin(each, node)
-  const on = engine.nearest(x, y, node) ?? getShownNodes(engine).find(isOnLine) ?? null
+  const findLine = () => {
+    const lines = getShownNodes(engine).filter(
+      (each) => each.organic && each !== parent && !isWithin(each, node),
+    )
+    return findNearest(lines, (each) => getDistanceTo(each, { x, y }))
+  }
+  const on = engine.nearest(x, y, node) ?? findLine()
   // Siblings leave little room between them, so their edges count as that.
   const isBeside =
     on?.parent === parent &&

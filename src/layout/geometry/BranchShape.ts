@@ -1,3 +1,5 @@
+import type { Point as XY } from '../../models/attributeTypes'
+import { getDistanceToLabel, getLabelBounds } from './branchLabel'
 import { CORE_CURVE, Curve } from './Curve'
 import type { Point } from './Point'
 import { getPointAlong } from './polyline'
@@ -20,6 +22,7 @@ export class BranchShape {
 
   private tapered = false
   private labelBounds: Rectangle | null = null
+  private drawnLabel: { line: readonly XY[]; fontSize: number } = { line: [], fontSize: 0 }
   private imageHitBounds: Rectangle | null = null
   private drawBranchPath: () => Point[] = () => []
   private drawnBranchPath?: Point[]
@@ -80,6 +83,19 @@ export class BranchShape {
   /** Where the text is, if there is any outside of a box. */
   getLabelBounds(): Rectangle | null {
     return this.labelBounds
+  }
+
+  /** Fingers look for the text where it is drawn, which may be beyond the line. */
+  setDrawnLabel(line: readonly XY[], fontSize: number): void {
+    this.drawnLabel = { line, fontSize }
+    this.labelBounds = getLabelBounds(line, fontSize)
+  }
+
+  /** From the middle of the letters; infinite where a finger doesn't touch them. */
+  getDistanceToLabel(at: XY): number {
+    if (!this.labelBounds?.contains(at.x, at.y)) return Number.POSITIVE_INFINITY
+    const { line, fontSize } = this.drawnLabel
+    return getDistanceToLabel(line, fontSize, at)
   }
 
   setImageBounds(bounds: Rectangle | null): void {

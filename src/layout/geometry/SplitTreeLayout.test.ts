@@ -1,11 +1,11 @@
 import { PaperModel } from '../../models/maps/PaperModel'
-import { raise } from '../drawing/paths'
 import { getDescendants } from '../engine/layoutTree'
 import type { LayoutNode } from '../engine/types'
 import { addBranch, createIdea } from '../testing/createNode'
 import { BranchControlPoints } from './BranchControlPoints'
 import { getLabelPath } from './branchLabel'
 import type { Point } from './Point'
+import { raise } from './polyline'
 import { SplitTreeLayout } from './SplitTreeLayout'
 import { sampleCurve } from './sampleCurve'
 

@@ -1,5 +1,5 @@
 import type { Point } from './Point'
-import { getDistance, goTowards } from './polyline'
+import { getDistance, getDistanceToLine, goTowards, raise } from './polyline'
 import { Rectangle } from './Rectangle'
 
 /** What stays free of text at the branch's end of a line, and at the parent's. */
@@ -49,4 +49,18 @@ export function getLabelBounds(
     bounds.addPointXY(from.x + height * y, from.y - height * x)
   }
   return bounds
+}
+
+/**
+ * How far a place is from the middle of the letters that stand on a line; infinitely far above and below
+ * them. The bounds of a text that slants hold more than that.
+ */
+export function getDistanceToLabel(
+  line: readonly { x: number; y: number }[],
+  fontSize: number,
+  at: { x: number; y: number },
+): number {
+  const middle = (LINE_HEIGHT * fontSize) / 2
+  const distance = getDistanceToLine(raise(line, middle), at)
+  return distance <= middle ? distance : Number.POSITIVE_INFINITY
 }

@@ -46,3 +46,13 @@ export function getDistanceToLine(points: readonly XY[], { x, y }: XY): number {
   }
   return nearest
 }
+
+/** The line moved upwards where it runs to the right. */
+export function raise(points: readonly XY[], height: number): XY[] {
+  const last = points.length - 1
+  return points.map(({ x, y }, i) => {
+    const [before, after] = [points[Math.max(i - 1, 0)], points[Math.min(i + 1, last)]]
+    const share = height / (getDistance(before, after) || 1)
+    return { x: x + share * (after.y - before.y), y: y - share * (after.x - before.x) }
+  })
+}

@@ -9,7 +9,12 @@ import {
 
 /** What somebody may do with a mind map, as the service names it. */
 type MapRight =
-  DocumentRight | 'update' | 'update/dark' | 'update/themeId' | 'update/publicPassword'
+  | DocumentRight
+  | 'paperItem/create'
+  | 'update'
+  | 'update/dark'
+  | 'update/themeId'
+  | 'update/publicPassword'
 
 export const hasMapRight: HasRight<PaperModel, MapRight> = hasRight
 export const mayEditMap: MayEdit<PaperModel, MapRight> = mayEdit

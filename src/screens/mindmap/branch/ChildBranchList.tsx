@@ -116,6 +116,7 @@ export function ChildBranchList({
                 ref={newField}
                 parent={item}
                 side={newSide}
+                navigation={navigation}
                 // Only then has the list got its new height.
                 onFocus={() => nextTurn(() => list.current?.scrollToEnd())}
                 onClose={onCloseNew}

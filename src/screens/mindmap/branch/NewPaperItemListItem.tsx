@@ -3,9 +3,11 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BranchLines } from '../../../ui/branches/BranchLines'
 import { IconButton } from '../../../ui/kit/IconButton'
+import type { Navigation } from '../../../ui/kit/navigation'
 import { radius } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { addBranch } from '../addBranch'
@@ -14,6 +16,7 @@ import { NewItemField } from './NewItemField'
 interface NewPaperItemListItemProps {
   parent: PaperItemModel
   side: MapSide
+  navigation: Navigation
   onFocus: () => void
   onClose: () => void
   /** The field of the name. */
@@ -24,6 +27,7 @@ interface NewPaperItemListItemProps {
 export function NewPaperItemListItem({
   parent,
   side,
+  navigation,
   onFocus,
   onClose,
   ref,
@@ -36,7 +40,9 @@ export function NewPaperItemListItem({
   const add = (text: string): boolean => {
     const held = entityManager.getCollection('PAPER_ITEM').get(parent.id)
     const paper = held?.getPaper(entityManager)
-    if (!paper?.checkPermission('paper/paperItem/create')) return false
+    // The right may have gone while the text was typed.
+    if (!paper || !mayEditMap(paper, 'paperItem/create', { entityManager, navigation, t }))
+      return false
     // Where things stand on the map is only known while it is drawn.
     parent.relativeToAbsolute(entityManager)
     addBranch(entityManager, parent, { text, side })

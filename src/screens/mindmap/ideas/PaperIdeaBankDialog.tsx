@@ -16,6 +16,7 @@ import { BranchRow } from '../../../ui/branches/BranchRow'
 import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { column, space } from '../../../ui/kit/tokens'
+import type { Load } from '../../../ui/kit/useLoad'
 import { Page } from '../../../ui/page/Page'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { SelectionPill } from '../branch/SelectionPill'
@@ -33,11 +34,11 @@ const ALL: IdeaFilter = { searchTerm: '', userId: '' }
 interface PaperIdeaBankDialogProps {
   paper: PaperModel
   navigation: ScreenNavigation
-  isLoading: boolean
+  load: Load
 }
 
 /** Ideas are written down here, and go onto the map one by one or together. */
-export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaBankDialogProps) {
+export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDialogProps) {
   const { t } = useTranslation()
   const { bottom } = useSafeAreaInsets()
   const entityManager = useEntityManager()
@@ -93,7 +94,7 @@ export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaB
       }
     >
       <View style={[styles.page, { paddingBottom: bottom }]}>
-        <PageProgress isRunning={isLoading} />
+        <PageProgress isRunning={load.isLoading} />
         <FlatList
           ref={list}
           data={ideas}
@@ -105,6 +106,7 @@ export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaB
           ItemSeparatorComponent={Gap}
           ListEmptyComponent={
             <NoIdeas
+              load={load}
               isFiltered={filter.userId !== '' || filter.searchTerm.trim() !== ''}
               onClearFilters={() => search(ALL)}
             />
@@ -159,7 +161,7 @@ export function PaperIdeaBankDialog({ paper, navigation, isLoading }: PaperIdeaB
         paper={paper}
         selectedItemIds={selection.ids}
         isVisible={selection.isMoving}
-        isLoading={isLoading}
+        isLoading={load.isLoading}
         onClose={selection.closeMove}
       />
     </Page>

@@ -5,14 +5,24 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { PaperIdeaBankScreen } from './PaperIdeaBankScreen'
 
-test('a bank whose ideas the service fails to send isn’t called empty, and is asked for again', async () => {
+test('a bank whose ideas can’t be had isn’t called empty, asks again, and keeps what is typed', async () => {
   const client = new TaskClient({
-    PAPER: { map: { members: [{ _id: 'm', userId: 'me' }] } },
+    PAPER: {
+      map: {
+        members: [{ _id: 'm', userId: 'me' }],
+        permissions: { 'paper/paperItem': { value: 'YES' } },
+      },
+    },
     // Branches with tasks are there before the rest of their map.
     PAPER_ITEM: { branch: { type: 'node', paperId: 'map', parentId: 'idea' } },
   })
   appInstance.controller = { entityManager: client.em } as never
-  const ask = jest.spyOn(client.em, 'retrieveEntityAsync').mockRejectedValueOnce({ status: 500 })
+  let fail = (_answer: { status: number }): void => {}
+  const ask = jest.spyOn(client.em, 'retrieveEntityAsync').mockReturnValueOnce(
+    new Promise((_, reject) => {
+      fail = reject
+    }),
+  )
   const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
   const Screen = PaperIdeaBankScreen as unknown as ComponentType<Record<string, unknown>>
   render(
@@ -20,8 +30,11 @@ test('a bank whose ideas the service fails to send isn’t called empty, and is 
       <Screen navigation={navigation} params={{ paperId: 'map' }} screenProps={{}} />
     </KitProvider>,
   )
+  fireEvent.changeText(screen.getByLabelText('New idea...'), 'A brass ba')
+  await act(async () => fail({ status: 500 }))
   const again = await screen.findByRole('button', { name: 'Try again' })
   ask.mockResolvedValueOnce(client.get('PAPER', 'map'))
   await act(async () => void fireEvent.press(again))
   expect(await screen.findByText(/^Store unorganized ideas here/)).toBeOnTheScreen()
+  expect(screen.getByDisplayValue('A brass ba')).toBeOnTheScreen()
 })

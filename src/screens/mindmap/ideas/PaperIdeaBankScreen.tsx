@@ -4,7 +4,6 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { useLoad } from '../../../ui/kit/useLoad'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
-import { listIdeas } from './ideaBank'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'
 
 /** The ideas of a mind map that have no place on it yet. */
@@ -16,8 +15,6 @@ export function PaperIdeaBankScreen({ navigation, params }: ScreenProps<'PaperId
   const load = useLoad((signal) => loadMap(paperId, entityManager, signal), {
     isHeld: () => isMapLoaded(paperId, entityManager),
   })
-  // An empty bank would say that there are no ideas.
-  const isUnknown = load.hasFailed && listIdeas(paperId, entityManager).length === 0
-  if (!paper || isUnknown) return <MissingPlace {...load} />
-  return <PaperIdeaBankDialog paper={paper} navigation={navigation} isLoading={load.isLoading} />
+  if (!paper) return <MissingPlace {...load} />
+  return <PaperIdeaBankDialog paper={paper} navigation={navigation} load={load} />
 }

@@ -67,7 +67,7 @@ export function OpenMap({
   const map = useRef<MiniMapHandle>(null)
   const { ids, isMultiSelect, clear } = useSelection(actions)
   const { activeId, setActiveId, target, show } = useActiveBranch(params.paperItemId, navigation)
-  const adding = useAddBranch({ paper, entityManager, onAdd: show })
+  const adding = useAddBranch({ paper, surroundings, onAdd: show })
   const isFocused = useIsFocused(navigation)
   const [isFull, toggleFull] = useFullscreen(isFocused)
   const hasSeenGuide = useHasSeenGuide()

@@ -1,11 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native'
+import { i18n } from '../../../i18n/i18n'
 import { MapClient } from '../../../models/testing/MapClient'
+import { alerts } from '../../../platform/alerts/index.node'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
 import { addBranch } from '../addBranch'
 import { useAddBranch } from './useAddBranch'
 
-test('the name for a branch whose parent has gone meanwhile waits for the next place', async () => {
-  const permissions = { paper: { value: 'YES' } }
+test('the name for a branch that can’t be added any more waits for the next place, and the user hears why', async () => {
+  const permissions = { paper: { value: 'YES' } } as const
   const client = await MapClient.start(
     { idea: { type: 'mainidea' }, gone: { parentId: 'idea' } },
     { permissions },
@@ -13,7 +15,8 @@ test('the name for a branch whose parent has gone meanwhile waits for the next p
   const { em: entityManager } = client
   const paper = entityManager.getCollection('PAPER').get('map')
   if (!paper) throw new Error('The map is not held')
-  const { result } = renderHook(() => useAddBranch({ paper, entityManager, onAdd: jest.fn() }))
+  const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t }
+  const { result } = renderHook(() => useAddBranch({ paper, surroundings, onAdd: jest.fn() }))
   const add = (to: string, text: string) => {
     act(() => result.current.ask(to))
     act(() => result.current.add({ text }))
@@ -24,6 +27,10 @@ test('the name for a branch whose parent has gone meanwhile waits for the next p
   expect([result.current.isAsking, result.current.text]).toEqual([false, 'Oak'])
   expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
   act(hideSnackbar)
+  paper.set({ permissions: {} })
+  add('idea', 'Oak')
+  expect([alerts.length, result.current.text]).toEqual([1, 'Oak'])
+  paper.set({ permissions })
   add('idea', 'Oak')
   expect(result.current.text).toBe('')
   const { models } = client.get('idea').getChildModels(entityManager)

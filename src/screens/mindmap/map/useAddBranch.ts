@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import type { EntityManager } from '../../../entities/EntityManager'
-import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { mayEditMap } from '../../../ui/base/mapRights'
+import type { Surroundings } from '../../../ui/base/taskRights'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { addBranch } from '../addBranch'
 import type { AddSide } from './PaperMiniMap'
@@ -14,14 +14,14 @@ interface Place {
 
 interface Options {
   paper: PaperModel
-  entityManager: EntityManager
+  surroundings: Surroundings
   /** Called with the id before the branch is there. */
   onAdd: (id: string) => void
 }
 
 /** Adds a branch beside another one once its name is known. */
-export function useAddBranch({ paper, entityManager, onAdd }: Options) {
-  const { t } = useTranslation()
+export function useAddBranch({ paper, surroundings, onAdd }: Options) {
+  const { entityManager, t } = surroundings
   const [place, setPlace] = useState<Place | null>(null)
   // The name that had no place any more: the next one begins with it.
   const [text, setText] = useState('')
@@ -33,9 +33,9 @@ export function useAddBranch({ paper, entityManager, onAdd }: Options) {
     const isSibling = place?.side === 'sibling'
     const parent = isSibling ? item?.getParentModel(entityManager) : item
     if (!result) return
-    if (!parent || !paper.checkPermission('paper/paperItem/create')) {
+    if (!parent) showSnackbar({ text: t('Somebody has deleted this branch.') })
+    if (!parent || !mayEditMap(paper, 'paperItem/create', surroundings)) {
       setText(result.text)
-      if (!parent) showSnackbar({ text: t('Somebody has deleted this branch.') })
       return
     }
     const side = place?.side === 'sibling' ? undefined : place?.side

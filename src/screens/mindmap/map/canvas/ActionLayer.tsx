@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
+import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
@@ -12,7 +13,10 @@ import type { MapSurfaceProps } from './MapSurface'
 import { vote } from './pressPill'
 import { useToolFocus } from './useToolFocus'
 
-type ActionLayerProps = Omit<MapSurfaceProps, 'frame'>
+interface ActionLayerProps extends Omit<MapSurfaceProps, 'frame'> {
+  /** While a finger moves a branch, or several are chosen. */
+  isHidden: boolean
+}
 
 /** What the bar and the buttons of a branch take at a zoom, in units of the map. */
 function getReach(node: LayoutNode, zoom: number) {
@@ -30,16 +34,20 @@ function getReach(node: LayoutNode, zoom: number) {
 /** Of the add buttons, in pixels. */
 const BUTTON = 50
 
+/** Leads to a branch and its tools, no farther than needed. */
+export const showWithTools = (map: CanvasCamera, node: LayoutNode): void =>
+  map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
+
 /** What can be done with the active branch, beside it. It follows the map and keeps its size. */
 export function ActionLayer(props: ActionLayerProps) {
-  const { layout, map, size, paper, activeItemId, ...actions } = props
+  const { layout, map, size, paper, activeItemId, isHidden, ...actions } = props
   const entityManager = useEntityManager()
   const node = useShownNode(layout, activeItemId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each branch, and when a phone is turned
   useEffect(() => {
-    if (node && size) map.bringIntoView(getReach(node, map.camera.zoom.value), true, { edge: 8 })
+    if (node && size && !isHidden) showWithTools(map, node)
   }, [map, node?.id, size])
-  if (!node) return null
+  if (!node || isHidden) return null
   const { id, model } = node
   return (
     <Tools id={id}>

@@ -10,7 +10,7 @@ import type { NodeModel } from '../../../../models/maps/NodeModel'
 import { tellSteps } from '../../../../ui/canvas/tellSteps'
 import type { FingerPlace, Grip, HeldGrip } from './grips'
 import type { MapLayout } from './MapLayout'
-import type { AskToMove } from './useBranchDrag'
+import type { DragRules } from './useBranchDrag'
 
 export type HeldBranch = { node: LayoutNode; grip: Grip }
 
@@ -34,8 +34,7 @@ export class BranchDrag extends Events implements HeldGrip {
 
   constructor(
     private readonly layout: MapLayout,
-    /** Asked at the drop: somebody may have taken the right away meanwhile. */
-    private readonly mayMove: AskToMove,
+    private readonly rules: DragRules,
   ) {
     super()
     this.move = tellSteps(this.travel, (by) => this.bend(by))
@@ -62,7 +61,7 @@ export class BranchDrag extends Events implements HeldGrip {
   }
 
   private finish(node: LayoutNode, grip: Grip, by: Point): void {
-    const { mayMove } = this
+    const { mayMove } = this.rules
     const { engine } = this.layout
     if (grip.bend !== undefined) {
       if (!mayMove(node, true)) return
@@ -74,7 +73,7 @@ export class BranchDrag extends Events implements HeldGrip {
     const hasMoved = move !== null && mayMove(node, false)
     if (hasMoved) moveBranch(engine, node, move)
     // It may have gone back, or away to where it hangs now.
-    const show = () => engine.bringIntoView(this.layout.getNode(grip.id))
+    const show = () => this.rules.show(grip.id)
     if (hasMoved) this.layout.once('drawn', show)
     else show()
   }

@@ -1,4 +1,6 @@
 import { MapLooks } from '../../../../layout/drawing/MapLooks'
+import { findMove } from '../../../../layout/engine/moveBranch'
+import type { LayoutNode } from '../../../../layout/engine/types'
 import { StyleManager } from '../../../../layout/styles/StyleManager'
 import { type Items, startEngine } from '../../../../layout/testing/startEngine'
 import { createBlock, createContent } from '../../../../text/richText/draftContent'
@@ -28,6 +30,14 @@ async function open(items: Items) {
   return {
     press: (x: number, y = 0) => findTouched({ engine, looks }, { x, y }, [], look)?.node.id,
     drag: (x: number) => findGrip(boxes, { x, y: 0 })?.id,
+    drop(id: string, x: number, y: number) {
+      const node = engine.lookupNode(null, id) as LayoutNode
+      const move = findMove(engine, node, {
+        by: { x: x - node.x, y: y - node.y },
+        finger: { x, y },
+      })
+      return move?.kind === 'hang' ? move.on.id : undefined
+    },
   }
 }
 
@@ -59,10 +69,17 @@ test('a line far from its ends, and a picture beside it, can be pressed wherever
   expect([press(200, 200), press(-360, -170), press(200, -200)]).toEqual(['oak', 'ash', undefined])
 })
 
-test('a finger on a text that slants finds its branch, also where another one slants below', async () => {
-  const { press } = await open({
+test('a text that slants is found where its letters are, also where another one slants below', async () => {
+  const { press, drop } = await open({
+    elm: hang('idea', -300),
     oak: { ...hang('idea', 300, 200), ...write('Oak and elm') },
     ash: { ...hang('idea', 300, 260), ...write('Ash and yew') },
   })
-  expect([press(204, 123), press(211, 172)]).toEqual(['oak', 'ash'])
+  const places = [
+    [204, 123],
+    [211, 172],
+    [270, 125],
+  ] as const
+  expect(places.map(([x, y]) => press(x, y))).toEqual(['oak', 'ash', undefined])
+  expect(places.map(([x, y]) => drop('elm', x, y))).toEqual(['oak', 'ash', undefined])
 })

@@ -1,10 +1,10 @@
 import { getCardButton } from '../../../../layout/drawing/drawCard'
 import { findPill } from '../../../../layout/drawing/drawPills'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
-import { raise } from '../../../../layout/drawing/paths'
 import type { Area, PillKind } from '../../../../layout/drawing/types'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode, Point } from '../../../../layout/engine/types'
+import { findNearest } from '../../../../layout/geometry/findNearest'
 import { getDistanceToLine } from '../../../../layout/geometry/polyline'
 import { findInFrame } from './findInFrame'
 import { findGrip, type Grip } from './grips'
@@ -23,8 +23,6 @@ const isInside = ({ x, y, width, height }: Area, at: Point, margin = 0): boolean
 
 /** Beside a line, on either side. */
 const LINE_MARGIN = 8
-/** From a line to the middle of the letters on it. */
-const TEXT_RISE = 13
 /** Of the picture of who has made a branch. */
 const CREATOR_RADIUS = 16
 const PILL_MARGIN = 6
@@ -37,24 +35,8 @@ function getLineDistance(looks: MapLooks, node: LayoutNode, at: Point): number {
   const isOnCreator = creator && Math.hypot(creator.x - at.x, creator.y - at.y) <= CREATOR_RADIUS
   if (isOnCreator || (picture && isInside(picture, at))) return 0
   const distance = getDistanceToLine(shape.getBranchPath(), at)
-  const label = node.organic && shape.getLabelBounds()
-  if (label && isInside(label, at)) {
-    return Math.min(distance, getDistanceToLine(raise(shape.labelPath, TEXT_RISE), at))
-  }
-  return distance <= line.width / 2 + LINE_MARGIN ? distance : Number.POSITIVE_INFINITY
-}
-
-/** The areas of texts that slant lie on each other: the nearest branch counts, of equal ones the first. */
-function findLine(looks: MapLooks, nodes: readonly LayoutNode[], at: Point): LayoutNode | null {
-  let found = null
-  let nearest = Number.POSITIVE_INFINITY
-  for (const node of nodes) {
-    const distance = getLineDistance(looks, node, at)
-    if (distance >= nearest) continue
-    found = node
-    nearest = distance
-  }
-  return found
+  const fromText = shape.getDistanceToLabel(at)
+  return distance <= line.width / 2 + LINE_MARGIN ? Math.min(distance, fromText) : fromText
 }
 
 function isOnCardButton(looks: MapLooks, node: LayoutNode, { x, y }: Point): boolean {
@@ -97,6 +79,6 @@ export function findTouched(
     const isOnCard = box.id === activeId && isOnCardButton(looks, box, at)
     return { on: isOnCard ? 'card' : 'branch', node: box }
   }
-  const line = findLine(looks, fromEnds, at)
+  const line = findNearest(fromEnds, (node) => getLineDistance(looks, node, at))
   return line ? { on: 'branch', node: line } : null
 }

@@ -4,20 +4,31 @@ import type { LayoutNode } from '../../../../layout/engine/types'
 import { BranchDrag, type HeldBranch } from './BranchDrag'
 import type { MapLayout } from './MapLayout'
 
-/** Whether the user may do with the branch what a drop means; tells the user why not. */
-export type AskToMove = (node: LayoutNode, isBend: boolean) => boolean
+export interface DragRules {
+  /**
+   * Whether the user may do with the branch what a drop means; tells the user why not. Asked at the drop:
+   * somebody may have taken the right away meanwhile.
+   */
+  mayMove: (node: LayoutNode, isBend: boolean) => boolean
+  /** Leads to where the branch is now. */
+  show: (id: string) => void
+}
 
 /** Lets a finger move branches. Gives what it holds. */
 export function useBranchDrag(
   layout: MapLayout,
-  mayMove: AskToMove,
+  rules: DragRules,
 ): [drag: BranchDrag, held: HeldBranch | null] {
-  const latest = useRef(mayMove)
+  const latest = useRef(rules)
   useEffect(() => {
-    latest.current = mayMove
+    latest.current = rules
   })
   const drag = useMemo(
-    () => new BranchDrag(layout, (node, isBend) => latest.current(node, isBend)),
+    () =>
+      new BranchDrag(layout, {
+        mayMove: (node, isBend) => latest.current.mayMove(node, isBend),
+        show: (id) => latest.current.show(id),
+      }),
     [layout],
   )
   const held = useSyncExternalStore(
