@@ -49,9 +49,10 @@ test('notes are gathered, and what is taken out stands beside the others', () =>
     ['b', ['/parentId', notes.id], ['/listPosition', 1]],
   ])
   notes.set({ parentId: 'section' })
-  takeOutOfCollection(em, get('a'), notes, 280)
+  for (const id of ['a', 'b']) takeOutOfCollection(em, get(id), notes, 280)
   expect(client.takeSent()).toEqual([
     ['a', ['/parentId', 'section'], ['/position', { x: 660, y: 210 }], ['/listPosition', -1]],
+    ['b', ['/parentId', 'section'], ['/position', { x: 680, y: 230 }], ['/listPosition', -1]],
   ])
 })
 

@@ -1,3 +1,4 @@
+import { isEqual } from '../../app/isEqual'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { newId } from '../../platform/random'
@@ -31,7 +32,7 @@ export function createCollection(
   return collection
 }
 
-/** Between a collection and what was taken out of it. */
+/** Between a collection and what was taken out of it, and between that and the next one. */
 const GAP = 20
 
 /** The item then stands beside its collection, which is drawn as wide as this. */
@@ -41,10 +42,22 @@ export function takeOutOfCollection(
   collection: ProjectBoardItemModel,
   drawnWidth: number,
 ): void {
-  const { x, y } = collection.getPosition()
+  const parentId = collection.getParentId()
+  const { models } = entityManager
+    .getCollection('PROJECT_BOARD_ITEM')
+    .filterByProjectBoardId(collection.getProjectBoardId())
+  let { x, y } = collection.getPosition()
+  x += drawnWidth + GAP
+  const liesThere = (other: ProjectBoardItemModel) =>
+    other.getParentId() === parentId && isEqual(other.getPosition(), { x, y })
+  // What was taken out before would be hidden.
+  while (models.some(liesThere)) {
+    x += GAP
+    y += GAP
+  }
   const patches = buildPatches()
-  item.setParentId(entityManager, collection.getParentId(), patches)
-  item.setPosition(entityManager, { x: x + drawnWidth + GAP, y }, patches)
+  item.setParentId(entityManager, parentId, patches)
+  item.setPosition(entityManager, { x, y }, patches)
   if (item.getType() === 'note') item.setListPosition(entityManager, -1, patches)
   entityManager.updateEntity({ entity: item, patches: patches.getPatches() })
 }

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
 import { Text } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
+import { EventBus } from '../../../app/eventBus'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { NewTaskForPersonDialog } from './NewTaskForPersonDialog'
@@ -91,6 +92,21 @@ test('whoever opens a chat before the list of all chats has its tasks too', () =
   act(() => answer({ status: 200, body: { tasks: [{ _id: 'chair', version: 1, assigned }] } }))
   wait()
   expect(screen.getByText('Sent (1)')).toBeTruthy()
+})
+
+test('a load of all data, which lacks these tasks, is followed by another one of them', () => {
+  const ask = jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks')
+  ask.mockReturnValue({ abort() {} })
+  const reload = () => {
+    fetchTasks.mockClear()
+    ask.mockClear()
+    act(() => void EventBus.trigger('em:user:set'))
+    return [fetchTasks.mock.calls.length, ask.mock.calls.length]
+  }
+  wait()
+  expect(reload()).toEqual([1, 0])
+  fireEvent.press(screen.getByText('Archive'))
+  expect(reload()).toEqual([1, 1])
 })
 
 test('a list without a connection says so, and tries again', () => {

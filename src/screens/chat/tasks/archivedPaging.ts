@@ -39,6 +39,11 @@ export class ArchivedPaging extends Events {
     else this.restart()
   }
 
+  /** All data were loaded anew, without what was fetched here. */
+  readonly renew = (): void => {
+    if (this.value) this.restart()
+  }
+
   private hide(): void {
     this.abort()
     this.take(null)

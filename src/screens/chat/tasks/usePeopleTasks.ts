@@ -1,13 +1,15 @@
-import { useEffect, useMemo } from 'react'
+import { useMemo } from 'react'
+import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getLocalDay, getNow } from '../../../models/calendarDays'
 import type { UserModel } from '../../../models/people/UserModel'
 import { useClockValue } from '../../../ui/base/useClockValue'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskList } from '../../../ui/base/useTaskList'
 import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
-import { PeopleTaskLoad } from '../../people/PeopleTaskLoad'
+import { usePeopleTaskLoad } from '../../people/usePeopleTaskLoad'
 import { ArchivedPaging } from './archivedPaging'
 import {
   type ArchiveReach,
@@ -46,12 +48,9 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
     [entityManager, partnerId],
   )
   useForceRender(paging)
-  const load = useMemo(() => new PeopleTaskLoad(entityManager), [entityManager])
+  useEntityListener(EventBus, 'em:user:set', paging.renew)
   // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
-  useEffect(() => {
-    if (partnerId) load.start()
-  }, [load, partnerId])
-  useWhenOnline(() => load.state.hasFailed && load.refresh())
+  usePeopleTaskLoad(partnerId !== undefined)
   const archive = paging.value
   const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
   useWhenOnline(() => isOffline && paging.restart())

@@ -19,6 +19,7 @@ import { RteText } from '../../../ui/richtext/RteText'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
+import { itemText } from '../items/itemText'
 import { BoardItemNoteEditor } from './BoardItemNoteEditor'
 import { EditorFrame } from './EditorFrame'
 import { EditorSheet } from './EditorSheet'
@@ -121,7 +122,7 @@ function Slide({ item }: { item: ProjectBoardItemModel }) {
   )
   switch (item.getType()) {
     case 'note':
-      return draw(<RteText item={item} style={styles.text} />, item.getStroke())
+      return draw(<RteText item={item} style={[itemText.centred, styles.text]} />, item.getStroke())
     case 'image':
       return draw(<ImagePreview item={item} />)
     default:
@@ -142,7 +143,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: radius.card,
   },
-  text: { padding: space.edge },
+  // A text that is too long is cut at its end, not at both.
+  text: { maxHeight: '100%', padding: space.edge },
   // As on the whiteboard.
   card: { width: 146, height: 198, maxHeight: '90%' },
   buttons: { alignItems: 'center', gap: space.part, padding: space.edge },

@@ -111,6 +111,7 @@ test('a link and a file open once, however often they are asked for', () => {
   const { client, select, press } = open({
     link: { type: 'link', data: { url } },
     image: { type: 'image', attachments: [file as never] },
+    other: { type: 'image', attachments: [file as never] },
   })
   select('link')
   press('Open')
@@ -122,12 +123,15 @@ test('a link and a file open once, however often they are asked for', () => {
     ({
       getDownloadLocation: (...[, , , done]: [string, string, string, Done]) => asked.push(done),
     }) as never
-  select('image')
-  press('Download')
-  jest.spyOn(performance, 'now').mockReturnValueOnce(performance.now() + 5000)
-  press('Download')
-  for (const done of asked) done({ status: 200, body: { url } })
-  expect([asked.length, openedUrls.splice(0)]).toEqual([2, [url]])
+  const later = performance.now()
+  for (const [index, id] of ['image', 'image', 'other'].entries()) {
+    select(null)
+    select(id)
+    jest.spyOn(performance, 'now').mockReturnValueOnce(later + index * 5000)
+    press('Download')
+  }
+  asked.forEach((done, index) => void done({ status: 200, body: { url: `${url}${index}` } }))
+  expect(openedUrls.splice(0)).toEqual([`${url}1`, `${url}2`])
 })
 
 test('a double press on "Style" chooses nothing, and is no tap on the whiteboard', () => {

@@ -4,6 +4,7 @@ import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { useOpenAttachment } from '../../../ui/files/useOpenAttachment'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { getNavigation } from '../../../ui/kit/navigation'
@@ -42,12 +43,13 @@ function FileRow({ item, file }: { item: ProjectBoardItemModel; file: Attachment
   const entityManager = useEntityManager()
   const surroundings = { entityManager, t, navigation: getNavigation() }
   const { isOpening, open } = useOpenAttachment(item, file._id, surroundings)
+  const press = useSinglePress(open)
   return (
     <ListItem
       icon="file-document"
       title={file.filename || t('Attachment')}
       isBusy={isOpening}
-      onPress={open}
+      onPress={press}
     />
   )
 }

@@ -66,7 +66,7 @@ export function QuickActionsSheet(props: QuickActionsSheetProps) {
   return (
     <View ref={place} style={[styles.place, { bottom: height - TOP - TOOLBAR_HEIGHT / 2 }]}>
       <GestureDetector gesture={swipe}>
-        <Animated.View style={[moving, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
+        <Animated.View style={[styles.bar, moving, { pointerEvents: isOpen ? 'auto' : 'none' }]}>
           <Inert isInert={!isOpen} isHidden={!isOpen} style={styles.row}>
             {shown.current && <Toolbar item={shown.current} onActionSelect={onActionSelect} />}
           </Inert>
@@ -85,5 +85,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.part,
     pointerEvents: 'box-none',
   },
+  bar: { maxWidth: '100%' },
   row: { alignItems: 'center' },
 })

@@ -82,15 +82,15 @@ function openDocument(item: ProjectBoardItemModel, { entityManager }: Surroundin
   getNavigation()?.navigate({ routeName, key: `Board-${document.id}`, params } as RouteTarget)
 }
 
-/** Whoever presses again, since nothing has come, wants the file only once. */
-let awaitedDownload: object | null = null
+/** The last press for the file of each item: whoever presses again, since nothing has come, wants it only once. */
+const lastPresses = new WeakMap<ProjectBoardItemModel, object>()
 
 function download(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
   const [file, ...others] = item.getAttachments()
   // Of several, the panels ask which.
   if (!file || others.length > 0) return
   const press = {}
-  awaitedDownload = press
+  lastPresses.set(item, press)
   const surroundings = { entityManager, t, navigation: getNavigation() }
-  openAttachment(item, file._id, surroundings, () => awaitedDownload === press)
+  openAttachment(item, file._id, surroundings, () => lastPresses.get(item) === press)
 }
