@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { FrameLocator, Page } from 'playwright-core'
+import { userId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
-import { secondLogin } from '../service/demoLogin'
+import { demoLogin, secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
+import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp, testGallery } from './helpers/harness'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
@@ -82,6 +85,30 @@ test('notes that are left open come back to others', async () => {
     await end()
     await editButton(priya).waitFor()
   }
+})
+
+test('what is written outlives the right to save it', async () => {
+  const page = await openTask('Coat hooks from offcuts', { login: secondLogin })
+  const ellen = await TestClient.signIn(app.service, demoLogin.email)
+  const allow = (group: 'READ_ONLY' | 'DEFAULT') =>
+    ellen.send(
+      update('PROJECT', documentId('autumn'), (board) =>
+        board.updateByObject('members', { userId: userId('priya') }, 'permissionGroup', group),
+      ),
+    )
+  // Under the open editor no screen reader finds it.
+  const button = page.locator('[role="button"][aria-label="Edit notes"]')
+  await button.click()
+  await notes(page).pressSequentially('Of oak')
+  await allow('READ_ONLY')
+  await button.waitFor({ state: 'detached' })
+  await press(editor(page), 'Done')
+  await page.getByRole('alertdialog', { name: 'Sorry' }).getByRole('button').click()
+  await notes(page).getByText('Of oak').waitFor()
+  await allow('DEFAULT')
+  await button.waitFor({ state: 'attached' })
+  await press(editor(page), 'Done')
+  await preview(page).getByText('Of oak').waitFor()
 })
 
 test('pictures are sent however they come, and saving waits for them', async () => {

@@ -8,7 +8,7 @@ const draw = (html: string) => (
     html={html}
     imageUploadURL=""
     getImageUploadParams={() => ({ authToken: '', entityType: 'TASK', entityId: 'task' })}
-    onSave={(saved) => heard.push(saved)}
+    onSave={(saved) => heard.push(saved) > 0}
     onCancel={() => heard.push('cancelled')}
   />
 )

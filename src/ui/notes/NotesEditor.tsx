@@ -15,7 +15,9 @@ import type { EditorData } from './page/editorData'
 import { editorPage } from './pages'
 
 interface NotesEditorProps
-  extends Pick<HtmlEditorProps, 'html' | 'getImageUploadParams' | 'imageUploadURL' | 'onSave'> {
+  extends Pick<HtmlEditorProps, 'html' | 'getImageUploadParams' | 'imageUploadURL'> {
+  /** Tells whether they can be saved. */
+  onSave: (html: string) => boolean
   onCancel: () => void
 }
 
@@ -42,10 +44,9 @@ export function NotesEditor({ onSave, onCancel, ...given }: NotesEditorProps) {
   const [isSaved, setIsSaved] = useState(false)
 
   const save = (html: string) => {
-    setIsSaved(true)
     // Who has changed nothing takes nothing back that others wrote meanwhile.
     if (html === before && given.html !== before) onCancel()
-    else onSave(html)
+    else setIsSaved(onSave(html))
   }
   // Back is easily pressed by mistake.
   const goBack = () => {
