@@ -6,7 +6,7 @@ import { getEntityResponsePath, getEntityUri } from './entityRoutes'
 import { path } from './path'
 import { pick } from './pick'
 import { ServerTime } from './serverTime'
-import type { ApiResponse, Done, EndedSignIn, Query, RequestHandle } from './types'
+import type { ApiResponse, Done, EndedSignIn, InitOptions, Query, RequestHandle } from './types'
 
 /** Where a search looks: everywhere, or in one board, map or planner. */
 type SearchScope = { type: string; id?: string } | null | undefined
@@ -75,16 +75,7 @@ export class Api extends ApiCommon {
     return this.delete('/v2/client', done, { endedSignIn, skipAuthTokenHeader: true })
   }
 
-  init(
-    opts: {
-      projectIds?: string[]
-      taskIds?: string[]
-      paperIds?: string[]
-      paperItemIds?: string[]
-      update?: boolean
-    },
-    done: Done,
-  ): RequestHandle {
+  init(opts: InitOptions, done: Done): RequestHandle {
     const query = pick(opts, ['projectIds', 'taskIds', 'paperIds', 'paperItemIds'])
     return this.get('/v2/init', query, done)
   }

@@ -62,3 +62,13 @@ export interface ClientOptions {
   agent: string
   service: Credentials
 }
+
+/** What a load is to bring along, by id. */
+export interface InitOptions {
+  projectIds?: string[]
+  taskIds?: string[]
+  paperIds?: string[]
+  paperItemIds?: string[]
+  /** Refresh the models in place instead of adding new ones. The server needn't know. */
+  update?: boolean
+}

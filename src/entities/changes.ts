@@ -10,7 +10,7 @@ import type { EntityManager } from './EntityManager'
 import type { EntityType } from './EntityTypes'
 import { storeEntity } from './entityDatabases'
 import { Message, type MessageType } from './Message'
-import { applyPatches, getAttributeNames, type Patch } from './patchEngine'
+import { applyPatches, getAttributeName, type Patch } from './patchEngine'
 
 type Callback = () => void
 
@@ -112,7 +112,7 @@ export function updateEntity(em: EntityManager, options: UpdateOptions): number 
 
 function recordUpdate(batch: BatchItem[], options: UpdateOptions): BatchItem {
   const { entity, patches } = options
-  const before = entity.snapshot(getAttributeNames(patches))
+  const before = entity.snapshot(patches.map(getAttributeName))
   const item = recordItem(batch, 'UPDATE', entity, options, () => entity.restore(before))
   item.patches = patches
   return item

@@ -64,9 +64,8 @@ export function applyPatches(model: BaseModel, patches: readonly Patch[], silent
   model.set(getChanges(model.attributes, patches), silent ? SILENT : undefined)
 }
 
-/** The attributes that the patches touch. */
-export const getAttributeNames = (patches: readonly Patch[]): string[] =>
-  patches.map(({ path }) => path.split('/', 2)[1] ?? '')
+/** The attribute that a patch touches. */
+export const getAttributeName = ({ path }: Patch): string => path.split('/', 2)[1] ?? ''
 
 /** The same on a plain record; gives the names of the attributes that the patches touched. */
 export function applyPatchesToRecord(record: Fields, patches: readonly Patch[]): string[] {

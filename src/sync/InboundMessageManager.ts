@@ -111,22 +111,24 @@ export class InboundMessageManager {
     const { channel } = this
     this.api.getMessages({ start, end }, (response) => {
       if (response.status !== 200) log('API Error: unable to get messages')
-      const messages = response.status === 200 ? readInboundMessages(response) : []
+      const isOfUse = response.status === 200 && channel === this.channel
+      const messages = isOfUse ? readInboundMessages(response) : []
       // A stub that was asked for alone and comes back as one would be asked for for ever.
       const isUsable = ({ partial }: InboundMessage) => partial !== true || start !== end
-      this.queueSeries(messages.filter(isUsable), channel, done)
+      this.queueSeries(messages.filter(isUsable), OWN_SOURCE, done)
     })
   }
 
   /** One message a turn, so that a long series leaves room for everything else. */
-  private queueSeries(messages: InboundMessage[], channel: number, done: () => void): void {
+  queueSeries(messages: InboundMessage[], source: string, done: () => void): void {
+    const { channel } = this
     const queueFrom = (index: number) => {
       const message = messages[index]
       if (!message || channel !== this.channel) {
         done()
         return
       }
-      this.queueMessage(message, OWN_SOURCE, () => nextTurn(() => queueFrom(index + 1)))
+      this.queueMessage(message, source, () => nextTurn(() => queueFrom(index + 1)))
     }
     queueFrom(0)
   }

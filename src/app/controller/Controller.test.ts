@@ -16,7 +16,7 @@ beforeEach(() => {
 afterEach(() => jest.clearAllTimers())
 
 const getTask = (app: TestApp, id: string): ModelOf<'TASK'> | undefined =>
-  app.entityManager.getCollection('TASK')?.get(id)
+  app.entityManager.getCollection('TASK').get(id)
 
 const getName = (app: TestApp, id = 'T1') => getTask(app, id)?.get('name')
 
@@ -274,7 +274,7 @@ describe('loading anew', () => {
     const ids = Array.from({ length: 310 }, (_, at) => `P${at}`)
     server.lists.projects?.push(...ids.map((_id) => ({ _id, version: 1, name: _id })))
     const app = await device.start()
-    const getBoard = (id: string) => app.entityManager.getCollection('PROJECT')?.get(id)
+    const getBoard = (id: string) => app.entityManager.getCollection('PROJECT').get(id)
     for (const id of ids) {
       const board = getBoard(id)
       if (board) app.entityManager.setProjectLoaded(board, true)
@@ -298,7 +298,7 @@ describe('loading anew', () => {
   test('a board that is opened during a reload is fetched again after it', async () => {
     server.lists.projects?.push({ _id: 'P1', version: 1, name: 'Plan' })
     const app = await device.start()
-    const board = app.entityManager.getCollection('PROJECT')?.get('P1')
+    const board = app.entityManager.getCollection('PROJECT').get('P1')
     if (!board) throw new Error('No board')
     const deliver = holdBack(app, '/v2/init')
     app.controller.reInit()
@@ -523,7 +523,7 @@ describe('loading anew', () => {
 
     const app = await device.start()
     await pass(1000)
-    const board = app.entityManager.getCollection('PROJECT')?.get('P1')
+    const board = app.entityManager.getCollection('PROJECT').get('P1')
     const told = jest.fn()
     app.modules.toasts.registerToastShower(told)
     board?.on('import:loaded', told)
@@ -547,7 +547,7 @@ describe('loading anew', () => {
     expect(countQueued(app)).toBe(1)
 
     const next = await device.start()
-    const getBoard = () => next.entityManager.getCollection('PROJECT')?.get('P1')
+    const getBoard = () => next.entityManager.getCollection('PROJECT').get('P1')
     expect(getBoard()?.membersLoading).toBe(false)
     expect(countQueued(next)).toBe(0)
   })
@@ -650,7 +650,7 @@ describe('logging out', () => {
   test('what somebody left unsent keeps no board waiting for the next user', async () => {
     server.lists.projects?.push({ _id: 'P1', version: 1, name: 'Plan' })
     const app = await device.start()
-    const getBoard = () => app.entityManager.getCollection('PROJECT')?.get('P1')
+    const getBoard = () => app.entityManager.getCollection('PROJECT').get('P1')
     goOffline(app)
     app.entityManager.queueCustomMessage({
       messageType: 'ADD_PROJECT_MEMBERS',

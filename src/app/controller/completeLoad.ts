@@ -1,6 +1,6 @@
+import type { InitOptions } from '../../api/types'
 import { forgetOtherMarks } from '../../entities/loadedMarks'
 import { Tracking } from '../../entities/Tracking'
-import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { UserModel } from '../../models/people/UserModel'
 import { EventBus } from '../eventBus'
 import { log, warn } from '../log'
@@ -8,7 +8,6 @@ import { PaperActions } from '../paperActions'
 import { createStats } from '../stats'
 import { Store } from '../store'
 import type { Controller } from './Controller'
-import type { InitOptions } from './initOptions'
 import { markDocumentsLoaded, resetDiscussions } from './loadedDocuments'
 import { settleLostAcknowledgements } from './lostAcknowledgements'
 import { reapplyPendingMessages } from './pendingMessages'
@@ -57,7 +56,7 @@ function findUser(controller: Controller, userId: string): UserModel | null {
     return abort('No entity manager (likely a reinit just before log out)')
   }
   if (!entityManager.hasCollection('USER')) return abort('No users collection (unknown cause)')
-  const user = entityManager.getCollection('USER')?.get(userId) as UserModel | undefined
+  const user = entityManager.getCollection('USER').get(userId)
   entityManager.user = user ?? null
   controller.stats?.destroy()
   controller.stats = null
@@ -79,10 +78,8 @@ function welcome(controller: Controller, user: UserModel): void {
 }
 
 function setNotificationCount({ entityManager }: Controller, count: number): void {
-  if (!entityManager?.hasCollection('NOTIFICATION')) return
   log('CTRL: setUndismissedCount', count)
-  const notifications = entityManager.getCollection('NOTIFICATION') as NotificationCollection
-  notifications.setUndismissedCount(count)
+  entityManager?.getCollection('NOTIFICATION').setUndismissedCount(count)
 }
 
 function finishLoad(controller: Controller, { isReload, callback }: Load): void {

@@ -11,7 +11,7 @@ beforeEach(async () => {
   })
 })
 
-const getAll = (name: 'style' | 'archivedBy') => client.em.getCollection('GROUP')?.pluck(name)
+const getAll = (name: 'style' | 'archivedBy') => client.em.getCollection('GROUP').pluck(name)
 
 test('sub-categories of every level follow their category, here and on disk', async () => {
   client.change(client.get('GROUP', 'sub'), { style: 'STYLE_4' })

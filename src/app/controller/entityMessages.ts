@@ -5,7 +5,6 @@ import type { Patch } from '../../entities/patchEngine'
 import { findAttributePatch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
 import { getDefaultPermissions } from '../../models/documents/defaultPermissions'
-import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
@@ -97,7 +96,7 @@ export function updateEntity(controller: Controller, work: MessageWork): void {
     work.finish()
     return
   }
-  const entity = entityManager.getCollection(type)?.get(work.data.id as string)
+  const entity = entityManager.getCollection(type).get(work.data.id as string)
   if (!entity && isGone(controller, work, patches)) {
     log('CTRL: skipping delete patch as entity doesnt exist locally')
     noteMissedChange(controller, work)
@@ -138,22 +137,23 @@ function removeMovedTask(controller: Controller, work: MessageWork, task: TaskMo
   log("CTRL: task moved into a project we don't have - removing task", task.id)
   const entityManager = getEntityManager(controller)
   entityManager.removeTaskRelatedEntities({ task })
-  entityManager.getCollection('TASK')?.remove(task)
+  entityManager.getCollection('TASK').remove(task)
   entityManager.removeEntitiesFromDB('TASK', [task.id], () => work.finish())
 }
 
 /** True when a held branch lists the task among its linked tasks. */
-export function taskLinkedOnAccessibleMindMap(controller: Controller, task: TaskModel): boolean {
-  const { entityManager } = controller
-  if (!entityManager?.hasCollection('PAPER_ITEM')) return false
-  const branches = entityManager.getCollection('PAPER_ITEM') as PaperItemCollection
-  return branches.some((branch) => branch.getLinkedTaskIds().includes(task.id))
+export function taskLinkedOnAccessibleMindMap(
+  { entityManager }: Controller,
+  task: TaskModel,
+): boolean {
+  const branches = entityManager?.getCollection('PAPER_ITEM')
+  return branches?.some((branch) => branch.getLinkedTaskIds().includes(task.id)) === true
 }
 
 function applyUpdate(controller: Controller, work: MessageWork): void {
   const entityManager = getEntityManager(controller)
   const type = work.data.type as EntityType
-  const entity = entityManager.getCollection(type)?.get(work.data.id as string)
+  const entity = entityManager.getCollection(type).get(work.data.id as string)
   const isOwn = isOwnEcho(controller, work)
   const hasPatches = isHere(controller, work)
   if (isOwn) controller.outboundMessageManager?.confirmChange(work.message._id)

@@ -1,5 +1,4 @@
 import type { ApiResponse } from '../../api/types'
-import { nextTurn } from '../../platform/turn'
 import type { InboundMessage } from '../../sync/messages'
 import { readInboundMessages } from '../../sync/readInbound'
 import { AppConfig } from '../appConfig'
@@ -129,22 +128,7 @@ function takePolledMessages(
     done()
     return
   }
-  queueInTurn(controller, messages, done)
-}
-
-function queueInTurn(controller: Controller, messages: InboundMessage[], done: () => void): void {
-  const { channelId } = controller
-  const queueFrom = (index: number) => {
-    const message = messages[index]
-    if (!message || controller.channelId !== channelId) {
-      done()
-      return
-    }
-    controller.inboundMessageManager?.queueMessage(message, '/v2/messages', () =>
-      nextTurn(() => queueFrom(index + 1)),
-    )
-  }
-  queueFrom(0)
+  controller.inboundMessageManager?.queueSeries(messages, '/v2/messages', done)
 }
 
 function switchOffline(controller: Controller): void {

@@ -6,6 +6,7 @@ import { showAlert } from '../../platform/alerts'
 import type { QueuedMessage } from '../../sync/messages'
 import { getEntityId } from '../../sync/PendingChanges'
 import type { Controller } from './Controller'
+import { isGone } from './isGone'
 import { inSession } from './session'
 import { findEntity } from './syncResults'
 
@@ -13,9 +14,6 @@ import { findEntity } from './syncResults'
 const NAMES = ['name', 'fullname', 'cleanText', 'plainText', 'text'] as const
 
 const LONGEST_NAME = 60
-
-/** The entity was deleted, or the user may no longer see it. */
-const GONE = [403, 404]
 
 const isDeletion = ({ data }: QueuedMessage): boolean =>
   findAttributePatch(data.patches as Patch[], 'deleted')?.value === true
@@ -43,9 +41,11 @@ export function onLargeChange(controller: Controller, message: QueuedMessage): v
   else if (isNew) tell()
   else {
     entityManager.retrieveEntity({
-      ...{ type: message.data.type as EntityType, id, skipDefaultErrorHandling: true },
+      type: message.data.type as EntityType,
+      id,
+      skipDefaultErrorHandling: true,
       success: tell,
-      error: ({ status }) => (GONE.includes(status) ? drop([message]) : tell()),
+      error: (response) => (isGone(response) ? drop([message]) : tell()),
     })
   }
 }

@@ -1,9 +1,8 @@
+import type { InitOptions } from '../../api/types'
 import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { log } from '../log'
 import type { Controller } from './Controller'
-import type { InitOptions } from './initOptions'
 
 /** Remembers which boards and maps the load has brought in full. */
 export function markDocumentsLoaded(controller: Controller, options: InitOptions): void {
@@ -34,7 +33,7 @@ function getDocumentIds(
 
 function markLoaded({ entityManager }: Controller, type: 'PROJECT' | 'PAPER', ids: string[]): void {
   for (const id of new Set(ids)) {
-    const document = entityManager?.getCollection(type)?.get(id)
+    const document = entityManager?.getCollection(type).get(id)
     if (!document) continue
     if (type === 'PROJECT') entityManager?.setProjectLoaded(document, true)
     else entityManager?.setPaperLoaded(document, true)
@@ -43,8 +42,7 @@ function markLoaded({ entityManager }: Controller, type: 'PROJECT' | 'PAPER', id
 
 /** Messages of chats may have been missed: an open chat fetches its own again. */
 export function resetDiscussions({ entityManager }: Controller): void {
-  const discussions = entityManager?.getCollection('DISCUSSION')?.models ?? []
-  for (const discussion of [...discussions] as DiscussionModel[]) {
+  for (const discussion of entityManager?.getCollection('DISCUSSION') ?? []) {
     if (!discussion.lastDiscussionMessageCreatedAt) continue
     discussion.lastDiscussionMessageCreatedAt = null
     entityManager?.setDiscussionNotLoaded(discussion.id)

@@ -1,4 +1,4 @@
-import type { ApiResponse } from '../../api/types'
+import type { ApiResponse, InitOptions } from '../../api/types'
 import { listInPayload } from '../../entities/entityMappings'
 import { i18n } from '../../i18n/i18n'
 import { crashReporter } from '../../platform/crashReporter'
@@ -9,7 +9,6 @@ import { Store } from '../store'
 import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
-import type { InitOptions } from './initOptions'
 import { isUnanswered } from './isUnanswered'
 import { chooseDocuments, forgetOtherDocuments } from './openDocuments'
 import { getDeliveredIds } from './pendingMessages'
@@ -122,7 +121,7 @@ function countJustDismissed({ entityManager }: Controller, { payload }: InitAnsw
 function loadFromDatabases(controller: Controller, load: Load): void {
   const complete = (storedId: unknown, count: unknown) => {
     const userId = storedId as string
-    if (controller.entityManager?.getCollection('USER')?.get(userId)) {
+    if (controller.entityManager?.getCollection('USER').get(userId)) {
       completeLoad(controller, load, userId, (count ?? 0) as number)
     } else replaceDamagedData(controller, load)
   }

@@ -32,8 +32,8 @@ test('a new layout moves the branches for good, and the map is drawn once', asyn
     },
   })
   const events: string[] = []
-  client.em.getCollection('PAPER')?.on('paper:layout', () => events.push('layout'))
-  client.em.getCollection('PAPER_ITEM')?.on('change', () => events.push('change'))
+  client.em.getCollection('PAPER').on('paper:layout', () => events.push('layout'))
+  client.em.getCollection('PAPER_ITEM').on('change', () => events.push('change'))
   const relative = { x: 5, y: 6 }
   const paperItems = [
     { paperItemId: 'a', relative, coverImage: { position: null } },

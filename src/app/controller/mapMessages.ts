@@ -10,11 +10,10 @@ import { isEqual } from '../isEqual'
 import type { Controller } from './Controller'
 import { isOwnEcho, type MessageWork } from './messageWork'
 
-const getBranches = (controller: Controller) =>
-  controller.entityManager?.getCollection('PAPER_ITEM') as PaperItemCollection | undefined
+const getBranches = ({ entityManager }: Controller) => entityManager?.getCollection('PAPER_ITEM')
 
 const getPaper = (controller: Controller, { data }: Pick<MessageWork, 'data'>) =>
-  controller.entityManager?.getCollection('PAPER')?.get(data.paperId as string)
+  controller.entityManager?.getCollection('PAPER').get(data.paperId as string)
 
 /** Passes a branch's style down to its descendants. */
 export function cascadeStyles(controller: Controller, work: MessageWork): void {

@@ -50,7 +50,7 @@ function listen(
 ): void {
   if (types.has(type)) return
   types.add(type)
-  entityManager.getCollection(type)?.on('add', (model: BaseModel) => {
+  entityManager.getCollection(type).on('add', (model: BaseModel) => {
     const version = versions.get(model.id)
     if (version === undefined) return
     versions.delete(model.id)

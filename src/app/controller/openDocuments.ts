@@ -1,8 +1,8 @@
+import type { InitOptions } from '../../api/types'
 import { type LoadableModel, noteOpened } from '../../entities/loadedMarks'
 import { getPendingCreations } from '../../entities/pendingChanges'
 import { Store } from '../store'
 import type { Controller } from './Controller'
-import type { InitOptions } from './initOptions'
 
 /** Each is named in the address of the request, and servers refuse one that is too long. */
 const MAX_DOCUMENTS = 100

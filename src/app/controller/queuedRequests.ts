@@ -54,8 +54,7 @@ export function restoreQueuedRequests(controller: Controller): void {
 
 function takeFlags(controller: Controller): { document: Document; flag: Preparation }[] {
   const documents = (['PROJECT', 'PAPER'] as const).flatMap(
-    (type) =>
-      (controller.entityManager?.getCollection(type)?.models ?? []) as unknown as Document[],
+    (type) => (controller.entityManager?.getCollection(type).models ?? []) as unknown as Document[],
   )
   const waiting = documents.flatMap((document) =>
     FLAGS.filter((flag) => document[flag]).map((flag) => ({ document, flag })),
@@ -80,7 +79,7 @@ function restore(controller: Controller, { _id, type, data }: QueuedMessage): vo
 }
 
 const find = ({ entityManager }: Controller, type: Request['type'], id: unknown) =>
-  entityManager?.getCollection(type)?.get(id as string) as unknown as Document | undefined
+  entityManager?.getCollection(type).get(id as string) as unknown as Document | undefined
 
 function describeEnd(
   controller: Controller,

@@ -1,5 +1,4 @@
-import type { BaseModel } from '../../entities/BaseModel'
-import type { EntityType } from '../../entities/EntityTypes'
+import type { LoadableModel } from '../../entities/loadedMarks'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
@@ -112,10 +111,8 @@ function pauseReloads(controller: Controller): void {
   controller.unansweredReloads += 1
 }
 
-function getLoadedIds({ entityManager }: Controller, type: EntityType): string[] {
-  const documents = (entityManager?.getCollection(type)?.models ?? []) as (BaseModel & {
-    loaded?: boolean
-  })[]
+function getLoadedIds({ entityManager }: Controller, type: 'PROJECT' | 'PAPER'): string[] {
+  const documents: readonly LoadableModel[] = entityManager?.getCollection(type).models ?? []
   return documents.filter(({ loaded }) => loaded).map(({ id }) => id)
 }
 

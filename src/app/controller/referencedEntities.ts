@@ -47,13 +47,13 @@ function getReferences({ type, data }: SyncMessage): Reference[] {
 function isOfUnopenedMap({ entityManager }: Controller, { data }: SyncMessage): boolean {
   if (data.type !== 'PAPER_ITEM') return false
   const isBack = findAttributePatch((data.patches ?? []) as Patch[], 'deleted')?.value === false
-  const isHeld = entityManager?.getCollection('PAPER_ITEM')?.get(data.id as string) !== undefined
+  const isHeld = entityManager?.getCollection('PAPER_ITEM').get(data.id as string) !== undefined
   return !isHeld && !(isBack && entityManager?.getCollection('PAPER').some(({ loaded }) => loaded))
 }
 
 function isMissing({ entityManager }: Controller, { type, id }: Reference): boolean {
   if (!id || !entityManager?.hasCollection(type)) return false
-  const held = entityManager.getCollection(type)?.get(id)
+  const held = entityManager.getCollection(type).get(id)
   return !held || held.get('dirty') === true
 }
 

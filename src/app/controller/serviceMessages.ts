@@ -1,23 +1,17 @@
 import type { Done } from '../../api/types'
 import { askForEntities } from '../../entities/askForEntities'
 import type { EntityType } from '../../entities/EntityTypes'
-import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { isGone } from './isGone'
 import type { MessageWork } from './messageWork'
-
-/**
- * The entity has been deleted since the message was sent, or the user may no longer see it; a later
- * message takes it away. An answer without it means that the user is deleting it.
- */
-const GONE = [200, 403, 404]
 
 /** Fetches a held entity again, for its content. */
 export function reloadEntity(controller: Controller, work: MessageWork): void {
   const type = work.data.type as EntityType
   const id = work.data.id as string
   const { entityManager } = controller
-  if (!entityManager?.hasCollection(type) || !entityManager.getCollection(type)?.get(id)) {
+  if (!entityManager?.hasCollection(type) || !entityManager.getCollection(type).get(id)) {
     work.finish()
     return
   }
@@ -30,9 +24,10 @@ export function reloadEntity(controller: Controller, work: MessageWork): void {
       controller.retrieveEntityRequest = null
       work.finish()
     },
-    error: ({ status }) => {
+    error: (response) => {
       controller.retrieveEntityRequest = null
-      if (GONE.includes(status)) work.finish()
+      // A later message takes away what is gone. An answer without it means that the user is deleting it.
+      if (isGone(response) || response.status === 200) work.finish()
       else controller.reInit()
     },
   })
@@ -68,8 +63,6 @@ export function retrieveContactTasks(controller: Controller, work: MessageWork):
 /** The user's own too: by now all that the server has dismissed with it is here. */
 export function dismissAllNotifications(controller: Controller, work: MessageWork): void {
   const notifications = controller.entityManager?.getCollection('NOTIFICATION')
-  ;(notifications as NotificationCollection | undefined)?.dismissAllNotifications(
-    work.data.timestamp as string,
-  )
+  notifications?.dismissAllNotifications(work.data.timestamp as string)
   work.finish()
 }

@@ -2,13 +2,14 @@ import type { ApiResponse } from '../../api/types'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
-import type { Patch } from '../../entities/patchEngine'
+import { getAttributeName, type Patch } from '../../entities/patchEngine'
 import { withPendingChanges } from '../../entities/pendingChanges'
 import { hasRoute } from '../../entities/retrieving'
 import { isEqual } from '../isEqual'
 import { log } from '../log'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { isGone } from './isGone'
 import { isUnanswered } from './isUnanswered'
 import { inSession, retryLater, runLater } from './session'
 
@@ -23,13 +24,8 @@ import { inSession, retryLater, runLater } from './session'
 const STORE_KEY = 'unsettledEntities'
 const RETRY_DELAY = 30_000
 
-/** The entity was deleted, or the user may no longer see it. */
-const GONE = [403, 404]
-
 /** The types of the unsettled entities by id. They outlive a restart. */
 type Unsettled = Record<string, EntityType>
-
-const getAttribute = ({ path }: Patch) => path.split('/')[1]
 
 /** The user's pending patches of attributes that these patches touch too, to be applied after them. */
 export function getContestedPatches(
@@ -39,10 +35,10 @@ export function getContestedPatches(
 ): Patch[] {
   const pending = controller.outboundMessageManager?.getPendingUpdates(entity.id) ?? []
   if (pending.length === 0) return []
-  const touched = new Set(patches.map(getAttribute))
+  const touched = new Set(patches.map(getAttributeName))
   const contested = pending
     .flatMap((message) => message.data.patches as Patch[])
-    .filter((patch) => touched.has(getAttribute(patch)))
+    .filter((patch) => touched.has(getAttributeName(patch)))
   if (contested.length > 0) markUnsettled(controller, entity)
   return contested
 }
@@ -133,7 +129,7 @@ function takeFetched(controller: Controller, entity: BaseModel, response: ApiRes
   const { id, entityType } = entity
   const { entityManager } = controller
   if (!entityManager || !entityType) return true
-  if (GONE.includes(response.status)) {
+  if (isGone(response)) {
     const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
     entityManager.updateEntity({ entity, patches, sendToServer: false })
     return true

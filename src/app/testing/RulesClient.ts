@@ -3,7 +3,6 @@ import type { EntityType } from '../../entities/EntityTypes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { TestClient } from '../../entities/testing/TestClient'
 import type { ModelOf } from '../../models/collections'
-import type { UserModel } from '../../models/people/UserModel'
 import { Controller } from '../controller/Controller'
 
 type Attributes = Record<string, unknown>
@@ -45,12 +44,12 @@ export class RulesClient extends TestClient {
         })
       }
     }
-    this.em.user = (this.em.getCollection('USER')?.get('me') ?? null) as UserModel | null
+    this.em.user = this.em.getCollection('USER').get('me') ?? null
     await this.written()
   }
 
   get<Type extends EntityType>(type: Type, id: string): ModelOf<Type> {
-    const model = this.em.getCollection(type)?.get(id)
+    const model = this.em.getCollection(type).get(id)
     if (!model) throw new Error(`${type} ${id} is not held`)
     return model as ModelOf<Type>
   }

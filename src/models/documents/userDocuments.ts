@@ -4,8 +4,9 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { UserAttributes, UserModel } from '../people/UserModel'
 import type { DocumentModel } from './DocumentModel'
+import type { DocumentKind } from './documentKinds'
 
-type SettingsAttribute = 'projectSettings2' | 'paperSettings2' | 'projectBoardSettings2'
+type SettingsAttribute = DocumentKind['openedAttribute']
 
 type SettingsOf<Name extends SettingsAttribute> = NonNullable<UserAttributes[Name]>[string]
 
@@ -72,7 +73,7 @@ export function noteOpening(
 }
 
 /** Where the public documents of a type stand that the user opened without being a member. */
-const PUBLIC_DOCUMENTS = {
+export const PUBLIC_DOCUMENTS = {
   PAPER: { attribute: 'publicPapers', idName: 'paperId' },
   PROJECT: { attribute: 'publicProjects', idName: 'projectId' },
   PROJECT_BOARD: { attribute: 'publicProjectBoards', idName: 'projectBoardId' },

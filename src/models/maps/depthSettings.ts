@@ -1,4 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
+import { getUserSetting } from '../people/userSettings'
 import type { PaperModel } from './PaperModel'
 
 /** The font of an item; "use-0" stands for the family of the central idea. */
@@ -22,8 +23,7 @@ function createDepthSettings(
   base = DefaultBaseFontSize,
   family?: string,
 ): DepthSettings[] {
-  const usual = user?.getSetting('defaultFontFamily') as string | undefined
-  const fontFamily = family || usual || 'Open Sans'
+  const fontFamily = family || getUserSetting(user, 'defaultFontFamily')
   return calculateBoardFontSizes(base, 4).map((fontSize, depth) => ({
     fontSize,
     fontFamily: depth === 0 ? fontFamily : 'use-0',
@@ -40,6 +40,6 @@ export function getDepthSettings(paper: PaperModel, entityManager: EntityManager
 
 /** For a new mind map. */
 export function getDefaultDepthSettings(entityManager: EntityManager): DepthSettings[] {
-  const settings = entityManager.user?.getSetting('defaultPaperDepthSettings')
+  const settings = getUserSetting(entityManager.user, 'defaultPaperDepthSettings')
   return isFilled(settings) ? settings : createDepthSettings(entityManager)
 }

@@ -45,13 +45,7 @@ export const paperItemDefaults = {
 }
 
 /** What each kind of item adds. */
-const kindDefaults = {
-  ...paperItemDefaults,
-  textColour: null,
-  strokeColour: null,
-  textProperties: null,
-  boxShape: null,
-}
+const kindDefaults = { ...paperItemDefaults, boxShape: null }
 
 export const ideaDefaults = {
   ...kindDefaults,

@@ -5,6 +5,7 @@ import type { Patch } from '../../entities/patchEngine'
 import { DateUtils } from '../../i18n/DateUtils'
 import type { UserDate } from '../attributeTypes'
 import type { UserModel } from '../people/UserModel'
+import { defaultSettings, getUserSetting } from '../people/userSettings'
 import type {
   DateReminderAttributes,
   DateReminderModel,
@@ -19,20 +20,31 @@ type RemindBefore = Pick<
 
 const UNITS = { MINUTES: 'minute', HOURS: 'hour', DAYS: 'day' } as const
 
+/** Other clients may have stored what is no number. */
+function getDuration(
+  user: UserModel,
+  key: 'defaultRemindBeforeDuration' | 'defaultRemindBeforeAllDayDuration',
+): number {
+  const duration: unknown = getUserSetting(user, key)
+  return typeof duration === 'number' ? duration : defaultSettings[key]
+}
+
 /** How long ahead of such a date the user wants to be reminded. */
 function getRemindBeforeDefaults(
   user: UserModel,
   { hasTime }: Pick<UserDate, 'hasTime'>,
 ): RemindBefore {
-  const read = (key: string) =>
-    user.getSetting(`defaultRemindBefore${hasTime ? '' : 'AllDay'}${key}`)
-  const duration = read('Duration')
-  const type = read('Type') as RemindBefore['remindBeforeType'] | undefined
-  const atTime = read('AtTime') as string | undefined
+  if (hasTime) {
+    return {
+      remindBeforeDuration: getDuration(user, 'defaultRemindBeforeDuration'),
+      remindBeforeType: getUserSetting(user, 'defaultRemindBeforeType'),
+      remindBeforeAtTime: null,
+    }
+  }
   return {
-    remindBeforeDuration: typeof duration === 'number' ? duration : hasTime ? 10 : 1,
-    remindBeforeType: type || (hasTime ? 'MINUTES' : 'DAYS'),
-    remindBeforeAtTime: hasTime ? null : atTime || '09:00',
+    remindBeforeDuration: getDuration(user, 'defaultRemindBeforeAllDayDuration'),
+    remindBeforeType: getUserSetting(user, 'defaultRemindBeforeAllDayType'),
+    remindBeforeAtTime: getUserSetting(user, 'defaultRemindBeforeAllDayAtTime'),
   }
 }
 

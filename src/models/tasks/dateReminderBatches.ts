@@ -2,6 +2,7 @@ import type { BaseModel } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Patch } from '../../entities/patchEngine'
 import type { UserDate } from '../attributeTypes'
+import { getUserSetting } from '../people/userSettings'
 import type { DateReminderAttributes, DateReminderType } from './DateReminderModel'
 import { createRemindBeforeUpdatePatches, generateAttributes } from './DateReminderUtils'
 import type { TaskModel } from './TaskModel'
@@ -86,4 +87,4 @@ export function maybeGenerateUpdateDateReminderBatchItems(
 
 /** Unless the user has switched it off, a new date brings a reminder along. */
 export const areDefaultRemindersOn = ({ user }: EntityManager): boolean =>
-  user?.getSetting('createDefaultDateReminders') !== false
+  getUserSetting(user, 'createDefaultDateReminders')

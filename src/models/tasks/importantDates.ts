@@ -2,6 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { newId } from '../../platform/random'
 import type { UserDate } from '../attributeTypes'
+import { getUserSetting } from '../people/userSettings'
 import { areDefaultRemindersOn, updateDatesAndReminders } from './dateReminderBatches'
 import type { TaskModel } from './TaskModel'
 import type { ImportantDate, TaskAttributes } from './taskAttributes'
@@ -43,8 +44,7 @@ export function addImportantDate(
   const notes = attributes.notes?.trim() || null
   const importantDate = { _id, notes, startAt: endAt ? placeStart(start, endAt) : start, endAt }
   const isReminded =
-    areDefaultRemindersOn(entityManager) &&
-    user?.getSetting('canCreateDefaultDateReminders') !== false
+    areDefaultRemindersOn(entityManager) && getUserSetting(user, 'canCreateDefaultDateReminders')
   updateDatesAndReminders(task, {
     entityManager,
     patches: new PatchBuilder<TaskAttributes>()

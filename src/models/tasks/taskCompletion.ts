@@ -2,6 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
 import { getNow } from '../calendarDays'
+import { getUserSetting } from '../people/userSettings'
 import { toTimeText, writeTime } from '../timeText'
 import type { TaskModel } from './TaskModel'
 
@@ -10,7 +11,7 @@ export const isDone = (task: TaskModel): boolean => task.isCompleted() || task.i
 
 /** What the check box of a task does. Where the user wants that, a tick archives it at once. */
 export function updateDone(task: TaskModel, entityManager: EntityManager, done: boolean): void {
-  const autoArchive = entityManager.user?.getSetting('autoArchiveTasks')
+  const autoArchive = getUserSetting(entityManager.user, 'autoArchiveTasks')
   const doneStatus = autoArchive ? 'ARCHIVED' : 'COMPLETED'
   task.updateStatus(entityManager, done ? doneStatus : 'NOT_STARTED')
 }

@@ -20,7 +20,9 @@ async function cropFile(
   const photo = await openPhoto(file)
   if (!photo) return [await convertPhoto(file, photo, options)]
   const part = await cropPhoto(photo, options, words)
-  return part ? [await convertPhoto(file, photo, options, part)] : []
+  if (part) return [await convertPhoto(file, photo, options, part)]
+  URL.revokeObjectURL(photo.src)
+  return []
 }
 
 async function download(address: string, signal: AbortSignal): Promise<File> {

@@ -22,7 +22,7 @@ export function onChangeProjectArchived(controller: Controller, project: Project
 /** A mind map and its task board are archived together. */
 export function onChangePaperArchived(controller: Controller, paper: PaperModel): void {
   setOwnerPermissions(controller, paper, 'paper')
-  const project = controller.entityManager?.getCollection('PROJECT')?.getByParentBoardId(paper.id)
+  const project = controller.entityManager?.getCollection('PROJECT').getByParentBoardId(paper.id)
   if (!project) return
   const builder = new PatchBuilder<EntityAttributes>()
     .update('archived', paper.get('archived'))

@@ -16,7 +16,7 @@ export function removeUnassignedTasksAndGroupsWithNoAssignedTasks(
   project: ProjectModel,
 ): void {
   const user = controller.getUser()
-  const tasks = controller.entityManager?.getCollection('TASK')?.filterByProjectId(project.id)
+  const tasks = controller.entityManager?.getCollection('TASK').filterByProjectId(project.id)
   if (!user || !tasks) return
   takeTasksAway(controller, tasks.filterByNotAssignedUserId(user.id).models)
   const groupIds = tasks.filterByAssignedUserId(user.id).pluck('groupId')
@@ -47,7 +47,7 @@ export const processTaskOrGroupParentChanged = (
 
 /** Runs when the whole change has been made: another part of it may bring the task to the user. */
 export function processContentChanged(controller: Controller, projectId: string | null): void {
-  const project = controller.entityManager?.getCollection('PROJECT')?.get(projectId)
+  const project = controller.entityManager?.getCollection('PROJECT').get(projectId)
   if (!project || waiting.has(project) || !seesOnlyAssignedTasks(controller, project)) return
   waiting.add(project)
   nextTurn(() => {

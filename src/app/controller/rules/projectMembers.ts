@@ -46,7 +46,7 @@ export function processProjectMemberRemoved(
 const getTasks = (
   { entityManager }: Controller,
   project: ProjectModel,
-): TaskCollection | undefined => entityManager?.getCollection('TASK')?.filterByProjectId(project.id)
+): TaskCollection | undefined => entityManager?.getCollection('TASK').filterByProjectId(project.id)
 
 export function processProjectMemberPermissionGroupChanged(
   controller: Controller,

@@ -1,7 +1,7 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { GroupAttributes, GroupModel } from '../../../models/boards/GroupModel'
 import type { Controller } from '../Controller'
-import { updateLocally } from './localChanges'
+import { isOwnChange, updateLocally } from './localChanges'
 
 export function onChangeGroupStyle(controller: Controller, group: GroupModel): void {
   passOn(controller, group, ['style'])
@@ -20,7 +20,7 @@ function passOn(
   // Nobody has changed the category: it only shows again what the server has, as the others do.
   if (controller.isCorrecting) return
   // A change of the user's own is put in order later: by then others may have moved sub-categories.
-  const isOwn = group.previous('version') === group.getVersion()
+  const isOwn = isOwnChange(controller, group)
   const groups = controller.entityManager?.getCollection('GROUP')
   groups?.filterByParentId(group.id).each((subCategory) => {
     const builder = new PatchBuilder<GroupAttributes>()

@@ -7,7 +7,7 @@ import type { Controller } from '../Controller'
 /** Takes away what the user may no longer see; tasks that a branch of a mind map shows stay stored. */
 export function takeTasksAway(controller: Controller, tasks: readonly TaskModel[]): void {
   takeAway(controller, 'TASK', tasks, () => {
-    const branches = controller.entityManager?.getCollection('PAPER_ITEM')?.models ?? []
+    const branches = controller.entityManager?.getCollection('PAPER_ITEM').models ?? []
     return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
   })
 }

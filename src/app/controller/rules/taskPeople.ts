@@ -12,7 +12,7 @@ import {
   removeUnassignedTasksAndGroupsWithNoAssignedTasks,
   seesOnlyAssignedTasks,
 } from './assignedTasks'
-import { updateLocally } from './localChanges'
+import { isOwnChange, updateLocally } from './localChanges'
 import { subtract } from './subtract'
 import { takeTasksAway } from './takeAway'
 
@@ -21,7 +21,7 @@ type Person = { userId: string }
 const getUserId = ({ userId }: Person) => userId
 
 const getProject = ({ entityManager }: Controller, task: TaskModel): ProjectModel | undefined =>
-  entityManager?.getCollection('PROJECT')?.get(task.get('projectId'))
+  entityManager?.getCollection('PROJECT').get(task.get('projectId'))
 
 export function removeAssignedUserFromTask(
   controller: Controller,
@@ -59,7 +59,7 @@ export function onChangeTaskProjectId(controller: Controller, task: TaskModel): 
   const { assigned, followers } = task.attributes
   if (assigned.every(isMember) && followers.every(isMember)) return
   // A move of the user's own is put in order later: by then others may have invited those people.
-  if (task.previous('version') === task.getVersion()) markUnsettled(controller, task)
+  if (isOwnChange(controller, task)) markUnsettled(controller, task)
   const builder = new PatchBuilder<TaskAttributes>()
     .update('assigned', assigned.filter(isMember))
     .update('followers', followers.filter(isMember))
