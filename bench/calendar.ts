@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { RunningApp } from '../e2e/helpers/harness'
 import { waitUntilQuiet } from '../e2e/helpers/quiet'
+import { measureWork } from '../e2e/helpers/scriptTime'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, type TestedService, update } from '../service/testing/TestClient'
@@ -31,22 +32,17 @@ async function timeOpenings(page: Page): Promise<number> {
 /** What the page does for a task that somebody else moves to another day of the shown week. */
 async function timeChanges(page: Page, service: TestedService): Promise<number> {
   const colleague = await TestClient.signIn(service, secondLogin.email)
-  const session = await page.context().newCDPSession(page)
-  await session.send('Performance.enable')
-  const readTime = async () => {
-    const { metrics } = await session.send('Performance.getMetrics')
-    return 1000 * (metrics.find(({ name }) => name === 'ScriptDuration')?.value ?? 0)
-  }
   const task = taskId('autumn', 'Order oak for the first thirty tables')
   const times: number[] = []
   for (let change = 0; change < CHANGES; change += 1) {
-    const before = await readTime()
     const date = new Date(Date.now() - (change % 2) * DAY).toISOString()
-    await colleague.send(
-      update('TASK', task, (patches) => patches.update('dueAt', { date, hasTime: true })),
-    )
-    await page.waitForTimeout(200)
-    times.push((await readTime()) - before)
+    const move = async () => {
+      await colleague.send(
+        update('TASK', task, (patches) => patches.update('dueAt', { date, hasTime: true })),
+      )
+      await page.waitForTimeout(200)
+    }
+    times.push(await measureWork(page, move, 'ScriptDuration'))
   }
   return median(times)
 }

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core'
 import { PHONE, type RunningApp, startApp } from '../e2e/helpers/harness'
 import { waitUntilQuiet } from '../e2e/helpers/quiet'
 import { measureWork } from '../e2e/helpers/scriptTime'
+import { slowDown } from '../e2e/helpers/slowDown'
 import { addLargeChat, getLargeChatName } from '../service/testing/addLargeChat'
 import type { Print } from './browser'
-import { SLOWNESS } from './canvases'
 import { timePress } from './manyTasks'
 import { median } from './measure'
 
@@ -23,10 +23,9 @@ const open = (page: Page, count: number) =>
 
 /** How long the large chat takes to open, and the page's own work for it, against the small one. */
 async function compareOpenings(page: Page, name: string, print: Print): Promise<void> {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWNESS })
-  const times = new Map([FEW, MANY].map((count) => [count, { time: [0], work: [0] }]))
-  for (const each of times.values()) each.time.length = each.work.length = 0
+  const speedUp = await slowDown(page)
+  const times = new Map<number, Record<'time' | 'work', number[]>>()
+  for (const count of [FEW, MANY]) times.set(count, { time: [], work: [] })
   for (let run = 0; run < RUNS; run += 1) {
     for (const [count, { time, work }] of times) {
       await waitUntilQuiet(page)
@@ -44,8 +43,7 @@ async function compareOpenings(page: Page, name: string, print: Print): Promise<
     const suffix = measure === 'work' ? '-work' : ''
     print(`${name}${suffix}`, `${(many / few).toFixed(2)} (${many.toFixed(1)} ms)`)
   }
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
-  await session.detach()
+  await speedUp()
 }
 
 /** Scrolls to the first message: by how much a turn of the wheel has gone too far or not far enough. */

@@ -3,10 +3,12 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { PHONE, testGallery } from './helpers/harness'
+import { letPass } from './helpers/letPass'
+import { makeRandom, type Random } from './helpers/makeRandom'
 import { waitUntilQuiet } from './helpers/quiet'
-import { makeRandom } from './helpers/randomDrags'
 import { measureScripts, measureWork } from './helpers/scriptTime'
 import { soon } from './helpers/soon'
+import { waitForScroll } from './helpers/waitForScroll'
 
 const gallery = testGallery('board')
 
@@ -40,16 +42,11 @@ async function findMiddle(page: Page, card: string): Promise<Spot> {
 }
 
 /** The side of the first column's first card tells how far the columns are swiped. */
-async function waitForSide(page: Page, card: string, left: number): Promise<void> {
-  const deadline = Date.now() + 5000
-  let x = 0
-  do {
-    x = (await page.getByRole('button', { name: new RegExp(`^${card}:`) }).boundingBox())?.x ?? 0
-    if (Math.abs(x - left) < 3) return
-    await page.waitForTimeout(50)
-  } while (Date.now() < deadline)
-  assert.fail(`${card} is at ${x}, not at ${left}`)
-}
+const waitForSide = (page: Page, card: string, left: number): Promise<void> =>
+  soon(async () => {
+    const box = await page.getByRole('button', { name: new RegExp(`^${card}:`) }).boundingBox()
+    assert.ok(box && Math.abs(box.x - left) < 3, `${card} is at ${box?.x}, not at ${left}`)
+  })
 
 async function open(section: string): Promise<{ page: Page; time: number }> {
   const page = await gallery.openPage({ path: `/board/${section}`, ...WIDE })
@@ -60,6 +57,8 @@ async function open(section: string): Promise<{ page: Page; time: number }> {
     await findMiddle(page, 'Cellar 1')
     await page.waitForTimeout(500)
   })
+  // It draws ahead while it is at rest.
+  await waitUntilQuiet(page)
   return { page, time }
 }
 
@@ -79,13 +78,6 @@ const countMoves = (page: Page) =>
     observer.observe(document.body, { attributeFilter: ['style'], subtree: true })
     return moves
   })
-
-/** Until a column is scrolled that far. */
-const waitForScroll = async (page: Page, offset: number) => {
-  const isThere = (wanted: number) =>
-    [...document.querySelectorAll('div')].some(({ scrollTop }) => scrollTop >= wanted)
-  await page.waitForFunction(isThere, offset, { polling: 100 })
-}
 
 /** Drags a card past five others, then holds it at the lower edge. */
 async function measureDrag(page: Page) {
@@ -107,7 +99,6 @@ async function measureDrag(page: Page) {
   await waitForScroll(page, 20)
   // Both lists go the same way. At the end of the short one nothing would scroll any more.
   const atEdge = await measureScripts(page, () => waitForScroll(page, 400))
-  // The board has drawn ahead while it was at rest.
   assert.deepEqual(await readDrawings(), before)
   await finger.move({ x: start.x, y: 450 }, 5)
   await finger.lift()
@@ -187,7 +178,7 @@ test('the keyboard reaches every card, and opens it', async () => {
   for (let press = 0; press < 140 && !names.has('None 40'); press += 1) {
     await page.keyboard.press('Tab')
     // As fast as a key repeats.
-    await page.waitForTimeout(30)
+    await letPass(page, 30)
     names.add(await readName())
   }
   const cards = [...names].filter((name) => /^(Sketches|Shop|Windows|None) \d+$/.test(name))
@@ -219,7 +210,7 @@ const look = (page: Page) =>
   })
 
 /** Carries a card about while others edit the board, drops it, and looks where all are. */
-async function dragAtRandom(page: Page, hand: Finger, random: (below: number) => number) {
+async function dragAtRandom(page: Page, hand: Finger, random: Random) {
   const cards = await findCards(page)
   const ids = await cards.evaluate(({ blocks }) => Object.values(blocks).flat())
   const seen = ((await look(page)) ?? []).flatMap(({ names }) => names.slice(0, 6))

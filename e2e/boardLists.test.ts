@@ -5,6 +5,7 @@ import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { putFinger, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -25,14 +26,10 @@ async function findHandle(page: Page, board: string): Promise<Spot> {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
 }
 
-async function waitForBoards(page: Page, wanted: readonly string[]): Promise<void> {
-  const read = async () => (await readBoards(page)).slice(0, wanted.length)
-  const end = Date.now() + 10_000
-  while (JSON.stringify(await read()) !== JSON.stringify(wanted) && Date.now() < end) {
-    await page.waitForTimeout(100)
-  }
-  assert.deepEqual(await read(), wanted)
-}
+const waitForBoards = (page: Page, wanted: readonly string[]): Promise<void> =>
+  soon(async () => {
+    assert.deepEqual((await readBoards(page)).slice(0, wanted.length), wanted)
+  })
 
 const TEMPLATE = 'New Product, Step by Step'
 

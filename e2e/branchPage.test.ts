@@ -6,6 +6,7 @@ import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -26,17 +27,13 @@ async function openTwice(name: string): Promise<[Page, Page]> {
 const findRow = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** Waits until the rows stand in this order, from the top down. */
-async function waitForOrder(page: Page, names: readonly string[]): Promise<void> {
-  const read = async () => {
+const waitForOrder = (page: Page, names: readonly string[]): Promise<void> =>
+  soon(async () => {
     const boxes = await Promise.all(names.map((name) => findRow(page, name).boundingBox()))
-    return boxes.map((box) => box?.y ?? Number.NaN)
-  }
-  const isInOrder = (tops: readonly number[]) =>
-    tops.every((top, place) => place === 0 || top > (tops[place - 1] ?? Number.NaN))
-  const end = Date.now() + 10_000
-  while (!isInOrder(await read()) && Date.now() < end) await page.waitForTimeout(100)
-  assert.ok(isInOrder(await read()), `${names}: ${await read()}`)
-}
+    const tops = boxes.map((box) => box?.y ?? Number.NaN)
+    const isInOrder = tops.every((top, at) => at === 0 || top > (tops[at - 1] ?? Number.NaN))
+    assert.ok(isInOrder, `${names.join(', ')} stand at ${tops.join(', ')}`)
+  })
 
 async function addChild(page: Page, name: string): Promise<void> {
   const field = page.getByRole('textbox', { name: 'Type to add a branch' })

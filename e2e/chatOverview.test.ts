@@ -14,6 +14,7 @@ import { newId } from '../src/platform/random'
 import { chatPath, colleagueLogin, openChat } from './helpers/chats'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { takeRedraws, watchRedraws } from './helpers/redraws'
+import { soon } from './helpers/soon'
 
 /** Chats of Aiko's, the newest first. */
 const COUNT = 300
@@ -49,15 +50,12 @@ const findRow = (page: Page, name: string) =>
 const getTop = async (page: Page, name: string) => (await findRow(page, name).boundingBox())?.y ?? 0
 
 /** Waits until the chats stand in this order, whatever is between them. */
-async function waitForOrder(page: Page, names: string[]): Promise<void> {
-  const until = Date.now() + 20_000
-  for (;;) {
+const waitForOrder = (page: Page, names: string[]): Promise<void> =>
+  soon(async () => {
     const tops = await Promise.all(names.map((name) => getTop(page, name)))
-    if (tops.every((top, at) => at === 0 || top > (tops[at - 1] ?? 0))) return
-    assert.ok(Date.now() < until, `${names.join(', ')} stand at ${tops.join(', ')}`)
-    await page.waitForTimeout(100)
-  }
-}
+    const isInOrder = tops.every((top, at) => at === 0 || top > (tops[at - 1] ?? 0))
+    assert.ok(isInOrder, `${names.join(', ')} stand at ${tops.join(', ')}`)
+  })
 
 const chooseInMenu = async (page: Page, name: string) => {
   await page.getByRole('button', { name: 'More options' }).click()

@@ -5,6 +5,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { putFinger, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -34,17 +35,10 @@ async function findMiddle(page: Page, name: string): Promise<Spot> {
 }
 
 /** Waits until both windows show the same items in the same order. */
-async function waitForSame(pages: readonly Page[], items: readonly string[]): Promise<void> {
-  const read = () => Promise.all(pages.map(readItems))
-  const isSame = (lists: (string | null)[][]) =>
-    lists.every((list) => JSON.stringify(list) === JSON.stringify(items))
-  const end = Date.now() + 10_000
-  while (!isSame(await read()) && Date.now() < end) await pages[0]?.waitForTimeout(100)
-  assert.deepEqual(
-    await read(),
-    pages.map(() => items),
-  )
-}
+const waitForSame = (pages: readonly Page[], items: readonly string[]): Promise<void> =>
+  soon(async () => {
+    for (const page of pages) assert.deepEqual(await readItems(page), items)
+  })
 
 test('two people tick, add and move items of a checklist at once', async () => {
   const first = await app.openSignedIn({ path })

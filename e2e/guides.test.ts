@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { putFinger } from './helpers/finger'
 import { TABLET, testGallery } from './helpers/harness'
 import { soon } from './helpers/soon'
 
@@ -9,7 +10,7 @@ const gallery = testGallery('guides', 'fields')
 const open = (options = {}) => gallery.openPage({ path: '/guides/Tour', ...options })
 
 const waitForLog = (page: Page, log: string) =>
-  page.getByTestId('log').getByText(log, { exact: true }).waitFor({ timeout: 5000 })
+  page.getByTestId('log').getByText(log, { exact: true }).waitFor()
 
 /** Where the moving disc of a page is. */
 const findDisc = (page: Page, index: number) =>
@@ -19,25 +20,17 @@ const findDisc = (page: Page, index: number) =>
     .evaluate((disc) => Math.round(disc.getBoundingClientRect().x - innerWidth / 2))
 
 async function swipe(page: Page, from: number, to: number): Promise<void> {
-  const session = await page.context().newCDPSession(page)
-  const at = (x: number) => [{ x, y: 300 }]
-  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(from) })
-  for (let step = 1; step <= 8; step += 1) {
-    const touchPoints = at(from + ((to - from) * step) / 8)
-    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints })
-    await page.waitForTimeout(16)
-  }
-  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  const finger = await putFinger(page)
+  await finger.press({ x: from, y: 300 })
+  await finger.move({ x: to, y: 300 }, 8)
+  await finger.lift()
 }
 
 test('a tour turns with a finger, and only the current page moves', async () => {
   const page = await open()
-  const discs = () => Promise.all([findDisc(page, 0), findDisc(page, 1)])
-  const [first, second] = await discs()
-  await page.waitForTimeout(500)
-  const [firstLater, secondLater] = await discs()
-  assert.notEqual(first, firstLater)
-  assert.equal(second, secondLater)
+  const [first, second] = [await findDisc(page, 0), await findDisc(page, 1)]
+  await soon(async () => assert.notEqual(await findDisc(page, 0), first))
+  assert.equal(await findDisc(page, 1), second)
 
   await swipe(page, 350, 50)
   await waitForLog(page, 'page 1')
@@ -58,8 +51,10 @@ test('a tour turns with a mouse and keeps its page when the window changes', asy
   await page.setViewportSize({ width: 600, height: 900 })
   await page.waitForTimeout(800)
   await waitForLog(page, 'page 1')
-  const box = await page.getByText('Invite your team').boundingBox()
-  assert.ok(box && box.x >= 0 && box.x + box.width <= 600)
+  await soon(async () => {
+    const box = await page.getByText('Invite your team').boundingBox()
+    assert.ok(box && box.x >= 0 && box.x + box.width <= 600)
+  })
 })
 
 test('leaving a tour asks first', async () => {

@@ -14,6 +14,7 @@ import {
   measureLongestSide,
   writeText,
 } from './helpers/mapSheet'
+import { waitUntilQuiet } from './helpers/quiet'
 import { countDrawnParts, watchRedraws } from './helpers/redraws'
 
 const COUNT = 1000
@@ -27,7 +28,7 @@ test('a large map is drawn only where it is seen, and never under fingers', asyn
   await watchRedraws(page.context())
   await page.goto(new URL(path, page.url()).href)
   await findBranch(page, 'Idea 3').waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await fillSheet(page, 'Idea 3')
   const sheet = findSheet(page)
   const drawn = await countDrawnParts(sheet)
@@ -50,6 +51,6 @@ test('a large map is drawn only where it is seen, and never under fingers', asyn
   const colleague = await TestClient.signIn(app.service, secondLogin.email)
   await writeText(colleague, { map: getLargeMapName(COUNT), branch: 'Idea 3', text: 'Idea 5' })
   await findBranch(page, 'Idea 3').waitFor({ state: 'detached' })
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
   assert.equal(await countDrawnParts(sheet), 1, 'a text has changed')
 })

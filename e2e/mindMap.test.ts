@@ -7,8 +7,10 @@ import { secondLogin } from '../service/demoLogin'
 import { drawAtRandom, photograph } from './helpers/drawAtRandom'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { startApp, TABLET, testApp } from './helpers/harness'
+import { makeRandom } from './helpers/makeRandom'
 import { findBranch, findMiddle } from './helpers/mapSheet'
-import { makeRandom } from './helpers/randomDrags'
+import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const app = testApp(startApp)
 
@@ -17,7 +19,7 @@ const path = `/mindmaps/${documentId('opening')}`
 /** The keyboard brings a branch into view; then a finger finds it. */
 async function tap(page: Page, name: string): Promise<void> {
   await findBranch(page, name).focus()
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
   const { x, y } = await findMiddle(page, name)
   await page.touchscreen.tap(x, y)
 }
@@ -29,7 +31,7 @@ async function addBranch(page: Page, parent: string, name: string): Promise<void
   await page.keyboard.press('Enter')
   await findBranch(page, name).waitFor()
   // Leaves the new branch, which the map has moved to.
-  await page.waitForTimeout(500)
+  await waitUntilQuiet(page)
   await page.keyboard.press('Escape')
   await page.getByRole('toolbar').waitFor({ state: 'detached' })
   // Anywhere else the keyboard would take the map along.
@@ -57,8 +59,7 @@ async function deleteBranch(page: Page): Promise<void> {
 async function drawAnew(page: Page): Promise<Buffer> {
   await page.goto(new URL(path, page.url()).href)
   await findBranch(page, 'Food and drink').waitFor()
-  // Pictures come last.
-  await page.waitForTimeout(4000)
+  await waitUntilQuiet(page)
   return page.screenshot({ clip: { x: 0, y: 110, width: 1024, height: 650 } })
 }
 
@@ -91,8 +92,10 @@ test('two people draw one map at once, and see the same one', async () => {
   await findBranch(second, 'Old friends').waitFor()
 
   await second.waitForTimeout(1500)
-  const pictures = await Promise.all([first, second].map(drawAnew))
-  assert.ok(pictures[0]?.equals(pictures[1] as Buffer), 'the two see different maps')
+  await soon(async () => {
+    const pictures = await Promise.all([first, second].map(drawAnew))
+    assert.ok(pictures[0]?.equals(pictures[1] as Buffer), 'the two see different maps')
+  })
 })
 
 test('a branch that goes while somebody moves it leaves nothing behind', async () => {
@@ -161,7 +164,9 @@ for (const [map, seed, isCutOff] of [
     assert.ok(first > 0 && second > 0, `they did only ${first} and ${second} things`)
     // Whoever was cut off tries again after some seconds.
     await pages[0].waitForTimeout(isCutOff ? 20_000 : 4000)
-    const [one, other] = await Promise.all(painters.map(photograph))
-    assert.ok(one?.equals(other as Buffer), 'the two see different maps')
+    await soon(async () => {
+      const [one, other] = await Promise.all(painters.map(photograph))
+      assert.ok(one?.equals(other as Buffer), 'the two see different maps')
+    })
   })
 }

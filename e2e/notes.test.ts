@@ -8,6 +8,7 @@ import { demoLogin, secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { AWAY, attacks, RAN } from './notes/attacks'
 
 /** The sheet of the editor opens at once. */
@@ -78,7 +79,7 @@ test('notes that are left open come back to others', async () => {
   for (const end of Object.values(endings)) {
     // A press that waits for the sheet to go would scroll the tabs.
     await ellen.locator('iframe[title="Edit notes"]').waitFor({ state: 'detached' })
-    await ellen.waitForTimeout(1000)
+    await waitUntilQuiet(ellen)
     await editButton(ellen).click()
     await notes(ellen).waitFor()
     await priya.getByText('Ellen Marsh is editing').waitFor()

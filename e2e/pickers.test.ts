@@ -23,6 +23,7 @@ test('a list opens over its row, towards the farther edge, and closes with the c
   const page = await open('Picker places')
   const upper = page.getByRole('combobox', { name: 'Upper' })
   const list = page.getByRole('listbox')
+  await waitUntilQuiet(page)
   const row = await getBox(upper)
   await upper.tap()
   await waitUntilQuiet(page)

@@ -3,10 +3,12 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { putFinger, putMouse, type Spot } from './helpers/finger'
 import { TABLET, testGallery } from './helpers/harness'
+import { makeRandom } from './helpers/makeRandom'
 import { waitUntilQuiet } from './helpers/quiet'
-import { dragAtRandom, findCards, makeRandom } from './helpers/randomDrags'
+import { dragAtRandom, findCards } from './helpers/randomDrags'
 import { measureScripts } from './helpers/scriptTime'
 import { soon } from './helpers/soon'
+import { waitForScroll } from './helpers/waitForScroll'
 
 const gallery = testGallery('sortable')
 
@@ -26,7 +28,7 @@ async function findMiddle(page: Page, name: string): Promise<Spot> {
 }
 
 const waitForLog = (page: Page, log: string) =>
-  page.getByTestId('log').getByText(log, { exact: true }).waitFor({ timeout: 5000 })
+  page.getByTestId('log').getByText(log, { exact: true }).waitFor()
 
 test('a row moves through a list of 500, and only rows that change places are drawn', async (t) => {
   const page = await gallery.openPage({ path: '/sortable/Branches' })
@@ -48,11 +50,12 @@ test('a row moves through a list of 500, and only rows that change places are dr
 
   // At the lower edge the list scrolls on, also under a finger that rests.
   await finger.move({ x: start.x, y: 640 }, 10)
-  const scrolling = await measureScripts(page, () => page.waitForTimeout(2000))
+  const scrolling = await measureScripts(page, () => waitForScroll(page, 20 * ROW))
   t.diagnostic(`and while the list scrolls: ${scrolling.toFixed(2)} ms`)
   await finger.move({ x: start.x, y: 400 }, 10)
   await finger.lift()
-  const report = await page.getByTestId('report').innerText()
+  const report = await page.getByText(/^b3 between b/).innerText()
+  await waitUntilQuiet(page)
   const [, last, next] = /^b3 between b(\d+) and b(\d+)$/.exec(report) ?? []
   assert.ok(Number(last) > 20 && Number(next) === Number(last) + 1, report)
   const [dropped, neighbour] = [
@@ -70,7 +73,7 @@ test('a swipe scrolls and a tap or a short hold changes nothing', async () => {
   await finger.press(start)
   await finger.move({ x: start.x, y: start.y - 200 })
   await finger.lift()
-  await page.waitForTimeout(300)
+  await waitUntilQuiet(page)
   const now = await page.getByRole('button', { name: 'Branch 8', exact: true }).boundingBox()
   assert.ok(now && now.y < start.y - 100)
   assert.equal(await page.getByTestId('report').innerText(), 'Hold a row, then move it.')
@@ -109,7 +112,7 @@ test('a card lands where it is held, and no column moves for it', async () => {
   await finger.press(scrolled)
   await finger.move({ x: scrolled.x, y: scrolled.y - 250 })
   await finger.lift()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
 
   const findNames = (names: RegExp) => page.getByRole('button', { name: names }).all()
   const start = await findMiddle(page, 'Plans 2')
@@ -142,7 +145,7 @@ test('a drag outlives what others change', async () => {
   const cards = await findCards(page)
   await cards.evaluate((all) => all.remove('Few 4'))
   await cards.evaluate((all) => all.move('Few', 0, 'Some 1'))
-  await page.waitForTimeout(200)
+  await waitUntilQuiet(page)
   await finger.move({ x: target.x, y: target.y + 4 }, 2)
   await finger.lift()
   await waitForLog(page, 'Many 2 in Few, Few 2 – Few 3')
@@ -250,13 +253,13 @@ test('a card goes to another column and section', async () => {
 
 test('a checklist with rows of all heights keeps the dropped order', async () => {
   const page = await gallery.openPage({ path: '/sortable/Checklist', ...DESK })
+  const mouse = putMouse(page)
   const { x, y } = await findMiddle(page, 'Book the hall')
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.waitForTimeout(500)
-  await page.mouse.move(x + 3, (await findMiddle(page, 'Order drinks')).y + 4, { steps: 12 })
-  await page.mouse.up()
+  await mouse.hold({ x, y })
+  await mouse.move({ x: x + 3, y: (await findMiddle(page, 'Order drinks')).y + 4 }, 12)
+  await mouse.lift()
   await waitForLog(page, '0 to 2: 120345')
+  await waitUntilQuiet(page)
   assert.ok(
     (await findMiddle(page, 'Book the hall')).y > (await findMiddle(page, 'Order drinks')).y,
   )
@@ -266,13 +269,13 @@ test('a mouse that drags a row turns no page', async () => {
   const page = await gallery.openPage({ path: '/sortable/Pages', ...DESK })
   await page.getByRole('tab', { name: 'Children (500)' }).click()
   await page.getByRole('tab', { name: 'Children (500)', selected: true }).waitFor()
+  await waitUntilQuiet(page)
+  const mouse = putMouse(page)
   const { x, y } = await findMiddle(page, 'Branch 5')
-  await page.mouse.move(x, y)
-  await page.mouse.down()
-  await page.waitForTimeout(500)
-  await page.mouse.move(x + 150, y + ROW, { steps: 12 })
+  await mouse.hold({ x, y })
+  await mouse.move({ x: x + 150, y: y + ROW }, 12)
   assert.equal(Math.round((await findMiddle(page, 'Branch 1')).x), Math.round(x))
-  await page.mouse.up()
+  await mouse.lift()
   await page.getByText('b5 between b6 and b7').waitFor()
 })
 
@@ -281,7 +284,10 @@ test('tabs turn the pages, and their line follows', async () => {
   await page.getByRole('tab', { name: 'Children (500)' }).tap()
   await page.getByRole('tab', { name: 'Children (500)', selected: true }).waitFor()
   const line = page.getByRole('tablist').first().locator('> :last-child')
-  assert.equal(Math.round((await line.boundingBox())?.x ?? 0), 195)
+  const expectLine = (x: number) =>
+    soon(async () => assert.equal(Math.round((await line.boundingBox())?.x ?? -1), x))
+  await expectLine(195)
+  await waitUntilQuiet(page)
 
   // A drag to the side turns no page, a swipe does.
   const finger = await putFinger(page)
@@ -295,5 +301,5 @@ test('tabs turn the pages, and their line follows', async () => {
   await finger.move({ x: 340, y: start.y })
   await finger.lift()
   await page.getByRole('tab', { name: 'Details', selected: true }).waitFor()
-  assert.equal(Math.round((await line.boundingBox())?.x ?? -1), 0)
+  await expectLine(0)
 })

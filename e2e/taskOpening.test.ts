@@ -5,25 +5,23 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 import { takeRedraws, watchRedraws } from './helpers/redraws'
 import { measureWork } from './helpers/scriptTime'
+import { slowDown } from './helpers/slowDown'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
 /** Planned for now. */
 const NAMES = ['Order oak for the first thirty tables', 'Call the dentist'] as const
 
-const slowDown = async (page: Page, rate: number) => {
-  const session = await page.context().newCDPSession(page)
-  await session.send('Emulation.setCPUThrottlingRate', { rate })
-}
-
 const findTitle = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true, level: 1 })
 
 const goBack = async (page: Page) => {
   await page.goBack()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
 }
 
 /** How many pictures the page shows from a press until it has a title. */
@@ -56,16 +54,16 @@ test('a task opens at once', async (t) => {
   // The code of both screens comes first.
   await open(first)
   await findTitle(page, first).waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await goBack(page)
 
   const frames = await countFrames(page, second)
   await open(second)
   const count = await frames()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   await goBack(page)
 
-  await slowDown(page, 4)
+  await slowDown(page)
   const task = await measureWork(
     page,
     async () => {
@@ -80,7 +78,7 @@ test('a task opens at once', async (t) => {
   await page.getByRole('button', { name: 'Menu' }).waitFor()
   const openSettings = async () => {
     await page.getByRole('button', { name: 'Menu' }).click()
-    await page.waitForTimeout(1500)
+    await waitUntilQuiet(page)
     const link = page.getByRole('button', { name: 'Settings', exact: true })
     const time = await measureWork(
       page,
@@ -112,12 +110,16 @@ test('a change from outside draws one row again', async () => {
   await page.reload()
   const high = page.getByRole('radio', { name: 'Important', exact: true }).first()
   await high.waitFor()
-  await page.waitForTimeout(2000)
+  await waitUntilQuiet(page)
   await takeRedraws(page)
   await priya.send(update('TASK', id, (patches) => patches.update('importance', 'VHIGH')))
-  await page.waitForTimeout(2000)
-  const rows = await takeRedraws(page)
-  assert.ok(rows.length > 0)
+  const rows = await soon(async () => {
+    const first = await takeRedraws(page)
+    assert.ok(first.length > 0, 'nothing is drawn')
+    return first
+  })
+  await waitUntilQuiet(page)
+  rows.push(...(await takeRedraws(page)))
   const [top, bottom] = [
     Math.min(...rows.map((row) => row.top)),
     Math.max(...rows.map((row) => row.bottom)),

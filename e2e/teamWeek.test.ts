@@ -7,6 +7,7 @@ import { inChat } from './helpers/chats'
 import { compareCopy } from './helpers/copies'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 import { NEWCOMER_PASSWORD, signUp } from './helpers/newcomers'
+import { waitUntilQuiet } from './helpers/quiet'
 import { soon } from './helpers/soon'
 import { waitForNews } from './helpers/waitForNews'
 
@@ -51,7 +52,7 @@ async function goHome(page: Page): Promise<void> {
   const home = page.getByRole('heading', { name: 'Home', exact: true })
   while (!(await home.isVisible())) {
     await press(page, 'Back')
-    await page.waitForTimeout(600)
+    await waitUntilQuiet(page)
   }
 }
 

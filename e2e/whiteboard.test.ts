@@ -46,6 +46,7 @@ async function openTwice(): Promise<[Page, Page]> {
     app.openSignedIn({ ...TABLET, path, login: secondLogin }),
   ])
   await Promise.all(pages.map((page) => findItem(page, 'The reading chair').waitFor()))
+  await Promise.all(pages.map(waitUntilQuiet))
   return pages
 }
 
@@ -105,7 +106,7 @@ test('what somebody else moves glides to its place, unless that is unwanted', as
   const still = await app.openSignedIn({ ...TABLET, path, reducedMotion: 'reduce' })
   const [first, second] = await openTwice()
   await findItem(still, name).waitFor()
-  await first.waitForTimeout(1000)
+  await waitUntilQuiet(still)
   const finger = await putFinger(first)
   const from = await findMiddle(first, name)
   await finger.hold(from)
@@ -113,7 +114,11 @@ test('what somebody else moves glides to its place, unless that is unwanted', as
   const pages = [first, second, still]
   const places = await Promise.all(pages.map((page) => followItem(page, name)))
   await finger.lift()
-  await first.waitForTimeout(2000)
+  const { x } = await findMiddle(first, name)
+  for (const page of [second, still]) {
+    await soon(async () => assert.ok(Math.abs((await findMiddle(page, name)).x - x) < 3))
+  }
+  await Promise.all(pages.map(waitUntilQuiet))
   const seen = await Promise.all(places.map((each) => each.evaluate((all) => new Set(all).size)))
   assert.equal(seen[0], 1, 'it moves again under who dropped it')
   assert.ok((seen[1] ?? 0) > 2, 'it jumps')
@@ -145,12 +150,13 @@ test('nothing of a large whiteboard is drawn under fingers', async () => {
 test('a swipe over an item moves the board, and the keyboard reaches what stands on it', async () => {
   const page = await app.openSignedIn({ ...TABLET, path })
   await findItem(page, 'The reading chair').waitFor()
+  await waitUntilQuiet(page)
   const before = await findMiddle(page, 'The reading chair')
   const finger = await putFinger(page)
   await finger.press(before)
   await finger.move({ x: before.x - 100, y: before.y + 50 }, 6)
   await finger.lift()
-  await page.waitForTimeout(1200)
+  await waitUntilQuiet(page)
   const after = await findMiddle(page, 'The reading chair')
   assert.ok(after.x < before.x - 50 && after.y > before.y + 20, 'the board stays')
 
@@ -204,7 +210,7 @@ test('a section that goes while something is held over it takes nothing along', 
 test('a locked item stays, a corner is taken as one, and back leaves the screen on top', async () => {
   const page = await app.openSignedIn({ ...PHONE, path })
   await findItem(page, BOOKS).waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   const finger = await putFinger(page)
   const read = async () => {
     const box = await findItem(page, BOOKS).boundingBox()
@@ -219,7 +225,7 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
     await press(corner)
     await finger.move({ x: corner.x + 20, y: corner.y + 10 })
     await finger.lift()
-    await page.waitForTimeout(800)
+    await waitUntilQuiet(page)
     const after = await read()
     assert.deepEqual([after.x, after.y].map(Math.round), [before.x, before.y].map(Math.round))
     // The first pixels of a quick drag may be lost.
@@ -239,7 +245,7 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await page.getByRole('menuitem', { name: 'Note' }).tap()
   await findItem(page, 'New Note').waitFor()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
 
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await page.getByRole('button', { name: 'Board settings' }).tap()
@@ -258,7 +264,7 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   await finger.hold(locked)
   await finger.move({ x: locked.x + 40, y: locked.y })
   await finger.lift()
-  await page.waitForTimeout(1000)
+  await waitUntilQuiet(page)
   const [still, moved] = [await findMiddle(page, 'New Note'), await findMiddle(page, BOOKS)]
   assert.ok(Math.abs(still.x - locked.x - (moved.x - beside.x)) < 1, 'it was moved')
 })

@@ -17,7 +17,7 @@ export interface Context {
   clock: Clock
   realtime: Realtime
   limiter: Limiter
-  /** Wakes the service when a reminder is due. */
+  /** Wakes the service for what falls due: reminders, news of unread chats, ends of statuses. */
   alarm: Alarm
   /** Also where mails and codes go that a real service would send. */
   log: (line: string) => void

@@ -41,7 +41,6 @@ function requireFor(chance: Chance) {
     ...crypto,
     randomFillSync: chance.fill,
     randomBytes: (size: number) => chance.fill(Buffer.alloc(size)),
-    randomUUID: () => crypto.randomUUID(),
   }
   return (name: string) => (name === 'node:crypto' ? seeded : requireHere(name))
 }

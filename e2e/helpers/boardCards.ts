@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict'
-import { setTimeout as wait } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import type { TestClient } from '../../service/testing/TestClient'
 import { putMouse, type Spot } from './finger'
+import { soon } from './soon'
 
 /** The names of a board's tasks, from top to bottom, by the name of their category. */
 type Cards = Record<string, string[]>
@@ -70,23 +70,16 @@ async function askForCards(client: TestClient, projectId: string): Promise<Cards
 }
 
 /** All windows show the same, soon. */
-export async function expectAgreement(
+export const expectAgreement = (
   pages: readonly Page[],
   client: TestClient,
   projectId: string,
-): Promise<Cards> {
-  for (let tries = 0; ; tries += 1) {
+): Promise<Cards> =>
+  soon(async () => {
     const cards = await askForCards(client, projectId)
-    const seen = await Promise.all(pages.map(lookAtCards))
-    try {
-      for (const each of seen) assert.deepEqual(each, cards)
-      return cards
-    } catch (error) {
-      if (tries > 40) throw error
-      await wait(250)
-    }
-  }
-}
+    for (const seen of await Promise.all(pages.map(lookAtCards))) assert.deepEqual(seen, cards)
+    return cards
+  })
 
 /** Where a card can be held. */
 async function findCard(page: Page, name: string): Promise<Spot> {

@@ -1,4 +1,6 @@
+import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
+import { soon } from './soon'
 
 /** As the browser tells it to screen readers. */
 interface Node {
@@ -26,11 +28,11 @@ async function readNodes(page: Page): Promise<Node[]> {
 }
 
 /** Waits until screen readers are told something. */
-export async function waitForWords(page: Page, words: RegExp): Promise<void> {
-  while (!(await readNodes(page)).some(({ name }) => words.test(name?.value ?? ''))) {
-    await page.waitForTimeout(100)
-  }
-}
+export const waitForWords = (page: Page, words: RegExp): Promise<void> =>
+  soon(async () => {
+    const isSaid = (await readNodes(page)).some(({ name }) => words.test(name?.value ?? ''))
+    assert.ok(isSaid, `nobody is told ${words}`)
+  })
 
 /** What somebody without a mouse or without sight can't use on a page. */
 export async function findFaults(page: Page): Promise<string[]> {

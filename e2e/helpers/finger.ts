@@ -1,4 +1,8 @@
 import type { Page } from 'playwright-core'
+import { letPass } from './letPass'
+
+/** A little longer than what the app takes for one. */
+const LONG_PRESS = 600
 
 export interface Spot {
   x: number
@@ -31,7 +35,7 @@ export async function putFinger(page: Page): Promise<Finger> {
     press,
     async hold(at) {
       await press(at)
-      await page.waitForTimeout(600)
+      await letPass(page, LONG_PRESS)
     },
     async move(to, steps = 20) {
       const from = last
@@ -56,7 +60,7 @@ export function putMouse(page: Page): Finger {
     press,
     async hold(at) {
       await press(at)
-      await page.waitForTimeout(600)
+      await letPass(page, LONG_PRESS)
     },
     move: ({ x, y }, steps = 20) => page.mouse.move(x, y, { steps }),
     lift: () => page.mouse.up(),

@@ -26,7 +26,7 @@ async function takeAreaPictures(app: RunningApp, locale: string, area: string): 
 
 /** Makes the window as high as the page, so that the picture shows all of it. */
 async function showWholePage(page: Page): Promise<void> {
-  await page.getByRole('region').first().waitFor({ timeout: 10000 })
+  await page.getByRole('region').first().waitFor()
   const height = await page.getByTestId('gallery').evaluate((gallery) => gallery.scrollHeight)
   await page.setViewportSize({ width: page.viewportSize()?.width ?? 0, height })
 }

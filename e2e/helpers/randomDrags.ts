@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import type { Finger } from './finger'
+import type { Random } from './makeRandom'
 
 interface Row {
   name: string
@@ -20,18 +21,7 @@ interface Cards {
   remove(id: string): void
 }
 
-type Random = (below: number) => number
-
 const COLUMN = 320
-
-/** The same numbers for the same seed. */
-export function makeRandom(seed: number): Random {
-  let state = seed + 1
-  return (below) => {
-    state = (state * 48271) % 2147483647
-    return state % below
-  }
-}
 
 /** What the page shows: its rows from top to bottom, the one that follows the finger, and the list. */
 const look = (page: Page) =>

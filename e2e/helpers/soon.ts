@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises'
 
 /** Looks again until it is so: news and movements take their time, most of all on a busy machine. */
-export async function soon(check: () => Promise<void>): Promise<void> {
+export async function soon<Answer>(check: () => Promise<Answer>): Promise<Answer> {
   const end = Date.now() + 20_000
   for (;;) {
     try {

@@ -1,12 +1,12 @@
 // npm run icons: draws the app's icon font from the table in drawings.ts.
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { mkdirSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { glyphMap, type IconName } from '../../src/ui/icons/BKIcons'
 import { materialGlyphs } from '../../src/ui/icons/materialIcons'
 import { type Contour, orientContours, type Point, readContours, writeContours } from './contours'
 import type { Drawing } from './drawing'
 import { drawings } from './drawings'
-import { createOutliner, DETAIL, type PathKit } from './outline'
+import { DETAIL } from './outline'
 import { installTools } from './tools'
 
 const FONT = 'assets/fonts/bk-icon.ttf'
@@ -22,11 +22,7 @@ const ASCENT = EM - DESCENT
 type Svg2Ttf = (svg: string, options: Record<string, unknown>) => { buffer: Uint8Array }
 
 async function buildFont(): Promise<void> {
-  const tools = await installTools()
-  const startPathKit = tools('pathkit-wasm/bin/pathkit.js') as (o: object) => PromiseLike<PathKit>
-  const wasmBinary = readFileSync(tools.resolve('pathkit-wasm/bin/pathkit.wasm'))
-  const kit = await startPathKit({ wasmBinary })
-  const outline = createOutliner(kit, `${dirname(tools.resolve('@mdi/svg/package.json'))}/svg`)
+  const { load, outline } = await installTools()
   const draw = (drawing: Drawing, codePoint: number) => {
     const path = writeContours(orientContours(readContours(outline(drawing))).map(toFont))
     return `<glyph glyph-name="u${codePoint.toString(16)}" unicode="&#${codePoint};" d="${path}"/>`
@@ -35,7 +31,7 @@ async function buildFont(): Promise<void> {
     ...(Object.keys(glyphMap) as IconName[]).map((name) => draw(drawings[name], glyphMap[name])),
     ...Object.entries(materialGlyphs).map(([name, codePoint]) => draw(name, codePoint)),
   ]
-  const { buffer } = (tools('svg2ttf') as Svg2Ttf)(writeSvgFont(glyphs), {
+  const { buffer } = (load('svg2ttf') as Svg2Ttf)(writeSvgFont(glyphs), {
     copyright: 'Apache License 2.0, see bk-icon.LICENSE.txt',
     description: 'The icons of the app',
     url: 'https://pictogrammers.com',

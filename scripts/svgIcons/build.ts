@@ -1,9 +1,8 @@
 // node scripts/run.mjs scripts/svgIcons/build.ts: outlines the vector icons of the table in
 // drawings.ts, each as large as its view box.
-import { readFileSync, writeFileSync } from 'node:fs'
-import { dirname } from 'node:path'
+import { writeFileSync } from 'node:fs'
 import { type SvgIconName, svgDrawings } from '../../src/ui/icons/svgDrawings'
-import { createOutliner, type PathKit } from '../iconFont/outline'
+import type { PathKit } from '../iconFont/outline'
 import { installTools } from '../iconFont/tools'
 import { drawings } from './drawings'
 
@@ -13,11 +12,7 @@ type Bounds = Record<'fLeft' | 'fTop' | 'fRight' | 'fBottom', number>
 type MeasuredPath = ReturnType<PathKit['FromSVGString']> & { computeTightBounds(): Bounds }
 
 async function buildOutlines(): Promise<void> {
-  const tools = await installTools()
-  const startPathKit = tools('pathkit-wasm/bin/pathkit.js') as (o: object) => PromiseLike<PathKit>
-  const wasmBinary = readFileSync(tools.resolve('pathkit-wasm/bin/pathkit.wasm'))
-  const kit = await startPathKit({ wasmBinary })
-  const outline = createOutliner(kit, `${dirname(tools.resolve('@mdi/svg/package.json'))}/svg`)
+  const { kit, outline } = await installTools()
   const outlines = Object.entries(drawings).map(([name, drawing]) => {
     const path = kit.FromSVGString(outline(drawing)) as MeasuredPath
     return [name, fillBox(path, svgDrawings[name as SvgIconName].viewBox)]

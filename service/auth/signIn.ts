@@ -4,10 +4,13 @@ import { type Answer, ok, Refusal } from '../http/answers'
 import type { Call } from '../http/Call'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
-import { createCode, hashPassword, hashSecret, isPassword } from './secrets'
+import { createCode, createToken, hashPassword, hashSecret, isPassword } from './secrets'
 import { keepSecret, startSession, takeSecret } from './tokens'
 
 const CODE_LIFETIME = 10 * 60_000
+
+/** So that an unknown address takes as long as a wrong password. */
+const NOBODYS_PASSWORD = hashPassword(createToken())
 
 /** The account whose address and password the call carries. */
 export function checkPassword(call: Call, { store, limiter }: Context): Account {
@@ -15,11 +18,10 @@ export function checkPassword(call: Call, { store, limiter }: Context): Account 
   if (!email) throw new Refusal(400, 'AUTHENTICATION_FAILED')
   limiter.check(email)
   const account = store.find(indexes.accountsByEmail, email)[0]
-  // An unknown address takes as long as a wrong password.
   if (account?.provider && !account.password) {
     throw new Refusal(400, `ACCOUNT_AUTH_TYPE_IS_${account.provider.toUpperCase()}`)
   }
-  const isRight = isPassword(call.text('password'), account?.password ?? hashPassword(''))
+  const isRight = isPassword(call.text('password'), account?.password ?? NOBODYS_PASSWORD)
   if (account && isRight) return account
   limiter.noteFailure(email)
   throw new Refusal(400, 'AUTHENTICATION_FAILED')

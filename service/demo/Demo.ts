@@ -1,19 +1,14 @@
 import { createHash } from 'node:crypto'
+import type { UserDate } from '../../src/models/attributeTypes'
 import type { Context } from '../context'
 import type { EntityRecord, EntityRecords } from '../entities/records'
 import { fillBlanks } from '../entities/shapes'
+import { DAY } from '../entities/wallTime'
 import type { Tables } from '../store/tables'
 import type { PersonKey } from './team'
 
-const DAY = 86_400_000
-
 /** Days from today, or such a day with a time. */
 export type When = number | [days: number, time: string]
-
-export interface UserDate {
-  date: string
-  hasTime: boolean
-}
 
 /** Always the same id for the same thing, in the form of all other ids. */
 export function demoId(name: string): string {

@@ -1,6 +1,6 @@
 import { escapeMarkup } from '../../src/i18n/escapeMarkup'
 import { userId } from './Demo'
-import { getName, isPersonKey, type PersonKey } from './team'
+import { getName, isPersonKey } from './team'
 
 const MENTION = /@(\w+)/g
 
@@ -14,8 +14,7 @@ export const writeText = (text: string): string =>
   })
 
 /** Who is to hear of the text. */
-export function listMentioned(text: string, all: PersonKey[] = []): { userId: string }[] {
+export function listMentioned(text: string): { userId: string }[] {
   const keys = Array.from(text.matchAll(MENTION), ([, key = '']) => key)
-  const people = keys.includes('all') ? all : keys.filter(isPersonKey)
-  return [...new Set(people)].map((key) => ({ userId: userId(key) }))
+  return [...new Set(keys.filter(isPersonKey))].map((key) => ({ userId: userId(key) }))
 }

@@ -7,15 +7,16 @@ import { isGone } from '../sync/read'
 import { findBoardTasks } from './boardTasks'
 import { getPageLength } from './getPageLength'
 import type { Payload } from './Payload'
-import type {
-  ChatMessageRecord,
-  ChatRecord,
-  DocumentRecord,
-  DocumentType,
-  EntityRecords,
-  GroupRecord,
-  NotificationRecord,
-  TaskRecord,
+import {
+  type ChatMessageRecord,
+  type ChatRecord,
+  type DocumentRecord,
+  type DocumentType,
+  type EntityRecords,
+  type GroupRecord,
+  getKeptIds,
+  type NotificationRecord,
+  type TaskRecord,
 } from './records'
 
 const MESSAGES_PER_PAGE = 20
@@ -207,12 +208,7 @@ interface NotificationData {
 /** The documents in a user's lists, the service's templates among them. */
 export function findDocuments(store: Store, type: DocumentType, userId: string): DocumentRecord[] {
   const user = store.get('USER', userId)
-  const kept = {
-    PROJECT: user?.publicProjects,
-    PAPER: user?.publicPapers,
-    PROJECT_BOARD: user?.publicProjectBoards,
-  }[type] as Record<string, string>[] | undefined
-  const keptIds = (kept ?? []).flatMap((each) => Object.values(each))
+  const keptIds = user ? getKeptIds(user, type) : []
   const documents = [
     ...store.find(indexes[type] as Index<'PROJECT'>, userId),
     ...keptIds.map((id) => store.get(type, id)),

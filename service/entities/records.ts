@@ -142,6 +142,7 @@ export interface UserRecord extends EntityRecord {
   email: string | null
   status: 'CURRENT' | 'PENDING' | 'ANON' | 'DELETED'
   language: string
+  timezone: string | null
   signupStep: string | null
   contacts: Contact[]
   discussions: Record<string, ChatState>
@@ -227,6 +228,20 @@ export interface EntityRecords extends Record<EntityType, EntityRecord> {
 export const documentTypes = ['PROJECT', 'PAPER', 'PROJECT_BOARD'] as const
 
 export type DocumentType = (typeof documentTypes)[number]
+
+/** Where users keep the public documents that they have visited, and what names one there. */
+export const keptDocuments = {
+  PROJECT: ['publicProjects', 'projectId'],
+  PAPER: ['publicPapers', 'paperId'],
+  PROJECT_BOARD: ['publicProjectBoards', 'projectBoardId'],
+} as const satisfies Record<DocumentType, readonly [attribute: string, key: string]>
+
+/** The ids of those of one type. */
+export function getKeptIds(user: UserRecord, type: DocumentType): (string | undefined)[] {
+  const [attribute, key] = keptDocuments[type]
+  const kept = (user[attribute] ?? []) as Record<string, string>[]
+  return kept.map((each) => each[key])
+}
 
 export const isDocumentType = (type: string): type is DocumentType =>
   (documentTypes as readonly string[]).includes(type)

@@ -1,7 +1,8 @@
+import { compareLists } from '../entities/compareLists'
 import { userXml } from '../entities/markup'
 import type { DocumentRecord, GroupRecord, Person } from '../entities/records'
 import type { Store } from '../store/Store'
-import { compareLists, type FeedEvent } from './FeedEvent'
+import type { FeedEvent } from './FeedEvent'
 
 export function describeBoard(
   store: Store,

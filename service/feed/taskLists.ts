@@ -1,6 +1,7 @@
 import { isEqual } from '../../src/app/isEqual'
+import { compareLists } from '../entities/compareLists'
 import { dateXml, userXml } from '../entities/markup'
-import { compareLists, type FeedEvent, type TaskChange } from './FeedEvent'
+import type { FeedEvent, TaskChange } from './FeedEvent'
 
 const getId = ({ _id }: { _id: string }) => _id
 

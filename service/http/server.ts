@@ -27,6 +27,8 @@ export async function listen(
   const server = createServer((request, response) => {
     serve(request, response, listener).catch(() => response.destroy())
   })
+  // Clients end idle connections. Here, a busy machine would end one just as its next call comes.
+  server.keepAliveTimeout = 0
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
     server.listen(port, isOpenToNetwork ? ALL_NETWORKS : THIS_MACHINE, resolve)

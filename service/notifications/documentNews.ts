@@ -1,5 +1,6 @@
 import { entityXml } from '../../src/i18n/entityXml'
 import type { Context } from '../context'
+import { compareLists } from '../entities/compareLists'
 import { userXml } from '../entities/markup'
 import {
   type DocumentRecord,
@@ -7,7 +8,6 @@ import {
   isDocumentType,
   type Member,
 } from '../entities/records'
-import { compareLists } from '../feed/FeedEvent'
 import type { Change } from '../sync/changes'
 import { notify } from './notify'
 

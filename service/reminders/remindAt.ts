@@ -39,7 +39,7 @@ type RemindBefore = Pick<
 >
 
 /** The moment to remind of a date, in the user's time zone; null when there is none. */
-export function calculateRemindAt(
+function calculateRemindAt(
   date: UserDate,
   { remindBeforeDuration, remindBeforeType, remindBeforeAtTime }: RemindBefore,
   zone: string | null | undefined,
@@ -58,6 +58,18 @@ export function calculateRemindAt(
   return toText(date.hasTime ? fromWallTime(wall, zone) : wall)
 }
 
+/** When a reminder of one of the task's dates comes, and whether that is over; null when it never does. */
+export function getTiming(
+  { store, clock }: Context,
+  reminder: DateReminderRecord,
+  task: TaskRecord,
+): { remindAt: string; processed: boolean } | null {
+  const date = findRemindedDate(task, reminder)
+  const remindAt =
+    date && calculateRemindAt(date, reminder, store.get('USER', reminder.userId)?.timezone)
+  return remindAt ? { remindAt, processed: Date.parse(remindAt) < clock.now() } : null
+}
+
 /** When to remind somebody of what they have noted: on a whole day, at their usual time for these. */
 export function getDueTime({ store }: Context, { remindAt, userId }: ReminderRecord): number {
   const user = store.get('USER', userId)
@@ -67,7 +79,7 @@ export function getDueTime({ store }: Context, { remindAt, userId }: ReminderRec
     remindBeforeDuration: 0,
     remindBeforeType: 'DAYS',
   }
-  return Date.parse(calculateRemindAt(remindAt, sameDay, user.timezone as string | null) ?? '')
+  return Date.parse(calculateRemindAt(remindAt, sameDay, user.timezone) ?? '')
 }
 
 const toText = (time: number) => new Date(time).toISOString()

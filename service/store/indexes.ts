@@ -1,4 +1,9 @@
-import type { DocumentRecord, NotificationRecord } from '../entities/records'
+import {
+  type DocumentRecord,
+  documentTypes,
+  getKeptIds,
+  type NotificationRecord,
+} from '../entities/records'
 import type { TableName, Tables } from './tables'
 
 /** Finds the records of a table by something they hold. */
@@ -16,8 +21,6 @@ const memberIds = (document: DocumentRecord) => [
   document.ownerUserId,
   ...document.members.map(({ userId }) => userId),
 ]
-
-type Kept = { paperId?: string; projectId?: string; projectBoardId?: string }[] | undefined
 
 /** What a notification is about, for whom: more of the same can join one that is still unread. */
 export const getSubject = ({
@@ -48,9 +51,7 @@ export const indexes = {
   boardsOfPaper: index('PROJECT', (board) => [board.parentBoardId]),
   /** Users who keep a public document in their lists without being members. */
   visitorsOfDocument: index('USER', (user) =>
-    [user.publicPapers, user.publicProjects, user.publicProjectBoards].flatMap((kept) =>
-      ((kept as Kept) ?? []).map((each) => each.paperId ?? each.projectId ?? each.projectBoardId),
-    ),
+    documentTypes.flatMap((type) => getKeptIds(user, type)),
   ),
 
   groupsOfProject: index('GROUP', (group) => [group.projectId]),

@@ -1,4 +1,3 @@
-import { dismissAll as dismissAllNotifications } from '../../src/models/notifications/dismissAll'
 import { type Edit, patch } from './Edit'
 
 export const dismissNotification: Edit = (moment) => {
@@ -7,4 +6,4 @@ export const dismissNotification: Edit = (moment) => {
   patch(moment, moment.chance.pick(notifications), (patches) => patches.update('dismissed', true))
 }
 
-export const dismissAll: Edit = ({ store }) => dismissAllNotifications(store)
+export const dismissAll: Edit = ({ client, store }) => client.app.dismissAll(store)

@@ -2,7 +2,6 @@ import assert from 'node:assert/strict'
 import { demoLogin } from '../../service/demoLogin'
 import type { AnyPatchBuilder } from '../../src/entities/PatchBuilder'
 import type { SimulatedClient } from '../SimulatedClient'
-import type { World } from '../World'
 import {
   add,
   change,
@@ -19,17 +18,9 @@ import {
   startTeam,
 } from './team'
 
-/** Something on the way to the service takes no larger requests, until the given function is called. */
-function limitRequests(world: World, bytes: number): () => void {
-  const answer = world.answer.bind(world)
-  world.answer = async (request) =>
-    request.url.endsWith('/v2/sync') && request.body.length > bytes
-      ? { status: 413, text: '{}' }
-      : answer(request)
-  return () => {
-    world.answer = answer
-  }
-}
+/** In characters: more than ordinary changes take, and less than `LONG_NOTES`. */
+const UPLOAD_LIMIT = 50_000
+const LONG_NOTES = 'x'.repeat(100_000)
 
 function patchBoard(client: SimulatedClient, build: (patches: AnyPatchBuilder) => void): void {
   const entity = client.entityManager?.getCollection('PROJECT').get(getBoardId(client))
@@ -42,7 +33,7 @@ function patchBoard(client: SimulatedClient, build: (patches: AnyPatchBuilder) =
 export const queue: Scenarios = {
   'a batch that is too large arrives in parts, and a reload goes on behind it': async (world) => {
     const { ellen, priya } = await startTeam(world)
-    limitRequests(world, 50_000)
+    ellen.network.largestUpload = UPLOAD_LIMIT
     ellen.setNetwork(false)
     for (let i = 0; i < 400; i += 1) rename(ellen, getTasks(ellen)[0] ?? '', `Oak ${i}`)
     ellen.setNetwork(true)
@@ -56,8 +47,8 @@ export const queue: Scenarios = {
     world,
   ) => {
     const { ellen, priya } = await startTeam(world)
-    const liftLimit = limitRequests(world, 50_000)
-    change(ellen, 'Oak', 'notes', 'x'.repeat(100_000))
+    ellen.network.largestUpload = UPLOAD_LIMIT
+    change(ellen, 'Oak', 'notes', LONG_NOTES)
     rename(ellen, 'Ash', 'Old ash')
     await world.time.pass(5000)
     rename(ellen, 'Oak', 'Smoked oak')
@@ -71,7 +62,7 @@ export const queue: Scenarios = {
     ellen.controller?.logout()
     ellen.press('Cancel')
 
-    liftLimit()
+    ellen.network.calm()
     await restart(world, ellen)
     await expectEverywhere(world, ['Smoked oak', 'Old ash', 'Elm'])
   },
@@ -80,8 +71,8 @@ export const queue: Scenarios = {
     world,
   ) => {
     const { ellen, priya } = await startTeam(world)
-    limitRequests(world, 50_000)
-    for (const name of ['Oak', 'Ash', 'Elm']) change(ellen, name, 'notes', 'x'.repeat(100_000))
+    ellen.network.largestUpload = UPLOAD_LIMIT
+    for (const name of ['Oak', 'Ash', 'Elm']) change(ellen, name, 'notes', LONG_NOTES)
     await world.time.pass(5000)
     assert.equal(ellen.app.alerts.length, 3)
     rename(ellen, 'Oak', 'Smoked oak')
@@ -102,9 +93,8 @@ export const queue: Scenarios = {
 
   'a change that is too large outlives a sign-in that has ended': async (world) => {
     const { ellen, priya } = await startTeam(world)
-    const liftLimit = limitRequests(world, 50_000)
-    const notes = 'x'.repeat(100_000)
-    change(ellen, 'Oak', 'notes', notes)
+    ellen.network.largestUpload = UPLOAD_LIMIT
+    change(ellen, 'Oak', 'notes', LONG_NOTES)
     await world.time.pass(5000)
     rename(ellen, 'Oak', 'Smoked oak')
     ellen.controller?.logout(true)
@@ -116,14 +106,14 @@ export const queue: Scenarios = {
     ellen.openBoard(getBoardId(ellen))
     await world.time.pass(10_000)
     assert.deepEqual(getTasks(ellen), ['Smoked oak', 'Ash', 'Elm'])
-    assert.equal(findTask(ellen, 'Smoked oak').get('notes'), notes)
+    assert.equal(findTask(ellen, 'Smoked oak').get('notes'), LONG_NOTES)
     rename(priya, 'Oak', 'Burr oak')
     await world.time.pass(10_000)
 
-    liftLimit()
+    ellen.network.calm()
     await restart(world, ellen)
     await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
-    assert.equal(findTask(priya, 'Smoked oak').get('notes'), notes)
+    assert.equal(findTask(priya, 'Smoked oak').get('notes'), LONG_NOTES)
   },
 
   'a change for which the disk had no room is written as soon as there is some': async (world) => {

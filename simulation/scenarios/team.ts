@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict'
-import { type demoLogin, secondLogin } from '../../service/demoLogin'
+import { type Login, secondLogin } from '../../service/demoLogin'
 import type { BaseModel } from '../../src/entities/BaseModel'
 import { compareCopies } from '../compare'
 import type { SimulatedClient } from '../SimulatedClient'
@@ -40,11 +40,7 @@ export async function startTeam(
 }
 
 /** Signs somebody in where nobody is, and opens the board. */
-export async function signIn(
-  world: World,
-  client: SimulatedClient,
-  login: typeof demoLogin,
-): Promise<void> {
+export async function signIn(world: World, client: SimulatedClient, login: Login): Promise<void> {
   client.signIn(await world.signIn(login))
   await world.time.runUntil(() => client.entityManager !== null)
   await settle(world)

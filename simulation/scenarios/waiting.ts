@@ -91,13 +91,13 @@ const cutOffSignOut =
   }
 
 export const waiting: Scenarios = {
-  'a start with data on the device waits five seconds for a service that never answers': async (
+  'a start with data on the device waits half a second for a service that never answers': async (
     world,
   ) => {
     const { ellen, priya } = await startTeam(world)
     await end(world, ellen)
     swallow(ellen)
-    await startIn(world, ellen, 6000)
+    await startIn(world, ellen, 1000)
     rename(ellen, 'Oak', 'Smoked oak')
     add(priya, 'Beech')
     await world.time.pass(HOUR)
@@ -117,7 +117,7 @@ export const waiting: Scenarios = {
     const loads = ellen.network.count(INIT)
     ellen.network.faults.set(REGISTER, 20_000)
     ellen.network.faults.set(MESSAGES, 'unsent')
-    await startIn(world, ellen, 6000)
+    await startIn(world, ellen, 1000)
     assert.deepEqual(getTasks(ellen), ['Oak', 'Ash', 'Elm'])
     await world.time.pass(5000)
     ellen.network.faults.clear()
@@ -132,7 +132,7 @@ export const waiting: Scenarios = {
     ellen.app.Store.beginDbUpdate()
     await end(world, ellen)
     ellen.network.faults.set(INIT, 30_000)
-    await startIn(world, ellen, 12_000)
+    await startIn(world, ellen, 6000)
     rename(ellen, 'Oak', 'Smoked oak')
     await expectEverywhere(world, ['Smoked oak', 'Ash', 'Elm'])
   },

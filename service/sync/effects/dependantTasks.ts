@@ -60,7 +60,7 @@ function moveFrom(
     const next = store.get('TASK', link[direction.to])
     if (link.deleted || link[direction.from] !== id || !next || next.deleted) continue
     if (path.has(next._id) || next.projectId !== task.projectId) continue
-    const dates = findDates(task, next, direction, user.timezone as string | null)
+    const dates = findDates(task, next, direction, user.timezone)
     if (!dates) continue
     setDates(context, next, dates, user)
     moveFrom(context, next._id, direction, user, path)

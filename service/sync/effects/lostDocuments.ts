@@ -2,7 +2,7 @@ import type { EntityAttributes } from '../../../src/entities/BaseModel'
 import { PatchBuilder } from '../../../src/entities/PatchBuilder'
 import { getRole } from '../../access/roles'
 import type { Context } from '../../context'
-import type { DocumentRecord, DocumentType } from '../../entities/records'
+import { type DocumentRecord, type DocumentType, keptDocuments } from '../../entities/records'
 import { dismissUnreadChat } from '../../notifications/unreadChats'
 import { indexes } from '../../store/indexes'
 import { updateEntity } from '../changes'
@@ -21,13 +21,6 @@ export function takeChatAway(context: Context, document: DocumentRecord, userIds
   }
 }
 
-/** Where users keep the public documents that they have visited. */
-const kept = {
-  PAPER: ['publicPapers', 'paperId'],
-  PROJECT: ['publicProjects', 'projectId'],
-  PROJECT_BOARD: ['publicProjectBoards', 'projectBoardId'],
-} as const
-
 /** Without its entry, a client drops a document that is no longer open to its user. */
 export function forgetVisitors(
   context: Context,
@@ -35,7 +28,7 @@ export function forgetVisitors(
   document: DocumentRecord,
 ): void {
   const { store } = context
-  const [attribute, key] = kept[type]
+  const [attribute, key] = keptDocuments[type]
   for (const { _id } of store.find(indexes.visitorsOfDocument, document._id)) {
     if (!document.deleted && getRole(store, document, _id)) continue
     const patches = new PatchBuilder<EntityAttributes>().removeByObject(attribute, {

@@ -1,12 +1,7 @@
 import { isEqual } from '../../../src/app/isEqual'
 import type { Context } from '../../context'
 import type { DateReminderRecord, ReminderRecord, TaskRecord } from '../../entities/records'
-import {
-  calculateRemindAt,
-  findRemindedDate,
-  getDueTime,
-  getRemindBefore,
-} from '../../reminders/remindAt'
+import { findRemindedDate, getDueTime, getRemindBefore, getTiming } from '../../reminders/remindAt'
 import { indexes } from '../../store/indexes'
 import { amend } from '../amend'
 import type { Change } from '../changes'
@@ -32,7 +27,7 @@ export function keepDateReminders(context: Context, { type, before, after }: Cha
   }
 }
 
-const timing = ['remindBeforeDuration', 'remindBeforeType', 'remindBeforeAtTime'] as const
+const settings = ['remindBeforeDuration', 'remindBeforeType', 'remindBeforeAtTime'] as const
 
 /** Works the time of a reminder out anew when its user wants it earlier or later. */
 export function keepReminderTimes(context: Context, { type, before, after }: Change): void {
@@ -40,7 +35,7 @@ export function keepReminderTimes(context: Context, { type, before, after }: Cha
   if (type === 'DATE_REMINDER') {
     const reminder = after as DateReminderRecord
     const task = store.get('TASK', reminder.entityId)
-    const isMoved = before && timing.some((name) => before[name] !== reminder[name])
+    const isMoved = before && settings.some((name) => before[name] !== reminder[name])
     if (task && !reminder.deleted && (isMoved || !reminder.remindAt)) {
       setTime(context, reminder, task)
     }
@@ -60,10 +55,6 @@ function setTime(
   task: TaskRecord,
   values: object = {},
 ): void {
-  const date = findRemindedDate(task, reminder)
-  const zone = context.store.get('USER', reminder.userId)?.timezone as string | null
-  const remindAt = date && calculateRemindAt(date, reminder, zone)
-  if (!remindAt) return
-  const processed = Date.parse(remindAt) < context.clock.now()
-  amend(context, 'DATE_REMINDER', reminder._id, { ...values, remindAt, processed })
+  const timing = getTiming(context, reminder, task)
+  if (timing) amend(context, 'DATE_REMINDER', reminder._id, { ...values, ...timing })
 }

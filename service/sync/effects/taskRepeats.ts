@@ -6,7 +6,7 @@ import { findNextDate } from '../../entities/nextDate'
 import type { DateReminderRecord, TaskRecord } from '../../entities/records'
 import { isUserDate } from '../../entities/shapes'
 import { readDate, writeDate } from '../../entities/userDates'
-import { calculateRemindAt, findRemindedDate } from '../../reminders/remindAt'
+import { getTiming } from '../../reminders/remindAt'
 import { indexes } from '../../store/indexes'
 import { type Change, createEntity } from '../changes'
 import { service } from '../publish'
@@ -17,7 +17,7 @@ export function repeatTask(context: Context, { type, before, after, author }: Ch
   if (type !== 'TASK' || !before || isDone(before as TaskRecord) || !isDone(task)) return
   if (task.deleted || !task.repeats || !task.dueAt) return
   const { store, clock } = context
-  const zone = store.get('USER', author.userId)?.timezone as string | null
+  const zone = store.get('USER', author.userId)?.timezone
   const due = readDate(task.dueAt, zone)
   const next = findNextDate(
     task.repeats,
@@ -49,19 +49,15 @@ export function repeatTask(context: Context, { type, before, after, author }: Ch
 }
 
 function copyReminder(context: Context, reminder: DateReminderRecord, task: TaskRecord): void {
-  const { store, clock } = context
-  const date = findRemindedDate(task, reminder)
-  const zone = store.get('USER', reminder.userId)?.timezone as string | null
-  const remindAt = date && calculateRemindAt(date, reminder, zone)
-  if (!remindAt) return
+  const timing = getTiming(context, reminder, task)
+  if (!timing) return
   const copy = {
     ...reminder,
     _id: newId(),
     version: 1,
-    createdAt: clock.timestamp(),
+    createdAt: context.clock.timestamp(),
     entityId: task._id,
-    remindAt,
-    processed: Date.parse(remindAt) < clock.now(),
+    ...timing,
   }
   createEntity(context, 'DATE_REMINDER', copy, service())
 }

@@ -19,7 +19,11 @@ interface Placed {
  */
 export function updateLayout(context: Context, data: Fields, author: Author): void {
   const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), author.userId)
-  const places = readPlaces(context, data, author)
+  // Whoever may add branches makes room for them among those of others.
+  if (!mayCreate(context.store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, author.userId)) {
+    throw denied()
+  }
+  const places = readPlaces(context, data, paper._id)
   for (const { branch, record } of places) {
     const { relative, controlPoints, coverImage } = record
     context.store.put('PAPER_ITEM', {
@@ -37,19 +41,13 @@ export function updateLayout(context: Context, data: Fields, author: Author): vo
 }
 
 /** Branches that others have deleted by now are passed over. */
-function readPlaces(context: Context, data: Fields, { userId }: Author): Placed[] {
-  const paper = findReadable(context, 'PAPER', readText(data, 'paperId'), userId)
-  // Whoever may add branches makes room for them among those of others.
-  if (!mayCreate(context.store, 'PAPER_ITEM', { ...paper, paperId: paper._id }, userId)) {
-    throw denied()
-  }
-  return readRecords(data, 'paperItems').flatMap((record) => {
-    const branch = context.store.get('PAPER_ITEM', readText(record, 'paperItemId'))
-    if (branch?.paperId !== paper._id || branch.deleted) return []
+const readPlaces = ({ store }: Context, data: Fields, paperId: string): Placed[] =>
+  readRecords(data, 'paperItems').flatMap((record) => {
+    const branch = store.get('PAPER_ITEM', readText(record, 'paperItemId'))
+    if (branch?.paperId !== paperId || branch.deleted) return []
     if (!isPoint(record.relative)) throw badRequest('"relative" has to be a point.')
     return { branch, record }
   })
-}
 
 const isPoint = (value: unknown) => {
   const { x, y } = (value ?? {}) as { x?: unknown; y?: unknown }
