@@ -84,6 +84,7 @@ test.each([
     expect(require('./dayjs').dayjs.locale()).toBe(dateLocale)
   })
 })
+
 test('of languages whose texts are on their way, the one asked for last is shown', async () => {
   const fetched: { come: () => void; fail: (error: Error) => void }[] = []
   const fetchTable = (language: string) =>

@@ -32,8 +32,6 @@ export interface SessionState {
   showMarketingEmailsV2Modal: boolean
 }
 
-const USER_EVENTS = 'change:seenInfoMessages change:language'
-
 /**
  * Follows who is signed in, for the whole app: their uploads, their presence, their language, and the
  * part of the app that is shown. Raises "change" when its state does.
@@ -66,21 +64,19 @@ export class AppSession extends Events {
 
   /** Returns what ends it. */
   start(): () => void {
-    const bus = new Events()
-    bus.listenTo(EventBus, 'loggingIn', () => this.onLoggingIn())
-    bus.listenTo(EventBus, 'loggingOut', () => this.onLoggingOut())
-    bus.listenTo(EventBus, 'loggedOut', (wasAnonymous: boolean) => this.onLoggedOut(wasAnonymous))
-    bus.listenTo(EventBus, 'em:user:set', () => this.onLoggedIn())
-    bus.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
-    bus.listenTo(EventBus, 'app:network', (value: string) => this.onNetworkChange(value))
+    this.listenTo(EventBus, 'loggingIn', this.onLoggingIn)
+    this.listenTo(EventBus, 'loggingOut', this.onLoggingOut)
+    this.listenTo(EventBus, 'loggedOut', this.onLoggedOut)
+    this.listenTo(EventBus, 'em:user:set', this.onLoggedIn)
+    this.listenTo(EventBus, 'forceUpdate', () => this.update({ showForceUpdate: true }))
+    this.listenTo(EventBus, 'app:network', this.onNetworkChange)
     registerNavigationGetter(() => (this.state.user ? this.navigator : null))
     registerDeeplinkOpener((url) => this.createLinkHandler().handleUrl(url, true))
     if (appInstance.controller?.entityManager?.user) this.setUpUser()
     else this.setLocale(null)
     return () => {
-      bus.stopListening()
+      this.stopListening()
       this.heartbeat.stop()
-      this.releaseUser()
     }
   }
 
@@ -167,19 +163,15 @@ export class AppSession extends Events {
       uploadManager: setUpUploadManager(controller.entityManager),
       seenInfoMessages: user.get('seenInfoMessages') ?? [],
     })
-    user.on('change:seenInfoMessages', this.onChangeSeenInfoMessages, this)
-    user.on('change:language', this.onChangeLanguage, this)
+    this.listenTo(user, 'change:seenInfoMessages', this.onChangeSeenInfoMessages)
+    this.listenTo(user, 'change:language', () => this.setLocale(user))
     this.heartbeat.start()
     this.setLocale(user)
     giveBackLeftNotes(controller.entityManager)
   }
 
   private releaseUser(): void {
-    for (const event of USER_EVENTS.split(' ')) this.state.user?.off(event, undefined, this)
-  }
-
-  private onChangeLanguage(): void {
-    this.setLocale(this.state.user)
+    if (this.state.user) this.stopListening(this.state.user)
   }
 
   private setLocale(user: UserModel | null): void {

@@ -8,11 +8,8 @@ import type { UserModel } from '../models/people/UserModel'
 import { links } from '../platform/links'
 import { push } from '../platform/push'
 import type { AppSession } from './AppSession'
-import { WEBAPP_ONBOARDING_INVITE } from './infoMessages'
+import { isInviteOver } from './infoMessages'
 import type { RootNavigator } from './navigation/RootNavigator'
-
-/** Older accounts were never asked to invite anyone. */
-const FIRST_INVITED = '2018-09-17 11:30'
 
 /** Steps of a sign-up that have a screen of their own. */
 const STEP_SCREENS = new Map([
@@ -124,7 +121,7 @@ export class FirstScreen {
       navigation.reset([{ routeName: stepScreen, key: stepScreen }])
       return
     }
-    if (isInviteDue(user) && this.followedInLoad !== this.session.loads) {
+    if (!isInviteOver(user) && !user.isAnonUser() && this.followedInLoad !== this.session.loads) {
       navigation.reset([{ routeName: 'Invite', key: 'Invite' }])
     } else {
       leaveStepScreens(navigation)
@@ -146,11 +143,6 @@ export class FirstScreen {
 /** Such a user sees nothing else before it is done. */
 export const hasUnfinishedStep = (user: UserModel): boolean =>
   STEP_SCREENS.has(user.get('signupStep') ?? '')
-
-const isInviteDue = (user: UserModel): boolean =>
-  !user.hasSeenInfoMessage(WEBAPP_ONBOARDING_INVITE) &&
-  !user.wasUserCreatedBeforeDate(FIRST_INVITED) &&
-  !user.isAnonUser()
 
 /** The steps are over. Their screens make way for the home screen; a link may have opened others. */
 function leaveStepScreens(navigation: RootNavigator): void {

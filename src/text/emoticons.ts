@@ -1,3 +1,5 @@
+import { readEmojiTable } from './readEmojiTable'
+
 /** Emoji, each with the emoticons that stand for it. */
 const TABLE = String.raw`
 🙆 *\0/* *\O/* \0/ \O/
@@ -31,11 +33,4 @@ const TABLE = String.raw`
 `
 
 /** The emoji of each emoticon. */
-export const EMOTICONS: ReadonlyMap<string, string> = new Map(
-  TABLE.trim()
-    .split('\n')
-    .flatMap((line) => {
-      const [emoji = '', ...emoticons] = line.split(' ')
-      return emoticons.map((emoticon): [string, string] => [emoticon, emoji])
-    }),
-)
+export const EMOTICONS = readEmojiTable(TABLE)

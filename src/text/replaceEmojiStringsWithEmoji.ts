@@ -1,20 +1,14 @@
 import { EMOJI_NAMES } from './emojiNames'
 import { EMOTICONS } from './emoticons'
+import { readEmojiTable } from './readEmojiTable'
 
 /** Addresses in tags may hold short names too; they have to stay as they are. */
 const TAG_OR_SHORT_NAME = /<\/?[a-z][^<>]*>|:([a-z0-9+-][a-z0-9]*(?:[_-][a-z0-9]+)*):/gi
 
-let emojiByName: Map<string, string> | null = null
+let emojiByName: ReadonlyMap<string, string> | null = null
 
 function findByName(name: string): string | undefined {
-  emojiByName ??= new Map(
-    EMOJI_NAMES.trim()
-      .split('\n')
-      .flatMap((line) => {
-        const [emoji = '', ...names] = line.split(' ')
-        return names.map((each): [string, string] => [each, emoji])
-      }),
-  )
+  emojiByName ??= readEmojiTable(EMOJI_NAMES)
   return emojiByName.get(name)
 }
 

@@ -1,7 +1,10 @@
+import { isSameList } from '../../app/isSameList'
 import type { LayoutNode, Point } from '../engine/types'
 import { raise } from '../geometry/polyline'
+import { CLEAR } from '../styles/gradientStops'
+import { getRowStart } from './drawBox'
 import type { MapLooks } from './MapLooks'
-import { CLEAR, getMainColour } from './paint'
+import { getMainColour } from './paint'
 import { thin, toPath } from './paths'
 import type { BoxLook, LineLook, TextRow } from './types'
 
@@ -50,10 +53,10 @@ class Merger {
 }
 
 function addLine(lines: Merger, { path, paint, isBand, width }: LineLook): void {
-  const [colour, points] = [getMainColour(paint), path.split('L')]
-  const kept = points.filter((_, i) => i % STEP === 0 || i === points.length - 1)
+  const colour = getMainColour(paint)
   if (colour === CLEAR) return
-  lines.add(kept.join('L'), { fill: isBand ? colour : 'none', stroke: colour, width })
+  const kept = thin(path.split('L'), STEP).join('L')
+  lines.add(kept, { fill: isBand ? colour : 'none', stroke: colour, width })
 }
 
 const drawRect = (x: number, y: number, width: number, height: number): string =>
@@ -66,14 +69,12 @@ function drawRounded({ x, y, width, height }: BoxLook): string {
   return `M${Math.round(x) + r},${Math.round(y)}h${w}${arc(r, r)}v${h}${arc(-r, r)}h${-w}${arc(-r, -r)}v${-h}${arc(r, -r)}z`
 }
 
-const SHIFTS = { start: 0, middle: 0.5, end: 1 }
-
-function addRow(texts: Merger, box: BoxLook, { x, y, anchor, width, pieces }: TextRow): void {
+function addRow(texts: Merger, box: BoxLook, row: TextRow): void {
+  const { y, width, pieces } = row
   const [piece] = pieces
   if (!piece || width === 0) return
   const height = piece.size * LETTER_HEIGHT
-  const left = box.x + x - width * SHIFTS[anchor]
-  const bar = drawRect(left, box.y + y - height, width, height)
+  const bar = drawRect(box.x + getRowStart(row), box.y + y - height, width, height)
   texts.add(bar, { fill: piece.colour, opacity: TEXT_OPACITY })
 }
 
@@ -134,11 +135,8 @@ export class FarMap {
   }
 
   private publish(): void {
-    const { portions, shown } = this
-    const isSame =
-      portions.length === shown.length && portions.every((each, i) => each === shown[i])
-    if (isSame) return
-    this.shown = [...portions]
+    if (isSameList(this.portions, this.shown)) return
+    this.shown = [...this.portions]
     for (const listener of this.listeners) listener()
   }
 

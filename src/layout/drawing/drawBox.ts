@@ -5,6 +5,7 @@ import type { PaperModel } from '../../models/maps/PaperModel'
 import { getLeft } from '../engine/nodeAreas'
 import type { LayoutNode, Size } from '../engine/types'
 import { getBoxPath } from '../geometry/boxPaths'
+import { CLEAR } from '../styles/gradientStops'
 import { getBranchBoxTrickyBackground } from '../text/branchColours'
 import { formatBranchText } from '../text/formatBranchText'
 import { measureBoxText } from '../text/processRichText'
@@ -13,7 +14,7 @@ import { UNDERLINE_DROP, UNDERLINE_WIDTH } from './drawLabel'
 import { drawPieces, measurePiece, measurePieces, type TextGround } from './drawPieces'
 import { fitSticker, type Line } from './fitSticker'
 import type { MapGround } from './mapGround'
-import { CLEAR, getPaint, getSeenColours } from './paint'
+import { getPaint, getSeenColours } from './paint'
 import { getPictureAspect, PICTURE_PADDING, placePicture } from './placePicture'
 import type { Area, BoxLook, Paint, Piece, TextRow, Underline } from './types'
 
@@ -109,10 +110,14 @@ function mendWords(rows: Piece[][], cutLines: ReadonlySet<number>, room: number)
 
 const SHIFTS = { start: 0, middle: 0.5, end: 1 }
 
+/** How far its letters begin from the left edge of the box. */
+export const getRowStart = ({ x, anchor, width }: TextRow): number => x - width * SHIFTS[anchor]
+
 /** The lines below the words of a row that want one. */
-function underline({ x, y, anchor, width, pieces }: TextRow): Underline[] {
+function underline(row: TextRow): Underline[] {
+  const { y, pieces } = row
   const lines: Underline[] = []
-  let start = x - width * SHIFTS[anchor]
+  let start = getRowStart(row)
   for (const piece of pieces) {
     const length = measurePiece(piece)
     const { size, colour } = piece

@@ -1,9 +1,7 @@
-import { getGradientStops } from '../styles/gradientStops'
+import { CLEAR, getGradientStops } from '../styles/gradientStops'
 import type { Paint } from './types'
 
 type Colour = string | null | undefined
-
-export const CLEAR = 'transparent'
 
 export function getPaint(start: Colour, end: Colour): Paint {
   const stops = getGradientStops(start, end)

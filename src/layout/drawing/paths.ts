@@ -76,5 +76,5 @@ export function cutOut(points: readonly Point[], from: number, to: number): Poin
 }
 
 /** Fewer points, as seen from far away. Both ends stay. */
-export const thin = <P extends Point>(points: readonly P[], step: number): P[] =>
+export const thin = <P>(points: readonly P[], step: number): P[] =>
   points.filter((_, i) => i % step === 0 || i === points.length - 1)

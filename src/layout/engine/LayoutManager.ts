@@ -23,7 +23,7 @@ import * as sizes from './nodeSize'
 import * as hits from './nodesNear'
 import { getSurroundings, type Surroundings } from './refreshTree'
 import { applyRelationships } from './relationships'
-import type { SelectionChange, SelectionHandler } from './SelectionHandler'
+import type { FollowOptions, SelectionChange, SelectionHandler } from './SelectionHandler'
 import * as scrolling from './scrolling'
 import * as order from './siblingOrder'
 import type { LayoutNode, MapScroller, Point } from './types'
@@ -332,7 +332,7 @@ export class LayoutManager extends Events {
 
   // Scrolling
 
-  selectionChanged(change: SelectionChange, options?: scrolling.SelectOptions): void {
+  selectionChanged(change: SelectionChange, options?: FollowOptions): void {
     scrolling.selectionChanged(this, change, options)
   }
 

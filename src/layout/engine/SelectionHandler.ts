@@ -7,11 +7,11 @@ import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 export type SelectionChange = { new: PaperItemModel[]; old: PaperItemModel[] }
 
 /** How a view that follows the selection should scroll to it. */
-type ScrollOptions = { centre?: boolean; pan?: boolean; animated?: boolean }
+export type FollowOptions = { centre?: boolean; pan?: boolean; animated?: boolean }
 
-type SelectOptions = ScrollOptions & { multi?: boolean; showEditorOverSidebar?: boolean }
+type SelectOptions = FollowOptions & { multi?: boolean; showEditorOverSidebar?: boolean }
 
-type DeselectOptions = ScrollOptions & { shouldUpdateURI?: boolean }
+type DeselectOptions = FollowOptions & { shouldUpdateURI?: boolean }
 
 const SELECT_DEFAULTS: SelectOptions = {
   multi: false,

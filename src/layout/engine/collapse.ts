@@ -59,9 +59,10 @@ function setHidden(engine: LayoutManager, node: LayoutNode, isHidden: boolean): 
   const { model } = node
   if (model.collapsed === isHidden) return
   const change = { node, animated: isHidden, fadeOut: isHidden }
-  if (isHidden) model.collapsed = true
-  else show(node)
-  if (isHidden) model.trigger('requestDeselection', model, { animated: false })
+  if (isHidden) {
+    model.collapsed = true
+    model.trigger('requestDeselection', model, { animated: false })
+  } else show(node)
   model.trigger('updateEdge', change)
   model.trigger('layoutNode', { ...change, firstLayout: engine.firstLayout })
 }

@@ -1,3 +1,4 @@
+import { findNearest } from '../geometry/findNearest'
 import type { Rectangle } from '../geometry/Rectangle'
 import type { LayoutManager } from './LayoutManager'
 import { flattenTree, getShownNodes, invertTreeSelection, isWithin } from './layoutTree'
@@ -52,16 +53,10 @@ export function nearestNode(
   excluded: LayoutNode | null | undefined,
   limit: number,
 ): LayoutNode | null {
-  const getDistance = excluded ? getDistanceToBox : getDistanceToNode
-  let best: LayoutNode | null = null
-  let bestDistance = limit
-  for (const node of getCandidates(engine, excluded)) {
-    const distance = getDistance(node, x, y)
-    if (distance >= bestDistance) continue
-    best = node
-    bestDistance = distance
-  }
-  return best
+  const measure = excluded ? getDistanceToBox : getDistanceToNode
+  const getDistance = (node: LayoutNode) => measure(node, x, y)
+  const near = getCandidates(engine, excluded).filter((node) => getDistance(node) < limit)
+  return findNearest(near, getDistance)
 }
 
 export function getNodeBounds(node: LayoutNode | null, padded: boolean): Rectangle | null {

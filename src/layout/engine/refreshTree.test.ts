@@ -144,7 +144,8 @@ const describeDrawing = ({ parent, children, _children, ...node }: LayoutNode): 
 ]
 
 const describe = (node: LayoutNode): unknown[] => [
-  ...[...describeDrawing(node), node.text, node.offsetY, node.lastChild, node.reactions],
+  ...describeDrawing(node),
+  ...[node.text, node.offsetY, node.lastChild, node.reactions],
 ]
 
 const describeMap = (engine: LayoutManager): unknown => [

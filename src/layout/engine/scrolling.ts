@@ -2,7 +2,7 @@ import { warn } from '../../app/log'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import { nextTurn } from '../../platform/turn'
 import type { LayoutManager } from './LayoutManager'
-import type { SelectionChange } from './SelectionHandler'
+import type { FollowOptions, SelectionChange } from './SelectionHandler'
 import type { LayoutNode, Point, Size } from './types'
 
 type RelationshipView = { getRelationshipCenter(): Point }
@@ -13,8 +13,6 @@ export type ScrollOptions = {
   /** Scrolls at once, without animation. */
   preview?: boolean
 }
-
-export type SelectOptions = { centre?: boolean; pan?: boolean; animated?: boolean }
 
 /** A relationship has no box: this much around its middle is shown. */
 const RELATIONSHIP_SIZE: Size = { width: 100, height: 50 }
@@ -104,7 +102,7 @@ export function scrollToNode(
 export function selectionChanged(
   engine: LayoutManager,
   { new: selected }: SelectionChange,
-  options: SelectOptions = {},
+  options: FollowOptions = {},
 ): void {
   const id = selected.length === 1 ? (selected[0]?.id ?? null) : null
   if (id === engine.selection) return

@@ -1,10 +1,11 @@
+import type { Point } from '../../models/attributeTypes'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { BranchShape } from '../geometry/BranchShape'
 import type { Rectangle } from '../geometry/Rectangle'
 import type { LayoutRun } from '../geometry/splitTree/LayoutRun'
 import type { Outline } from '../geometry/splitTree/Outline'
 
-export type Point = { x: number; y: number }
+export type { Point }
 
 export type Size = { width: number; height: number }
 

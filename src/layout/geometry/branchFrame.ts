@@ -1,3 +1,4 @@
+import type { Point as XY } from '../../models/attributeTypes'
 import { Point } from './Point'
 
 /*
@@ -14,8 +15,6 @@ import { Point } from './Point'
  * line: what is stored turns and stretches with the branch when either end moves. On a line
  * without a length every point is stored as (0, 0).
  */
-
-type XY = { x: number; y: number }
 
 export function absoluteToRelativePoint(start: XY, end: XY, x: number, y: number): XY {
   const [dx, dy] = [end.x - start.x, end.y - start.y]

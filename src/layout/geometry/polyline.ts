@@ -1,6 +1,5 @@
+import type { Point as XY } from '../../models/attributeTypes'
 import { Point } from './Point'
-
-type XY = { x: number; y: number }
 
 export const getDistance = (a: XY, b: XY): number => Math.hypot(b.x - a.x, b.y - a.y)
 

@@ -1,3 +1,4 @@
+import { isSameList } from '../../app/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { StyleKey, StyleValues } from '../../models/maps/branchAttributes'
 import { DefaultLevelWidth, type WidthClass } from '../../models/maps/levelWidths'
@@ -78,7 +79,7 @@ export class StyleManager {
     const matchesLine = this.papers.get(paperId)?.get('branchLabelColourMatch')
     const reasons = [paperId, this.currentStyleId, style, matchesLine]
     const known = clearOverrides ? null : this.styling
-    const isKnown = known !== null && reasons.every((each, index) => each === known.reasons[index])
+    const isKnown = known !== null && isSameList(reasons, known.reasons)
     if (isKnown && treeChanges.getSince(known.version)) this.styleChanges(paperId, known)
     else this.styleAll(paperId, { reasons, version: treeChanges.version }, clearOverrides)
   }

@@ -2,7 +2,7 @@ export type GradientStop = { offset: 0 | 1; colour: string; opacity: number }
 
 type Colour = string | null | undefined
 
-const CLEAR = 'transparent'
+export const CLEAR = 'transparent'
 
 /**
  * The two ends of a line's or a box's colours. Where one is transparent the other fades out: on its own

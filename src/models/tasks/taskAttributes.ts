@@ -36,6 +36,10 @@ export const DependencyFilterTypes = enumeration(
 
 export type TaskStatus = keyof typeof Statuses
 export type TaskZone = keyof typeof Zones
+
+/** What is to be done first comes first. */
+export const zonesInOrder: readonly TaskZone[] = Object.values(Zones)
+
 export type ZoneChoice = TaskZone | typeof UnscheduledZone
 export type TaskImportance = keyof typeof Importances
 export type TaskUrgency = keyof typeof Urgencies

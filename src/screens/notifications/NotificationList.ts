@@ -1,4 +1,5 @@
 import { Events } from '../../app/events'
+import { isSameList } from '../../app/isSameList'
 import { sortByKey } from '../../entities/sortByKey'
 import type { NotificationCollection } from '../../models/notifications/NotificationCollection'
 import type { NotificationModel } from '../../models/notifications/NotificationModel'
@@ -20,9 +21,6 @@ type Items = readonly NotificationListItem[]
 
 const isSameItem = (a: NotificationListItem, b: NotificationListItem): boolean =>
   a.type === b.type && a.data === b.data && a.timestamp === b.timestamp
-
-const isSameList = (a: Items, b: Items): boolean =>
-  a.length === b.length && a.every((item, index) => item === b[index])
 
 /**
  * The new or the dismissed notifications that the device holds, newest first. What arrives doesn't push

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
@@ -15,7 +15,6 @@ import { TaskAssignedUsersIndicator } from '../../ui/tasks/TaskAssignedUsersIndi
 import { TaskBreadcrumb } from '../../ui/tasks/TaskBreadcrumb'
 import { TaskMeta } from '../../ui/tasks/TaskMeta'
 import { OptionPicker } from './OptionPicker'
-import { ZONES } from './plannerColumns'
 
 interface ActionZoneImportModalTaskProps {
   task: TaskModel
@@ -37,7 +36,7 @@ export const ActionZoneImportModalTask = memo(function ActionZoneImportModalTask
   const userId = useEntityManager().user?.id ?? ''
   useForceRender(task)
   useTaskDates(task)
-  const zones = ZONES.map((value) => ({ value, label: getFriendlyZoneName(value, t) }))
+  const zones = zonesInOrder.map((value) => ({ value, label: getFriendlyZoneName(value, t) }))
   return (
     <View style={styles.row}>
       <View style={styles.details}>

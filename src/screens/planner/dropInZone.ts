@@ -1,13 +1,13 @@
+import { zonesInOrder } from '../../models/tasks/taskAttributes'
 import { moveInZone } from '../../models/tasks/taskMoves'
 import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
 import type { BoardDragEndEvent } from '../../ui/board/boardTypes'
 import { toTaskId } from '../projects/toTaskId'
-import { ZONES } from './plannerColumns'
 
 /** Plans a task where its card was dropped, if the user may; else an alert says why not. */
 export function dropInZone(event: BoardDragEndEvent, surroundings: Surroundings): void {
   const { task } = event.draggedItem.row()
-  const zone = ZONES.find((each) => each === event.targetId)
+  const zone = zonesInOrder.find((each) => each === event.targetId)
   if (!task || !zone || !mayEditTask(task, 'update/zones', surroundings)) return
   const previousTaskId = toTaskId(event.previousItemId)
   const nextTaskId = toTaskId(event.nextItemId)

@@ -1,13 +1,11 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { zonesInOrder } from '../../models/tasks/taskAttributes'
 import { isToDo } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import type { BoardColumnData } from '../../ui/board/boardTypes'
-
-export const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
 
 /** Groups what the signed-in user has planned by its zone, in the order that they gave it. */
 export function placeInZones(filterState: FilterState) {
@@ -24,7 +22,7 @@ export function placeInZones(filterState: FilterState) {
 }
 
 export const getPlannerColumns = (placed: readonly PlacedTask[], t: Translate): BoardColumnData[] =>
-  ZONES.map((zone, index) => ({
+  zonesInOrder.map((zone, index) => ({
     id: index + 1,
     zone,
     label: getFriendlyZoneName(zone, t),

@@ -19,7 +19,7 @@ import { Text } from '../../ui/widgets/Text'
 import { HomeTaskForm } from './HomeTaskForm'
 
 function onPressNewBoard(routeName: PlainRouteName): void {
-  getNavigation()?.navigate({ routeName, key: routeName })
+  getNavigation()?.navigate({ routeName })
 }
 
 /** Creates a task, or a board of each kind. */

@@ -1,4 +1,5 @@
 import { Events } from '../../app/events'
+import { isSameList } from '../../app/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getMyPlannerTasks, isPlanned, type MyPlannerTasks } from './homeData'
@@ -14,7 +15,7 @@ const isSame = (a: MyPlannerTasks, b: MyPlannerTasks): boolean =>
   a.zone === b.zone &&
   a.zoneTasksCount === b.zoneTasksCount &&
   a.allZoneTasksCount === b.allZoneTasksCount &&
-  a.zoneTasks.every((task, index) => task === b.zoneTasks[index])
+  isSameList(a.zoneTasks, b.zoneTasks)
 
 /**
  * What the home screen shows of the planner, always up to date. The store may hold thousands of
@@ -24,7 +25,6 @@ const isSame = (a: MyPlannerTasks, b: MyPlannerTasks): boolean =>
 export class MyPlannerData extends Events {
   value: MyPlannerTasks
   private readonly all
-
   /** Null until the tasks are needed. */
   private planned: Set<TaskModel> | null = null
 
@@ -42,8 +42,13 @@ export class MyPlannerData extends Events {
       const places = entityManager.getCollection(type)
       for (const event of PLACE_EVENTS) this.listenTo(places, event, this.refresh)
     }
-    if (!this.planned) requestAnimationFrame(() => setTimeout(() => this.refresh(), DRAWN))
-    return () => this.stopListening()
+    let isOver = false
+    const readTasks = () => isOver || this.refresh()
+    if (!this.planned) requestAnimationFrame(() => setTimeout(readTasks, DRAWN))
+    return () => {
+      isOver = true
+      this.stopListening()
+    }
   }
 
   private isPlanned(task: TaskModel): boolean {

@@ -1,14 +1,11 @@
 import { Events } from '../../app/events'
+import { isSameList } from '../../app/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
+import { documentKinds } from '../../models/documents/documentKinds'
 import type { Board } from '../../ui/boards/types'
 import { getRecentBoards } from './homeData'
 
 const BOARD_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change:parentBoardId']
-const USER_EVENTS = [
-  'change:projectSettings2',
-  'change:paperSettings2',
-  'change:projectBoardSettings2',
-]
 
 /**
  * The boards that the user opened last, always up to date. Raises "change" when they are others or
@@ -24,20 +21,19 @@ export class RecentBoardsData extends Events {
 
   /** Returns what ends it. */
   listen(): () => void {
-    const { entityManager } = this
+    const { user } = this.entityManager
     for (const type of ['PROJECT', 'PAPER', 'PROJECT_BOARD'] as const) {
-      const boards = entityManager.getCollection(type)
+      const boards = this.entityManager.getCollection(type)
       for (const event of BOARD_EVENTS) this.listenTo(boards, event, this.refreshRecentBoards)
+      const { openedAttribute } = documentKinds[type]
+      if (user) this.listenTo(user, `change:${openedAttribute}`, this.refreshRecentBoards)
     }
-    const { user } = entityManager
-    if (user) for (const event of USER_EVENTS) this.listenTo(user, event, this.refreshRecentBoards)
     return () => this.stopListening()
   }
 
   private refreshRecentBoards(): void {
     const boards = getRecentBoards(this.entityManager)
-    const { value } = this
-    if (boards.length === value.length && boards.every((each, i) => each === value[i])) return
+    if (isSameList(boards, this.value)) return
     this.value = boards
     this.trigger('change')
   }

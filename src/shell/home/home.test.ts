@@ -75,6 +75,9 @@ test('a start shows the planner as it was left, and reads the tasks after that',
   const tasks = client.em.getCollection('TASK')
   tasks.addLate(() => stored)
   const planner = new MyPlannerData(client.em)
+  // A load may bring another store at once: nobody needs the tasks of the first one.
+  planner.listen()()
+  jest.runAllTimers()
   planner.listen()
   expect(tasks.isLate).toBe(true)
   expect(planner.value).toMatchObject({ zone: 'NOW', zoneTasksCount: 4, allZoneTasksCount: 5 })

@@ -5,7 +5,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import { getZoneOrderedTasks } from '../../models/tasks/orderedTasks'
 import type { TaskCollection } from '../../models/tasks/TaskCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { toTime } from '../../models/toTime'
 import type { Board } from '../../ui/boards/types'
 
@@ -20,14 +20,13 @@ export interface MyPlannerTasks {
   allZoneTasksCount: number
 }
 
-const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
 const SHOWN_TASKS = 3
 const SHOWN_BOARDS = 10
 
 /** Whether the user has planned the task and it isn't archived. */
 export function isPlanned(task: TaskModel, userId: string): boolean {
   const zone = task.getZones(userId)?.zone
-  return zone !== undefined && ZONES.includes(zone) && !task.isArchived()
+  return zone !== undefined && zonesInOrder.includes(zone) && !task.isArchived()
 }
 
 /** The store as if it held no tasks but these. */
@@ -47,7 +46,7 @@ export function getMyPlannerTasks(
     entityManager: withTasks(entityManager, planned),
   }
   const allZoneTasksCount = planned.length
-  for (const zone of ZONES) {
+  for (const zone of zonesInOrder) {
     const { models, length } = getZoneOrderedTasks({ zone, ...options })
     if (length === 0) continue
     return {

@@ -1,7 +1,7 @@
 import type { PlainRouteName } from '../../app/routes/routeParams'
 import { getNavigation } from '../../ui/kit/navigation'
 
-/** Opens a screen of which there is only one, once the press has been drawn. */
+/** Opens a screen once the press has been drawn. */
 export function openAfterPress(routeName: PlainRouteName): void {
-  requestAnimationFrame(() => getNavigation()?.navigate({ routeName, key: routeName }))
+  requestAnimationFrame(() => getNavigation()?.navigate({ routeName }))
 }

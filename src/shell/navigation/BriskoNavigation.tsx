@@ -9,14 +9,13 @@ import { followAddress } from './followAddress'
 import { loadAllScreens } from './lazyScreen'
 import { NavigatorContext } from './NavigatorContext'
 import type { NavigationState } from './navigationState'
-import type { NavigationKind, RootNavigator as Navigator } from './RootNavigator'
-import { RootNavigator } from './RootNavigator'
+import { type NavigationKind, RootNavigator } from './RootNavigator'
 
 type OnNavigate = (before: NavigationState, after: NavigationState, kind: NavigationKind) => void
 
 interface BriskoNavigationProps {
   /** Gets the navigator once it is there, and null when it goes. */
-  onReference: (navigator: Navigator | null) => void
+  onReference: (navigator: RootNavigator | null) => void
   onChange: OnNavigate
 }
 

@@ -7,186 +7,120 @@ import { lazyScreen } from './lazyScreen'
 /** What draws each route of the signed-in app. */
 export const appScreens = {
   Home: createScreenHost(HomeScreen),
-  Settings: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/settings/SettingsScreen')).SettingsScreen),
+  Settings: lazyScreen(
+    async () => (await import('../../screens/settings/SettingsScreen')).SettingsScreen,
   ),
-  TaskSettings: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/settings/TaskSettingsScreen')).TaskSettingsScreen,
-    ),
+  TaskSettings: lazyScreen(
+    async () => (await import('../../screens/settings/TaskSettingsScreen')).TaskSettingsScreen,
   ),
-  Account: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/settings/AccountScreen')).AccountScreen),
+  Account: lazyScreen(
+    async () => (await import('../../screens/settings/AccountScreen')).AccountScreen,
   ),
-  Notifications: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/notifications/NotificationsScreen')).NotificationsScreen,
-    ),
+  Notifications: lazyScreen(
+    async () =>
+      (await import('../../screens/notifications/NotificationsScreen')).NotificationsScreen,
   ),
-  Search: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/search/SearchScreen')).SearchScreen),
+  Search: lazyScreen(async () => (await import('../../screens/search/SearchScreen')).SearchScreen),
+  AllTasksActionZone: lazyScreen(
+    async () =>
+      (await import('../../screens/planner/AllTasksActionZoneScreen')).AllTasksActionZoneScreen,
   ),
-  AllTasksActionZone: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/planner/AllTasksActionZoneScreen')).AllTasksActionZoneScreen,
-    ),
+  AllTasksCalendar: lazyScreen(
+    async () =>
+      (await import('../../screens/calendar/AllTasksCalendarScreen')).AllTasksCalendarScreen,
   ),
-  AllTasksCalendar: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/calendar/AllTasksCalendarScreen')).AllTasksCalendarScreen,
-    ),
+  AllTasksUrgencyList: lazyScreen(
+    async () =>
+      (await import('../../screens/projects/urgency/AllTasksUrgencyListScreen'))
+        .AllTasksUrgencyListScreen,
   ),
-  AllTasksUrgencyList: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/projects/urgency/AllTasksUrgencyListScreen'))
-          .AllTasksUrgencyListScreen,
-    ),
+  AllTasksCompleted: lazyScreen(
+    async () =>
+      (await import('../../screens/archived/AllTasksCompletedScreen')).AllTasksCompletedScreen,
   ),
-  AllTasksCompleted: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/archived/AllTasksCompletedScreen')).AllTasksCompletedScreen,
-    ),
+  Task: lazyScreen(async () => (await import('../../screens/task/TaskScreen')).TaskScreen),
+  TaskHistory: lazyScreen(
+    async () => (await import('../../screens/task/TaskHistoryScreen')).TaskHistoryScreen,
   ),
-  Task: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/task/TaskScreen')).TaskScreen),
+  NewProject: lazyScreen(
+    async () => (await import('../../screens/projects/lists/NewProjectScreen')).NewProjectScreen,
   ),
-  TaskHistory: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/task/TaskHistoryScreen')).TaskHistoryScreen,
-    ),
+  AllProjects: lazyScreen(
+    async () => (await import('../../screens/projects/lists/AllProjectsScreen')).AllProjectsScreen,
   ),
-  NewProject: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/projects/lists/NewProjectScreen')).NewProjectScreen,
-    ),
+  Project: lazyScreen(
+    async () => (await import('../../screens/projects/ProjectScreen')).ProjectScreen,
   ),
-  AllProjects: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/projects/lists/AllProjectsScreen')).AllProjectsScreen,
-    ),
+  ProjectDetails: lazyScreen(
+    async () =>
+      (await import('../../screens/projects/details/ProjectDetailsScreen')).ProjectDetailsScreen,
   ),
-  Project: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/projects/ProjectScreen')).ProjectScreen),
+  NewWhiteboard: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/newWhiteboard/NewWhiteboardScreen'))
+        .NewWhiteboardScreen,
   ),
-  ProjectDetails: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/projects/details/ProjectDetailsScreen')).ProjectDetailsScreen,
-    ),
+  AllWhiteboards: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/lists/AllWhiteboardsScreen')).AllWhiteboardsScreen,
   ),
-  NewWhiteboard: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/newWhiteboard/NewWhiteboardScreen'))
-          .NewWhiteboardScreen,
-    ),
+  Whiteboard: lazyScreen(
+    async () => (await import('../../screens/whiteboard/WhiteboardScreen')).WhiteboardScreen,
   ),
-  AllWhiteboards: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/lists/AllWhiteboardsScreen')).AllWhiteboardsScreen,
-    ),
+  WhiteboardSettings: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/settings/WhiteboardSettings')).WhiteboardSettings,
   ),
-  Whiteboard: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/whiteboard/WhiteboardScreen')).WhiteboardScreen,
-    ),
+  WhiteboardMember: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/settings/WhiteboardMemberScreen'))
+        .WhiteboardMemberScreen,
   ),
-  WhiteboardSettings: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/settings/WhiteboardSettings')).WhiteboardSettings,
-    ),
+  WhiteboardComments: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/comments/WhiteboardCommentsScreen'))
+        .WhiteboardCommentsScreen,
   ),
-  WhiteboardMember: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/settings/WhiteboardMemberScreen'))
-          .WhiteboardMemberScreen,
-    ),
+  WhiteboardNotes: lazyScreen(
+    async () =>
+      (await import('../../screens/whiteboard/notes/WhiteboardNotesScreen')).WhiteboardNotesScreen,
   ),
-  WhiteboardComments: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/comments/WhiteboardCommentsScreen'))
-          .WhiteboardCommentsScreen,
-    ),
+  AllPapers: lazyScreen(
+    async () => (await import('../../screens/mindmap/lists/AllPapersScreen')).AllPapersScreen,
   ),
-  WhiteboardNotes: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/whiteboard/notes/WhiteboardNotesScreen'))
-          .WhiteboardNotesScreen,
-    ),
+  NewPaper: lazyScreen(
+    async () => (await import('../../screens/mindmap/newMap/NewPaperScreen')).NewPaperScreen,
   ),
-  AllPapers: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/mindmap/lists/AllPapersScreen')).AllPapersScreen,
-    ),
+  Paper: lazyScreen(
+    async () => (await import('../../screens/mindmap/map/PaperScreen')).PaperScreen,
   ),
-  NewPaper: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/mindmap/newMap/NewPaperScreen')).NewPaperScreen,
-    ),
+  PaperSettings: lazyScreen(
+    async () =>
+      (await import('../../screens/mindmap/settings/PaperDetailsScreen')).PaperDetailsScreen,
   ),
-  Paper: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/mindmap/map/PaperScreen')).PaperScreen),
+  PaperIdeaBank: lazyScreen(
+    async () =>
+      (await import('../../screens/mindmap/ideas/PaperIdeaBankScreen')).PaperIdeaBankScreen,
   ),
-  PaperSettings: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/mindmap/settings/PaperDetailsScreen')).PaperDetailsScreen,
-    ),
+  PaperShare: lazyScreen(
+    async () => (await import('../../screens/mindmap/settings/PaperShareScreen')).PaperShareScreen,
   ),
-  PaperIdeaBank: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/mindmap/ideas/PaperIdeaBankScreen')).PaperIdeaBankScreen,
-    ),
+  PaperItem: lazyScreen(
+    async () => (await import('../../screens/mindmap/branch/PaperItemScreen')).PaperItemScreen,
   ),
-  PaperShare: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/mindmap/settings/PaperShareScreen')).PaperShareScreen,
-    ),
+  Invite: lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),
+  People: lazyScreen(async () => (await import('../../screens/chat/PeopleScreen')).PeopleScreen),
+  Help: lazyScreen(async () => (await import('../../screens/settings/HelpScreen')).HelpScreen),
+  EmailConfirmation: lazyScreen(
+    async () =>
+      (await import('../../screens/auth/EmailConfirmationScreen')).EmailConfirmationScreen,
   ),
-  PaperItem: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/mindmap/branch/PaperItemScreen')).PaperItemScreen,
-    ),
+  PartnerTermsAgreement: lazyScreen(
+    async () =>
+      (await import('../../screens/auth/PartnerTermsAgreementScreen')).PartnerTermsAgreementScreen,
   ),
-  Invite: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/auth/InviteScreen')).InviteScreen),
-  ),
-  People: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/chat/PeopleScreen')).PeopleScreen),
-  ),
-  Help: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/settings/HelpScreen')).HelpScreen),
-  ),
-  EmailConfirmation: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/auth/EmailConfirmationScreen')).EmailConfirmationScreen,
-    ),
-  ),
-  PartnerTermsAgreement: createScreenHost(
-    lazyScreen(
-      async () =>
-        (await import('../../screens/auth/PartnerTermsAgreementScreen'))
-          .PartnerTermsAgreementScreen,
-    ),
-  ),
-  DeleteAccount: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/settings/DeleteAccountScreen')).DeleteAccountScreen,
-    ),
+  DeleteAccount: lazyScreen(
+    async () => (await import('../../screens/settings/DeleteAccountScreen')).DeleteAccountScreen,
   ),
   // biome-ignore lint/suspicious/noExplicitAny: each takes the parameters of its own route
 } satisfies Record<AppRouteName, ComponentType<any>>

@@ -1,23 +1,18 @@
 import type { ComponentType } from 'react'
 import type { AuthRouteName } from '../../app/routes/routeParams'
-import { createScreenHost } from './createScreenHost'
 import { lazyScreen } from './lazyScreen'
 
 /** What draws each route of who isn't signed in. */
 export const authScreens = {
-  Onboarding: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/auth/OnboardingScreen')).OnboardingScreen),
+  Onboarding: lazyScreen(
+    async () => (await import('../../screens/auth/OnboardingScreen')).OnboardingScreen,
   ),
-  Login: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/auth/LoginScreen')).LoginScreen),
+  Login: lazyScreen(async () => (await import('../../screens/auth/LoginScreen')).LoginScreen),
+  TwoFactorAuth: lazyScreen(
+    async () => (await import('../../screens/auth/TwoFactorAuthScreen')).TwoFactorAuthScreen,
   ),
-  TwoFactorAuth: createScreenHost(
-    lazyScreen(
-      async () => (await import('../../screens/auth/TwoFactorAuthScreen')).TwoFactorAuthScreen,
-    ),
-  ),
-  Register: createScreenHost(
-    lazyScreen(async () => (await import('../../screens/auth/RegisterScreen')).RegisterScreen),
+  Register: lazyScreen(
+    async () => (await import('../../screens/auth/RegisterScreen')).RegisterScreen,
   ),
   // biome-ignore lint/suspicious/noExplicitAny: each takes the parameters of its own route
 } satisfies Record<AuthRouteName, ComponentType<any>>

@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
+import { createScreenHost } from './createScreenHost'
 import type { ScreenProps } from './screenProps'
 
 type LoadScreen<Name extends RouteName> = () => Promise<ComponentType<ScreenProps<Name>>>
@@ -20,10 +21,10 @@ async function fetchScreen<Name extends RouteName>(load: LoadScreen<Name>) {
   }
 }
 
-/** A screen whose code is read when it is first shown, or when the app has nothing else to do. */
+/** Draws a route with a screen whose code is read when it is first shown, or when the app is idle. */
 export function lazyScreen<Name extends RouteName>(load: LoadScreen<Name>) {
   loaders.push(load)
-  return lazy(() => fetchScreen(load))
+  return createScreenHost<Name>(lazy(() => fetchScreen(load)))
 }
 
 /** Reads the other screens' code, so that they also open without a network. */

@@ -3,7 +3,7 @@ import { Store } from '../../app/store'
 import type { EntityManager } from '../../entities/EntityManager'
 import { dayjs } from '../../i18n/dayjs'
 import { getLastCrashTimestamp } from '../../platform/crashTime'
-import { WEBAPP_ONBOARDING_INVITE } from '../infoMessages'
+import { isInviteOver } from '../infoMessages'
 import { forgetRatingRequest, requestRating } from './ratingRequest'
 
 /** Whose counters a handler works on. */
@@ -23,8 +23,6 @@ const LAUNCHES_NEEDED = 3
 const MAX_IMPRESSIONS = 3
 const ADDITIONS_NEEDED = 5
 const QUIET_HOURS_AFTER_CRASH = 24
-/** Accounts from before were never asked to invite anyone. */
-const FIRST_INVITED = '2018-09-17 11:30'
 
 /** A start counts once, however often the user's data are loaded anew. */
 let isLaunchCounted = false
@@ -46,19 +44,14 @@ const hasCrashedLately = async (): Promise<boolean> => {
 async function countLaunch({ entityManager, userKey }: Counted): Promise<void> {
   if (!userKey) return
   const user = entityManager?.user
-  const isOldEnough =
-    user?.hasSeenInfoMessage(WEBAPP_ONBOARDING_INVITE) ||
-    user?.wasUserCreatedBeforeDate(FIRST_INVITED)
+  const isOldEnough = Boolean(user && isInviteOver(user))
   const hasCrashed = await hasCrashedLately()
   const keys = [TAPPED, IMPRESSIONS, LAUNCHES].map((ending) => userKey + ending)
   const [tapped, impressions, stored] = await read(...keys)
   const launches = toCount(stored) + (isLaunchCounted ? 0 : 1)
   isLaunchCounted = true
   const isDue =
-    !tapped &&
-    launches >= LAUNCHES_NEEDED &&
-    toCount(impressions) < MAX_IMPRESSIONS &&
-    Boolean(isOldEnough)
+    !tapped && launches >= LAUNCHES_NEEDED && toCount(impressions) < MAX_IMPRESSIONS && isOldEnough
   await write([userKey + LAUNCHES, launches])
   if (!isDue) return
   if (hasCrashed) {

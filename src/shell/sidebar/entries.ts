@@ -12,10 +12,10 @@ import type { TextKey } from '../../i18n/tables'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { External } from '../../ui/markup/External'
 import type { UploadManager } from '../../ui/upload/UploadManager'
-import type { SidebarMenuProps } from '../SidebarMenu'
 import { logOut } from './logOut'
 import { rateApp } from './rateApp'
 import { recommend } from './recommend'
+import type { SidebarMenuProps } from './SidebarMenu'
 
 /** What the entries work with. */
 export interface MenuSurroundings extends Pick<SidebarMenuProps, 'navigation'> {
@@ -36,11 +36,6 @@ export interface NamedEntry {
 /** A line and the user's own row stand among the entries. */
 export type Entry = 'divider' | 'avatar' | NamedEntry
 
-const openWithKey =
-  (routeName: PlainRouteName) =>
-  ({ navigation }: Surroundings) =>
-    navigation.navigate({ routeName, key: routeName })
-
 const openAccountSite = (path: string) => () => External.openBrowser({ type: 'ACCOUNT', path })
 
 /** The places and services of the app. */
@@ -52,15 +47,15 @@ export const places: readonly Entry[] = [
   { name: 'My Planner', image: plannerIcon, routeName: 'AllTasksActionZone' },
   { name: 'Chat', image: peopleIcon, routeName: 'People' },
   { name: 'View Archived', image: archiveIcon, routeName: 'AllTasksCompleted' },
-  { name: 'Calendar', image: calendarIcon, action: openWithKey('AllTasksCalendar') },
-  { name: 'Urgency Lists', image: urgencyIcon, action: openWithKey('AllTasksUrgencyList') },
+  { name: 'Calendar', image: calendarIcon, routeName: 'AllTasksCalendar' },
+  { name: 'Urgency Lists', image: urgencyIcon, routeName: 'AllTasksUrgencyList' },
   'divider',
   { name: 'Search', icon: 'search', routeName: 'Search' },
   { name: 'Recommend Tovra', icon: 'share_heart', action: ({ t }) => void recommend(t) },
   { name: 'Rate Tovra', icon: 'rate2', action: () => void rateApp() },
   { name: 'Integrations', icon: 'ac_integration_40px', action: openAccountSite('/integrations') },
   { name: 'Contacts', icon: 'users', action: openAccountSite('/contacts') },
-  { name: 'Help & Support', icon: 'help', action: openWithKey('Help') },
+  { name: 'Help & Support', icon: 'help', routeName: 'Help' },
 ]
 
 /** What has to do with the user, always in sight. */

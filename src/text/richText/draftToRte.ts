@@ -1,10 +1,8 @@
+import { isSameList } from '../../app/isSameList'
 import { createKey, getStyleRanges, isDraftContent } from './draftContent'
 import type { DraftBlock, RteItem, StyleRange } from './types'
 
 const createRun = (text: string, styles: string[]): RteItem => ({ key: createKey(), text, styles })
-
-const isSameList = (first: string[], second: string[]): boolean =>
-  first.length === second.length && first.every((style, index) => style === second[index])
 
 /** Where the styles of the text may change, the beginning and the end included. */
 function getEdges(text: string, ranges: StyleRange[]): number[] {

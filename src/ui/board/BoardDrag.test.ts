@@ -57,8 +57,7 @@ class Screen {
       .map((each) => new ColumnWindow(this.repository, each, { ...size, userId: undefined }))
     this.drag = new BoardDrag(this.input)
     for (const [index, window] of this.windows.entries()) {
-      this.repository.addListener('reload', () => window.reload())
-      this.repository.addListener(`reload:${index + 1}`, () => window.reload())
+      this.repository.followColumn(index + 1, () => window.reload())
     }
     this.events.addListener('draggable:start', () => {
       this.copies += 1

@@ -22,14 +22,7 @@ export const ColumnHeader = memo(function ColumnHeader({
   toggleTaskCreate,
 }: ColumnHeaderProps) {
   const subscribe = useCallback(
-    (redraw: () => void) => {
-      const ends = (['reload', `reload:${column.id()}`] as const).map((event) =>
-        boardRepository.addListener(event, redraw),
-      )
-      return () => {
-        for (const end of ends) end()
-      }
-    },
+    (redraw: () => void) => boardRepository.followColumn(column.id(), redraw),
     [boardRepository, column],
   )
   const last = useRef<GroupHeaderProps>(undefined)

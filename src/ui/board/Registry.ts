@@ -1,3 +1,4 @@
+import { isSameList } from '../../app/isSameList'
 import type { BoardColumnData, BoardRow } from './boardTypes'
 import { ColumnItem } from './ColumnItem'
 import { Item } from './Item'
@@ -62,6 +63,3 @@ function makeItems(column: ColumnItem, rows: readonly BoardRow[]): Item[] {
     return item
   })
 }
-
-const isSameList = <Entry>(one: readonly Entry[], other: readonly Entry[]): boolean =>
-  one.length === other.length && one.every((entry, index) => entry === other[index])

@@ -30,14 +30,10 @@ export function useColumnWindow({ boardRepository, column, width, view }: Column
     if (rows.reload()) redraw()
   }, [rows])
   useEffect(() => {
-    const ends = (['reload', `reload:${column.id()}`] as const).map((event) =>
-      boardRepository.addListener(event, reload),
-    )
+    const stopFollowing = boardRepository.followColumn(column.id(), reload)
     // What has changed since it was drawn.
     reload()
-    return () => {
-      for (const end of ends) end()
-    }
+    return stopFollowing
   }, [boardRepository, column, reload])
   useEffect(() => {
     const rest = () => {

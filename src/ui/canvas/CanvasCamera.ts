@@ -2,10 +2,7 @@ import { cancelAnimation, Easing, makeMutable, withTiming } from 'react-native-r
 import { scheduleOnRN } from 'react-native-worklets'
 import { Events } from '../../app/events'
 import type { MapScroller, Point, Size } from '../../layout/engine/types'
-import { type Camera, type Frame, frameView, getUsed, type Place } from './camera'
-
-export const MIN_ZOOM = 0.05
-export const MAX_ZOOM = 1.5
+import { type Camera, type Frame, frameView, getUsed, type Place, zoomAround } from './camera'
 
 /** What the map takes, in its own units. */
 type MapBounds = { minX: number; maxX: number; minY: number; maxY: number }
@@ -77,13 +74,7 @@ export class CanvasCamera extends Events implements MapScroller {
 
   /** Nearer or farther, around a point of the view. */
   zoomBy(factor: number, at: Point = this.getMiddle()): void {
-    const { x, y, zoom } = this.camera
-    const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * factor))
-    const { width, height } = this.size.value
-    const change = 1 / next - 1 / zoom.value
-    x.value += (at.x - width / 2) * change
-    y.value += (at.y - height / 2) * change
-    zoom.value = next
+    zoomAround(at, factor, this.camera, this.size.value)
   }
 
   stopScrolling(): void {

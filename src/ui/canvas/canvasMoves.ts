@@ -1,8 +1,8 @@
 import { Gesture, PointerType } from 'react-native-gesture-handler'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { type CanvasCamera, MAX_ZOOM, MIN_ZOOM } from './CanvasCamera'
-import { getUsed } from './camera'
+import type { CanvasCamera } from './CanvasCamera'
+import { getUsed, zoomAround } from './camera'
 
 /** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
 export const { KEY } = PointerType
@@ -31,15 +31,10 @@ export function createPinch(
   onStart: () => void,
   onEnd?: () => void,
 ) {
-  const { x, y, zoom } = camera
   return Gesture.Pinch()
     .onStart(() => onStart())
     .onChange(({ scaleChange, focalX, focalY }) => {
-      const next = Math.min(MAX_ZOOM, Math.max(MIN_ZOOM, zoom.value * scaleChange))
-      const change = 1 / next - 1 / zoom.value
-      x.value += (focalX - size.value.width / 2) * change
-      y.value += (focalY - size.value.height / 2) * change
-      zoom.value = next
+      zoomAround({ x: focalX, y: focalY }, scaleChange, camera, size.value)
     })
     .onEnd(() => {
       scheduleOnRN(rest)

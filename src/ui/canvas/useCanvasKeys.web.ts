@@ -71,20 +71,17 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
     const endTouch = (event: TouchEvent) => {
       if (isOurs && event.cancelable) event.preventDefault()
     }
-    element.addEventListener('pointerdown', beginTouch, { capture: true })
-    element.addEventListener('pointerdown', keepTouch)
-    element.addEventListener('touchend', endTouch, { passive: false })
-    element.addEventListener('click', takeTouch)
-    element.addEventListener('wheel', turn, { passive: false })
-    element.addEventListener('keydown', press)
+    const end = new AbortController()
+    const { signal } = end
+    element.addEventListener('pointerdown', beginTouch, { capture: true, signal })
+    element.addEventListener('pointerdown', keepTouch, { signal })
+    element.addEventListener('touchend', endTouch, { passive: false, signal })
+    element.addEventListener('click', takeTouch, { signal })
+    element.addEventListener('wheel', turn, { passive: false, signal })
+    element.addEventListener('keydown', press, { signal })
     return () => {
       clearTimeout(timer)
-      element.removeEventListener('pointerdown', beginTouch, { capture: true })
-      element.removeEventListener('pointerdown', keepTouch)
-      element.removeEventListener('touchend', endTouch)
-      element.removeEventListener('click', takeTouch)
-      element.removeEventListener('wheel', turn)
-      element.removeEventListener('keydown', press)
+      end.abort()
     }
   }, [view, camera])
 }

@@ -1,3 +1,4 @@
+import { isSameList } from '../../app/isSameList'
 import { createKey } from '../../text/richText/draftContent'
 import { RICH_TEXT_COLOURS } from '../../text/richText/richTextColours'
 import type { RteItem } from '../../text/richText/types'
@@ -26,10 +27,6 @@ export const removeStyles = (
   list: readonly string[],
   names: readonly string[],
 ): readonly string[] => list.filter((name) => !names.includes(name))
-
-const isSameList = (first: readonly string[], second: readonly string[]): boolean =>
-  first === second ||
-  (first.length === second.length && first.every((name, index) => name === second[index]))
 
 /** The runs of a part of the text. */
 export function getRuns(text: string, styles: StyleLists, start = 0, end = text.length): RteItem[] {

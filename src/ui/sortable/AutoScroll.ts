@@ -1,4 +1,4 @@
-import { type Direction, EDGE_ZONE, type EdgeTouch } from './moveStep'
+import { type Direction, EDGE_ZONE, type EdgeTouch } from './dragGeometry'
 
 const SLOWEST = 1
 const FASTEST = 32

@@ -12,10 +12,10 @@ import {
 import { type ColumnHandle, ColumnScroller } from './ColumnScroller'
 import { createLogger } from './createLogger'
 import { DropTarget } from './DropTarget'
+import { findEdge, type Point } from './dragGeometry'
 import { type DragPlaces, followData } from './followData'
 import { ListLayout } from './ListLayout'
 import type { ListPanResponderValue } from './ListPanResponderContext'
-import { findEdge, type Point } from './moveStep'
 import { PageTurner, type PageWay } from './PageTurner'
 import type { PanMove, PanResponderConfig } from './PanResponders'
 import type {

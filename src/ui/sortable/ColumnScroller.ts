@@ -1,6 +1,6 @@
 import type { FlatList, SectionList } from 'react-native'
+import type { Direction } from './dragGeometry'
 import type { ListLayout } from './ListLayout'
-import type { Direction } from './moveStep'
 
 export type ColumnHandle = Pick<SectionList, 'getScrollResponder'>
 

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { elevation } from '../kit/elevation'
 import { createLogger } from './createLogger'
+import type { Point } from './dragGeometry'
 import { type ListEvents, ListPanResponderContext } from './ListPanResponderContext'
-import type { Point } from './moveStep'
 
 const ORIGIN: Point = { x: 0, y: 0 }
 const logger = createLogger('Draggable')

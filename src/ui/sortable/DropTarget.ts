@@ -1,6 +1,6 @@
 import { findCellIndex, isSamePlace } from './arrangement'
+import { findColumn, type Point } from './dragGeometry'
 import type { ListLayout } from './ListLayout'
-import { findColumn, type Point } from './moveStep'
 import type { PanMove } from './PanResponders'
 import type { ColumnModel, DragStart, Place } from './types'
 import { findWindowPlace } from './windowPlace'

@@ -1,6 +1,6 @@
 import { CellLayouts } from './CellLayouts'
+import type { Edges } from './dragGeometry'
 import { findDropPlace, type Gap } from './dropPlace'
-import type { Edges } from './moveStep'
 import { findPageWith } from './pages'
 import type { CellLayout, ColumnModel, Place } from './types'
 

@@ -1,4 +1,4 @@
-import { EDGE_ZONE, type EdgeTouch } from './moveStep'
+import { EDGE_ZONE, type EdgeTouch } from './dragGeometry'
 
 export type PageWay = 'LEFT' | 'RIGHT'
 

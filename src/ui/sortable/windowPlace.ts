@@ -1,5 +1,5 @@
 import type { View } from 'react-native'
-import type { Edges } from './moveStep'
+import type { Edges } from './dragGeometry'
 
 /** Where a view is in the window, also while it or what is around it moves. */
 export function findWindowPlace(view: View | null): Edges | null {

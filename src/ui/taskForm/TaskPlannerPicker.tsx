@@ -1,5 +1,5 @@
 import { useTranslation } from '../../i18n/useTranslation'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { Picker } from '../pickers/Picker'
 
@@ -17,8 +17,6 @@ interface TaskPlannerPickerProps extends TaskPickerProps<TaskZone> {
   onDisabledPress?: () => void
 }
 
-const ZONES: readonly TaskZone[] = ['NOW', 'NEXT', 'LATER']
-
 /** Chooses where a task goes in the user's planner. */
 export function TaskPlannerPicker({
   value,
@@ -30,7 +28,7 @@ export function TaskPlannerPicker({
 }: TaskPlannerPickerProps) {
   const { t } = useTranslation()
   if (loading) return null
-  const zones = ZONES.map((zone) => ({ label: getFriendlyZoneName(zone, t), value: zone }))
+  const zones = zonesInOrder.map((zone) => ({ label: getFriendlyZoneName(zone, t), value: zone }))
   return (
     <Picker<TaskZone | null>
       label={t('My Planner')}

@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react'
 import { EventBus } from '../../app/eventBus'
+import { isSameList } from '../../app/isSameList'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Component } from '../base/Component'
 import { compose } from '../base/compose'
@@ -142,12 +143,9 @@ function isSameBar(before: BKTopBarProps, now: BKTopBarProps): boolean {
   const names = Object.keys(now) as (keyof BKTopBarProps)[]
   const isSame = (name: keyof BKTopBarProps) =>
     Object.is(before[name], now[name]) ||
-    (name === 'rightActions' && isSameList(before.rightActions, now.rightActions))
+    (name === 'rightActions' && isSameList(before.rightActions ?? [], now.rightActions ?? []))
   return names.length === Object.keys(before).length && names.every(isSame)
 }
-
-const isSameList = (one: readonly unknown[] = [], other: readonly unknown[] = []) =>
-  one.length === other.length && one.every((each, index) => each === other[index])
 
 const whenChanged = (Bar: ComponentType<BKTopBarProps>) => memo(Bar, isSameBar)
 

@@ -1,4 +1,4 @@
-type XY = { x: number; y: number }
+import type { Point as XY } from '../../../models/attributeTypes'
 
 /** The length that one straight piece of an outline stands for. */
 const PIECE_LENGTH = 3

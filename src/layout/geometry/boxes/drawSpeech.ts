@@ -1,3 +1,4 @@
+import type { Point as XY } from '../../../models/attributeTypes'
 import { SuperEllipse } from './SuperEllipse'
 
 /** How far the tail of a speech bubble drops below the place where it leaves the bubble. */
@@ -5,8 +6,6 @@ export const CALLOUT_HEIGHT = 6
 
 const TAIL_ANGLE = (19 * Math.PI) / 12
 const TAIL_WIDTH = 17
-
-type XY = { x: number; y: number }
 
 const write = ({ x, y }: XY): string => `${x},${y}`
 

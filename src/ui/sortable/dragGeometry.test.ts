@@ -1,4 +1,4 @@
-import { findColumn, findEdge } from './moveStep'
+import { findColumn, findEdge } from './dragGeometry'
 
 const list = { left: 0, top: 100, right: 400, bottom: 700 }
 

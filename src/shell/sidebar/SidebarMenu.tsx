@@ -1,35 +1,29 @@
 import { memo, useRef } from 'react'
 import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { EventBus } from '../app/eventBus'
-import type { PlainRouteName } from '../app/routes/routeParams'
-import { useTranslation } from '../i18n/useTranslation'
-import type { UserModel } from '../models/people/UserModel'
-import { Avatar } from '../ui/avatar/Avatar'
-import { useEntityManager } from '../ui/base/useEntityManager'
-import { useForceRender } from '../ui/base/useForceRender'
-import { WrapperIcon } from '../ui/icons/WrapperIcon'
-import { Divider } from '../ui/kit/Divider'
-import { elevation } from '../ui/kit/elevation'
-import { scale } from '../ui/kit/scale'
-import { useBackButton } from '../ui/kit/useBackButton'
-import { useModalFocus } from '../ui/kit/useModalFocus'
-import { useTheme } from '../ui/kit/useTheme'
-import type { SharedScreenProps } from './navigation/screenProps'
-import {
-  type Entry,
-  type MenuSurroundings,
-  type NamedEntry,
-  ownEntries,
-  places,
-} from './sidebar/entries'
-import { SidebarRow } from './sidebar/SidebarRow'
-import { useMenuState } from './sidebar/useMenuState'
+import { EventBus } from '../../app/eventBus'
+import type { PlainRouteName } from '../../app/routes/routeParams'
+import { useTranslation } from '../../i18n/useTranslation'
+import type { UserModel } from '../../models/people/UserModel'
+import { Avatar } from '../../ui/avatar/Avatar'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { Divider } from '../../ui/kit/Divider'
+import { elevation } from '../../ui/kit/elevation'
+import { scale } from '../../ui/kit/scale'
+import { useBackButton } from '../../ui/kit/useBackButton'
+import { useModalFocus } from '../../ui/kit/useModalFocus'
+import { useTheme } from '../../ui/kit/useTheme'
+import type { SharedScreenProps } from '../navigation/screenProps'
+import { type Entry, type MenuSurroundings, type NamedEntry, ownEntries, places } from './entries'
+import { SidebarRow } from './SidebarRow'
+import { useMenuState } from './useMenuState'
 
 export interface SidebarMenuProps {
   navigation: {
     closeDrawer(): void
-    navigate(to: { routeName: PlainRouteName; key?: string }): void
+    navigate(to: { routeName: PlainRouteName }): void
   }
   screenProps: SharedScreenProps
 }
