@@ -27,4 +27,12 @@ test('only the last choice counts, and only what failed is loaded again when the
   expect(result.current).toMatchObject({ isLoading: false, isLoaded: false, hasFailed: false })
   goOnline()
   expect(answers.map(({ choice }) => choice)).toEqual(['a', 'b', 'b'])
+
+  // Whoever turns back while the next one is on its way gets no old error.
+  rerender({ choice: 'c' })
+  rerender({ choice: 'b' })
+  expect(result.current.isLoading).toBe(true)
+  await answer(4, 200)
+  expect(result.current.isLoaded).toBe(true)
+  expect(answers.map(({ choice }) => choice)).toEqual(['a', 'b', 'b', 'c', 'b'])
 })

@@ -11,7 +11,7 @@ export interface Load {
 }
 
 interface LoadOptions {
-  /** Whether the device has everything: then nothing is loaded at first, and no error matters. */
+  /** Whether the device has everything: then nothing is loaded of itself, and no error matters. */
   isHeld?: () => boolean
   /** What is to be loaded. Another choice takes the place of a load that is under way. */
   choice?: string
@@ -25,28 +25,25 @@ export function useLoad(
   load: (signal: AbortSignal) => Promise<void>,
   { isHeld = () => false, choice = '' }: LoadOptions = {},
 ): Load {
-  const [attempt, setAttempt] = useState(0)
-  const wanted = `${choice} ${attempt}`
-  const [last, setLast] = useState(() => ({
-    wanted: isHeld() ? wanted : null,
-    error: null as unknown,
-  }))
-  const isLoading = last.wanted !== wanted
+  const start = () => ({ choice, isLoading: !isHeld(), error: null as unknown })
+  const [last, setLast] = useState(start)
+  if (choice !== last.choice) setLast(start())
+  const { isLoading } = last
   const error = isHeld() ? null : last.error
   const hasFailed = isFailure(error)
   const onRetry = () => {
-    if (!isLoading) setAttempt(attempt + 1)
+    if (!isLoading) setLast({ ...last, isLoading: true })
   }
   useWhenOnline(() => hasFailed && onRetry())
   const begin = useEffectEvent(load)
   useEffect(() => {
-    if (!isLoading) return
+    if (!last.isLoading) return
     const request = new AbortController()
     const end = (outcome: unknown) => {
-      if (!request.signal.aborted) setLast({ wanted, error: outcome })
+      if (!request.signal.aborted) setLast({ ...last, isLoading: false, error: outcome })
     }
     begin(request.signal).then(() => end(null), end)
     return () => request.abort()
-  }, [wanted, isLoading])
+  }, [last])
   return { isLoading, isLoaded: !isLoading && error === null, hasFailed, onRetry }
 }
