@@ -99,7 +99,14 @@ test('a link leads to a folded branch of a map that is open, and only once', asy
 
 test('a phone shows the map alone until the user goes back', async () => {
   const page = await app.openSignedIn({ path })
-  await button(page, 'Full screen').click()
+  const tools = page.getByRole('toolbar', { name: 'Our Year', exact: true })
+  await button(page, 'Our Year').press('Enter')
+  await tools.waitFor()
+  // The map comes to where the button was.
+  await button(page, 'Full screen').dblclick()
+  await waitUntilQuiet(page)
+  assert.ok(await tools.isVisible(), 'a double press took the selection away')
+  await page.keyboard.press('Escape')
   await page.setViewportSize({ width: 844, height: 390 })
   await button(page, 'Leave full screen').waitFor()
   await button(page, 'Back').waitFor({ state: 'detached' })

@@ -10,7 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { HitArea } from './HitArea'
-import { isMeantFor } from './skipDoublePress'
+import { isMeant } from './skipDoublePress'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode
@@ -59,7 +59,7 @@ export function Touchable({
       onPress={
         onPress &&
         ((event) => {
-          if (isMeantFor(event?.currentTarget)) onPress(event)
+          if (isMeant(event)) onPress(event)
         })
       }
       style={(state) => [style, feedback(state, style, pressedOpacity)]}

@@ -5,7 +5,8 @@ const NEARBY = 24
 const NEVER = Number.NEGATIVE_INFINITY
 
 let uncoveredAt = NEVER
-let last = { x: 0, y: 0, madeAt: NEVER, heardAt: NEVER }
+/** `control` is what it is for, as soon as that is known. */
+let last = { x: 0, y: 0, madeAt: NEVER, heardAt: NEVER, control: null as unknown }
 let before = last
 
 /** For what comes or goes: whatever is then under the finger misses the second half of a double press. */
@@ -17,7 +18,8 @@ export function skipDoublePress(): void {
 export function notePress(x: number, y: number, madeAt: number): void {
   before = last
   // A busy device hears of a press long after it was made.
-  last = { x, y, madeAt, heardAt: performance.now() }
+  last = { x, y, madeAt, heardAt: performance.now(), control: null }
+  if (isDouble()) last.control = before.control
 }
 
 /** Whether something has come or gone since the press before the last one. */
@@ -29,14 +31,11 @@ const isDouble = (): boolean =>
 /** Whether the last press is the second half of a double press that was meant for what has gone. */
 export const isSecondHalf = (): boolean => isDouble() && isUncovered()
 
-let taken: { press: typeof last; control: unknown } = { press: last, control: null }
-
 /**
  * Whether the last press is meant for a control that it has reached: all of a double press is meant for
  * the control that took its first half, and another one may have come to its place since then.
  */
 export function isMeantFor(control: unknown): boolean {
-  const isFollowing = isDouble() && taken.press === before
-  taken = { press: last, control: isFollowing ? taken.control : control }
-  return taken.control === control
+  last.control ??= control
+  return last.control === control
 }

@@ -1,5 +1,5 @@
 import type { GestureResponderEvent } from 'react-native'
-import { isMeantFor, pressGuard, skipDoublePress } from './skipDoublePress'
+import { isMeant, pressGuard, skipDoublePress } from './skipDoublePress'
 
 beforeAll(() => jest.useFakeTimers())
 
@@ -23,17 +23,20 @@ test.each([
   expect(press(100 + distance)).toBe(false)
 })
 
-test('the second half of a double press is for nobody but the control that took the first one', () => {
+test('all of a double press is for the control that took its first half', () => {
+  const reach = (control: string, nativeEvent = {}) =>
+    isMeant({ currentTarget: control, nativeEvent } as unknown as GestureResponderEvent)
   const take = (wait: number, control: string) => {
     jest.advanceTimersByTime(wait)
-    press(100)
-    return isMeantFor(control)
+    return !press(100) && reach(control, { touches: [] })
   }
   expect(take(5000, 'remove')).toBe(true)
   // The next row has moved up; whoever is impatient hits it twice.
   expect([take(200, 'next'), take(200, 'next')]).toEqual([false, false])
   expect(take(600, 'next')).toBe(true)
   expect(take(200, 'next')).toBe(true)
-  // The keyboard and screen readers press without a touch.
-  expect(isMeantFor('other')).toBe(true)
+  skipDoublePress()
+  expect([take(200, 'new page'), take(200, 'new page')]).toEqual([false, false])
+  // The keyboard presses without a touch.
+  expect(reach('new page')).toBe(true)
 })

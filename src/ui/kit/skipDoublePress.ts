@@ -1,7 +1,7 @@
 import type { GestureResponderEvent, ViewProps } from 'react-native'
-import { isSecondHalf, notePress } from './doublePress'
+import { isMeantFor, isSecondHalf, notePress } from './doublePress'
 
-export { isMeantFor, isSecondHalf, skipDoublePress } from './doublePress'
+export { isSecondHalf, skipDoublePress } from './doublePress'
 
 function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
   notePress(nativeEvent.pageX, nativeEvent.pageY, nativeEvent.timestamp)
@@ -10,3 +10,7 @@ function takesPress({ nativeEvent }: GestureResponderEvent): boolean {
 
 /** For the view around the app, which hears of each press before whatever is pressed. */
 export const pressGuard: ViewProps = { onStartShouldSetResponderCapture: takesPress }
+
+/** Whether a press is for the control that it has reached. The keyboard presses without a touch. */
+export const isMeant = (event?: GestureResponderEvent): boolean =>
+  !event?.nativeEvent?.touches || isMeantFor(event.currentTarget)

@@ -6,7 +6,7 @@ export { isSecondHalf, skipDoublePress } from './doublePress'
 
 // Needed on phones. Here the listeners below see to all that can be pressed.
 export const pressGuard: ViewProps = {}
-export const isMeantFor = (_control: unknown): boolean => true
+export const isMeant = (_event: unknown): boolean => true
 
 document.addEventListener(
   'pointerdown',

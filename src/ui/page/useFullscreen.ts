@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { device } from '../../platform/device'
 import { lockLandscape, lockPortrait } from '../../platform/orientation'
+import { skipDoublePress } from '../kit/skipDoublePress'
 
 /** Gives the map the whole screen, which phones turn for it as long as it is on top. */
 export function useFullscreen(isFocused: boolean): [boolean, () => void] {
@@ -12,6 +13,8 @@ export function useFullscreen(isFocused: boolean): [boolean, () => void] {
     return lockPortrait
   }, [isTurned])
   const toggle = () => {
+    // The map comes to where the button was.
+    skipDoublePress()
     setIsFull(!isFull)
   }
   return [isFull, toggle]

@@ -5,7 +5,8 @@ import { pressGuard } from '../kit/skipDoublePress'
 
 /** Presses a control as a finger does, always at the same place. */
 export function touch(control: ReactTestInstance): void {
-  const nativeEvent = { pageX: 100, pageY: 300, timestamp: performance.now() }
-  pressGuard.onStartShouldSetResponderCapture?.({ nativeEvent } as GestureResponderEvent)
-  fireEvent.press(control, { currentTarget: control })
+  const nativeEvent = { pageX: 100, pageY: 300, timestamp: performance.now(), touches: [] }
+  const event = { nativeEvent, currentTarget: control } as unknown as GestureResponderEvent
+  pressGuard.onStartShouldSetResponderCapture?.(event)
+  fireEvent.press(control, event)
 }
