@@ -33,9 +33,11 @@ export const isSecondHalf = (): boolean => isDouble() && isUncovered()
 
 /**
  * Whether the last press is meant for a control that it has reached: all of a double press is meant for
- * the control that took its first half, and another one may have come to its place since then.
+ * the control that took its first half, and another one may have come to its place since then. Whoever
+ * presses once more means what is there now, as when rows are dismissed one by one.
  */
 export function isMeantFor(control: unknown): boolean {
-  last.control ??= control
-  return last.control === control
+  const isMeant = (last.control ?? control) === control
+  last.control = control
+  return isMeant
 }

@@ -39,6 +39,8 @@ document.addEventListener(
   'click',
   (event) => {
     if (!isSkipped(event)) return
+    // Whoever presses on means what is there now.
+    if (!isUncovered()) control = find(event, '[tabindex]')
     event.preventDefault()
     event.stopPropagation()
   },
