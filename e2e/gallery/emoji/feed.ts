@@ -17,8 +17,12 @@ const react = (emoji: string, ...people: string[]): ReactionRecord[] =>
 
 const PEOPLE = ['ann', 'bob', 'cy', 'dee', 'eve', 'flo', 'gus', 'hal', 'ida', 'jo', 'kim', 'lou']
 
-const entry = (_id: string, ...reactions: ReactionRecord[][]) =>
-  store.getCollection('TASK_FEED_ITEM').build({ _id, reactions: reactions.flat() })
+function entry(_id: string, ...reactions: ReactionRecord[][]) {
+  const entries = store.getCollection('TASK_FEED_ITEM')
+  const item = entries.build({ _id, reactions: reactions.flat() })
+  entries.add(item)
+  return item
+}
 
 export const feed = {
   few: entry('few', react('👍', 'ann', 'me', 'bob'), react('🎉', 'ann')),

@@ -15,7 +15,7 @@ import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
-import { getSubtaskTick, tickSubtask } from './subtaskTicks'
+import { getSubtaskTick, TICK_RIGHT, tickSubtask } from './subtaskTicks'
 
 interface TaskSubtaskListItemProps {
   task: TaskModel
@@ -52,8 +52,8 @@ export function TaskSubtaskListItem({
   const isTicked = getSubtaskTick(subtaskId) ?? subtask.status === 'COMPLETED'
 
   const tick = () => {
-    if (!mayEditTask(task, 'update/subtasks/update/status', surroundings)) return
-    tickSubtask(task, subtaskId, !isTicked, entityManager)
+    if (!mayEditTask(task, TICK_RIGHT, surroundings)) return
+    tickSubtask(task, subtaskId, !isTicked, surroundings)
     redraw()
   }
   const rename = (typed: string) => {

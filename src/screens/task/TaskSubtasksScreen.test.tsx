@@ -43,3 +43,9 @@ test('it brings no task back that somebody has deleted', () => {
   leave()
   expect(client.takeSent()).toEqual([])
 })
+
+test('nothing of it is sent once the right has gone', () => {
+  act(() => void client.task.set('permissions', {}))
+  leave()
+  expect(client.takeSent()).toEqual([])
+})

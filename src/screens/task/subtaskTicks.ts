@@ -1,8 +1,10 @@
-import type { EntityManager } from '../../entities/EntityManager'
 import { updateSubtaskStatus } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { changeSoon } from '../../ui/base/changeSoon'
 import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
+import { mayEditTask, type Surroundings, type TaskRight } from '../../ui/base/taskRights'
+
+export const TICK_RIGHT: TaskRight = 'update/subtasks/update/status'
 
 interface Tick {
   isCompleted: boolean
@@ -21,8 +23,9 @@ export function tickSubtask(
   task: TaskModel,
   subtaskId: string,
   isCompleted: boolean,
-  entityManager: EntityManager,
+  surroundings: Surroundings,
 ): void {
+  const { entityManager } = surroundings
   ticks.get(subtaskId)?.takeBack()
   const takeBack = changeSoon(() => {
     ticks.delete(subtaskId)
@@ -30,8 +33,13 @@ export function tickSubtask(
     const held = entityManager.getCollection('TASK').get(task.id)
     // The item may have gone, be it with its task.
     if (!held?.getSubtask(subtaskId)) return
-    const status = isCompleted ? 'COMPLETED' : 'NOT_STARTED'
-    updateSubtaskStatus(held, subtaskId, status, entityManager)
+    if (mayEditTask(held, TICK_RIGHT, surroundings)) {
+      const status = isCompleted ? 'COMPLETED' : 'NOT_STARTED'
+      updateSubtaskStatus(held, subtaskId, status, entityManager)
+    } else {
+      // The right has just gone: the row shows the item as it is.
+      held.trigger('change:subtasks', held)
+    }
   })
   ticks.set(subtaskId, { isCompleted, takeBack })
 }

@@ -1,23 +1,17 @@
 import type { DiscussionMessageModel } from '../../models/chats/DiscussionMessageModel'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
-import { Reactions, type ReactionsProps } from './Reactions'
+import { ReactionsByRight, type ReactionsByRightProps } from './ReactionsByRight'
 
-interface EntryReactionsProps extends Pick<ReactionsProps, 'styles'> {
+interface EntryReactionsProps extends Pick<ReactionsByRightProps, 'mayReact' | 'styles'> {
   entry: TaskFeedItemModel | DiscussionMessageModel
-  mayReact: boolean
 }
 
 /** Who has reacted to a message, or to an entry of a history. */
-export function EntryReactions({ entry, mayReact, styles }: EntryReactionsProps) {
-  return (
-    <Reactions
-      // It doesn't follow the right.
-      key={String(mayReact)}
-      parent={entry}
-      reactions={entry.attributes.reactions}
-      hasUpdateReactionsPermission={mayReact}
-      keyPrepend={entry.id}
-      styles={styles}
-    />
-  )
-}
+export const EntryReactions = ({ entry, ...right }: EntryReactionsProps) => (
+  <ReactionsByRight
+    {...right}
+    parent={entry}
+    reactions={entry.attributes.reactions}
+    keyPrepend={entry.id}
+  />
+)

@@ -1,26 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { space } from '../kit/tokens'
-import { Reactions, type ReactionsProps } from './Reactions'
-
-interface ReactionLineProps
-  extends Omit<ReactionsProps, 'hasUpdateReactionsPermission' | 'styles'> {
-  mayReact: boolean
-}
+import { ReactionsByRight, type ReactionsByRightProps } from './ReactionsByRight'
 
 /** The line below what somebody wrote: who has reacted to it. */
-export function ReactionLine({ mayReact, ...reactions }: ReactionLineProps) {
-  return (
-    <View style={styles.line}>
-      <Reactions
-        // It doesn't follow the right.
-        key={String(mayReact)}
-        {...reactions}
-        hasUpdateReactionsPermission={mayReact}
-        styles={{ reactionsContainer: styles.reactions }}
-      />
-    </View>
-  )
-}
+export const ReactionLine = (reactions: Omit<ReactionsByRightProps, 'styles'>) => (
+  <View style={styles.line}>
+    <ReactionsByRight {...reactions} styles={{ reactionsContainer: styles.reactions }} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', minHeight: 28, paddingTop: space.line },

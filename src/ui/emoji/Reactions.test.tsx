@@ -7,6 +7,7 @@ import type { ReactionRecord } from '../../models/attributeTypes'
 import { addCollections } from '../../models/collections'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import { addCommentReaction, updateCommentReactions } from './commentReactions'
+import { EntryReactions } from './EntryReactions'
 import { Reactions } from './Reactions'
 
 const DATE = '2026-05-01T10:00:00.000Z'
@@ -36,8 +37,12 @@ beforeEach(() => {
   }
 })
 
-const createEntry = (...reactions: ReactionRecord[]) =>
-  store.getCollection('TASK_FEED_ITEM').build({ reactions })
+function createEntry(...reactions: ReactionRecord[]): TaskFeedItemModel {
+  const entries = store.getCollection('TASK_FEED_ITEM')
+  const entry = entries.build({ reactions })
+  entries.add(entry)
+  return entry
+}
 
 const row = (entry: TaskFeedItemModel, isAllowed = true) => (
   <Reactions
@@ -101,6 +106,21 @@ test('nothing is written once the user has signed out', () => {
   render(row(createEntry(react('a', '👍'))))
   tap('👍 1')
   isSignedIn = false
+  wait(1000)
+  expect(sent).toEqual([])
+})
+
+test('a tap isn’t sent when the right to react goes before that, or the entry', () => {
+  const entry = createEntry(react('a', '👍'))
+  const draw = (mayReact: boolean) => <EntryReactions entry={entry} mayReact={mayReact} />
+  const { rerender } = render(draw(true))
+  tap('👍 1')
+  rerender(draw(false))
+  expect(listChips()).toEqual(['👍 1'])
+  wait(1000)
+  rerender(draw(true))
+  tap('👍 1')
+  store.getCollection('TASK_FEED_ITEM').remove(entry)
   wait(1000)
   expect(sent).toEqual([])
 })

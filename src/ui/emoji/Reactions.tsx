@@ -4,6 +4,7 @@ import type { BaseModel } from '../../entities/BaseModel'
 import type { Patch } from '../../entities/patchEngine'
 import type { ReactionRecord } from '../../models/attributeTypes'
 import { Component } from '../base/Component'
+import { findHeld } from '../base/findHeld'
 import { groupReactions, type ReactionGroup } from './groupReactions'
 import { Reaction } from './Reaction'
 
@@ -12,6 +13,8 @@ export interface ReactionsProps {
   parent?: BaseModel
   reactions: readonly ReactionRecord[] | null | undefined
   hasUpdateReactionsPermission: boolean
+  /** Asked again when a tap is sent: the service refuses one without the right. */
+  isStillAllowed?: () => boolean
   /** Makes the chips' keys unique on the screen. */
   keyPrepend: string
   styles?: { reactionsContainer?: StyleProp<ViewStyle> }
@@ -70,9 +73,14 @@ export class Reactions extends Component<ReactionsProps, State> {
   /** A chip sends a second late: by then this row may show another entry. */
   private createSender(): (patches: Patch[]) => void {
     const { entityManager } = this
-    const { parent, onPressReaction } = this.props
-    if (onPressReaction) return onPressReaction
-    return (patches) => parent && entityManager?.updateEntity({ entity: parent, patches })
+    const { parent, onPressReaction, isStillAllowed } = this.props
+    return (patches) => {
+      if (isStillAllowed?.() === false) return
+      if (onPressReaction) return onPressReaction(patches)
+      // Whoever is taken out of a chat loses its messages.
+      const entity = parent && entityManager && findHeld(parent, entityManager)
+      if (entity) entityManager.updateEntity({ entity, patches })
+    }
   }
 
   override render() {

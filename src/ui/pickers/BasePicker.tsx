@@ -16,7 +16,7 @@ export interface BasePickerProps {
   /** What is chosen here, for screen readers. Without it they only read the choice. */
   label?: string
   enabled?: boolean
-  /** Called once the list has closed. */
+  /** Called once the user has closed the list. */
   onClose?: (() => void) | null
   /** Shows the list in the middle of the screen instead of over the row. */
   asDialog?: boolean
@@ -66,6 +66,14 @@ export abstract class BasePicker<
     hasParentModal: false,
   }
   static readonly styles = pickerStyles
+
+  /** The list closes when it is barred. Given back later, the right alone doesn't open it again. */
+  static getDerivedStateFromProps(
+    { enabled }: BasePickerProps,
+    { pickerOpen }: BasePickerState,
+  ): Partial<BasePickerState> | null {
+    return pickerOpen && !enabled ? { pickerOpen: false } : null
+  }
 
   override state = closedPicker as State
 
@@ -124,11 +132,11 @@ export abstract class BasePicker<
   }
 
   override render() {
-    const { hidden, enabled } = this.props
+    const { hidden } = this.props
     return (
       <View ref={this.row} collapsable={false} onLayout={this.measure}>
         {!hidden && this.renderRow()}
-        {this.state.pickerOpen && enabled && (
+        {this.state.pickerOpen && (
           <SafeAreaInsetsContext.Consumer>
             {(insets) => this.renderList(insets?.top ?? 0)}
           </SafeAreaInsetsContext.Consumer>

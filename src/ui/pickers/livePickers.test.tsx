@@ -7,6 +7,7 @@ import { KitProvider } from '../kit/KitProvider'
 import { defaultTheme } from '../theme/defaultTheme'
 import { GroupPicker } from './GroupPicker'
 import { LinkPaperPicker } from './LinkPaperPicker'
+import { Picker } from './Picker'
 import { ProjectPicker, type ProjectPickerProps } from './ProjectPicker'
 
 // The icon font loads at its own pace.
@@ -48,6 +49,20 @@ test('an open list of categories follows what happens to them', () => {
   act(() => void groups.get('top')?.set('archived', true))
   expect(listOffered(names)).toEqual(['None'])
   expect(screen.getByText('No category')).toBeTruthy()
+})
+
+test('an open list closes for good when it is barred', () => {
+  const draw = (enabled: boolean) => (
+    <KitProvider>
+      <Picker label="Size" enabled={enabled} items={[{ label: 'Large', value: 1 }]} />
+    </KitProvider>
+  )
+  const { rerender } = render(draw(true))
+  fireEvent.press(screen.getByRole('combobox'))
+  expect(hasOption('Large')).toBe(true)
+  rerender(draw(false))
+  rerender(draw(true))
+  expect(hasOption('Large')).toBe(false)
 })
 
 test.each<[string, ProjectPickerProps, shown: string, offered: string[]]>([

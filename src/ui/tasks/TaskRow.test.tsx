@@ -134,6 +134,15 @@ test('a tick counts for a task that is fetched anew meanwhile', () => {
   expect(tasks.get('task')?.get('status')).toBe('COMPLETED')
 })
 
+test('a tick is taken back, and the user told, when the right goes before it counts', () => {
+  alerts.length = 0
+  const { client } = show({})
+  tick()
+  act(() => client.task.set('permissions', {}))
+  wait(1000)
+  expect([isTicked(), client.takeSent(), alerts.length]).toEqual([false, [], 1])
+})
+
 test('a tick changes nothing in a task that others archive or take away meanwhile', () => {
   const { client, view } = show({})
   tick()

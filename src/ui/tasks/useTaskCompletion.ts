@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isDone, updateDone } from '../../models/tasks/taskCompletion'
 import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
@@ -32,8 +33,9 @@ export function useTaskCompletion(
   const onPressCheckboxComplete = () => {
     takeBack.current?.()
     const navigation = getNavigation() ?? undefined
-    const isAllowed = mayEditTask(task, 'update/status', { entityManager, navigation, t })
-    const isCompleted = isAllowed ? !isCompletedCache : taskIsCompleted
+    const mayEdit = (held: TaskModel) =>
+      mayEditTask(held, 'update/status', { entityManager, navigation, t })
+    const isCompleted = mayEdit(task) ? !isCompletedCache : taskIsCompleted
     setShown({ inputs, isCompleted })
     if (isCompleted === taskIsCompleted) return
     takeBack.current = changeSoon(() => {
@@ -41,7 +43,10 @@ export function useTaskCompletion(
       // It may have been fetched anew meanwhile, which gives it another model.
       const latest = entityManager.getCollection('TASK').get(task.id)
       // It may also have gone, or somebody else may have been quicker, and have archived it, say.
-      if (latest && isDone(latest) !== isCompleted) updateDone(latest, entityManager, isCompleted)
+      if (!latest || isDone(latest) === isCompleted) return
+      // The right may have gone, too.
+      if (mayEdit(latest)) updateDone(latest, entityManager, isCompleted)
+      else setShown({ inputs, isCompleted: taskIsCompleted })
     })
   }
   return { isCompletedCache, onPressCheckboxComplete }
