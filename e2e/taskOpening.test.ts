@@ -110,6 +110,8 @@ test('a change from outside draws one row again', async () => {
   await page.reload()
   const high = page.getByRole('radio', { name: 'Important', exact: true }).first()
   await high.waitFor()
+  // What the service has sent since the last start is still to come.
+  await page.waitForTimeout(2000)
   await waitUntilQuiet(page)
   await takeRedraws(page)
   await priya.send(update('TASK', id, (patches) => patches.update('importance', 'VHIGH')))

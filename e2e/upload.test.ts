@@ -70,6 +70,8 @@ test('a file shows how far it is, can be cancelled, and tried again when it fail
   await choose('short.txt', 2048)
   await row('short.txt').getByText('FAILED').waitFor()
   await page.context().unroute(isTransfer)
+  // Sooner, the press would be the second half of a double one on "Cancel".
+  await page.waitForTimeout(600)
   const sent = page.waitForResponse((answer) => answer.request().method() === 'PUT')
   await row('short.txt').getByRole('button', { name: 'Retry' }).tap()
   await row('short.txt').getByText('DONE 100%, 2K of 2K').waitFor()
