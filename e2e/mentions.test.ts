@@ -21,6 +21,8 @@ const getParts = (page: Page) => ({
   /** Once the list has closed up around the name, so that it doesn't move away from the finger. */
   pick: async (name: string) => {
     await page.getByRole('button', { name: 'Anna', exact: true }).waitFor({ state: 'detached' })
+    // Right after another one, it would be the second half of a double press.
+    await page.waitForTimeout(600)
     await page.getByRole('button', { name, exact: true }).tap()
   },
   typeLeft: async (count: number) => {
