@@ -6,6 +6,7 @@ import { isOrganicTheme, needsBox } from '../../models/maps/organicThemes'
 import type { PaperCollection } from '../../models/maps/PaperCollection'
 import type { PaperItemCollection } from '../../models/maps/PaperItemCollection'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../models/maps/PaperModel'
 import type { LayoutType } from '../../models/maps/paperLayout'
 import { treeChanges } from '../../models/treeChanges'
 import { findUnstyled, type Styling } from './findUnstyled'
@@ -41,6 +42,11 @@ export class StyleManager {
   static readonly LIGHT_BACKGROUND_COLOUR = mapStyles.LIGHT_BACKGROUND_COLOUR
   static readonly DARK_BACKGROUND_COLOUR = mapStyles.DARK_BACKGROUND_COLOUR
   static readonly isOrganic = isOrganicTheme
+
+  /** Maps that have never got one are drawn as speed maps. */
+  static getStyle(paper: PaperModel): string {
+    return paper.getThemeId() ?? Styles.speed
+  }
 
   currentStyleId: StyleId = Styles.box
   currentStyle: typeof Style = Box

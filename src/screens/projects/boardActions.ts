@@ -1,14 +1,12 @@
 import { AppConfig } from '../../app/appConfig'
-import { log } from '../../app/log'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { ProjectAttributes, ProjectModel } from '../../models/boards/ProjectModel'
-import { copyText } from '../../platform/clipboard'
 import { clipText } from '../../text/clipText'
 import { mayEditBoard } from '../../ui/base/boardRights'
 import type { Surroundings } from '../../ui/base/taskRights'
 import { askFirst } from '../../ui/widgets/askFirst'
-import { Toast } from '../../ui/widgets/Toast'
+import { copyAndTell } from '../../ui/widgets/copyAndTell'
 
 // What the menu of a board does.
 
@@ -23,11 +21,7 @@ export const copyBoardLink: Action = (project, { t }) => {
   const message = project.isTypeTemplate()
     ? t('Template link copied from clipboard!')
     : t('Task Board link copied from clipboard!')
-  const address = `${AppConfig.services.webapp.url}/projects/${project.id}`
-  copyText(address).then(
-    () => Toast.show(message),
-    (error) => log('Task board: Failed to copy its link', error),
-  )
+  copyAndTell(`${AppConfig.services.webapp.url}/projects/${project.id}`, message)
 }
 
 export const createFromTemplate: Action = (project, surroundings) => {

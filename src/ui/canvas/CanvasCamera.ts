@@ -29,10 +29,18 @@ export class CanvasCamera extends Events implements MapScroller {
   readonly drawn = makeMutable<Frame | null>(null)
   frame: Frame | null = null
 
+  /** Its size once more: on phones, what is written for the animation thread can't be read at once. */
+  private view: Size = { width: 0, height: 0 }
+
   // Its methods are handed to animations.
   readonly rest = (): void => {
-    if (this.isDrawn()) return
-    this.frame = frameView(this.camera, this.size.value)
+    const { x, y, zoom } = this.camera
+    this.draw({ x: x.value, y: y.value, zoom: zoom.value })
+  }
+
+  private draw(place: Place): void {
+    if (this.isDrawn(place)) return
+    this.frame = frameView(place, this.view)
     this.drawn.value = this.frame
     this.trigger('frame')
   }
@@ -40,13 +48,14 @@ export class CanvasCamera extends Events implements MapScroller {
   resize(size: Size): void {
     // Under another screen it has none. What is drawn stays, and with it the place of the focus.
     if (size.width === 0 || size.height === 0) return
+    this.view = size
     this.size.value = size
     // Until it has been taken somewhere, there is nothing to be seen.
     if (this.frame) this.rest()
   }
 
-  setContentDimensions({ minX, maxX, minY, maxY }: MapBounds & Partial<Size>): void {
-    this.bounds.value = { minX, maxX, minY, maxY }
+  setContentDimensions(bounds: MapBounds): void {
+    this.bounds.value = bounds
   }
 
   /** Brings a point of the map into the middle of the view. */
@@ -60,7 +69,7 @@ export class CanvasCamera extends Events implements MapScroller {
       x.value = place.x
       y.value = place.y
       zoom.value = place.zoom
-      this.rest()
+      this.draw(place)
       return
     }
     const { rest } = this
@@ -74,7 +83,7 @@ export class CanvasCamera extends Events implements MapScroller {
 
   /** Nearer or farther, around a point of the view. */
   zoomBy(factor: number, at: Point = this.getMiddle()): void {
-    zoomAround(at, factor, this.camera, this.size.value)
+    zoomAround(at, factor, this.camera, this.view)
   }
 
   stopScrolling(): void {
@@ -90,7 +99,7 @@ export class CanvasCamera extends Events implements MapScroller {
   /** No farther than needed. */
   bringIntoView(rect: ScrollTarget, isAnimated = true, { edge = EDGE } = {}): void {
     const { x, y, zoom } = this.camera
-    const { width, height } = this.size.value
+    const { width, height } = this.view
     const middle = getMiddle(rect)
     const getShift = (offset: number, extent: number, view: number): number => {
       const room = Math.max(0, (view / 2 - edge) / zoom.value - extent / 2)
@@ -119,17 +128,17 @@ export class CanvasCamera extends Events implements MapScroller {
   }
 
   private getMiddle(): Point {
-    const { width, height } = this.size.value
+    const { width, height } = this.view
     return { x: width / 2, y: height / 2 }
   }
 
   /** Whether the sheet is as sharp as it has to be, and reaches far enough beyond the view. */
-  private isDrawn(): boolean {
-    const { frame } = this
-    const next = frameView(this.camera, this.size.value)
+  private isDrawn(place: Place): boolean {
+    const { frame, view } = this
+    const next = frameView(place, view)
     const isAlike =
       frame?.zoom === next.zoom && frame.width === next.width && frame.height === next.height
-    return isAlike && getUsed(this.camera, this.size.value, frame) <= MOST_USED
+    return isAlike && getUsed(place, view, frame) <= MOST_USED
   }
 }
 

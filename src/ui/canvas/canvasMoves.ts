@@ -16,7 +16,8 @@ export function useRedraws({ camera, size, drawn, rest }: CanvasCamera): void {
   useAnimatedReaction(
     () => {
       const frame = drawn.value
-      const isLeft = frame && getUsed({ x, y, zoom }, size.value, frame) > 1
+      const place = { x: x.value, y: y.value, zoom: zoom.value }
+      const isLeft = frame && getUsed(place, size.value, frame) > 1
       return isLeft ? Math.ceil(Date.now() / REDRAW) : 0
     },
     (turn, before) => {

@@ -1,16 +1,14 @@
-import { log } from '../../app/log'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
 import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { Translate } from '../../i18n/lookup'
 import type { CommentRecord } from '../../models/attributeTypes'
-import { copyText } from '../../platform/clipboard'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
 import { textFromXML } from '../../text/textFromXML'
 import { tellUnless } from '../base/checkPermissions'
 import { getHTMLFromBriskoXML } from '../markup/getHTMLFromBriskoXML'
 import { askFirst } from '../widgets/askFirst'
-import { Toast } from '../widgets/Toast'
+import { copyAndTell } from '../widgets/copyAndTell'
 
 interface Surroundings {
   entityManager: EntityManager
@@ -45,9 +43,6 @@ export function copyWords(
   copiedText: string,
 ): void {
   getHTMLFromBriskoXML(t, markup, entityManager, (html) => {
-    copyText(textFromXML(replaceEmojiStringsWithEmoji(html))).then(
-      () => Toast.show(copiedText),
-      (error) => log('Comments: Failed to copy one', error),
-    )
+    copyAndTell(textFromXML(replaceEmojiStringsWithEmoji(html)), copiedText)
   })
 }

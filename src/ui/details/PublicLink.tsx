@@ -1,13 +1,11 @@
 import { StyleSheet, Text } from 'react-native'
-import { log } from '../../app/log'
 import { useTranslation } from '../../i18n/useTranslation'
-import { copyText } from '../../platform/clipboard'
 import { Button } from '../kit/Button'
 import { Touchable } from '../kit/Touchable'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
-import { Toast } from '../widgets/Toast'
+import { copyAndTell } from '../widgets/copyAndTell'
 import { DetailsRow } from './DetailsRow'
 
 interface PublicLinkProps {
@@ -20,12 +18,7 @@ interface PublicLinkProps {
 export function PublicLink({ link, text }: PublicLinkProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const copy = () => {
-    copyText(link).then(
-      () => Toast.show(t('Link copied to clipboard!')),
-      (error) => log('Public link: Failed to copy it', error),
-    )
-  }
+  const copy = () => copyAndTell(link, t('Link copied to clipboard!'))
   return (
     <>
       <DetailsRow label={t('Link')} isHeading />

@@ -7,6 +7,8 @@ export interface Load {
   isLoaded: boolean
   /** The service couldn't say whether there is such a thing. It stays true during the next attempt. */
   hasFailed: boolean
+  /** What came in its place, if anything did. */
+  error: unknown
   onRetry: () => void
 }
 
@@ -45,5 +47,5 @@ export function useLoad(
     begin(request.signal).then(() => end(null), end)
     return () => request.abort()
   }, [last])
-  return { isLoading, isLoaded: !isLoading && error === null, hasFailed, onRetry }
+  return { isLoading, isLoaded: !isLoading && error === null, hasFailed, error, onRetry }
 }

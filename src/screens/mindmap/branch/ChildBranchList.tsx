@@ -24,7 +24,7 @@ import type { BranchChildren } from './useChildren'
 import { useStoredOrder } from './useStoredOrder'
 
 interface ChildBranchListProps extends BranchPlace {
-  children: BranchChildren
+  branches: BranchChildren
   navigation: Navigation
   /** There may be more of them than the device knows of. */
   isLoading: boolean
@@ -40,7 +40,7 @@ interface ChildBranchListProps extends BranchPlace {
 export function ChildBranchList({
   item,
   paper,
-  children: { all, rightCount },
+  branches: { all, rightCount },
   navigation,
   isLoading,
   selectedIds,

@@ -13,9 +13,13 @@ beforeAll(() => jest.useFakeTimers())
 const navigation = { navigate: jest.fn() } as never
 
 const Page = ({ isLoading, ...place }: BranchPlace & { isLoading: boolean }) => (
-  <ChildrenPage {...place} navigation={navigation} isReadOnly={false} isLoading={isLoading}>
-    {useChildren(place)}
-  </ChildrenPage>
+  <ChildrenPage
+    {...place}
+    navigation={navigation}
+    isReadOnly={false}
+    isLoading={isLoading}
+    branches={useChildren(place)}
+  />
 )
 
 function open(id: string) {

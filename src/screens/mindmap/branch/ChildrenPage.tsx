@@ -21,7 +21,7 @@ import type { BranchChildren } from './useChildren'
 import { useSelection } from './useSelection'
 
 interface ChildrenPageProps extends BranchPlace {
-  children: BranchChildren
+  branches: BranchChildren
   navigation: Navigation
   isReadOnly: boolean
   isLoading: boolean

@@ -8,12 +8,6 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import { hasBranchRight } from '../../../ui/base/branchRights'
 import { findIdeas } from './ideaBank'
 
-const compareTexts = (one: PaperItemModel, other: PaperItemModel): number => {
-  const [a, b] = [one.getText(), other.getText()]
-  if (a === b) return 0
-  return a < b ? -1 : 1
-}
-
 /** What ideas can hang on, by their words: the central idea and the branches that are on the map. */
 export function listParents(
   paperId: string,
@@ -26,8 +20,8 @@ export function listParents(
   const isOnMap = (item: PaperItemModel) => getTopmostParent(items, item).isMainIdea()
   return items
     .filterOutOrphansForPaperId(paperId)
-    .models.filter((item) => item.getText().toLowerCase().includes(term) && isOnMap(item))
-    .sort(compareTexts)
+    .sortBy((item) => item.getText())
+    .filter((item) => item.getText().toLowerCase().includes(term) && isOnMap(item))
 }
 
 /** Puts ideas onto the map, beside the item that they are to hang on. */

@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useState, useSyncExternalStor
 import { StyleSheet, View } from 'react-native'
 import type { PaperActions } from '../../../layout/engine/PaperActions'
 import type { Size } from '../../../layout/engine/types'
+import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { clipped } from '../../../ui/canvas/clipped'
@@ -12,8 +13,8 @@ import { MapSurface } from './canvas/MapSurface'
 import { useArrival } from './canvas/useArrival'
 import { useMapLayout } from './canvas/useMapLayout'
 
-/** Where a new branch goes, as seen from the one whose button was pressed. */
-export type AddSide = 'left' | 'right' | 'sibling' | 'auto'
+/** Where a new branch goes; without one, it hangs on the branch whose button was pressed. */
+export type AddSide = MapSide | 'sibling' | 'auto'
 
 export interface MiniMapHandle {
   runLocalCleanup: () => void

@@ -18,25 +18,19 @@ export function PaperScreen(props: ScreenProps<'Paper'>) {
   const isDeleting = useRef(false)
   const documents = entityManager.getCollection('PAPER')
   const paper = useOpenDocument({ documents, id: paperId, navigation, isDeleting })
-  const [state, load] = useLoadedMap(paperId)
+  const { isLocked, ...load } = useLoadedMap(paperId)
   const items = entityManager.getCollection('PAPER_ITEM')
   const idea = useEntityValue(items, 'add remove', () => items.getMainIdea(paperId))
   const isImporting = useEntityValue(paper, loadedEvents.importLoading, () => paper?.importLoading)
-  const isLoading = state === 'loading' || isImporting === true
-  if (state === 'locked') {
-    return <LockedMap paperId={paperId} navigation={navigation} onOpen={load} />
+  const isLoading = load.isLoading || isImporting === true
+  if (isLocked) {
+    return <LockedMap paperId={paperId} navigation={navigation} onOpen={load.onRetry} />
   }
   if (!paper || !idea || isLoading) {
     const isAnonymous = entityManager.user?.isAnonUser() === true
     return (
       <>
-        <MissingPlace
-          isLoading={isLoading}
-          hasFailed={state === 'failed'}
-          hasBack={!isAnonymous}
-          onRetry={load}
-          document={paper}
-        />
+        <MissingPlace {...load} isLoading={isLoading} hasBack={!isAnonymous} document={paper} />
         {isAnonymous && <AnonUserAuthenticationButtons />}
       </>
     )

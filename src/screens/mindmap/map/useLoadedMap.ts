@@ -1,15 +1,16 @@
-import { useCallback, useEffect, useState } from 'react'
-import { isFailure } from '../../../api/isFailure'
 import type { ApiResponse } from '../../../api/types'
 import { Analytics } from '../../../entities/Analytics'
-import type { EntityManager } from '../../../entities/EntityManager'
 import { isMapLoaded } from '../../../models/maps/loadMap'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { type Load, useLoad } from '../../../ui/kit/useLoad'
 
-/** "locked" maps are public, and ask visitors for a password. */
-type MapState = 'loading' | 'ready' | 'locked' | 'missing' | 'failed'
+interface MapLoad extends Load {
+  /** The map is public, and asks visitors for a password. */
+  isLocked: boolean
+}
 
-const isLocked = ({ body }: ApiResponse): boolean => {
+function asksForPassword(answer: unknown): boolean {
+  const { body } = (answer ?? {}) as Partial<ApiResponse>
   const refusal = body as {
     error?: { results?: Record<string, { reason?: string } | undefined> }
   } | null
@@ -18,36 +19,18 @@ const isLocked = ({ body }: ApiResponse): boolean => {
 }
 
 /** Fetches the map with its branches, unless the device holds them. */
-export function useLoadedMap(id: string): [state: MapState, retry: () => void] {
+export function useLoadedMap(id: string): MapLoad {
   const entityManager = useEntityManager()
-  const [state, setState] = useState<MapState>(() =>
-    isMapLoaded(id, entityManager) ? 'ready' : 'loading',
-  )
-  useEffect(() => {
-    if (state !== 'loading') return
-    let isOpen = true
-    load(id, entityManager, (end) => isOpen && setState(end))
-    // An answer that comes later is of use the next time.
-    return () => {
-      isOpen = false
+  // An answer that comes after the screen has been left is of use the next time.
+  const fetchMap = async () => {
+    try {
+      const map = await entityManager.retrieveEntityAsync({ type: 'PAPER', id, force: true })
+      entityManager.setPaperLoaded(map, true)
+    } catch (answer) {
+      if (!asksForPassword(answer)) Analytics.trackScreenView('Paper/:paperId/404')
+      throw answer
     }
-  }, [id, entityManager, state])
-  return [state, useCallback(() => setState('loading'), [])]
-}
-
-function load(id: string, entityManager: EntityManager, onEnd: (state: MapState) => void): void {
-  entityManager.retrieveEntity({
-    type: 'PAPER',
-    id,
-    force: true,
-    success: (paper) => {
-      entityManager.setPaperLoaded(paper, true)
-      onEnd('ready')
-    },
-    error: (response) => {
-      if (isLocked(response)) return onEnd('locked')
-      Analytics.trackScreenView('Paper/:paperId/404')
-      onEnd(isFailure(response) ? 'failed' : 'missing')
-    },
-  })
+  }
+  const load = useLoad(fetchMap, { isHeld: () => isMapLoaded(id, entityManager) })
+  return { ...load, isLocked: !load.isLoading && asksForPassword(load.error) }
 }

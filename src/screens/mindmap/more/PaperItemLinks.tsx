@@ -1,9 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { AppConfig } from '../../../app/appConfig'
-import { log } from '../../../app/log'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { copyText } from '../../../platform/clipboard'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
@@ -12,7 +10,7 @@ import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { Toast } from '../../../ui/widgets/Toast'
+import { copyAndTell } from '../../../ui/widgets/copyAndTell'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { AddLinkDialog } from './AddLinkDialog'
 import { MoreHeading } from './MoreHeading'
@@ -33,12 +31,11 @@ export function PaperItemLinks({
   const ids = [...new Set(item.getLinkedPaperItemIds())]
   const press = useSteadyPress(ids)
   const mayEdit = hasBranchRight(item, 'update/linkedEntities', { entityManager })
-  const copy = () => {
-    copyText(`${AppConfig.services.webapp.url}/branches/${item.id}`).then(
-      () => Toast.show(t('Link copied to clipboard!')),
-      (error) => log('Branch links: Failed to copy a link', error),
+  const copy = () =>
+    copyAndTell(
+      `${AppConfig.services.webapp.url}/branches/${item.id}`,
+      t('Link copied to clipboard!'),
     )
-  }
   const add = (id?: string) => {
     setIsAdding(false)
     // The map may have been archived meanwhile.

@@ -20,7 +20,7 @@ const { Styles } = StyleManager
 export function PaperStyles({ paper, navigation }: SectionProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const style = paper.getThemeId() ?? Styles.speed
+  const style = StyleManager.getStyle(paper)
   const isOrganic = StyleManager.isOrganic(style)
   const isAllowed = (held: PaperModel) =>
     mayEditMap(held, 'update/themeId', { entityManager, navigation, t })

@@ -1,18 +1,16 @@
 import type { RefObject } from 'react'
 import { AppConfig } from '../../../app/appConfig'
-import { log } from '../../../app/log'
 import { Analytics } from '../../../entities/Analytics'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { TextKey } from '../../../i18n/tables'
 import type { PaperAttributes, PaperModel } from '../../../models/maps/PaperModel'
-import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { whenFocused } from '../../../ui/details/useOpenDocument'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { askFirst } from '../../../ui/widgets/askFirst'
-import { Toast } from '../../../ui/widgets/Toast'
+import { copyAndTell } from '../../../ui/widgets/copyAndTell'
 
 // What the menu of a map's settings does.
 
@@ -20,10 +18,7 @@ export function copyMapLink(paper: PaperModel, { t }: Pick<Surroundings, 't'>): 
   const message = paper.isTypeTemplate()
     ? t('Template link copied to clipboard!')
     : t('Mind Map link copied to clipboard!')
-  copyText(`${AppConfig.services.webapp.url}/mindmaps/${paper.id}`).then(
-    () => Toast.show(message),
-    (error) => log('Mind map: Failed to copy its link', error),
-  )
+  copyAndTell(`${AppConfig.services.webapp.url}/mindmaps/${paper.id}`, message)
 }
 
 export const createTemplate = (

@@ -1,16 +1,16 @@
 import { useId, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
-import Svg, { ClipPath, Image, LinearGradient, Path, Stop } from 'react-native-svg'
+import Svg, { ClipPath, Image, LinearGradient, Path } from 'react-native-svg'
 import type { Size } from '../../../layout/engine/types'
 import { getBoxPath } from '../../../layout/geometry/boxPaths'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { space } from '../../../ui/kit/tokens'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
+import { drawStops } from '../map/sheet/Fill'
 import { BranchTitle } from './BranchTitle'
 import type { StyledPlace } from './branchStyleChanges'
 import { type PicturePlace, placePicture, placeText } from './coverPlacement'
-import { Definitions } from './Definitions'
 import { Sticker } from './Sticker'
 import { usePictureSize } from './usePictureSize'
 
@@ -81,17 +81,12 @@ function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps
   const view = [-MARGIN, -MARGIN, width + 2 * MARGIN, height + TAIL + 2 * MARGIN].join(' ')
   return (
     <Svg aria-hidden width={width} height={height + TAIL} viewBox={view} preserveAspectRatio="none">
-      <Definitions>
-        <LinearGradient id={`${id}fill`} x1="0" y1="1" x2="0" y2="0">
-          {stops.map(({ offset, colour, opacity }) => (
-            <Stop key={offset} offset={offset} stopColor={colour} stopOpacity={opacity} />
-          ))}
-        </LinearGradient>
-        <ClipPath id={`${id}clip`}>
-          <Path d={outline} />
-        </ClipPath>
-      </Definitions>
-
+      <LinearGradient id={`${id}fill`} x1="0" y1="1" x2="0" y2="0">
+        {drawStops(stops)}
+      </LinearGradient>
+      <ClipPath id={`${id}clip`}>
+        <Path d={outline} />
+      </ClipPath>
       <Path
         d={outline}
         fill={`url(#${id}fill)`}

@@ -1,11 +1,11 @@
 import { memo, useId } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg'
+import Svg, { LinearGradient, Rect } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
 import { elevation } from '../../../ui/kit/elevation'
+import { drawStops } from '../map/sheet/Fill'
 import { ChoiceGrid } from './ChoiceGrid'
-import { Definitions } from './Definitions'
 
 interface Colours {
   start: string
@@ -57,14 +57,9 @@ const Swatch = memo(({ colours: { start, end, stroke }, from }: SwatchProps) => 
   return (
     <View style={[styles.tile, { borderColor: isFaint ? FAINT : stroke }]}>
       <Svg width={28} height={28}>
-        <Definitions>
-          <LinearGradient id={id} {...direction}>
-            {getGradientStops(start, end).map(({ offset, colour, opacity }) => (
-              <Stop key={offset} offset={offset} stopColor={colour} stopOpacity={opacity} />
-            ))}
-          </LinearGradient>
-        </Definitions>
-
+        <LinearGradient id={id} {...direction}>
+          {drawStops(getGradientStops(start, end))}
+        </LinearGradient>
         <Rect width={28} height={28} fill={`url(#${id})`} />
       </Svg>
     </View>

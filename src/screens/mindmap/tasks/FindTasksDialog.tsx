@@ -22,7 +22,7 @@ import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
 import { Loader } from '../../../ui/widgets/Loader'
-import { useTicked } from './useTicked'
+import { useTicked } from '../useTicked'
 
 interface FindTasksDialogProps {
   /** They aren't offered again. */

@@ -8,7 +8,7 @@ import { elevation } from '../../../ui/kit/elevation'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import type { NewTaskChoices } from '../createTaskForBranch'
+import type { NewTaskChoices } from './createTaskForBranch'
 import { TaskChoiceRows } from './TaskChoiceRows'
 import { useTaskChoices } from './useTaskChoices'
 

@@ -17,10 +17,10 @@ import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { SelectionPill } from '../branch/SelectionPill'
-import { createTaskForBranch, type NewTaskChoices } from '../createTaskForBranch'
+import { useTicked } from '../useTicked'
+import { createTaskForBranch, type NewTaskChoices } from './createTaskForBranch'
 import { FindTasksDialog } from './FindTasksDialog'
 import { PaperItemNewTaskListItem } from './PaperItemNewTaskListItem'
-import { useTicked } from './useTicked'
 
 export interface PaperItemTasksHandle {
   onPressAddTask(): void

@@ -3,7 +3,7 @@ import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { UserModel } from '../../../models/people/UserModel'
-import type { NewTaskChoices } from '../createTaskForBranch'
+import type { NewTaskChoices } from './createTaskForBranch'
 
 /** What a new task of a mind map gets, beside its name. */
 export type TaskChoices = Required<Omit<NewTaskChoices, 'name'>>

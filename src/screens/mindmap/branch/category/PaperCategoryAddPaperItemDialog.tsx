@@ -12,6 +12,7 @@ import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../../ui/kit/tokens'
 import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
+import { useTicked } from '../../useTicked'
 import { NoBranchFound } from '../NoBranchFound'
 import { listUncategorised } from './listUncategorised'
 
@@ -45,7 +46,7 @@ const TYPES = ['PAPER_ITEM'] as const
 
 function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const [chosen, setChosen] = useState<readonly string[]>([])
+  const { ticked, toggle } = useTicked()
   const [term, setTerm] = useState('')
   const read = useCallback(
     (entityManager: EntityManager) => [
@@ -57,18 +58,12 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
   const candidates = all?.data ?? []
   const ids = new Set(candidates.map(({ id }) => id))
   // What somebody else has taken meanwhile is no longer chosen; what the search hides stays so.
-  const selectedItemIds = chosen.filter((id) => ids.has(id))
+  const selectedItemIds = ticked.filter((id) => ids.has(id))
   const searchTerm = term.trim()
   const found = searchTerm
     ? candidates.filter((item) => item.getText().toLowerCase().includes(term.toLowerCase()))
     : candidates
   useFoundCount(searchTerm, found.length)
-  const toggle = (_event: unknown, id: string) =>
-    setChosen(
-      selectedItemIds.includes(id)
-        ? selectedItemIds.filter((each) => each !== id)
-        : [...selectedItemIds, id],
-    )
   return (
     <>
       <TopBarWrapper>

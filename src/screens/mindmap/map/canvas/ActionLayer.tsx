@@ -21,7 +21,7 @@ interface ActionLayerProps extends Omit<MapSurfaceProps, 'frame'> {
 /** What the bar and the buttons of a branch take at a zoom, in units of the map. */
 function getReach(node: LayoutNode, zoom: number) {
   const { x } = findBarAnchor(node)
-  const half = getBarWidth(7) / 2 / zoom
+  const half = getBarWidth(MOST_BUTTONS) / 2 / zoom
   const ends = listAddPlaces(node).map((place) =>
     place.side === 'left' ? place.x - BUTTON / zoom : place.x + BUTTON / zoom,
   )
@@ -33,6 +33,9 @@ function getReach(node: LayoutNode, zoom: number) {
 
 /** Of the add buttons, in pixels. */
 const BUTTON = 50
+
+/** In the bar: one for each tab of the branch's page, and the vote. */
+const MOST_BUTTONS = 7
 
 /** Leads to a branch and its tools, no farther than needed. */
 export const showWithTools = (map: CanvasCamera, node: LayoutNode): void =>

@@ -45,7 +45,6 @@ export class BranchDrag extends Events implements HeldGrip {
     if (!node?.parent) return
     this.held = { node, grip }
     this.start = start
-    this.target.value = null
     this.bend(this.travel.value)
     this.trigger('held')
   }
@@ -55,6 +54,7 @@ export class BranchDrag extends Events implements HeldGrip {
     const { held } = this
     if (!held) return
     this.held = null
+    this.target.value = null
     const node = this.layout.getNode(held.grip.id)
     if (isDone && node?.parent) this.finish(node, held.grip, by)
     this.trigger('held')

@@ -131,7 +131,7 @@ export class MapLayout extends Events {
 
   private changeStyle(): void {
     const { paper } = this.options
-    this.work(() => this.styles.styleChanged(paper.id, getStyle(paper), true))
+    this.work(() => this.styles.styleChanged(paper.id, StyleManager.getStyle(paper), true))
     this.place = {}
     this.plan()
   }
@@ -157,7 +157,7 @@ export class MapLayout extends Events {
   private buildAndPlace(): void {
     const { entityManager, paper } = this.options
     const { engine, looks, styles } = this
-    styles.styleChanged(paper.id, getStyle(paper), false)
+    styles.styleChanged(paper.id, StyleManager.getStyle(paper), false)
     const items = entityManager.getCollection('PAPER_ITEM').filterByPaperId(paper.id)
     engine.initialiseModel(
       items.filterByType('mainidea'),
@@ -170,5 +170,3 @@ export class MapLayout extends Events {
     if (looks.measure(getNodes(engine))) engine.performLayout({ animate: false, persist: false })
   }
 }
-
-const getStyle = (paper: PaperModel): string => paper.getThemeId() ?? 'speed'

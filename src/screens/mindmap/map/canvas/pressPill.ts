@@ -2,6 +2,7 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import type { PillKind } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { hasBranchRight } from '../../../../ui/base/branchRights'
 import { skipDoublePress } from '../../../../ui/kit/skipDoublePress'
 import type { BranchTabKey } from '../../branch/branchTabs'
@@ -18,11 +19,13 @@ const TABS = {
 export const getPillTab = (pill: PillKind): BranchTabKey | null =>
   (TABS as Partial<Record<PillKind, BranchTabKey>>)[pill] ?? null
 
-/** Votes for a branch, or takes the vote back, where people vote. */
+export const mayVote = (paper: PaperModel): boolean =>
+  paper.isVotingEnabled() && paper.checkPermission('paper/paperItem/update/reactions')
+
+/** Votes for a branch, or takes the vote back. */
 export function vote(item: PaperItemModel, entityManager: EntityManager): void {
   const paper = item.getPaper(entityManager)
-  const mayVote = paper?.checkPermission('paper/paperItem/update/reactions')
-  if (paper?.isVotingEnabled() && mayVote) item.toggleVote(entityManager)
+  if (paper && mayVote(paper)) item.toggleVote(entityManager)
 }
 
 /** For everybody, or just here for those who may only look. */

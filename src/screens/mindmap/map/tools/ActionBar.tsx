@@ -11,6 +11,7 @@ import type { IconName } from '../../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
 import { IconButton } from '../../../../ui/kit/IconButton'
 import type { BranchTabKey } from '../../branch/branchTabs'
+import { mayVote } from '../canvas/pressPill'
 import { BAR, getBarWidth } from './barGeometry'
 
 interface ActionBarProps {
@@ -30,9 +31,6 @@ const TABS = [
   { key: 'TASKS', icon: 'sync_icon_ok', title: 'Tasks' },
   { key: 'MORE', icon: 'editor_more_tab', title: 'More' },
 ] as const satisfies { key: BranchTabKey; icon: IconName; title: string }[]
-
-const mayVote = (paper: PaperModel): boolean =>
-  paper.isVotingEnabled() && paper.checkPermission('paper/paperItem/update/reactions')
 
 /**
  * What can be done with the active item of a map. It is drawn above a point that has no size: put that at

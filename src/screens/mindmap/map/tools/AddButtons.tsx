@@ -7,9 +7,7 @@ import { useForceRender } from '../../../../ui/base/useForceRender'
 import type { IconName } from '../../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
 import { Touchable } from '../../../../ui/kit/Touchable'
-
-/** Where a new branch goes; without one, it becomes a child of the active one. */
-type AddSide = MapSide | 'sibling' | 'auto'
+import type { AddSide } from '../PaperMiniMap'
 
 interface AddButtonsProps {
   /** The active one. */

@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native'
 import type { EntityManager } from '../../../../entities/EntityManager'
+import { sortByKey } from '../../../../entities/sortByKey'
 import { Trans } from '../../../../i18n/Trans'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
@@ -47,10 +48,7 @@ const TYPES = ['PAPER_ITEM'] as const
 
 /** Capitals come before small letters, and of equal names the older one. */
 const sortByText = (paper: PaperModel, entityManager: EntityManager) =>
-  listCategories(paper, entityManager).toSorted((a, b) => {
-    const [one, other] = [a.getText(), b.getText()]
-    return one === other ? 0 : one < other ? -1 : 1
-  })
+  sortByKey(listCategories(paper, entityManager), (category) => category.getText())
 
 function Categories({
   paper,

@@ -6,9 +6,8 @@ import { Touchable } from '../../../../ui/kit/Touchable'
 import { radius, space } from '../../../../ui/kit/tokens'
 import { typography } from '../../../../ui/kit/typography'
 import { useTheme } from '../../../../ui/kit/useTheme'
+import type { CategoryBorder } from '../../branch/category/CategoryBorderPicker'
 import type { PaperItemCategoriesDialogProps } from './PaperItemCategoriesDialog'
-
-type Border = 'solid' | 'dashed' | 'dotted'
 
 interface PaperItemCategoryListItemProps
   extends Pick<PaperItemCategoriesDialogProps, 'onPressCategory'> {
@@ -26,7 +25,7 @@ export function PaperItemCategoryListItem({
   const stroke = category.getStrokeColour() ?? colors.edge
   const look = {
     borderColor: stroke,
-    borderStyle: (category.getEdgeStyle() as Border | null) ?? 'dashed',
+    borderStyle: (category.getEdgeStyle() as CategoryBorder | null) ?? 'dashed',
     backgroundColor: category.getFillStartColour() ?? 'transparent',
   }
   return (

@@ -1,10 +1,10 @@
-import { ServerTime } from '../../api/serverTime'
-import type { EntityManager } from '../../entities/EntityManager'
-import { i18n } from '../../i18n/i18n'
-import type { PaperItemModel } from '../../models/maps/PaperItemModel'
-import { createTask } from '../../models/tasks/createTask'
-import type { TaskModel } from '../../models/tasks/TaskModel'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import { ServerTime } from '../../../api/serverTime'
+import type { EntityManager } from '../../../entities/EntityManager'
+import { i18n } from '../../../i18n/i18n'
+import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { createTask } from '../../../models/tasks/createTask'
+import type { TaskModel } from '../../../models/tasks/TaskModel'
+import type { TaskZone } from '../../../models/tasks/taskAttributes'
 
 /** What a task gets that is made of a branch. */
 export interface NewTaskChoices {
