@@ -43,6 +43,10 @@ export function getContactsByStatus(
   )
 }
 
+/** Whom the user can work with: also those who haven't answered an invitation yet. */
+export const listContactIds = (user: UserModel | null | undefined): string[] =>
+  user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+
 /** Those that the user has hidden, without the ones that the user has blocked. */
 export function getHiddenContacts(user: UserModel, usePrevious: boolean): UserContact[] {
   return getContacts(user, usePrevious).filter(

@@ -7,7 +7,7 @@ import { newId } from '../../platform/random'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 import type { Subtask, TaskAttributes } from './taskAttributes'
-import { getBoard, markBoardUpdated } from './taskBoard'
+import { changeTask, getBoard } from './taskBoard'
 
 // What users do with a task's checklist. Moving an item is among the `taskMoves`.
 
@@ -19,9 +19,7 @@ function save(
   action: string,
   build: (patches: Patches) => Patches,
 ): void {
-  const patches = build(new PatchBuilder<TaskAttributes>()).getPatches()
-  entityManager.updateEntity({ entity: task, patches })
-  markBoardUpdated(task, entityManager)
+  changeTask(task, build(new PatchBuilder<TaskAttributes>()), entityManager)
   const isOnTemplate = getBoard(task, entityManager)?.get('type') === 'TEMPLATE'
   if (isOnTemplate) Analytics.trackEvent('Templates', `Task - Checklist Item - ${action}`)
   else Analytics.trackEvent('Task', `Checklist Item - ${action}`)

@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes } from './taskAttributes'
-import { markBoardUpdated } from './taskBoard'
+import { changeTask } from './taskBoard'
 
 /** Assigns the task, whose assignees also follow it. False when the user had it already. */
 export function addAssignee(
@@ -14,11 +14,8 @@ export function addAssignee(
   if (task.isUserAssigned(userId)) return false
   const { user } = entityManager
   const assignment = { userId, byUserId: user?.id ?? '', addedAt: ServerTime.timestamp() }
-  const patches = new PatchBuilder<TaskAttributes>()
-    .add('assigned', assignment, { userId })
-    .getPatches()
-  entityManager.updateEntity({ entity: task, patches })
-  markBoardUpdated(task, entityManager)
+  const patches = new PatchBuilder<TaskAttributes>().add('assigned', assignment, { userId })
+  changeTask(task, patches, entityManager)
   user?.updateLocalContactLastInteractedValues(entityManager, [userId])
   if (!task.isUserFollowing(userId)) {
     // The server makes assignees followers by itself.
@@ -37,6 +34,5 @@ export function removeAssignee(
 ): void {
   if (!task.isUserAssigned(userId)) return
   const patches = new PatchBuilder<TaskAttributes>().removeByObject('assigned', { userId })
-  entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
-  markBoardUpdated(task, entityManager)
+  changeTask(task, patches, entityManager)
 }

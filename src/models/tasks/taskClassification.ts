@@ -3,16 +3,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { listPositions } from './listPositions'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskImportance, TaskSize, TaskUrgency } from './taskAttributes'
-import { markBoardUpdated } from './taskBoard'
-
-function save(
-  task: TaskModel,
-  entityManager: EntityManager,
-  builder: PatchBuilder<TaskAttributes>,
-): void {
-  entityManager.updateEntity({ entity: task, patches: builder.getPatches() })
-  markBoardUpdated(task, entityManager)
-}
+import { changeTask } from './taskBoard'
 
 export function updateImportance(
   task: TaskModel,
@@ -20,12 +11,16 @@ export function updateImportance(
   importance: TaskImportance,
 ): void {
   if (importance === task.get('importance')) return
-  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('importance', importance))
+  changeTask(
+    task,
+    new PatchBuilder<TaskAttributes>().update('importance', importance),
+    entityManager,
+  )
 }
 
 export function updateSize(task: TaskModel, entityManager: EntityManager, size: TaskSize): void {
   if (size === task.get('size')) return
-  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('size', size))
+  changeTask(task, new PatchBuilder<TaskAttributes>().update('size', size), entityManager)
 }
 
 /**
@@ -45,7 +40,7 @@ export function updateUrgency(
     const position = listPositions.calculateNextTaskUrgencyListPosition(options)
     builder.update('urgencyListPosition', position)
   }
-  save(task, entityManager, builder)
+  changeTask(task, builder, entityManager)
 }
 
 /** Whether the card shows only the picture. */
@@ -58,5 +53,5 @@ export function updateHideTaskName(
   if (!coverImage || !task.hasCoverImage()) return
   const { largeUrl, smallUrl, attachmentId } = coverImage
   const value = { largeUrl, smallUrl, attachmentId, hideTaskName }
-  save(task, entityManager, new PatchBuilder<TaskAttributes>().update('coverImage', value))
+  changeTask(task, new PatchBuilder<TaskAttributes>().update('coverImage', value), entityManager)
 }

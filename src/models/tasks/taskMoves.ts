@@ -9,7 +9,7 @@ import type { BoardAttribute, BoardOptions } from './orderedTasks'
 import { getScheduledItems } from './scheduleOrder'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskUrgency, TaskZone } from './taskAttributes'
-import { getBoard, markBoardUpdated } from './taskBoard'
+import { changeTask, getBoard } from './taskBoard'
 import type { DateName } from './taskDates'
 import { updateDate } from './taskDateUpdates'
 
@@ -145,8 +145,7 @@ export function moveOnBoard(
   if (!isSameColumn) patches.update('groupId', groupId)
   patches.update('position', null).update('projectListPosition', position)
   addBoard(patches, task, projectId, entityManager)
-  save(task, entityManager, patches)
-  markBoardUpdated(task, entityManager)
+  changeTask(task, patches, entityManager)
 }
 
 /** To another board or category, as chosen from a list: at its end. */
@@ -164,8 +163,7 @@ export function moveToCategory(
     .update('position', null)
   if (position !== undefined) patches.update('projectListPosition', position)
   addBoard(patches, task, projectId, entityManager)
-  save(task, entityManager, patches)
-  markBoardUpdated(task, entityManager)
+  changeTask(task, patches, entityManager)
 }
 
 /** On another board the task stands last among those of its urgency. */
@@ -226,8 +224,8 @@ export function moveSubtask(
     entityManager,
   })
   if (position === moved.listPosition) return
-  const patches = new PatchBuilder<TaskAttributes>()
   const match = { _id: subtaskId }
-  save(task, entityManager, patches.updateByObject('subtasks', match, 'listPosition', position))
-  markBoardUpdated(task, entityManager)
+  const patches = new PatchBuilder<TaskAttributes>()
+  patches.updateByObject('subtasks', match, 'listPosition', position)
+  changeTask(task, patches, entityManager)
 }

@@ -5,7 +5,7 @@ import { Tracking } from '../../entities/Tracking'
 import type { UserAttributes } from '../people/UserModel'
 import type { TaskModel } from './TaskModel'
 import type { TaskAttributes, TaskStatus } from './taskAttributes'
-import { markBoardUpdated } from './taskBoard'
+import { changeTask, markBoardUpdated } from './taskBoard'
 
 /** What follows from a change is worked out by every client and by the server, and never sent. */
 const NOT_SENT = { sendToServer: false }
@@ -42,8 +42,7 @@ export function updatePercentComplete(
   const isNewStatus = status !== task.get('status')
   const builder = new PatchBuilder<TaskAttributes>().update('percentComplete', percent)
   if (isNewStatus) builder.update('status', status)
-  entityManager.updateEntity({ entity: task, patches: builder.getPatches() })
-  markBoardUpdated(task, entityManager)
+  changeTask(task, builder, entityManager)
   if (isNewStatus) updateLocalStatusValues(task, entityManager, status)
 }
 

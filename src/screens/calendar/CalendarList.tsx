@@ -95,7 +95,7 @@ export function CalendarList({
     [viewBy],
   )
   const renderHeader = ({ section }: { section: SectionModel }) => {
-    const { id, tasksCount } = section as unknown as CalendarSection
+    const { id, tasksCount } = section as CalendarSection
     return (
       <DateHeader
         date={id}
@@ -109,7 +109,7 @@ export function CalendarList({
     )
   }
   const renderFooter = ({ section }: { section: SectionModel<TaskModel> }) => {
-    const { id } = section as unknown as CalendarSection
+    const { id } = section as CalendarSection
     const isEmpty = section.data.length === 0 && !collapsed.has(id)
     return isEmpty ? (
       <DateFooter date={id} toggleTaskCreate={toggleTaskCreate} />
@@ -163,7 +163,7 @@ function CalendarRow({
   return (
     <TaskRow
       task={task}
-      sectionId={(section as unknown as CalendarSection).id}
+      sectionId={(section as CalendarSection).id}
       showPercentageComplete
       showSpacing
       showBreadcrumb

@@ -6,6 +6,7 @@ import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isToDo } from '../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../models/tasks/taskFilterState'
+import type { SectionModel } from '../../ui/sortable/types'
 import { toDay, type Week } from '../../ui/weeks/weeks'
 
 interface CalendarChoice {
@@ -15,12 +16,10 @@ interface CalendarChoice {
   filterState: FilterState
 }
 
-export interface CalendarSection {
+export interface CalendarSection extends SectionModel<TaskModel> {
   /** The day as "2024-05-15". */
   id: string
-  item: { id: string }
-  /** None while the day is collapsed. */
-  data: readonly TaskModel[]
+  /** Also while the day is collapsed, when `data` is empty. */
   tasksCount: number
 }
 
@@ -77,6 +76,6 @@ export function getSections(
     .map((day) => {
       const tasks = days.get(day) ?? []
       const id = toDay(dayjs(String(day), 'YYYYMMDD'))
-      return { id, item: { id }, data: collapsed.has(id) ? [] : tasks, tasksCount: tasks.length }
+      return { id, data: collapsed.has(id) ? [] : tasks, tasksCount: tasks.length }
     })
 }

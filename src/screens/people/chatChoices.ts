@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
+import { listContactIds } from '../../models/people/contacts'
 import type { UserModel } from '../../models/people/UserModel'
 import { isSamePerson } from './chatPicking'
 
@@ -23,10 +24,9 @@ export function findContacts(
   text: string,
   people: readonly UserModel[],
 ): readonly UserModel[] {
-  const contacts = entityManager.user?.getCurrentOrInvitedContacts() ?? []
   return entityManager
     .getCollection('USER')
-    .getByIds(contacts.map(({ userId }) => userId))
+    .getByIds(listContactIds(entityManager.user))
     .filterByNameOrEmailContaining(text)
     .orderByFullname()
     .filter((user) => !people.some((person) => isSamePerson(person, user)))

@@ -1,4 +1,4 @@
-import { type GestureResponderEvent, StyleSheet, Text } from 'react-native'
+import { StyleSheet, Text } from 'react-native'
 import plannerAddTaskAnimation from '../../../assets/animations/planner/addTask.json'
 import plannerAnywhereAnimation from '../../../assets/animations/planner/anywhere.json'
 import plannerFinishedAnimation from '../../../assets/animations/planner/finished.json'
@@ -7,22 +7,14 @@ import plannerUnplannedAnimation from '../../../assets/animations/planner/unplan
 import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { GuidePages } from '../../ui/onboarding/GuidePages'
-
-interface ActionZoneOnboardingProps {
-  /** Covers the whole screen; otherwise the top bar stays in view. */
-  fullScreen?: boolean
-  /** The guide can only be read to its end. */
-  noSkip?: boolean
-  /** The second argument tells that the user left the guide before its end. */
-  onDismiss?: (event?: GestureResponderEvent, hasQuit?: true) => void
-}
+import type { SpaceGuideOptions } from '../../ui/onboarding/SpaceGuide'
 
 /** The guide to the planner, over the screen that it is drawn in. */
 export function ActionZoneOnboarding({
   fullScreen = false,
   noSkip = false,
   onDismiss,
-}: ActionZoneOnboardingProps) {
+}: SpaceGuideOptions) {
   const { t } = useTranslation()
   return (
     <GuidePages

@@ -2,14 +2,12 @@ import { zonesInOrder } from '../../models/tasks/taskAttributes'
 import { moveInZone } from '../../models/tasks/taskMoves'
 import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
 import type { BoardDragEndEvent } from '../../ui/board/boardTypes'
-import { toTaskId } from '../projects/toTaskId'
+import { getTasksBeside } from '../../ui/board/dropEvent'
 
 /** Plans a task where its card was dropped, if the user may; else an alert says why not. */
 export function dropInZone(event: BoardDragEndEvent, surroundings: Surroundings): void {
   const { task } = event.draggedItem.row()
   const zone = zonesInOrder.find((each) => each === event.targetId)
   if (!task || !zone || !mayEditTask(task, 'update/zones', surroundings)) return
-  const previousTaskId = toTaskId(event.previousItemId)
-  const nextTaskId = toTaskId(event.nextItemId)
-  moveInZone(task, { zone, previousTaskId, nextTaskId }, surroundings.entityManager)
+  moveInZone(task, { zone, ...getTasksBeside(event) }, surroundings.entityManager)
 }

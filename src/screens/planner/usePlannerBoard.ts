@@ -3,7 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { FilterState } from '../../models/tasks/taskFilterState'
 import type { BoardRepository } from '../../ui/board/BoardRepository'
-import { useBoardRepository } from '../projects/useBoardRepository'
+import { useBoardRepository } from '../../ui/board/useBoardRepository'
 import { getPlannerColumns, placeInZones } from './plannerColumns'
 
 /** The board of the user's planned tasks. */

@@ -1,8 +1,8 @@
 import { type ReactNode, useContext, useState } from 'react'
-import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { device } from '../../platform/device'
+import { useIsFocused } from '../../shell/navigation/useIsFocused'
 import { mayEditBoard } from '../../ui/base/boardRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
@@ -10,14 +10,13 @@ import { SvgIcon } from '../../ui/icons/SvgIcon'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import { OnboardingContext } from '../../ui/onboarding/OnboardingContext'
 import { Page } from '../../ui/page/Page'
+import { useFullscreen } from '../../ui/page/useFullscreen'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { useContactIds } from '../../ui/people/useContactIds'
 import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
-import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
-import type { TopBarTagProps } from '../../ui/topbar/TopBarTag'
+import { getOpenDocumentTag } from '../../ui/topbar/getDocumentTag'
 import { openBoardDetails } from './boardActions'
 import { getMenu } from './boardMenu'
-import { useLandscape } from './canvas/useLandscape'
 import { GroupNavigationModal } from './GroupNavigationModal'
 import { SEEN_WORKFLOW_ONBOARDING_KEY } from './workflow/WorkflowGuide'
 
@@ -40,7 +39,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const entityManager = useEntityManager()
   const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
   const [visibleModal, setVisibleModal] = useState<'add-members' | 'go-to-category' | null>(null)
-  const { isLandscape, turn } = useLandscape(navigation)
+  const [isLandscape, turn] = useFullscreen(useIsFocused(navigation))
   const surroundings = { entityManager, navigation, t }
   const isReadOnly = project.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const closeMembers = () => {
@@ -64,7 +63,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
       width="window"
       bar={{
         leftAction: 'BACK',
-        tag: getTag(project, t),
+        tag: getOpenDocumentTag(project, t),
         rightActions: [
           'CHAT',
           'NOTIFICATIONS',
@@ -98,11 +97,6 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
       />
     </Page>
   )
-}
-
-function getTag(project: ProjectModel, t: Translate): TopBarTagProps | null {
-  const publicTag = project.isPublic() ? { text: t('PUBLIC'), ...BLUE_TAG } : null
-  return getDocumentTag(project, t) ?? publicTag
 }
 
 function NewMembers({ project, onClose }: { project: ProjectModel; onClose: () => void }) {

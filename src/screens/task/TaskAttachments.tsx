@@ -28,8 +28,8 @@ interface TaskAttachmentsProps extends TaskPlace {
 }
 
 /** Lists the files of a task, with those that are on their way to it, and takes more. */
-export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAttachmentsProps) {
-  const { task, project, themeStyle, navigation } = props
+export function TaskAttachments({ uploadManager, scrollToEnd, ...row }: TaskAttachmentsProps) {
+  const { task, navigation } = row
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [isChoosing, setChoosing] = useState(false)
@@ -44,7 +44,6 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
     }
   }
   const choose = () => setChoosing(true)
-  const surroundings = { task, project, themeStyle, navigation }
   const stored = task.get('attachments')
 
   return (
@@ -60,14 +59,14 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...props }: TaskAt
         uploads={uploads}
         renderFile={(attachment) => (
           <TaskAttachmentListItem
-            {...surroundings}
+            {...row}
             attachment={attachment}
             signedThumbnailUrl={thumbnails[attachment._id]?.signedThumbnailUrl}
           />
         )}
         renderUpload={(upload) => (
           <TaskAttachmentListItem
-            {...surroundings}
+            {...row}
             pending
             attachment={upload}
             onPressRetry={retry}

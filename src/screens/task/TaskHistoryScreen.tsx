@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
+import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
@@ -14,13 +15,10 @@ export function TaskHistoryScreen({
 }: ScreenProps<'TaskHistory'>) {
   const { t } = useTranslation()
   const place = useTaskPlace(taskId, FRAME)
-  const last = useRef(place)
-  if (place) last.current = place
-  const isGone = place === null && last.current !== null
+  const wasHeld = useRef(false)
+  if (place) wasHeld.current = true
   // The task's own screen, under this one, tells why.
-  useEffect(() => {
-    if (isGone) navigation.leave()
-  }, [isGone, navigation])
+  useLeaveGone(!place && wasHeld.current, navigation, () => navigation.leave())
   return (
     <Page
       title={t('Full task history')}

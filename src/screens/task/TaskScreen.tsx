@@ -5,9 +5,7 @@ import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { hasBoardRight } from '../../ui/base/boardRights'
-import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useForceRender } from '../../ui/base/useForceRender'
+import { useBoardRight } from '../../ui/base/useBoardRight'
 import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
@@ -18,6 +16,7 @@ import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { TabView } from '../../ui/pager/TabView'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
+import { useContactIds } from '../../ui/people/useContactIds'
 import { getStyleColors, ThemeRegistry } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
@@ -160,11 +159,8 @@ interface AddMembersProps {
 
 /** For who may add people to the task's board. */
 function AddMembers(props: AddMembersProps) {
-  const { user } = useEntityManager()
-  useForceRender(user, 'change:contacts')
-  useForceRender(props.project, 'change:permissions')
-  if (!hasBoardRight(props.project, 'update/members/add')) return null
-  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
+  const contactIds = useContactIds()
+  if (!useBoardRight(props.project, 'update/members/add')) return null
   return (
     <ProjectMembersModal
       {...props}

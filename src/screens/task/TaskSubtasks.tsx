@@ -1,6 +1,7 @@
 import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { isSameList } from '../../app/isSameList'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getBoard } from '../../models/tasks/taskBoard'
@@ -86,9 +87,7 @@ function useSubtaskIds(task: TaskModel): readonly string[] {
   const held = useRef<readonly string[]>([])
   const read = useCallback(() => {
     const ids = task.getOrderedSubtasks().map(({ _id }) => _id)
-    const isSame =
-      ids.length === held.current.length && ids.every((id, place) => id === held.current[place])
-    if (!isSame) held.current = ids
+    if (!isSameList(ids, held.current)) held.current = ids
     return held.current
   }, [task])
   return useEntityValue(task, 'change:subtasks', read)

@@ -8,6 +8,7 @@ import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useIsFocused } from '../../shell/navigation/useIsFocused'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { isReadOnly } from '../../ui/base/whiteboardRights'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../ui/details/useOpenDocument'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
@@ -18,7 +19,7 @@ import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { useFullscreen } from '../../ui/page/useFullscreen'
-import { BLUE_TAG, getDocumentTag } from '../../ui/topbar/getDocumentTag'
+import { getOpenDocumentTag } from '../../ui/topbar/getDocumentTag'
 import { Whiteboard } from './canvas/Whiteboard'
 
 /** A whiteboard, with its name and what can be done with it as a whole. */
@@ -34,8 +35,6 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const [isFull, toggleFull] = useFullscreen(isFocused)
   // One that has never come isn't an empty one.
   if (!board || !isReady) return <MissingPlace {...load} document={board} />
-  const isReadOnly = board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
-  const tag = getDocumentTag(board, t) ?? (board.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
   return (
     <Page
       title={board.get('name') || t('Whiteboard')}
@@ -43,7 +42,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
       isBarHidden={isFull}
       bar={{
         leftAction: 'BACK',
-        tag: tag || null,
+        tag: getOpenDocumentTag(board, t),
         rightActions: [
           !device.isTablet && {
             key: 'landscape',
@@ -61,7 +60,10 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
           },
         ],
       }}
-      top={isReadOnly && !isFull && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />}
+      top={
+        !isFull &&
+        isReadOnly(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+      }
     >
       <Whiteboard key={board.id} board={board} isFocused={isFocused} />
       {isFull && (

@@ -13,8 +13,6 @@ import { WhiteboardMemberScreen } from './settings/WhiteboardMemberScreen'
 import { WhiteboardSettings } from './settings/WhiteboardSettings'
 import { WhiteboardScreen } from './WhiteboardScreen'
 
-// The icon font loads at its own pace.
-
 const everything: PermissionMap = { projectBoard: { value: 'YES' } }
 
 let client: TaskClient

@@ -8,12 +8,14 @@ import {
 } from './documentRights'
 
 /** What somebody may do with a task board, as the service names it. */
-type BoardRight =
+export type BoardRight =
   | DocumentRight
   | 'update/allowWorkflowSubCategories'
   | 'importTemplateIntoProject'
   | 'task/create'
+  | 'task/update/followers/add'
   | 'group/create'
+  | 'group/update/name'
   | 'group/update/archived'
 
 export const hasBoardRight: HasRight<ProjectModel, BoardRight> = hasRight

@@ -1,5 +1,11 @@
 import type { BoardRepository } from './BoardRepository'
-import type { BoardColumnData, BoardDragEndEvent, BoardSubGroup, SortType } from './boardTypes'
+import type {
+  BoardColumnData,
+  BoardDragEndEvent,
+  BoardSubGroup,
+  RowId,
+  SortType,
+} from './boardTypes'
 import type { Item } from './Item'
 
 /**
@@ -47,3 +53,11 @@ function findNewest(
     .flatMap(({ subGroups = [] }) => subGroups)
     .find(({ group }) => group.id === header.group.id)
 }
+
+/** The tasks just above and below a card that was dropped. Headers are none. */
+export const getTasksBeside = ({ previousItemId, nextItemId }: BoardDragEndEvent) => ({
+  previousTaskId: toTaskId(previousItemId),
+  nextTaskId: toTaskId(nextItemId),
+})
+
+const toTaskId = (id: RowId | undefined): string | null => (typeof id === 'string' ? id : null)

@@ -4,7 +4,7 @@ import type { DocumentCollection } from '../../models/documents/DocumentCollecti
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { type SortChoice, sortDocuments } from '../../models/documents/documentOrders'
 import type { UserModel } from '../../models/people/UserModel'
-import { useLiveList } from '../base/useLiveList'
+import { useLiveRows } from '../base/useLiveList'
 import type { BoardType } from '../boards/types'
 import type { DocumentView } from './documentViews'
 
@@ -26,14 +26,11 @@ export function useDocuments<M extends DocumentModel>(
   const read = useCallback(
     (entityManager: EntityManager) => {
       const { user } = entityManager
-      if (!user) return [{ id: view, data: [] }]
+      if (!user) return []
       const documents = getDocuments(entityManager, user, view)
-      return [{ id: view, data: sortDocuments(documents, { sortBy, sortDirection }, user) }]
+      return sortDocuments(documents, { sortBy, sortDirection }, user)
     },
     [getDocuments, view, sortBy, sortDirection],
   )
-  const [section] = useLiveList(types, read)
-  return section?.data ?? NONE
+  return useLiveRows(types, read)
 }
-
-const NONE: readonly never[] = []

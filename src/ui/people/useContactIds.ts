@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { listContactIds } from '../../models/people/contacts'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 
@@ -7,8 +8,5 @@ export function useContactIds(): readonly string[] {
   const { user } = useEntityManager()
   const contacts = useEntityValue(user, 'change:contacts', () => user?.get('contacts'))
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user's answer follows from them
-  return useMemo(
-    () => user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? [],
-    [user, contacts],
-  )
+  return useMemo(() => listContactIds(user), [user, contacts])
 }

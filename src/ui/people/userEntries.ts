@@ -1,5 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
+import { listContactIds } from '../../models/people/contacts'
 import type { UserModel } from '../../models/people/UserModel'
 
 /** What can be chosen instead of a person. */
@@ -24,8 +25,7 @@ export function listUserEntries(
 ): UserEntry[] {
   const { ASSIGNED_ANYBODY, ASSIGNED_NOBODY } = specialSelectors
   const { user } = store
-  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
-  const contacts = store.getCollection('USER').getByIds(contactIds).orderByFullname()
+  const contacts = store.getCollection('USER').getByIds(listContactIds(user)).orderByFullname()
   return [
     ...(showSpecialSelectors
       ? [

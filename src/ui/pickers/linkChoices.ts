@@ -2,7 +2,7 @@ import { useCallback } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
-import { useLiveList } from '../base/useLiveList'
+import { useLiveRows } from '../base/useLiveList'
 
 // What the pickers of a mind map and a branch offer.
 
@@ -11,28 +11,21 @@ const MAP_TYPES = ['PAPER', 'USER'] as const
 
 const readMaps = (entityManager: EntityManager) => {
   const { user } = entityManager
-  const papers = user ? entityManager.getCollection('PAPER').getActivePapers(user).models : []
-  return [{ id: 'papers', data: papers }]
+  return user ? entityManager.getCollection('PAPER').getActivePapers(user).models : []
 }
 
-const NO_MAPS: readonly PaperModel[] = []
-
-export const useLinkableMaps = (): readonly PaperModel[] =>
-  useLiveList(MAP_TYPES, readMaps)[0]?.data ?? NO_MAPS
+export const useLinkableMaps = (): readonly PaperModel[] => useLiveRows(MAP_TYPES, readMaps)
 
 const BRANCH_TYPES = ['PAPER_ITEM'] as const
-
-const NO_BRANCHES: readonly PaperItemModel[] = []
 
 /** The central idea of a mind map and all that hangs on it. */
 export function useLinkableBranches(paperId: string | null): readonly PaperItemModel[] {
   const read = useCallback(
-    (entityManager: EntityManager) => {
-      if (!paperId) return []
-      const branches = entityManager.getCollection('PAPER_ITEM').filterOutOrphansForPaperId(paperId)
-      return [{ id: paperId, data: branches.models }]
-    },
+    (entityManager: EntityManager) =>
+      paperId
+        ? entityManager.getCollection('PAPER_ITEM').filterOutOrphansForPaperId(paperId).models
+        : [],
     [paperId],
   )
-  return useLiveList(BRANCH_TYPES, read)[0]?.data ?? NO_BRANCHES
+  return useLiveRows(BRANCH_TYPES, read)
 }

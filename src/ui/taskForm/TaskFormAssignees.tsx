@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { listContactIds } from '../../models/people/contacts'
 import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
@@ -16,7 +17,6 @@ import {
   addAssignees,
   changeAlwaysAssign,
   listAssignableUserIds,
-  listContactIds,
   removeAssignee,
   type TaskFormState,
 } from './taskModalForm'
@@ -89,7 +89,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
   useForceRender(project, 'change:members change:permissions')
   useForceRender(entityManager.user, 'change:contacts')
   const members = listAssignableUserIds(entityManager, form.projectId)
-  const contacts = listContactIds(entityManager)
+  const contacts = listContactIds(entityManager.user)
   const mayAddMembers = project?.hasMemberAddPermission() ?? false
   return (
     <>

@@ -3,6 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { TextKey } from '../../i18n/tables'
 import type { UserDate } from '../../models/attributeTypes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
+import { listContactIds } from '../../models/people/contacts'
 import { getUserSetting } from '../../models/people/userSettings'
 import type { Assignment } from '../../models/tasks/taskAttributes'
 import type { DateName } from '../../models/tasks/taskDates'
@@ -134,12 +135,9 @@ export function listAssignableUserIds(
   projectId: string | null,
 ): string[] {
   const board = entityManager.getCollection('PROJECT').get(projectId)
-  const userIds = board ? board.getSortedMemberUserIds() : listContactIds(entityManager)
+  const userIds = board ? board.getSortedMemberUserIds() : listContactIds(entityManager.user)
   return userIds.filter((userId) => userId !== null)
 }
-
-export const listContactIds = ({ user }: EntityManager): string[] =>
-  user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
 
 /** Those just chosen stand first. */
 export const addAssignees = (form: TaskFormState, userIds: readonly string[]): TaskFormState => ({

@@ -6,7 +6,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { SearchField } from '../../../ui/fields/SearchField'
 import { useFoundCount } from '../../../ui/fields/useFoundCount'
 import { Button } from '../../../ui/kit/Button'
@@ -60,12 +60,12 @@ function ParentChoice({
   const [searchTerm, setSearchTerm] = useState('')
   const [chosenId, setChosenId] = useState<string | null>(null)
   const read = useCallback(
-    (store: EntityManager) => [{ id: 'all', data: listParents(paper.id, store, searchTerm) }],
+    (store: EntityManager) => listParents(paper.id, store, searchTerm),
     [paper, searchTerm],
   )
   // What somebody else deletes can't be chosen any more: the ideas would go with it.
-  const [found] = useLiveList(TYPES, read)
-  useFoundCount(searchTerm, found?.data.length ?? 0)
+  const found = useLiveRows(TYPES, read)
+  useFoundCount(searchTerm, found.length)
   const search = (text: string) => {
     setSearchTerm(text)
     setChosenId(null)
@@ -93,7 +93,7 @@ function ParentChoice({
         />
       </TopBarWrapper>
       <FlatList
-        data={found?.data}
+        data={found}
         extraData={[chosenId, isLoading]}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

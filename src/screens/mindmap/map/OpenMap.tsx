@@ -16,7 +16,7 @@ import { Inert } from '../../../ui/kit/Inert'
 import { typography } from '../../../ui/kit/typography'
 import { Page } from '../../../ui/page/Page'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
-import { BLUE_TAG, getDocumentTag } from '../../../ui/topbar/getDocumentTag'
+import { getOpenDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { AppLanguagePicker } from '../../auth/AppLanguagePicker'
 import { SelectionPill } from '../branch/SelectionPill'
 import { useSelection } from '../branch/useSelection'
@@ -85,7 +85,6 @@ export function OpenMap({
   const isAnonymous = user?.isAnonUser() === true
   const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isReadOnly = paper.getUserPermission(user?.id ?? '') === 'READ_ONLY'
-  const tag = getDocumentTag(paper, t) ?? (paper.isPublic() && { text: t('PUBLIC'), ...BLUE_TAG })
   const rightActions = getMapMenu(paper, surroundings, {
     cleanUp: () => map.current?.runLocalCleanup(),
     deleteMap: () =>
@@ -103,7 +102,11 @@ export function OpenMap({
         title={paper.getName()}
         width="window"
         isBarHidden={isFull}
-        bar={{ leftAction: isAnonymous ? null : 'BACK', tag: tag || null, rightActions }}
+        bar={{
+          leftAction: isAnonymous ? null : 'BACK',
+          tag: getOpenDocumentTag(paper, t),
+          rightActions,
+        }}
         top={
           <>
             <PaperToolbar

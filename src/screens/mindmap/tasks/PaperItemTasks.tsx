@@ -8,7 +8,7 @@ import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { nextTurn } from '../../../platform/turn'
 import { mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { column, space } from '../../../ui/kit/tokens'
@@ -153,13 +153,11 @@ const TYPES = ['PAPER_ITEM', 'TASK'] as const
 /** Those that the device holds, in the order of all tasks. */
 function useLinkedTasks(item: PaperItemModel): readonly TaskModel[] {
   const read = useCallback(
-    (entityManager: EntityManager) => {
-      const tasks = entityManager.getCollection('TASK').filterByIds(item.getLinkedTaskIds())
-      return [{ id: item.id, data: tasks.models }]
-    },
+    (entityManager: EntityManager) =>
+      entityManager.getCollection('TASK').filterByIds(item.getLinkedTaskIds()).models,
     [item],
   )
-  return useLiveList(TYPES, read)[0]?.data ?? []
+  return useLiveRows(TYPES, read)
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useReducer, useRef } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { EventBus } from '../../../app/eventBus'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
@@ -37,15 +37,17 @@ type NativeEvent =
 export function VisualView({ projectId, filterState, ref, ...actions }: VisualViewProps) {
   const entityManager = useEntityManager()
   const canvas = useRef<CanvasHandle>(null)
-  const run: CanvasHandle['run'] = (...command) => canvas.current?.run(...command)
-  useImperativeHandle(ref, () => ({ run }))
+  const [handle] = useState<CanvasHandle>(() => ({
+    run: (...command) => canvas.current?.run(...command),
+  }))
+  useImperativeHandle(ref, () => handle, [handle])
   // A load of all data tells no listeners, and may bring another store.
   const [loads, countLoad] = useReducer((count: number) => count + 1, 0)
   useEntityListener(EventBus, 'em:user:set', countLoad)
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a load the canvas needs all anew
   useEffect(
-    () => followBoard(projectId, entityManager, { run: (...all) => canvas.current?.run(...all) }),
-    [projectId, entityManager, loads],
+    () => followBoard(projectId, entityManager, handle),
+    [projectId, entityManager, handle, loads],
   )
 
   const insert = (record: CanvasRecord) => {

@@ -7,7 +7,6 @@ import { KitProvider } from '../../../ui/kit/KitProvider'
 import { defaultTheme } from '../../../ui/theme/defaultTheme'
 import { ProjectCanvasScreen } from './ProjectCanvasScreen'
 
-// The icon font loads at its own pace.
 // The system's view is only on phones.
 jest.mock('../../../platform/canvas', () =>
   jest.requireActual('../../../platform/canvas/recordingCanvas'),

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { checkPermissions } from '../../../ui/base/checkPermissions'
+import { mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { getNavigation } from '../../../ui/kit/navigation'
+import { appNavigation } from '../../../ui/kit/navigation'
 import { FieldError } from '../../../ui/modals/FieldError'
 import { ModalBox } from '../../../ui/modals/ModalBox'
 import { NameField } from '../../../ui/modals/NameField'
@@ -59,11 +59,10 @@ export function GroupForm(props: GroupFormProps) {
     setErrors(found)
     if (found.groupName) focusName()
     if (Object.keys(found).length > 0) return
-    const permission = isEditing ? 'project/group/update/name' : 'project/group/create'
-    const rights = { t, permission, permissions: board?.get('permissions'), projectId }
-    const asker = { userId: entityManager.user?.id ?? '', getNavigation }
+    const right = isEditing ? 'group/update/name' : 'group/create'
+    const surroundings = { entityManager, navigation: appNavigation, t }
     // What the service would refuse stays in the form, and an alert says why.
-    if (!checkPermissions(rights, asker)) return
+    if (!board || !mayEditBoard(board, right, surroundings)) return
     isOpen.current = false
     props.onSaveChanges(values)
     onClose()

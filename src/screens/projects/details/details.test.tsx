@@ -10,8 +10,6 @@ import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { ProjectDetailsScreen } from './ProjectDetailsScreen'
 import { ProjectName } from './ProjectName'
 
-// The icon font loads at its own pace.
-
 const members = ['ann', 'me', 'bob'].map((userId) => ({ _id: `m-${userId}`, userId }))
 const everything: PermissionMap = { project: { value: 'YES' } }
 const onlyLeaving: PermissionMap = {

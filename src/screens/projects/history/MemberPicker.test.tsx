@@ -6,8 +6,6 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { MemberPicker } from './MemberPicker'
 
-// The icon font loads at its own pace.
-
 function Picker({ project }: { project: ProjectModel }) {
   const [chosen, choose] = useState('all')
   return <MemberPicker label="for" project={project} selectedValue={chosen} onChange={choose} />

@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
+import { listContactIds } from '../../../models/people/contacts'
 import { toOwnEntry, toUserEntry, type UserEntry } from '../../../ui/people/userEntries'
 
 const ANYBODY = 'all'
@@ -23,8 +24,8 @@ export function listMemberEntries(
   const users = store.getCollection('USER')
   const memberIds = new Set(project.getMemberUserIds())
   const members = [...memberIds].flatMap((id) => (id === user?.id ? [] : (users.get(id) ?? [])))
-  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
-  const contacts = users.getByIds(contactIds.filter((id) => !memberIds.has(id))).orderByFullname()
+  const contactIds = listContactIds(user).filter((id) => !memberIds.has(id))
+  const contacts = users.getByIds(contactIds).orderByFullname()
   const plain = (id: string, label: string): UserEntry => ({ id, label, showAvatar: false })
   return [
     ...(showSpecialSelectors ? [plain(ANYBODY, t('Anybody'))] : []),

@@ -3,9 +3,8 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { createTask } from '../../../models/tasks/createTask'
 import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
-import { hasBoardRight } from '../../../ui/base/boardRights'
+import { useBoardRight } from '../../../ui/base/useBoardRight'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
@@ -31,11 +30,7 @@ export function ProjectUrgencyListsScreen({
   /** What a new task gets while its form is open. */
   const [newTask, setNewTask] = useState<{ urgency?: TaskUrgency } | null>(null)
   const project = entityManager.getCollection('PROJECT').get(projectId)
-  const canCreate = useEntityValue(
-    project,
-    'change:permissions',
-    () => project !== undefined && hasBoardRight(project, 'task/create'),
-  )
+  const canCreate = useBoardRight(project, 'task/create')
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(entityManager, values, newTask?.urgency && { urgency: newTask.urgency })
     const { projectId: boardId, groupId } = values

@@ -4,9 +4,9 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import { createTask } from '../../../models/tasks/createTask'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
-import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
+import { mayEditBoard } from '../../../ui/base/boardRights'
+import { useBoardRight } from '../../../ui/base/useBoardRight'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { Inert } from '../../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
@@ -49,11 +49,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const firstGroupId = useFirstGroup(projectId)
   const shownGroupId = groupId === undefined ? firstGroupId : groupId
   const project = entityManager.getCollection('PROJECT').get(projectId)
-  const canCreate = useEntityValue(
-    project,
-    'change:permissions',
-    () => project !== undefined && hasBoardRight(project, 'task/create'),
-  )
+  const canCreate = useBoardRight(project, 'task/create')
   const editGroup = useCallback((group: GroupModel) => setDialog({ name: 'edit-group', group }), [])
   if (!project) return null
   if (shownGroupId === undefined) return <Loader color="#1294f7" />

@@ -5,7 +5,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { BoardRepository } from '../../../ui/board/BoardRepository'
 import type { BoardCategory } from '../../../ui/board/boardTypes'
-import { useBoardRepository } from '../useBoardRepository'
+import { useBoardRepository } from '../../../ui/board/useBoardRepository'
 import { listCategoryColumns } from './categoryTree'
 import { getWorkflowColumns, placeInCategories } from './workflowColumns'
 

@@ -1,7 +1,7 @@
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { changeTask } from '../../../models/tasks/taskBoard'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { TaskAttachmentListItem } from '../../../ui/files/TaskAttachmentListItem'
 import { CoverImageDialog } from '../../../ui/images/CoverImageDialog'
@@ -24,11 +24,8 @@ export function CoverImageModal({
   const { task } = section
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const remove = () => {
-    const patches = new PatchBuilder<TaskAttributes>().update('coverImage', null).getPatches()
-    entityManager.updateEntity({ entity: task, patches })
-    markBoardUpdated(task, entityManager)
-  }
+  const remove = () =>
+    changeTask(task, new PatchBuilder<TaskAttributes>().update('coverImage', null), entityManager)
   return (
     <CoverImageDialog
       name="CoverImageModal"

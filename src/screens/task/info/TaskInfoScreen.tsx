@@ -67,17 +67,24 @@ export function TaskInfoScreen(props: TaskTabProps) {
       >
         <TaskReadOnly project={project} themeStyle={themeStyle} />
         <TaskBreadcrumb ref={breadcrumb} {...section} />
+        <Divider />
         <TaskMindMapBreadcrumb {...section} />
+        <Divider />
         {stage.hasCoverImage && coverImage}
         {!isTemplate && stage.isCompleted && !stage.isArchived && <TaskCongrats {...section} />}
         {!isTemplate && stage.isArchived && <TaskArchived {...section} />}
         <TaskName {...section} />
         <Divider />
+        {!isTemplate && !stage.isCompleted && (
+          <>
+            <TaskProgress {...section} />
+            <Divider />
+          </>
+        )}
         {!isTemplate && (
           <>
-            {!stage.isCompleted && <TaskProgress {...section} />}
-            <Divider />
             <TaskMyPlanner {...section} />
+            <Divider />
           </>
         )}
         <TaskImportance {...section} />

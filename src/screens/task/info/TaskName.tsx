@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { changeTask } from '../../../models/tasks/taskBoard'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
@@ -42,9 +42,7 @@ export const TaskName = memo((section: SectionProps) => {
     const isAllowed = right.ask()
     end()
     if (!isAllowed || !newName || newName === task.get('name')) return
-    const patches = new PatchBuilder<TaskAttributes>().update('name', newName).getPatches()
-    entityManager.updateEntity({ entity: task, patches })
-    markBoardUpdated(task, entityManager)
+    changeTask(task, new PatchBuilder<TaskAttributes>().update('name', newName), entityManager)
   }
   useBackButton(isEditing, end)
 

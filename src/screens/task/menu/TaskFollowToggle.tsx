@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
+import { useBoardRight } from '../../../ui/base/useBoardRight'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
@@ -16,11 +17,7 @@ export const TaskFollowToggle = memo((section: SectionProps) => {
   const entityManager = useEntityManager()
   const userId = entityManager.user?.id ?? ''
   const right = useTaskRight(section, 'update/followers/add')
-  const isShown = useEntityValue(
-    project,
-    'change:permissions',
-    () => project?.checkPermission('project/task/update/followers/add') === true,
-  )
+  const isShown = useBoardRight(project, 'task/update/followers/add')
   const isFollowing = useEntityValue(task, 'change:followers', () => task.isUserFollowing(userId))
   if (!isShown) return null
   const toggle = () => {

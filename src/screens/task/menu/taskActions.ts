@@ -4,7 +4,7 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { getBoard, markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { changeTask, getBoard } from '../../../models/tasks/taskBoard'
 import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
@@ -90,10 +90,7 @@ export function deleteTask(task: TaskModel, { entityManager, t }: Surroundings):
       taskName: clipText(task.get('name'), 160),
     }),
     answer: t('OK'),
-    onConfirm(held) {
-      const patches = new PatchBuilder<TaskAttributes>().update('deleted', true).getPatches()
-      entityManager.updateEntity({ entity: held, patches })
-      markBoardUpdated(held, entityManager)
-    },
+    onConfirm: (held) =>
+      changeTask(held, new PatchBuilder<TaskAttributes>().update('deleted', true), entityManager),
   })
 }

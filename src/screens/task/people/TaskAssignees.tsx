@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { removeAssignee } from '../../../models/tasks/taskAssignment'
-import { hasBoardRight } from '../../../ui/base/boardRights'
+import { useBoardRight } from '../../../ui/base/useBoardRight'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
@@ -15,6 +14,7 @@ import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { MembersModal } from '../../../ui/people/MembersModal'
 import { UserCard } from '../../../ui/people/UserCard'
+import { useContactIds } from '../../../ui/people/useContactIds'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
 import { TaskSection } from '../info/TaskSection'
@@ -32,9 +32,7 @@ export function TaskAssignees({ onPressAddMembersToProject, ...section }: TaskAs
   const assigned = useTaskValue(task, 'assigned')
   const right = useTaskRight(section, 'update/assigned')
   const removal = useTaskRight(section, 'update/assigned/remove')
-  const mayAddMembers = useEntityValue(project, 'change:permissions', () =>
-    Boolean(project && hasBoardRight(project, 'update/members/add')),
-  )
+  const mayAddMembers = useBoardRight(project, 'update/members/add')
   const candidates = useCandidates(project).filter((id) => !task.isUserAssigned(id))
   const [isChoosing, setIsChoosing] = useOpenWhile(right.isGranted)
 
@@ -99,10 +97,8 @@ export function TaskAssignees({ onPressAddMembersToProject, ...section }: TaskAs
 function useCandidates(project: ProjectModel | null): string[] {
   const { user } = useEntityManager()
   useForceRender(project, 'change:members')
-  useForceRender(project ? null : user, 'change:contacts')
-  const ids = project
-    ? project.getMemberUserIds()
-    : [user?.id, ...(user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? [])]
+  const contactIds = useContactIds()
+  const ids = project ? project.getMemberUserIds() : [user?.id, ...contactIds]
   return ids.filter((id) => typeof id === 'string')
 }
 

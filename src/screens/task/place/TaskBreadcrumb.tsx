@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { moveToCategory } from '../../../models/tasks/taskMoves'
 import { mayEditBoard } from '../../../ui/base/boardRights'
-import { checkPermissions } from '../../../ui/base/checkPermissions'
+import { tellUnless } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { type HeldRight, useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
-import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
 import type { PickerHandle } from '../../../ui/pickers/BasePicker'
 import { GroupPicker } from '../../../ui/pickers/GroupPicker'
@@ -52,46 +51,38 @@ export const TaskBreadcrumb = memo(({ ref, ...section }: TaskBreadcrumbProps) =>
   const getAccess = ({ isGranted, ask }: HeldRight) => ({
     enabled: project !== null && isGranted,
     // A task without a board has rights of its own, but nothing here can give it one.
-    onDisabledPress: project ? ask : () => refuse(),
+    onDisabledPress: project ? ask : () => tellUnless(false, t),
   })
-  const refuse = () =>
-    checkPermissions(
-      { t, type: 'CUSTOM', hasPermission: false },
-      { userId: entityManager.user?.id ?? '', getNavigation: () => navigation },
-    )
 
   const projectType = project?.isTypeTemplate() ? 'TEMPLATE' : 'NORMAL'
   return (
-    <>
-      <TaskSection icon="sidebar_task_board">
-        <View ref={area} collapsable={false} style={styles.picker}>
-          <ProjectPicker
-            // The board may be known later, or become a template.
-            key={projectType}
-            ref={boards}
-            label={t('Task Board')}
-            projectType={projectType}
-            includeProjectsWithParentBoard
-            selectedValue={project?.id}
-            onChange={moveToBoard}
-            {...getAccess(boardRight)}
-          />
-        </View>
-        <View style={styles.picker}>
-          <GroupPicker
-            // An open list goes when somebody else moves the task: it has the categories of a board.
-            key={project?.id}
-            label={t('Category')}
-            projectId={project?.id}
-            selectedValue={groupId}
-            theme={ThemeRegistry.DEFAULT}
-            onChange={changeCategory}
-            {...getAccess(categoryRight)}
-          />
-        </View>
-      </TaskSection>
-      <Divider />
-    </>
+    <TaskSection icon="sidebar_task_board">
+      <View ref={area} collapsable={false} style={styles.picker}>
+        <ProjectPicker
+          // The board may be known later, or become a template.
+          key={projectType}
+          ref={boards}
+          label={t('Task Board')}
+          projectType={projectType}
+          includeProjectsWithParentBoard
+          selectedValue={project?.id}
+          onChange={moveToBoard}
+          {...getAccess(boardRight)}
+        />
+      </View>
+      <View style={styles.picker}>
+        <GroupPicker
+          // An open list goes when somebody else moves the task: it has the categories of a board.
+          key={project?.id}
+          label={t('Category')}
+          projectId={project?.id}
+          selectedValue={groupId}
+          theme={ThemeRegistry.DEFAULT}
+          onChange={changeCategory}
+          {...getAccess(categoryRight)}
+        />
+      </View>
+    </TaskSection>
   )
 })
 

@@ -5,9 +5,8 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
-import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
 import { useLinkableMaps } from '../../../ui/pickers/linkChoices'
 import type { SectionProps } from '../info/sectionProps'
@@ -72,7 +71,6 @@ export const TaskMindMapBreadcrumb = memo(({ task, project, navigation }: Sectio
           />
         </View>
       )}
-      <Divider />
     </>
   )
 })
@@ -81,13 +79,11 @@ const BRANCH_TYPES = ['PAPER_ITEM'] as const
 
 function useLinks(taskId: string) {
   const read = useCallback(
-    (entityManager: EntityManager) => {
-      const branches = entityManager.getCollection('PAPER_ITEM').filterByLinkedTaskId(taskId)
-      return [{ id: taskId, data: branches.models }]
-    },
+    (entityManager: EntityManager) =>
+      entityManager.getCollection('PAPER_ITEM').filterByLinkedTaskId(taskId).models,
     [taskId],
   )
-  return useLiveList(BRANCH_TYPES, read)[0]?.data ?? []
+  return useLiveRows(BRANCH_TYPES, read)
 }
 
 /** The mind map that the task's board belongs to. Boards can belong to other documents too. */

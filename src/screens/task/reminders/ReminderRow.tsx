@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { ServerTime } from '../../../api/serverTime'
-import { dayjs } from '../../../i18n/dayjs'
 import { formatDate } from '../../../i18n/I18nHelpers'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { getNow } from '../../../models/calendarDays'
 import type { ReminderModel } from '../../../models/tasks/ReminderModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
@@ -47,7 +46,7 @@ export function ReminderRow({ reminder, isLocked, onPress, onDelete }: ReminderR
 function describeTime(reminder: ReminderModel, t: Translate): string {
   const remindAt = reminder.getRemindAt()
   if (!remindAt) return t('No time')
-  const isThisYear = remindAt.year() === dayjs(ServerTime.calculateServerTime()).year()
+  const isThisYear = remindAt.year() === getNow().year()
   const date = formatDate(remindAt, isThisYear ? 'dddd Do MMMM' : 'dddd Do MMMM YYYY')
   if (!reminder.get('remindAt')?.hasTime) return date
   return t('{{date}} at {{time}}', { date, time: formatDate(remindAt, 'hh:mm a') })

@@ -1,7 +1,6 @@
-import { ServerTime } from '../../../api/serverTime'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
-import { dayjs } from '../../../i18n/dayjs'
+import { getNow } from '../../../models/calendarDays'
 import type { ReminderAttributes, ReminderModel } from '../../../models/tasks/ReminderModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { LocalDate } from '../../../ui/dates/dateTimeModalValue'
@@ -14,7 +13,7 @@ export interface ReminderDraft {
 
 /** What the dialogs begin with: that of a reminder, or today for a new one. */
 export function startDraft(reminder?: ReminderModel): ReminderDraft {
-  const day = reminder?.getRemindAt() ?? dayjs(ServerTime.calculateServerTime())
+  const day = reminder?.getRemindAt() ?? getNow()
   const hasTime = reminder?.get('remindAt')?.hasTime === true
   // The dialogs speak of local time, so a whole day becomes that day here.
   const date = hasTime ? day.toDate() : new Date(day.year(), day.month(), day.date())

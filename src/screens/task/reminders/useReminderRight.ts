@@ -25,10 +25,9 @@ export function useReminderRight(
   const isGranted = useEntityValue(project ?? task, 'change:permissions', () =>
     Permissions.hasTaskPermission(permission, task, project, userId, taskPrefix),
   )
-  const check = { t, type: 'TASK_PERMISSION', permission, task, project, taskPrefix } as const
   const ask = () =>
     checkPermissions(
-      { ...check, projectId: project?.id },
+      { t, type: 'TASK_PERMISSION', permission, task, project, taskPrefix, projectId: project?.id },
       { userId, getNavigation: () => navigation },
     )
   return { isGranted, ask }

@@ -2,11 +2,10 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { planTask } from '../../../models/tasks/taskPlanner'
-import { checkPermissions } from '../../../ui/base/checkPermissions'
+import { tellUnless } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
-import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
 import { TaskPlannerPicker } from '../../../ui/taskForm/TaskPlannerPicker'
 import type { SectionProps } from '../info/sectionProps'
@@ -14,30 +13,25 @@ import { TaskSection } from '../info/TaskSection'
 
 /** Where the user has the task in their own planner. */
 export const TaskMyPlanner = memo((section: SectionProps) => {
-  const { task, project, navigation } = section
+  const { task, project } = section
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const userId = entityManager.user?.id ?? ''
   const zone = useEntityValue(task, 'change:zones', () => task.getZones(userId)?.zone ?? null)
   const { isGranted } = useTaskRight(section, 'update/zones')
-  // A planner is one's own, so an archived board is no reason to name.
-  const refuse = () =>
-    checkPermissions({ t, type: 'CUSTOM' }, { userId, getNavigation: () => navigation })
   return (
-    <>
-      <TaskSection icon="action_zone" label={t('My Planner')}>
-        <View style={styles.picker}>
-          <TaskPlannerPicker
-            value={zone}
-            isOptional={!project?.isTypeInbox()}
-            disabled={!isGranted}
-            onDisabledPress={refuse}
-            onChangeValue={(chosen) => planTask(task, entityManager, chosen)}
-          />
-        </View>
-      </TaskSection>
-      <Divider />
-    </>
+    <TaskSection icon="action_zone" label={t('My Planner')}>
+      <View style={styles.picker}>
+        <TaskPlannerPicker
+          value={zone}
+          isOptional={!project?.isTypeInbox()}
+          disabled={!isGranted}
+          // A planner is one's own, so an archived board is no reason to name.
+          onDisabledPress={() => tellUnless(false, t)}
+          onChangeValue={(chosen) => planTask(task, entityManager, chosen)}
+        />
+      </View>
+    </TaskSection>
   )
 })
 

@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { markBoardUpdated } from '../../../models/tasks/taskBoard'
+import { changeTask } from '../../../models/tasks/taskBoard'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
@@ -44,8 +44,7 @@ export const TaskTags = memo((section: SectionProps) => {
   const change = (build: (patches: PatchBuilder<TaskAttributes>) => void) => {
     const patches = new PatchBuilder<TaskAttributes>()
     build(patches)
-    entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
-    markBoardUpdated(task, entityManager)
+    changeTask(task, patches, entityManager)
   }
   const add = (text: string) => {
     const tag = text.trim()

@@ -59,6 +59,11 @@ export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: Add
     if (!isOpen) onOpen()
     opening.value = withTiming(isOpen ? 0 : 1, { duration: MOVING })
   }
+  /** By a press, whose second half would undo it, or put the same thing there twice. */
+  const pressToggle = () => {
+    skipDoublePress()
+    toggle()
+  }
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when something is selected
   useEffect(() => {
     if (isCovered && isOpen) toggle()
@@ -98,17 +103,19 @@ export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: Add
                 isLow={isLow}
                 isLast={index === KINDS.length - 1}
                 onPress={() => {
-                  // A second press would put the same thing there twice.
-                  skipDoublePress()
                   onActionSelect(kind.type)
-                  toggle()
+                  pressToggle()
                 }}
               />
             ))}
           </View>
         </Inert>
       </Animated.View>
-      <CircleButton label={isOpen ? t('Close') : t('Add')} onPress={toggle} style={styles.plus}>
+      <CircleButton
+        label={isOpen ? t('Close') : t('Add')}
+        onPress={pressToggle}
+        style={styles.plus}
+      >
         <Animated.View style={turning}>
           <SvgIcon name="wb-plus" size={scale(28)} />
         </Animated.View>

@@ -41,12 +41,12 @@ export function attachFiles(
     photos.map((photo) => convertUnsplashToAttachment(photo, added)),
     entityManager,
   )
-  const picked = files.filter((file) => !isPhoto(file))
+  const picked = files.filter((file): file is PickedFile => !isPhoto(file))
   if (!uploadManager || picked.length === 0) return
   followUploads(item, { entityManager, uploadManager })
   for (const file of picked) {
     uploadManager.queueAttachmentUpload({
-      file: file as PickedFile,
+      file,
       entityId: item.id,
       entityType: 'PROJECT_BOARD_ITEM',
     })

@@ -53,7 +53,9 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
   const value = useMemo<WhiteboardValue>(() => {
     const { x, y } = map.camera
     return {
-      ...{ board, selection, drops },
+      board,
+      selection,
+      drops,
       getNode: (id) => layout.getNode(id),
       getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),
       scrollTo: (part, covered) => {

@@ -19,8 +19,13 @@ export const isInFrame = (node: Bounds, frame: Bounds): boolean =>
 const isArrow = ({ model }: CanvasNode): boolean => model.getType() === 'arrow'
 
 const toGrip = ({ id, model, x, y, width, height }: CanvasNode): BoardGrip => ({
-  ...{ id, isCorner: false, isFixed: !model.isPositionEditable(), left: x, top: y },
-  ...{ right: x + width, bottom: y + height },
+  id,
+  isCorner: false,
+  isFixed: !model.isPositionEditable(),
+  left: x,
+  top: y,
+  right: x + width,
+  bottom: y + height,
 })
 
 function toCorner({ id, x, y, width, height }: CanvasNode): BoardGrip {

@@ -130,7 +130,6 @@ function createGestures(
       if (corner?.isCorner) take(corner, from)
     })
     .onChange(({ changeX, changeY, x: left, y: top, numberOfPointers }) => {
-      const by = { x: changeX / zoom.value, y: changeY / zoom.value }
       // Two fingers mean the canvas, and their place is the one between them.
       if (numberOfPointers > 1) letGo(false)
       const before = finger.value
@@ -144,8 +143,8 @@ function createGestures(
         move()
         return
       }
-      x.value += by.x
-      y.value += by.y
+      x.value += changeX / zoom.value
+      y.value += changeY / zoom.value
     })
     .onEnd(({ velocityX, velocityY }, isDone) => {
       if (grip.value) return

@@ -35,7 +35,7 @@ export function BoardItemEditor(props: EditorProps) {
   if (type === 'list') return <ListEditor {...props} />
   if (type === 'text') return <TextEditor {...props} />
   if (type === 'section') return <SectionEditor {...props} />
-  if (name) return <NameEditor {...props} title={t(name as 'Item name')} />
+  if (name) return <NameEditor {...props} title={t(name)} />
   return (
     <EditorFrame onClose={props.onClose}>
       <NothingToEdit />

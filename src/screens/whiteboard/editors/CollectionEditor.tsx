@@ -6,9 +6,9 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { deleteItem } from '../../../models/whiteboards/deleteItem'
 import { takeOutOfCollection } from '../../../models/whiteboards/itemCollections'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { mayEditItem } from '../../../ui/base/whiteboardRights'
+import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { Button } from '../../../ui/kit/Button'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { showSnackbar } from '../../../ui/kit/snackbar'
@@ -20,6 +20,7 @@ import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
 import { itemText } from '../items/itemText'
+import { useChildItems } from '../items/useChildItems'
 import { BoardItemNoteEditor } from './BoardItemNoteEditor'
 import { EditorFrame } from './EditorFrame'
 import { EditorSheet } from './EditorSheet'
@@ -34,7 +35,7 @@ export function CollectionEditor(props: EditorProps) {
   const { getNode } = useWhiteboardContext()
   const entityManager = useEntityManager()
   const [title, setTitle] = useRteInputState()
-  const children = useChildren(item)
+  const children = useChildItems(item)
   const count = children.length
   const [shown, setShown] = useState({ index: 0, count })
   // The first one follows whatever comes or goes.
@@ -54,8 +55,9 @@ export function CollectionEditor(props: EditorProps) {
     if (!isOver) return
     cancel()
     if (title && !hasEmptied.current) showSnackbar({ text: t('Somebody has deleted this item.') })
-    // Somebody may have put something in since.
-    if (item.getChildren(entityManager).length === 0) deleteItem(entityManager, item)
+    // Somebody may have put something in since, or taken the right away.
+    const isEmpty = item.getChildren(entityManager).length === 0
+    if (isEmpty && hasItemRight(item, 'edit', { entityManager })) deleteItem(entityManager, item)
   }, [isOver])
 
   const takeOut = () => {
@@ -92,7 +94,7 @@ export function CollectionEditor(props: EditorProps) {
           kind="contained"
           color={BoardColours.redTintColor}
           labelColor={colors.onSurface}
-          label={t(removal[type as 'note'] ?? removal.attachment)}
+          label={t(removals[type] ?? 'Remove Attachment From Collection')}
           onPress={takeOut}
         />
       </View>
@@ -105,15 +107,9 @@ export function CollectionEditor(props: EditorProps) {
   )
 }
 
-const removal = {
+const removals: Partial<Record<ProjectBoardItemType, TextKey>> = {
   note: 'Remove Note From Collection',
   image: 'Remove Image From Collection',
-  attachment: 'Remove Attachment From Collection',
-} as const satisfies Record<string, TextKey>
-
-function useChildren({ id }: ProjectBoardItemModel): readonly ProjectBoardItemModel[] {
-  const items = useEntityManager().getCollection('PROJECT_BOARD_ITEM')
-  return useEntityValue(items, 'add remove change:parentId', () => items.getChildren(id))
 }
 
 function Slide({ item }: { item: ProjectBoardItemModel }) {

@@ -2,7 +2,11 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { createRow, hasChanged, readRows, saveRows } from './listRows'
 
 const entry = (name: string | null, minute: number, listPosition: number | null = null) => ({
-  ...{ type: 'list_item', projectBoardId: 'wall', parentId: 'list', name, listPosition },
+  type: 'list_item',
+  projectBoardId: 'wall',
+  parentId: 'list',
+  name,
+  listPosition,
   createdAt: `2024-01-01T00:0${minute}:00.000Z`,
 })
 
@@ -17,7 +21,10 @@ function open(entries: Record<string, ReturnType<typeof entry>>) {
 
 test('what others do with a list meanwhile stays', () => {
   const { client, before, save } = open({
-    ...{ mine: entry('A', 1), theirs: entry('B', 2), lost: entry('C', 3), gone: entry('D', 4, 7) },
+    mine: entry('A', 1),
+    theirs: entry('B', 2),
+    lost: entry('C', 3),
+    gone: entry('D', 4, 7),
   })
   const [mine, theirs, lost] = before
   const get = (id: string) => client.get('PROJECT_BOARD_ITEM', id)

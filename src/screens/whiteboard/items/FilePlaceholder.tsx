@@ -7,7 +7,7 @@ export const FilePlaceholder = ({ text }: { text: string }) => (
     <View style={[styles.square, styles.outer]}>
       <View style={[styles.square, styles.inner]}>
         <Text numberOfLines={1} adjustsFontSizeToFit style={styles.text}>
-          {text.toUpperCase()}
+          {text}
         </Text>
       </View>
     </View>

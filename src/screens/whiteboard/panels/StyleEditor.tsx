@@ -20,11 +20,14 @@ import { ShapeList } from './ShapeList'
 
 type BoxShape = ProjectBoardItemAttributes['boxShape']
 
+interface Choice<Value> {
+  label: TextKey
+  data: readonly Value[]
+}
+
 interface Choices {
-  colourLabel: TextKey
-  colours: readonly BoardStyle[]
-  shapeLabel?: TextKey
-  shapes?: readonly BoxShape[]
+  shapes?: Choice<BoxShape>
+  colours: Choice<BoardStyle>
 }
 
 function getChoices(item: ProjectBoardItemModel): Choices | null {
@@ -32,20 +35,22 @@ function getChoices(item: ProjectBoardItemModel): Choices | null {
   switch (item.getType()) {
     case 'note':
       return {
-        ...{ shapeLabel: 'Note shape', shapes: noteShapes },
-        ...{ colourLabel: 'Note colour', colours: noteColours },
+        shapes: { label: 'Note shape', data: noteShapes },
+        colours: { label: 'Note colour', data: noteColours },
       }
     case 'section':
       return {
-        ...{ shapeLabel: 'Section shape', shapes: sectionShapes },
-        ...{ colourLabel: 'Section color', colours: sectionColours },
+        shapes: { label: 'Section shape', data: sectionShapes },
+        colours: { label: 'Section color', data: sectionColours },
       }
     case 'list':
-      return { colourLabel: 'List colour', colours: listColours }
+      return { colours: { label: 'List colour', data: listColours } }
     case 'image':
     case 'attachment':
     case 'link':
-      return item.isGroup() ? { colourLabel: 'Collection color', colours: sectionColours } : null
+      return item.isGroup()
+        ? { colours: { label: 'Collection color', data: sectionColours } }
+        : null
     default:
       return null
   }
@@ -69,7 +74,7 @@ export function StyleEditor({ item, onClose }: StyleEditorProps) {
   const shape = newShape ?? item.getBoxShape()
   const choices = getChoices(item)
   if (!choices) return <NothingToEdit />
-  const { colourLabel, colours, shapeLabel, shapes } = choices
+  const { shapes, colours } = choices
   const save = () => {
     // The whiteboard comes back to its place.
     skipDoublePress()
@@ -82,12 +87,12 @@ export function StyleEditor({ item, onClose }: StyleEditorProps) {
   }
   return (
     <View style={styles.content}>
-      {shapes && shapeLabel && (
-        <ShapeList label={t(shapeLabel)} data={shapes} shape={shape} onSelect={setShape} />
+      {shapes && (
+        <ShapeList label={t(shapes.label)} data={shapes.data} shape={shape} onSelect={setShape} />
       )}
       <ColorList
-        label={t(colourLabel)}
-        data={colours}
+        label={t(colours.label)}
+        data={colours.data}
         backgroundStyle={style}
         onSelect={setStyle}
       />

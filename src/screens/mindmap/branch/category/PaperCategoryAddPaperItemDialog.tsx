@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
-import { useLiveList } from '../../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../../ui/base/useLiveList'
 import { BranchRow } from '../../../../ui/branches/BranchRow'
 import { SearchField } from '../../../../ui/fields/SearchField'
 import { useFoundCount } from '../../../../ui/fields/useFoundCount'
@@ -49,13 +49,10 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
   const { ticked, toggle } = useTicked()
   const [term, setTerm] = useState('')
   const read = useCallback(
-    (entityManager: EntityManager) => [
-      { id: 'all', data: listUncategorised(paper.id, entityManager) },
-    ],
+    (entityManager: EntityManager) => listUncategorised(paper.id, entityManager),
     [paper],
   )
-  const [all] = useLiveList(TYPES, read)
-  const candidates = all?.data ?? []
+  const candidates = useLiveRows(TYPES, read)
   const ids = new Set(candidates.map(({ id }) => id))
   // What somebody else has taken meanwhile is no longer chosen; what the search hides stays so.
   const selectedItemIds = ticked.filter((id) => ids.has(id))

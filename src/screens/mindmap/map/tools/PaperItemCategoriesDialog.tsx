@@ -5,7 +5,7 @@ import { sortByKey } from '../../../../entities/sortByKey'
 import { Trans } from '../../../../i18n/Trans'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
-import { useLiveList } from '../../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../../ui/base/useLiveList'
 import { FontIcon } from '../../../../ui/icons/FontIcon'
 import { Dialog } from '../../../../ui/kit/Dialog'
 import { DialogActions } from '../../../../ui/kit/DialogActions'
@@ -55,12 +55,12 @@ function Categories({
   onPressCategory,
 }: Pick<PaperItemCategoriesDialogProps, 'paper' | 'onPressCategory'>) {
   const read = useCallback(
-    (entityManager: EntityManager) => [{ id: 'all', data: sortByText(paper, entityManager) }],
+    (entityManager: EntityManager) => sortByText(paper, entityManager),
     [paper],
   )
-  const [categories] = useLiveList(TYPES, read)
-  if (!categories?.data.length) return <NoCategories />
-  return categories.data.map((category) => (
+  const categories = useLiveRows(TYPES, read)
+  if (categories.length === 0) return <NoCategories />
+  return categories.map((category) => (
     <PaperItemCategoryListItem
       key={category.id}
       category={category}

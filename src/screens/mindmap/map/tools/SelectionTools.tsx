@@ -4,7 +4,7 @@ import { getEntityRoute } from '../../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../../entities/EntityManager'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
-import { useLiveList } from '../../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../../ui/base/useLiveList'
 import type { IconName } from '../../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../../ui/icons/WrapperIcon'
 import { IconButton } from '../../../../ui/kit/IconButton'
@@ -39,12 +39,10 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const actions = use(PaperActionsContext)
   const [open, setOpen] = useState<'style' | 'tasks' | null>(null)
   const read = useCallback(
-    (store: EntityManager) => [
-      { id: 'all', data: listSelectionTools(selectedItemIds, paper, store) },
-    ],
+    (store: EntityManager) => listSelectionTools(selectedItemIds, paper, store),
     [paper, selectedItemIds],
   )
-  const [tools] = useLiveList(TYPES, read)
+  const tools = useLiveRows(TYPES, read)
   const findItems = () => findSelected(selectedItemIds, paper, entityManager)
 
   const leave = () => {
@@ -94,7 +92,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
     <IconButton
       icon={<WrapperIcon name={icon} size={24} color={colors.primary} />}
       label={label}
-      disabled={!tools?.data.includes(tool)}
+      disabled={!tools.includes(tool)}
       onPress={onPress}
     />
   )

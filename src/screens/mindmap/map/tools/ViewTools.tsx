@@ -6,7 +6,7 @@ import { useTranslation } from '../../../../i18n/useTranslation'
 import { device } from '../../../../platform/device'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../../ui/base/useForceRender'
-import { useLiveList } from '../../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../../ui/base/useLiveList'
 import { SvgIcon } from '../../../../ui/icons/SvgIcon'
 import { Button } from '../../../../ui/kit/Button'
 import { IconButton } from '../../../../ui/kit/IconButton'
@@ -89,11 +89,10 @@ function CategoriesButton({
 }: Pick<PaperToolbarProps, 'paper'> & { onPress: () => void }) {
   const { t } = useTranslation()
   const read = useCallback(
-    (entityManager: EntityManager) => [{ id: 'all', data: listCategories(paper, entityManager) }],
+    (entityManager: EntityManager) => listCategories(paper, entityManager),
     [paper],
   )
-  const [categories] = useLiveList(TYPES, read)
-  const categoriesCount = categories?.data.length ?? 0
+  const categoriesCount = useLiveRows(TYPES, read).length
   return (
     <Button label={t('CATEGORIES ({{categoriesCount}})', { categoriesCount })} onPress={onPress} />
   )

@@ -3,11 +3,11 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { readRevision } from '../../entities/readRevision'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
-import { useEntityManager } from '../../ui/base/useEntityManager'
-import { followEntities } from '../../ui/base/useLiveList'
-import { useLiveTaskList } from '../../ui/base/useTaskList'
-import { BoardRepository } from '../../ui/board/BoardRepository'
-import type { BoardColumnData } from '../../ui/board/boardTypes'
+import { useEntityManager } from '../base/useEntityManager'
+import { followEntities } from '../base/useLiveList'
+import { useLiveTaskList } from '../base/useTaskList'
+import { BoardRepository } from './BoardRepository'
+import type { BoardColumnData } from './boardTypes'
 
 interface BoardSource {
   /** Which tasks the board shows, and in what order. */

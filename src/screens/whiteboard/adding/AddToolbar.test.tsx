@@ -1,0 +1,22 @@
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import type { GestureResponderEvent } from 'react-native'
+import { KitProvider } from '../../../ui/kit/KitProvider'
+import { pressGuard } from '../../../ui/kit/skipDoublePress'
+import { AddToolbar } from './AddToolbar'
+
+test('a double press on the plus leaves its menu open', () => {
+  const onOpen = jest.fn()
+  render(
+    <KitProvider>
+      <AddToolbar isFocused isCovered={false} onOpen={onOpen} onActionSelect={() => {}} />
+    </KitProvider>,
+  )
+  const isKeptOff = (timestamp: number) =>
+    pressGuard.onStartShouldSetResponderCapture?.({
+      nativeEvent: { pageX: 300, pageY: 700, timestamp },
+    } as GestureResponderEvent)
+  expect(isKeptOff(1000)).toBe(false)
+  fireEvent.press(screen.getByRole('button', { name: 'Add' }))
+  expect(onOpen).toHaveBeenCalled()
+  expect(isKeptOff(1200)).toBe(true)
+})
