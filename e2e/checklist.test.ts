@@ -126,8 +126,11 @@ test('a double press removes one item, and one that scrolls into view can be ren
   // The list has followed what was added, so the first item is out of sight.
   await page.getByRole('button', { name: second ?? '', exact: true }).click()
   await page.keyboard.type(' of brass')
+  // All of a double press ends the editing.
+  await page.keyboard.press('Enter')
   await page.keyboard.press('Enter')
   await findItem(page, `${second} of brass`).waitFor()
+  await page.waitForTimeout(500)
   // The focus is back at the name.
   await page.keyboard.press('Enter')
   await page.getByRole('textbox', { name: 'Checklist item', exact: true }).waitFor()

@@ -11,6 +11,7 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import { Menu } from '../../ui/kit/Menu'
+import { appNavigation } from '../../ui/kit/navigation'
 import { Touchable } from '../../ui/kit/Touchable'
 import { radius, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -25,7 +26,7 @@ export function ActionZonePicker({ task }: { task: TaskModel }) {
   const zone = useEntityValue(task, 'change:zones', () => task.getZones(userId)?.zone ?? null)
 
   const onChangeZone = (chosen: TaskZone | null) => {
-    if (mayEditTask(task, 'update/zones', { entityManager, t })) {
+    if (mayEditTask(task, 'update/zones', { entityManager, navigation: appNavigation, t })) {
       planTask(task, entityManager, chosen)
     }
   }

@@ -12,8 +12,6 @@ import { CreateOrEditDiscussionDialog } from './CreateOrEditDiscussionDialog'
 import { DiscussionAvatarDialog } from './DiscussionAvatarDialog'
 import type { PictureChoice } from './useChatForm'
 
-// The icon font loads at its own pace.
-
 const photo = { path: 'a.png', mime: 'image/png', size: 1 }
 
 const toMembers = (...ids: string[]) =>

@@ -118,7 +118,6 @@ function ChatForm(options: ChatFormOptions) {
 
   const bar = (
     <BKTopBar
-      isInModal
       label={discussion ? t('Edit Chat') : t('New Chat')}
       leftIcon={progress ? undefined : 'close'}
       onPressLeftIcon={onClose}

@@ -15,8 +15,6 @@ import { DiscussionListItem } from './DiscussionListItem'
 import { DiscussionMembers } from './DiscussionMembers'
 import { PeopleListItem } from './PeopleListItem'
 
-// The icon font loads at its own pace.
-
 const at = (minute: number) => `2024-05-01T12:0${minute}:00.000Z`
 const toMembers = (...ids: string[]) =>
   ids.map((userId) => ({ userId, addedBy: 'me', addedAt: at(0) }))

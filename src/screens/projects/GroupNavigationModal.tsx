@@ -11,7 +11,7 @@ import { useScreenEvents } from '../../ui/kit/screen'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
-import { getStyleColours, type PickerTheme } from '../../ui/pickers/styleColours'
+import { getThemeColours, type PickerTheme } from '../../ui/pickers/styleColours'
 import { listCategoryColumns } from './workflow/categoryTree'
 
 interface GroupNavigationModalProps {
@@ -56,7 +56,7 @@ function Categories(props: GroupNavigationModalProps) {
     })
   return [...columns.map(({ group }) => group), null].map((group) => {
     const isCurrent = group === (current ?? null)
-    const { uiFill } = getStyleColours(theme, group?.get('style') ?? 'STYLE_10').group
+    const { uiFill } = getThemeColours(theme, group?.get('style') ?? 'STYLE_10').group
     return (
       <Touchable
         key={group?.id ?? 'UNCATEGORIZED'}

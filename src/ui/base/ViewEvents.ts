@@ -8,7 +8,16 @@ export type EventSource = {
 
 type Listening = { source: EventSource; name: string; callback: Handler; handler: Handler }
 
-export const splitNames = (events: string): string[] => events.split(/\s+/).filter(Boolean)
+const splitNames = (events: string): string[] => events.split(/\s+/).filter(Boolean)
+
+/** Calls back at each of these events, separated by blanks. Returns what ends that. */
+export function follow(source: EventSource, events: string, callback: Handler): () => void {
+  const names = splitNames(events)
+  for (const name of names) source.on(name, callback)
+  return () => {
+    for (const name of names) source.off(name, callback)
+  }
+}
 
 /** A view's own events, and its subscriptions to others. Event lists are separated by blanks. */
 export class ViewEvents {

@@ -67,7 +67,7 @@ export interface Surroundings {
 export function mayEditTask(
   task: TaskModel,
   right: TaskRight,
-  { entityManager, navigation, t }: Omit<Surroundings, 'navigation'> & Partial<Surroundings>,
+  { entityManager, navigation, t }: Surroundings,
 ): boolean {
   const project = getBoard(task, entityManager)
   return checkPermissions(

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import { type EventSource, splitNames } from './ViewEvents'
+import { type EventSource, follow } from './ViewEvents'
 
 /**
  * Something that a model or a collection tells. Unlike `useForceRender`, an event that leaves it as it
@@ -11,13 +11,7 @@ export function useEntityValue<Value>(
   getValue: () => Value,
 ): Value {
   const subscribe = useCallback(
-    (update: () => void) => {
-      const names = splitNames(events)
-      for (const name of names) target?.on(name, update)
-      return () => {
-        for (const name of names) target?.off(name, update)
-      }
-    },
+    (update: () => void) => (target ? follow(target, events, update) : () => {}),
     [target, events],
   )
   return useSyncExternalStore(subscribe, getValue)

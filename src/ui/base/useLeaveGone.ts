@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import type { ScreenNavigation } from '../kit/navigation'
+import { whenFocused } from './whenFocused'
 
 /**
  * Leaves a screen once, when what it shows has gone. Screens that lie above it stay: the user may be
@@ -12,8 +13,6 @@ export function useLeaveGone(
 ): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it goes
   useEffect(() => {
-    if (!isGone) return
-    if (!navigation.isFocused()) return navigation.onFocus(leave)
-    leave()
+    if (isGone) return whenFocused(navigation, leave)
   }, [isGone])
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo } from 'react'
 import type { ScrollView, ScrollViewProps } from 'react-native'
-import { useMouseSwipe } from '../onboarding/useMouseSwipe'
+import { useMouseSwipe } from '../pager/useMouseSwipe'
 import type { CarouselPlace } from './CarouselPlace'
 
 /** Without a scroll event for so long, the columns have come to rest. */

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useEntityManager } from '../base/useEntityManager'
+import { follow } from '../base/ViewEvents'
 import { toDataUrl } from './toDataUrl'
 import type { Board } from './types'
-
-const PICTURE_EVENTS = ['change:imageId', 'change:cachedImageId']
 
 const getCached = (board: Board | null | undefined): string | undefined =>
   board?.get('imageId') ? board.get('cachedPreview') : undefined
@@ -41,10 +40,10 @@ export function useBoardPicture(board: Board | null | undefined): string | undef
       fetchPicture(board, entityManager, () => isShown)
     }
     update()
-    for (const event of PICTURE_EVENTS) board.on(event, update)
+    const end = follow(board, 'change:imageId change:cachedImageId', update)
     return () => {
       isShown = false
-      for (const event of PICTURE_EVENTS) board.off(event, update)
+      end()
     }
   }, [board, entityManager])
   return picture

@@ -6,11 +6,11 @@ import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { Button } from '../kit/Button'
-import { MaterialIcon } from '../kit/MaterialIcon'
+import { CheckMark } from '../kit/CheckMark'
+import { focusView } from '../kit/focusView'
 import { rowStyles } from '../kit/rowStyles'
 import { Touchable } from '../kit/Touchable'
 import { theme } from '../kit/theme'
-import { useTheme } from '../kit/useTheme'
 import { highlightMatches } from '../tasks/highlightMatches'
 import { Text } from '../widgets/Text'
 import { BranchTextField } from './BranchTextField'
@@ -77,22 +77,16 @@ function useFocusAfterEditing({
   const card = useRef<View>(null)
   const wasEdited = useRef(false)
   useLayoutEffect(() => {
-    // On phones only text fields can be focused.
-    if (wasEdited.current && !editingItemId && Platform.OS === 'web') card.current?.focus()
+    if (wasEdited.current && !editingItemId) focusView(card.current)
     wasEdited.current = editingItemId === paperItemId
   }, [editingItemId, paperItemId])
   return card
 }
 
 function Tick({ paperItemId, selectedItemIds, editingItemId }: PaperItemListItemProps) {
-  const { colors } = useTheme()
-  const isTicked = selectedItemIds?.includes(paperItemId)
   return (
     <View style={[styles.tick, editingItemId ? rowStyles.disabled : null]}>
-      <MaterialIcon
-        name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        color={isTicked ? colors.primary : colors.quiet}
-      />
+      <CheckMark isChecked={selectedItemIds?.includes(paperItemId) ?? false} />
     </View>
   )
 }

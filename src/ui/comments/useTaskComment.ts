@@ -9,7 +9,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { useDraftFiles } from '../files/useDraftFiles'
-import type { Navigation } from '../kit/navigation'
+import { appNavigation, type Navigation } from '../kit/navigation'
 import { findCandidates } from '../mentions/findCandidates'
 import { MENTION_TRIGGER_CHAR, type MentionCandidate, pickMention } from '../mentions/mentionDraft'
 import { useMentions } from '../mentions/useMentions'
@@ -21,7 +21,7 @@ interface Options {
   task: TaskModel
   project: ProjectModel | null
   uploadManager: UploadManager | null
-  navigation?: Navigation
+  navigation?: Pick<Navigation, 'navigate'>
   onAddComment?: (comment: CommentRecord) => void
 }
 
@@ -35,7 +35,7 @@ export function useTaskComment({
   task,
   project,
   uploadManager,
-  navigation,
+  navigation = appNavigation,
   onAddComment,
 }: Options) {
   const store = useEntityManager()

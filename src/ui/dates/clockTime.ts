@@ -1,6 +1,5 @@
 import { type DateTime, dayjs } from '../../i18n/dayjs'
-
-const twoDigits = (value: number) => String(value).padStart(2, '0')
+import { twoDigits } from './calendar'
 
 /** A time as it is stored: "07:05". */
 export const writeTimeOfDay = (hour: number, minute: number): string =>

@@ -4,6 +4,7 @@ import type { DocumentCollection } from '../../models/documents/DocumentCollecti
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
+import { whenFocused } from '../base/whenFocused'
 import type { ScreenNavigation } from '../kit/navigation'
 import { leaveGoneDocument } from './leaveGoneDocument'
 
@@ -47,11 +48,4 @@ export function useOpenDocument<M extends DocumentModel>({
     })
   }, [gone, navigation, isDeleting])
   return document
-}
-
-/** At once, or as soon as the user comes back to the screen. Returns what ends the waiting. */
-export function whenFocused(navigation: ScreenNavigation, act: () => void): () => void {
-  if (!navigation.isFocused()) return navigation.onFocus(act)
-  act()
-  return () => {}
 }

@@ -10,12 +10,13 @@ interface CategoryBarProps {
   /** The number of the one that is shown. */
   current: number | null
   size: number
-  color: string
   onPress: (section: number) => void
 }
 
+const { primary, quiet } = theme.colors
+
 /** Leads to the categories of emoji. */
-export function CategoryBar({ sections, current, size, color, onPress }: CategoryBarProps) {
+export function CategoryBar({ sections, current, size, onPress }: CategoryBarProps) {
   const { t } = useTranslation()
   return (
     <View role="tablist" style={[styles.bar, { height: size + 18 }]}>
@@ -28,9 +29,9 @@ export function CategoryBar({ sections, current, size, color, onPress }: Categor
             label={t(label)}
             aria-selected={isCurrent}
             onPress={() => onPress(index)}
-            style={[styles.tab, { borderBottomColor: isCurrent ? color : 'transparent' }]}
+            style={[styles.tab, { borderBottomColor: isCurrent ? primary : 'transparent' }]}
           >
-            <FontIcon name={icon} size={size} color={isCurrent ? color : theme.colors.quiet} />
+            <FontIcon name={icon} size={size} color={isCurrent ? primary : quiet} />
           </Touchable>
         )
       })}

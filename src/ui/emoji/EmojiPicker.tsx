@@ -4,9 +4,8 @@ import { Layer } from '../kit/Layer'
 import { useKeyboard } from '../kit/useKeyboard'
 import type { PickedEmoji } from './emojiSet'
 import { PickerPanel } from './PickerPanel'
-import { type PickerSettings, pickerSettings } from './pickerSettings'
 
-interface EmojiPickerProps extends Partial<PickerSettings> {
+interface EmojiPickerProps {
   visible?: boolean
   onSelect: (emoji: PickedEmoji) => void
   /** The user leaves without a choice. */
@@ -14,30 +13,18 @@ interface EmojiPickerProps extends Partial<PickerSettings> {
 }
 
 /** A dialog that offers all emoji. Its owner closes it, also after a choice. */
-export function EmojiPicker({
-  visible = false,
-  onSelect,
-  onPressClose,
-  ...settings
-}: EmojiPickerProps) {
+export function EmojiPicker({ visible = false, onSelect, onPressClose }: EmojiPickerProps) {
   const { t } = useTranslation()
   const keyboard = useKeyboard()
   return (
-    <Layer isVisible={visible} onClose={onPressClose} backdrop="clear" label={t('Emoji')}>
-      <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.backdrop]} />
+    <Layer isVisible={visible} onClose={onPressClose} label={t('Emoji')}>
       <View pointerEvents="box-none" style={[styles.place, { paddingBottom: keyboard.height }]}>
-        <PickerPanel
-          {...pickerSettings}
-          {...settings}
-          onSelect={onSelect}
-          onPressClose={onPressClose}
-        />
+        <PickerPanel onSelect={onSelect} onPressClose={onPressClose} />
       </View>
     </Layer>
   )
 }
 
 const styles = StyleSheet.create({
-  backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,11 +1,20 @@
 import { StyleSheet, View } from 'react-native'
 import { space } from '../kit/tokens'
-import { ReactionsByRight, type ReactionsByRightProps } from './ReactionsByRight'
+import { Reactions, type ReactionsProps } from './Reactions'
+
+interface ReactionLineProps
+  extends Omit<ReactionsProps, 'hasUpdateReactionsPermission' | 'styles'> {
+  mayReact: boolean
+}
 
 /** The line below what somebody wrote: who has reacted to it. */
-export const ReactionLine = (reactions: Omit<ReactionsByRightProps, 'styles'>) => (
+export const ReactionLine = ({ mayReact, ...reactions }: ReactionLineProps) => (
   <View style={styles.line}>
-    <ReactionsByRight {...reactions} styles={{ reactionsContainer: styles.reactions }} />
+    <Reactions
+      {...reactions}
+      hasUpdateReactionsPermission={mayReact}
+      styles={{ reactionsContainer: styles.reactions }}
+    />
   </View>
 )
 

@@ -13,8 +13,6 @@ export interface ReactionsProps {
   parent?: BaseModel
   reactions: readonly ReactionRecord[] | null | undefined
   hasUpdateReactionsPermission: boolean
-  /** Asked again when a tap is sent: the service refuses one without the right. */
-  isStillAllowed?: () => boolean
   /** Makes the chips' keys unique on the screen. */
   keyPrepend: string
   styles?: { reactionsContainer?: StyleProp<ViewStyle> }
@@ -52,6 +50,7 @@ export class Reactions extends Component<ReactionsProps, State> {
   override shouldComponentUpdate(next: ReactionsProps, { groups, received }: State): boolean {
     return (
       next.parent !== this.props.parent ||
+      next.hasUpdateReactionsPermission !== this.props.hasUpdateReactionsPermission ||
       !isEqual(groups, this.state.groups) ||
       !isEqual(received, this.state.received)
     )
@@ -73,9 +72,10 @@ export class Reactions extends Component<ReactionsProps, State> {
   /** A chip sends a second late: by then this row may show another entry. */
   private createSender(): (patches: Patch[]) => void {
     const { entityManager } = this
-    const { parent, onPressReaction, isStillAllowed } = this.props
+    const { parent, onPressReaction } = this.props
     return (patches) => {
-      if (isStillAllowed?.() === false) return
+      // The service refuses a tap without the right, which may have gone.
+      if (!this.props.hasUpdateReactionsPermission) return
       if (onPressReaction) return onPressReaction(patches)
       // Whoever is taken out of a chat loses its messages.
       const entity = parent && entityManager && findHeld(parent, entityManager)
@@ -88,8 +88,11 @@ export class Reactions extends Component<ReactionsProps, State> {
     const userId = this.entityManager?.user?.id
     const send = this.createSender()
     return (
-      // Another entry gets chips of its own: they remember the user's taps.
-      <View key={parent?.id} style={[styles.row, given?.reactionsContainer]}>
+      // Another entry or right gets chips of its own: they remember the user's taps.
+      <View
+        key={`${parent?.id} ${hasUpdateReactionsPermission}`}
+        style={[styles.row, given?.reactionsContainer]}
+      >
         {this.state.groups.map(({ emoji, reactions }) => (
           <Reaction
             key={`${keyPrepend}_reaction_${emoji}`}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useState } from 'react'
 import { Store } from '../../app/store'
 import type { SkinTone } from './emojiSet'
 
@@ -23,10 +23,7 @@ export function addRecent(memory: PickerMemory, native: string): PickerMemory {
 
 /** The memory as it was when the picker opened, and a function that changes it for good. */
 export function usePickerMemory(): [PickerMemory, (memory: PickerMemory) => void] {
-  const [memory, setMemory] = useState(nothingRemembered)
-  useEffect(() => {
-    Store.get<PickerMemory>(KEY, (stored) => stored && setMemory(stored))
-  }, [])
+  const [memory, setMemory] = useState(() => Store.read<PickerMemory>(KEY) ?? nothingRemembered)
   const remember = useCallback((changed: PickerMemory) => {
     setMemory(changed)
     Store.set(KEY, changed)

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
-import { Platform, type View } from 'react-native'
+import type { View } from 'react-native'
+import { focusView } from '../kit/focusView'
 
 /** Who ends the editing with a key goes on from the name; a press elsewhere takes the focus along. */
 export function useFocusOfKeys(isEditing: boolean) {
@@ -7,12 +8,11 @@ export function useFocusOfKeys(isEditing: boolean) {
   const isKept = useRef(false)
   useLayoutEffect(() => {
     if (isEditing) return
-    if (isKept.current) button.current?.focus()
+    if (isKept.current) focusView(button.current)
     isKept.current = false
   }, [isEditing])
   const keepFocus = () => {
-    // On phones only text fields can be focused.
-    isKept.current = Platform.OS === 'web'
+    isKept.current = true
   }
   return { button, keepFocus }
 }

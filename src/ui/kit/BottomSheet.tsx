@@ -40,8 +40,6 @@ export interface BottomSheetProps {
   isModal?: boolean
   /** Called each time it comes to rest at another stop; -1 is closed. */
   onRest?: (stop: number) => void
-  /** Off, it rises inside what it is drawn in. */
-  isInOverlay?: boolean
   children: ReactNode
   ref?: Ref<BottomSheetHandle>
 }
@@ -66,7 +64,6 @@ export function BottomSheet({
   backdrop = SheetBackdrop,
   isModal = backdrop === SheetBackdrop,
   onRest,
-  isInOverlay = true,
   children,
   ref,
 }: BottomSheetProps) {
@@ -103,36 +100,37 @@ export function BottomSheet({
   if (!isNeeded) return null
   const Content = isScrollable ? BottomSheetScrollView : BottomSheetView
   const place = width === 'text' && column.text
-  const drawn = (
-    <SheetArea isOpen={stop !== CLOSED} isModal={isInOverlay && isModal} label={label}>
-      <GorhomSheet
-        {...NO_ROLE}
-        ref={sheet}
-        style={{ marginStart: startsAt }}
-        index={stop}
-        snapPoints={stops && [...stops]}
-        enableDynamicSizing={!stops}
-        maxDynamicContentSize={isScrollable ? HIGHEST * height : undefined}
-        enablePanDownToClose={isDraggable}
-        enableContentPanningGesture={isDraggable}
-        handleComponent={hasHandle ? SheetHandle : null}
-        backdropComponent={backdrop ?? undefined}
-        backgroundComponent={SheetGround}
-        onChange={(next) => next !== CLOSED && rest(next)}
-        // One that is closed while it still rises was never at another stop, so nothing changes.
-        onClose={() => rest(CLOSED)}
-      >
-        {stops && !isScrollable ? (
-          <View style={[place, styles.filling]}>{children}</View>
-        ) : (
-          <Content>
-            <View style={place}>{children}</View>
-          </Content>
-        )}
-      </GorhomSheet>
-    </SheetArea>
+  return (
+    <DialogOverlay>
+      <SheetArea isOpen={stop !== CLOSED} isModal={isModal} label={label}>
+        <GorhomSheet
+          {...NO_ROLE}
+          ref={sheet}
+          style={{ marginStart: startsAt }}
+          index={stop}
+          snapPoints={stops && [...stops]}
+          enableDynamicSizing={!stops}
+          maxDynamicContentSize={isScrollable ? HIGHEST * height : undefined}
+          enablePanDownToClose={isDraggable}
+          enableContentPanningGesture={isDraggable}
+          handleComponent={hasHandle ? SheetHandle : null}
+          backdropComponent={backdrop ?? undefined}
+          backgroundComponent={SheetGround}
+          onChange={(next) => next !== CLOSED && rest(next)}
+          // One that is closed while it still rises was never at another stop, so nothing changes.
+          onClose={() => rest(CLOSED)}
+        >
+          {stops && !isScrollable ? (
+            <View style={[place, styles.filling]}>{children}</View>
+          ) : (
+            <Content>
+              <View style={place}>{children}</View>
+            </Content>
+          )}
+        </GorhomSheet>
+      </SheetArea>
+    </DialogOverlay>
   )
-  return isInOverlay ? <DialogOverlay>{drawn}</DialogOverlay> : drawn
 }
 
 const styles = StyleSheet.create({ filling: { flex: 1 } })

@@ -1,5 +1,5 @@
 import { Text } from 'react-native'
-import { MaterialIcon } from './MaterialIcon'
+import { CheckMark } from './CheckMark'
 import { rowStyles as styles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -35,10 +35,7 @@ export function Checkbox({
       onPress={() => onChange?.(!isChecked)}
       style={[styles.choice, isBoxLast && styles.reversed, disabled && styles.disabled]}
     >
-      <MaterialIcon
-        name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        color={isChecked ? colors.primary : colors.quiet}
-      />
+      <CheckMark isChecked={isChecked} />
       {!isLabelHidden && (
         <Text style={[typography.body1, styles.label, { color: colors.onSurface }]}>{label}</Text>
       )}

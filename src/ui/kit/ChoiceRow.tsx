@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
+import { CheckMark } from './CheckMark'
 import { ListItem } from './ListItem'
-import { MaterialIcon } from './MaterialIcon'
-import { useTheme } from './useTheme'
 
 interface ChoiceRowProps {
   label: string
@@ -14,7 +13,6 @@ interface ChoiceRowProps {
 
 /** A row with a box at its end, for settings and filters. All of it can be pressed. */
 export function ChoiceRow({ label, text, isChecked, onChange, disabled }: ChoiceRowProps) {
-  const { colors } = useTheme()
   return (
     <ListItem
       role="checkbox"
@@ -25,12 +23,7 @@ export function ChoiceRow({ label, text, isChecked, onChange, disabled }: Choice
       text={text}
       disabled={disabled}
       onPress={() => onChange(!isChecked)}
-      right={
-        <MaterialIcon
-          name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-          color={isChecked ? colors.primary : colors.quiet}
-        />
-      }
+      right={<CheckMark isChecked={isChecked} />}
     />
   )
 }

@@ -5,14 +5,11 @@ import type { ReactNode } from 'react'
 import { Dimensions, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
-import type { KitTheme } from './buildTheme'
 import { ContentBehind } from './ContentBehind'
 import { MessageHost } from './MessageHost'
 import { OverlayHost } from './OverlayHost'
 import { pressGuard } from './skipDoublePress'
 import { TooltipHost } from './TooltipHost'
-import { theme as appTheme } from './theme'
-import { ThemeContext } from './useTheme'
 
 // Without any, nothing would be drawn until the window has been measured.
 const FIRST_METRICS = initialWindowMetrics ?? {
@@ -21,25 +18,22 @@ const FIRST_METRICS = initialWindowMetrics ?? {
 }
 
 interface KitProviderProps {
-  theme?: KitTheme
   /** Drawn above the dialogs of the app, and below its short messages. */
   above?: ReactNode
   children: ReactNode
 }
 
-/** Stands once around the whole app: theme, overlays, gestures, toasts and tooltips. */
-export function KitProvider({ theme = appTheme, above, children }: KitProviderProps) {
+/** Stands once around the whole app: overlays, gestures, toasts and tooltips. */
+export function KitProvider({ above, children }: KitProviderProps) {
   return (
     <GestureHandlerRootView style={styles.root} {...pressGuard}>
       <SafeAreaProvider initialMetrics={FIRST_METRICS}>
-        <ThemeContext value={theme}>
-          <OverlayHost>
-            <ContentBehind>{children}</ContentBehind>
-          </OverlayHost>
-          {above}
-          <TooltipHost />
-          <MessageHost />
-        </ThemeContext>
+        <OverlayHost>
+          <ContentBehind>{children}</ContentBehind>
+        </OverlayHost>
+        {above}
+        <TooltipHost />
+        <MessageHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>
   )

@@ -21,10 +21,8 @@ export interface MenuEntry {
 interface MenuProps {
   isOpen: boolean
   onClose: () => void
-  /** What the menu opens at; a menu without one opens at `point`. */
-  trigger?: ReactNode
-  /** A point of the window, such as that of a touch. */
-  point?: { x: number; y: number }
+  /** What the menu opens at. */
+  trigger: ReactNode
   entries?: readonly MenuEntry[]
   /** For menus with contents of their own. */
   children?: ReactNode
@@ -42,11 +40,9 @@ export function Menu({ isOpen, trigger, ...rest }: MenuProps) {
   const triggerView = useRef<View>(null)
   return (
     <>
-      {trigger && (
-        <View ref={triggerView} collapsable={false}>
-          {trigger}
-        </View>
-      )}
+      <View ref={triggerView} collapsable={false}>
+        {trigger}
+      </View>
       {isOpen && <OpenMenu triggerView={triggerView} {...rest} />}
     </>
   )
@@ -60,7 +56,6 @@ type OpenMenuProps = Omit<MenuProps, 'isOpen' | 'trigger'> & {
 function OpenMenu({
   triggerView,
   onClose,
-  point,
   entries = [],
   children,
   isTriggerWide = false,
@@ -70,7 +65,7 @@ function OpenMenu({
 }: OpenMenuProps) {
   const { colors } = useTheme()
   const [size, setSize] = useState<{ width: number; height: number } | null>(null)
-  const { anchor, place } = useAnchor(triggerView, point, size)
+  const { anchor, place } = useAnchor(triggerView, size)
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: Math.min(layout.height, maxHeight) })
   return (

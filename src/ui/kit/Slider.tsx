@@ -9,9 +9,8 @@ import { useTheme } from './useTheme'
 interface SliderProps {
   /** What is set here, for screen readers. */
   label: string
+  /** From 0 to 100. */
   value: number
-  min?: number
-  max?: number
   step?: number
   /** Of the knob and of the track up to it. */
   color?: string
@@ -22,32 +21,22 @@ interface SliderProps {
 
 const KNOB = 24
 
-/** Sets a number between two others. What somebody else sets while it is held shows afterwards. */
-export function Slider({
-  label,
-  value,
-  min = 0,
-  max = 100,
-  step = 1,
-  color,
-  disabled = false,
-  onChange,
-}: SliderProps) {
+/** Sets a percentage. What somebody else sets while it is held shows afterwards. */
+export function Slider({ label, value, step = 1, color, disabled = false, onChange }: SliderProps) {
   const { colors } = useTheme()
   const width = useRef(0)
   const grip = useRef(0)
   const [held, setHeld] = useState<number | null>(null)
   const shown = held ?? value
-  const keepInside = (wanted: number) => Math.min(Math.max(wanted, min), max)
-  const findStep = (wanted: number) => keepInside(min + Math.round((wanted - min) / step) * step)
+  const keepInside = (wanted: number) => Math.min(Math.max(wanted, 0), 100)
+  const findStep = (wanted: number) => keepInside(Math.round(wanted / step) * step)
   const choose = (chosen: number) => {
     onChange(findStep(chosen))
     setHeld(null)
   }
-  const findPlace = (wanted: number) =>
-    KNOB / 2 + ((wanted - min) / (max - min)) * (width.current - KNOB)
+  const findPlace = (wanted: number) => KNOB / 2 + (wanted / 100) * (width.current - KNOB)
   const findValue = (x: number) =>
-    min + ((x - grip.current - KNOB / 2) / Math.max(1, width.current - KNOB)) * (max - min)
+    ((x - grip.current - KNOB / 2) / Math.max(1, width.current - KNOB)) * 100
   const gesture = useSliderGesture({
     disabled,
     onPress: (x) => {
@@ -74,7 +63,7 @@ export function Slider({
   }
 
   const tint = { backgroundColor: color ?? colors.primary }
-  const share = `${((shown - min) / (max - min)) * 100}%` as const
+  const share = `${shown}%` as const
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View
@@ -82,8 +71,8 @@ export function Slider({
         role="slider"
         aria-label={label}
         aria-disabled={disabled}
-        aria-valuemin={min}
-        aria-valuemax={max}
+        aria-valuemin={0}
+        aria-valuemax={100}
         aria-valuenow={held === null ? value : findStep(held)}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => {

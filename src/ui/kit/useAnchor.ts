@@ -15,7 +15,6 @@ const keepClear = ({ y, height, ...place }: Rect): Rect => ({
 /** Where the trigger of an open menu is in the window, and where its menu of this size belongs. */
 export function useAnchor(
   trigger: RefObject<View | null>,
-  point: { x: number; y: number } | undefined,
   size: Size | null,
 ): { anchor: Rect | null; place: ReturnType<typeof placeBeside> | null } {
   const [measured, setMeasured] = useState<Rect | null>(null)
@@ -30,7 +29,7 @@ export function useAnchor(
     )
   }, [trigger, width, height])
 
-  const anchor = point ? { ...point, width: 0, height: 0 } : measured && keepClear(measured)
+  const anchor = measured && keepClear(measured)
   const bottom = Math.max(insets.bottom, keyboard.height)
   const area = { x: 0, y: insets.top, width, height: height - insets.top - bottom }
   const isAtEnd = anchor !== null && anchor.x + anchor.width / 2 > width / 2

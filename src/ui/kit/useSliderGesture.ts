@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
-import { setDragging } from '../sortable/useIsDragging'
+import { setDragging } from './useIsDragging'
 
 interface SliderHandlers {
   disabled: boolean

@@ -72,7 +72,6 @@ export abstract class FullScreenModal<
           label={this.title}
           leftIcon="close"
           onPressLeftIcon={close}
-          isInModal
           ignoreSafeArea={this.props.ignoreSafeArea}
           height={54}
         />

@@ -2,13 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { UserModel } from '../../models/people/UserModel'
-import { TaskFormRow } from '../../ui/taskForm/TaskFormRow'
-import { useEntityManager } from '../base/useEntityManager'
-import { useForceRender } from '../base/useForceRender'
 import { Button } from '../kit/Button'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
 import { UserCard, type UserCardProps } from '../people/UserCard'
+import { useContactIds } from '../people/useContactIds'
+import { TaskFormRow } from '../taskForm/TaskFormRow'
 import {
   addPeople,
   getPermissionGroup,
@@ -27,13 +26,10 @@ interface NewMembersProps {
 /** Chooses who will be on a new task board or mind map, and what each of them may do there. */
 export function NewMembers({ kind, people, onChange }: NewMembersProps) {
   const { t } = useTranslation()
-  const { user } = useEntityManager()
-  useForceRender(user, 'change:contacts')
+  const contactIds = useContactIds()
   const [isChoosing, setIsChoosing] = useState(false)
-  const contactIds = user?.getCurrentOrInvitedContacts().map(({ userId }) => userId) ?? []
 
-  const getCard = (person: string): UserCardProps & { key: string } => ({
-    key: person,
+  const getCard = (person: string): UserCardProps => ({
     cardType: kind,
     showProjectPermissions: true,
     showPaperPermissions: true,

@@ -1,11 +1,11 @@
 import type { Ref } from 'react'
 import { StyleSheet, Text, TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { TaskFormRow } from '../../ui/taskForm/TaskFormRow'
 import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
+import { TaskFormRow } from '../taskForm/TaskFormRow'
 
 export interface NewNameFieldProps {
   label: string

@@ -5,9 +5,10 @@ import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import { findHeld } from '../base/findHeld'
 import { useEntityManager } from '../base/useEntityManager'
 import { HtmlEditor } from './HtmlEditor'
-import { markNotesClosed, markNotesOpen } from './leftNotes'
+import { markNotesClosed, markNotesOpen, type NotesOwner } from './leftNotes'
 
 interface EntityNotesProps {
   /** Whoever draws this follows it. */
@@ -25,18 +26,19 @@ const { htmlNotesKey, userIdEditingHtmlNotesKey } = HtmlNotesKeys
 export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNotesProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const entityType = entity.entityType as 'TASK' | 'PAPER_ITEM' | 'PROJECT_BOARD_ITEM'
+  const owner = { entityType: entity.entityType, entityId: entity.id } as NotesOwner
 
   const write = (key: string, value: string | null) => {
+    const held = findHeld(entity, entityManager)
     // It may have been deleted while the editor was open.
-    if (entityManager.getCollection(entityType).get(entity.id) !== entity) return
+    if (!held) return
     const patches = new PatchBuilder<EntityAttributes>().update(key, value).getPatches()
-    entityManager.updateEntity({ entity, patches })
+    entityManager.updateEntity({ entity: held, patches })
     onWrite()
   }
   const setEditing = (editing: boolean) => {
     const isAllowed = hasRight()
-    if (editing) markNotesOpen({ entityType, entityId: entity.id })
+    if (editing) markNotesOpen(owner)
     else markNotesClosed(entity.id, isAllowed)
     if (isAllowed)
       write(userIdEditingHtmlNotesKey, editing ? (entityManager.user?.id ?? null) : null)
@@ -52,11 +54,7 @@ export function EntityNotes({ entity, hasRight, askForRight, onWrite }: EntityNo
       userIdEditing={entity.getUserIdEditingHtmlNotes()}
       disabled={!hasRight()}
       imageUploadURL={entityManager.service.api().getAPIRoute('/public/froala-upload')}
-      getImageUploadParams={() => ({
-        authToken: entityManager.getAuthToken() ?? '',
-        entityType,
-        entityId: entity.id,
-      })}
+      getImageUploadParams={() => ({ authToken: entityManager.getAuthToken() ?? '', ...owner })}
       onSave={save}
       onEditModeStateChanged={setEditing}
     />

@@ -11,7 +11,7 @@ import { hasTaskRight } from '../base/taskRights'
 import { hasItemRight } from '../base/whiteboardRights'
 
 /** Whose notes they are. */
-interface NotesOwner {
+export interface NotesOwner {
   entityType: 'TASK' | 'PROJECT_BOARD_ITEM' | 'PAPER_ITEM'
   entityId: string
 }

@@ -6,8 +6,8 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { useMouseSwipe } from '../pager/useMouseSwipe'
 import { useRestingPage } from '../pager/useRestingPage'
-import { useMouseSwipe } from './useMouseSwipe'
 import { usePageKeys } from './usePageKeys'
 
 interface ViewPagerProps {

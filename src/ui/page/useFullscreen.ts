@@ -3,7 +3,7 @@ import { device } from '../../platform/device'
 import { lockLandscape, lockPortrait } from '../../platform/orientation'
 import { skipDoublePress } from '../kit/skipDoublePress'
 
-/** Gives the map the whole screen, which phones turn for it as long as it is on top. */
+/** Gives a canvas the whole screen, which phones turn for it as long as it is on top. */
 export function useFullscreen(isFocused: boolean): [boolean, () => void] {
   const [isFull, setIsFull] = useState(false)
   const isTurned = isFull && isFocused && !device.isTablet
@@ -13,7 +13,7 @@ export function useFullscreen(isFocused: boolean): [boolean, () => void] {
     return lockPortrait
   }, [isTurned])
   const toggle = () => {
-    // The map comes to where the button was.
+    // The canvas comes to where the button was.
     skipDoublePress()
     setIsFull(!isFull)
   }

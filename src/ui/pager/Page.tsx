@@ -2,8 +2,6 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 export interface PageProps {
-  /** The element's key again, for whoever needs it inside. */
-  theKey?: string
   children?: ReactNode
 }
 

@@ -8,10 +8,10 @@ import {
   useRef,
 } from 'react'
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { useMouseSwipe } from '../onboarding/useMouseSwipe'
+import { useIsDragging } from '../kit/useIsDragging'
 import { paging } from '../sortable/paging'
-import { useIsDragging } from '../sortable/useIsDragging'
 import type { PageProps } from './Page'
+import { useMouseSwipe } from './useMouseSwipe'
 import { useRestingPage } from './useRestingPage'
 import { useScrollHandler } from './useScrollHandler'
 

@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
-import { MaterialIcon } from '../kit/MaterialIcon'
+import { CheckMark } from '../kit/CheckMark'
 import { Touchable } from '../kit/Touchable'
-import { useTheme } from '../kit/useTheme'
 
 interface TickRowProps {
   user: UserModel
@@ -16,7 +15,6 @@ interface TickRowProps {
 
 /** A person who can be ticked. All of the row can be pressed. */
 export function TickRow({ user, isSelected, onSelect, style, children }: TickRowProps) {
-  const { colors } = useTheme()
   const [isTicked, setIsTicked] = useState(isSelected)
   const [lastGiven, setLastGiven] = useState(isSelected)
   if (isSelected !== lastGiven) {
@@ -36,10 +34,7 @@ export function TickRow({ user, isSelected, onSelect, style, children }: TickRow
       style={style}
     >
       {children}
-      <MaterialIcon
-        name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        color={isTicked ? colors.primary : colors.quiet}
-      />
+      <CheckMark isChecked={isTicked} />
     </Touchable>
   )
 }

@@ -6,8 +6,6 @@ import type { UserContact } from '../../models/people/UserModel'
 import { KitProvider } from '../kit/KitProvider'
 import { UserPicker, type UserPickerProps } from './UserPicker'
 
-// The icon font loads at its own pace.
-
 const store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
 addCollections(store)
 appInstance.controller = { entityManager: store } as never

@@ -29,7 +29,8 @@ export interface BasePickerProps {
 
 export interface BasePickerState {
   pickerOpen: boolean
-  pickerPosition: Omit<PickerPosition, 'hasParentModal'> & { hasParentModal?: boolean }
+  /** Where the row was when it was last measured. */
+  pickerPosition: Omit<PickerPosition, 'hasParentModal'>
 }
 
 /** What callers can do with a reference to a picker. */
@@ -125,8 +126,7 @@ export abstract class BasePicker<
   private readonly measure = (): void => {
     this.row.current?.measureInWindow((pageX, pageY, width, height) => {
       if (this.stopListeningCalled) return
-      const { hasParentModal } = this.props
-      const pickerPosition = { pageX, pageY, width, height, hasParentModal }
+      const pickerPosition = { pageX, pageY, width, height }
       this.setState({ pickerPosition } as Pick<State, 'pickerPosition'>)
     })
   }
@@ -170,9 +170,7 @@ export abstract class BasePicker<
   }
 
   private renderList(topInset: number): ReactNode {
-    const { asDialog, caretColor, label } = this.props
-    const { hasParentModal = false, ...place } = this.state.pickerPosition
-    const close = () => this.onClosePicker()
+    const { asDialog, caretColor, label, hasParentModal = false } = this.props
     return (
       <PickerList<Item>
         isVisible
@@ -183,10 +181,9 @@ export abstract class BasePicker<
           keyboardShouldPersistTaps: 'always',
           ...this.flatListProps,
         }}
-        pickerPosition={{ ...place, hasParentModal }}
+        pickerPosition={{ ...this.state.pickerPosition, hasParentModal }}
         insets={{ top: topInset }}
-        onClose={close}
-        onCloseModal={close}
+        onCloseModal={() => this.onClosePicker()}
         onLayout={this.measure}
         selectedItem={this.renderSelectedOption({ pickerOpen: true })}
         asDialog={asDialog}

@@ -11,7 +11,7 @@ import { PickerLabel } from './PickerLabel'
 import { PickerRow } from './PickerRow'
 import { pickerStyles } from './pickerStyles'
 import { StylePickerItem } from './StylePickerItem'
-import { getStyleColours, type PickerTheme } from './styleColours'
+import { getThemeColours, type PickerTheme } from './styleColours'
 
 interface GroupPickerProps extends BasePickerProps {
   /** The task board whose categories are offered. */
@@ -116,7 +116,7 @@ class CategoryPicker extends BasePicker<GroupEntry, GroupPickerProps & Translati
 /** As many bars as the category is deep in the tree. */
 function LevelBars(props: { level: number; theme: PickerTheme; style: GroupStyle }) {
   const { level, theme, style } = props
-  const backgroundColor = getStyleColours(theme, style).pillTask.completeBackground
+  const backgroundColor = getThemeColours(theme, style).pillTask.completeBackground
   return (
     <View style={styles.bars}>
       {Array.from({ length: level }, (_, position) => (

@@ -17,7 +17,6 @@ interface PickerListProps<Item> extends BaseModalProps {
   flatListProps: Pick<FlatListProps<Item>, 'renderItem'> & Partial<FlatListProps<Item>>
   pickerPosition: PickerPosition
   insets: Pick<EdgeInsets, 'top'>
-  onClose: () => void
   /** Called when the list has been laid out: the row may have moved too. */
   onLayout: () => void
   selectedItem?: ReactNode
@@ -92,10 +91,10 @@ export class PickerList<Item> extends BaseModal<PickerListProps<Item>, State> {
   }
 
   private renderHeader(isUpward: boolean): ReactNode {
-    const { selectedItem, caretColor, onClose } = this.props
+    const { selectedItem, caretColor } = this.props
     return (
       <Touchable
-        onPress={onClose}
+        onPress={() => this.onCloseModal()}
         aria-expanded
         style={[
           pickerStyles.container,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { Touchable } from '../kit/Touchable'
-import { getStyleColours, type PickerTheme } from './styleColours'
+import { getThemeColours, type PickerTheme } from './styleColours'
 
 interface StylePickerItemProps {
   styleName: GroupStyle
@@ -20,7 +20,7 @@ export function StylePickerItem({
   onChange = null,
 }: StylePickerItemProps) {
   const { t } = useTranslation()
-  const colour = getStyleColours(theme, styleName).group.uiFill
+  const colour = getThemeColours(theme, styleName).group.uiFill
   const disc = [styles.disc, { backgroundColor: colour }]
   return (
     <View style={[styles.ring, { backgroundColor: selected ? `${colour}66` : 'white' }]}>

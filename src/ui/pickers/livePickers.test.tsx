@@ -10,8 +10,6 @@ import { LinkPaperPicker } from './LinkPaperPicker'
 import { Picker } from './Picker'
 import { ProjectPicker, type ProjectPickerProps } from './ProjectPicker'
 
-// The icon font loads at its own pace.
-
 let store: EntityManager
 
 const hold = (type: EntityType, attributes: object) => {

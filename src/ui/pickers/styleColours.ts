@@ -8,5 +8,5 @@ export type PickerTheme = ColorTheme<{
 }>
 
 /** The colours of a category's style. Newer apps may write styles that this one doesn't know. */
-export const getStyleColours = ({ groups }: PickerTheme, style: GroupStyle) =>
+export const getThemeColours = ({ groups }: PickerTheme, style: GroupStyle) =>
   groups[style] ?? groups[Component.FALLBACK_STYLE as GroupStyle]

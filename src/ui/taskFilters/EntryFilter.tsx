@@ -26,8 +26,6 @@ interface Kind extends Pick<FilterRowProps, 'title' | 'icon'> {
   addIcon?: IconSource
 }
 
-const DOUBLE_PRESS = 350
-
 /** Finds what to filter by while the user types. */
 export function EntryFilter({
   value,
@@ -50,16 +48,7 @@ export function EntryFilter({
     () => find(typed, value, store),
     [find, typed, value, store],
   )
-  const pressedAt = useRef(Number.NEGATIVE_INFINITY)
-
-  /** After a press the next chip moves there, and isn't meant by the second half of a double one. */
-  const once = (run: () => void) => {
-    const isRepeated = performance.now() - pressedAt.current < DOUBLE_PRESS
-    pressedAt.current = performance.now()
-    if (!isRepeated) run()
-  }
   const type = (next: string) => {
-    pressedAt.current = Number.NEGATIVE_INFINITY
     setText(next)
     setTyped(next)
   }
@@ -91,7 +80,7 @@ export function EntryFilter({
         label={t(label)}
         chips={chosen.map((entry) => ({
           ...toChip(entry),
-          onRemove: () => once(() => remove(entry.value)),
+          onRemove: () => remove(entry.value),
         }))}
         value={text}
         onChangeText={type}
@@ -108,7 +97,7 @@ export function EntryFilter({
               chips={suggested.map((entry) => ({
                 ...toChip(entry),
                 ...(addIcon && { kind: 'highlighted', icon: addIcon }),
-                onPress: () => once(() => add(entry.value)),
+                onPress: () => add(entry.value),
               }))}
             />
           </View>

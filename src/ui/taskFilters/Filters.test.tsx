@@ -4,8 +4,6 @@ import type { FilterState } from '../../models/tasks/taskFilterState'
 import { KitProvider } from '../kit/KitProvider'
 import { Filters, type FiltersProps } from './Filters'
 
-// The icon font loads at its own pace.
-
 appInstance.controller = { entityManager: { user: { id: 'me' } } } as never
 
 const draw = (props: FiltersProps) => (

@@ -3,24 +3,24 @@ import { StyleSheet, Text } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import { dayjs } from '../../i18n/dayjs'
 import { formatDate } from '../../i18n/I18nHelpers'
+import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DateName } from '../../models/tasks/taskDates'
 import { DateTimeModal } from '../dates/DateTimeModal'
-import type { DateView } from '../dates/dateTimeModalValue'
+import type { DateView, LocalDate } from '../dates/dateTimeModalValue'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { typography } from '../kit/typography'
 import { TaskFormRow } from './TaskFormRow'
-import type { FormDate } from './taskModalForm'
 
 interface TaskFormDateProps {
   name: DateName
-  value: FormDate | null
+  value: LocalDate | null
   /** Null: the user has removed the date. */
-  onChange: (view: DateView, picked: FormDate | null) => void
+  onChange: (view: DateView, picked: LocalDate | null) => void
 }
 
-const getToday = (): FormDate => ({
+const getToday = (): LocalDate => ({
   date: dayjs(ServerTime.calculateServerTime()).startOf('day').toDate(),
   hasTime: false,
 })
@@ -33,18 +33,10 @@ export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
   const [today] = useState(getToday)
   const day = value && formatDate(dayjs(value.date), 'dddd Do MMMM YYYY')
   const time = value?.hasTime ? formatDate(dayjs(value.date), 'hh:mm a') : t('No time')
-  const dayText =
-    name === 'startAt'
-      ? day
-        ? t('Start {{startAt}}', { startAt: day })
-        : t('Set start date')
-      : day
-        ? t('Due {{dueAt}}', { dueAt: day })
-        : t('Set due date')
   return (
     <>
       <TaskFormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
-        <Line text={dayText} onPress={() => setView('DATE')} />
+        <Line text={nameDay(t, name, day)} onPress={() => setView('DATE')} />
       </TaskFormRow>
       {value && (
         <TaskFormRow>
@@ -64,6 +56,12 @@ export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
       )}
     </>
   )
+}
+
+function nameDay(t: Translate, name: DateName, day: string | null): string {
+  if (name === 'startAt')
+    return day ? t('Start {{startAt}}', { startAt: day }) : t('Set start date')
+  return day ? t('Due {{dueAt}}', { dueAt: day }) : t('Set due date')
 }
 
 function Line({ text, onPress }: { text: string; onPress: () => void }) {

@@ -9,7 +9,7 @@ import {
   viewSettings,
 } from './taskModalForm'
 
-export type { FormDate, TaskModalValues, TaskModalView } from './taskModalForm'
+export type { TaskModalValues, TaskModalView } from './taskModalForm'
 
 export interface TaskModalProps
   extends InitialValues,

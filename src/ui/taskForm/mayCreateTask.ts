@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
-import { checkPermissions } from '../base/checkPermissions'
-import { getNavigation } from '../kit/navigation'
+import { mayEditBoard } from '../base/boardRights'
+import { appNavigation } from '../kit/navigation'
 
 /** Asked before a form closes: what the service would refuse stays there, and an alert says why. */
 export function mayCreateTask(
@@ -9,11 +9,8 @@ export function mayCreateTask(
   projectId: string | null | undefined,
   t: Translate,
 ): boolean {
-  const permissions = entityManager.getCollection('PROJECT').get(projectId)?.get('permissions')
+  const board = entityManager.getCollection('PROJECT').get(projectId)
   // The service hasn't seen a board that is as new as that.
-  if (!permissions) return true
-  return checkPermissions(
-    { t, permission: 'project/task/create', permissions, projectId },
-    { userId: entityManager.user?.id ?? '', getNavigation },
-  )
+  if (!board?.get('permissions')) return true
+  return mayEditBoard(board, 'task/create', { entityManager, navigation: appNavigation, t })
 }

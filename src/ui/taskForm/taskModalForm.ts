@@ -8,7 +8,7 @@ import { getUserSetting } from '../../models/people/userSettings'
 import type { Assignment } from '../../models/tasks/taskAttributes'
 import type { DateName } from '../../models/tasks/taskDates'
 import { toUserDate } from '../../models/tasks/userDates'
-import type { DateView } from '../dates/dateTimeModalValue'
+import type { DateView, LocalDate } from '../dates/dateTimeModalValue'
 import { listBoards } from '../pickers/listBoards'
 
 // The rules of the form for a new task, or for the place that a task goes to.
@@ -48,13 +48,7 @@ export const viewSettings: Readonly<Record<TaskModalView, ViewSettings>> = {
   MOVE_TASK_FROM_INBOX: { title: 'New Task in Inbox', action: 'MOVE TASK', ...place },
 }
 
-/** A local date, and whether its time of day counts. */
-export interface FormDate {
-  date: Date
-  hasTime: boolean
-}
-
-type Dates = Record<DateName, FormDate | null>
+type Dates = Record<DateName, LocalDate | null>
 
 export interface TaskFormState extends Dates {
   taskName: string
@@ -83,8 +77,8 @@ export interface InitialValues {
   viewType: TaskModalView
   initialProjectId?: string | null
   initialGroupId?: string | null
-  initialStartAt?: FormDate | null
-  initialDueAt?: FormDate | null
+  initialStartAt?: LocalDate | null
+  initialDueAt?: LocalDate | null
 }
 
 export function startForm(entityManager: EntityManager, initial: InitialValues): TaskFormState {
@@ -183,7 +177,7 @@ export function changeDate<Form extends Dates>(
   form: Form,
   name: DateName,
   view: DateView,
-  picked: FormDate | null,
+  picked: LocalDate | null,
 ): Form {
   const otherName = name === 'startAt' ? 'dueAt' : 'startAt'
   const other = form[otherName]

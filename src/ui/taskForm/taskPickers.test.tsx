@@ -6,8 +6,6 @@ import { TaskGroupPicker } from './TaskGroupPicker'
 import { TaskPlannerPicker } from './TaskPlannerPicker'
 import { TaskProjectPicker } from './TaskProjectPicker'
 
-// The icon font loads at its own pace.
-
 const projects = [new ProjectModel({ _id: 'board', name: 'Garden' })]
 
 test.each([

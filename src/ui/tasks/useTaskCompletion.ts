@@ -6,7 +6,7 @@ import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
-import { getNavigation } from '../kit/navigation'
+import { appNavigation } from '../kit/navigation'
 import type { TaskRowInputs } from './taskRowInputs'
 
 export interface TaskCompletion {
@@ -32,9 +32,8 @@ export function useTaskCompletion(
 
   const onPressCheckboxComplete = () => {
     takeBack.current?.()
-    const navigation = getNavigation() ?? undefined
     const mayEdit = (held: TaskModel) =>
-      mayEditTask(held, 'update/status', { entityManager, navigation, t })
+      mayEditTask(held, 'update/status', { entityManager, navigation: appNavigation, t })
     const isCompleted = mayEdit(task) ? !isCompletedCache : taskIsCompleted
     setShown({ inputs, isCompleted })
     if (isCompleted === taskIsCompleted) return

@@ -9,8 +9,6 @@ import { KitProvider } from '../kit/KitProvider'
 import { setNavigation } from '../kit/navigation'
 import { BKTopBar } from './BKTopBar'
 
-// The icon font loads at its own pace.
-
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 

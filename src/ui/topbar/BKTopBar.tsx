@@ -21,8 +21,6 @@ export interface BKTopBarProps extends Omit<TopBarProps, 'rightActions' | 'tag'>
   tag?: TopBarTagProps | null
   /** Called just before a ready-made action opens another screen, so that a dialog can close. */
   onNavigateInternal?: () => void
-  isInModal?: boolean
-  isChatOrNotificationScreen?: boolean
 }
 
 interface State {

@@ -1,4 +1,4 @@
-import type { PanGesture } from './usePanResponder'
+import type { PanGesture } from './useSidewaysPan'
 
 /** To which side the content was pushed. */
 export type Swipe = 'LEFT' | 'RIGHT'

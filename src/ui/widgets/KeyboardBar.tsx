@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { keyboard } from '../../platform/keyboard'
 import { DialogOverlay } from '../kit/DialogOverlay'
 import { useKeyboard } from '../kit/useKeyboard'
-
-/** A browser moves the focus to whatever is pressed, and the bar would go before it is. */
-const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() }
+import { KEEPS_FOCUS } from '../mentions/keepsFocus'
 
 /** A bar at the lower edge, above the keyboard. Pages that keep clear of the keyboard keep its room too. */
 export function KeyboardBar({ children }: { children: ReactNode }) {
@@ -14,7 +12,7 @@ export function KeyboardBar({ children }: { children: ReactNode }) {
   return (
     <DialogOverlay>
       <View
-        {...keepFocus}
+        {...KEEPS_FOCUS}
         onLayout={({ nativeEvent }) => keyboard.setBarHeight(nativeEvent.layout.height)}
         style={[styles.place, { bottom: height - barHeight }]}
       >

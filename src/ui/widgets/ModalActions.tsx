@@ -21,8 +21,6 @@ interface ModalActionsProps {
   /** Lets the row reach the edges of a dialog that keeps its content away from them. */
   negativeMargin?: boolean
   separator?: boolean
-  /** Without effect; dialogs still give it. */
-  bottomPadding?: boolean
 }
 
 const PRESS_DELAY = 500

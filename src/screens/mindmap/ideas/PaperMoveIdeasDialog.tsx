@@ -81,7 +81,6 @@ function ParentChoice({
     <>
       <TopBarWrapper>
         <BKTopBar
-          isInModal
           label={t('Move {{count}} Idea', { count: selectedItemIds.length })}
           leftIcon="close"
           onPressLeftIcon={() => onClose(true)}

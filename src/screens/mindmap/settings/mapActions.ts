@@ -7,7 +7,7 @@ import type { PaperAttributes, PaperModel } from '../../../models/maps/PaperMode
 import { clipText } from '../../../text/clipText'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
-import { whenFocused } from '../../../ui/details/useOpenDocument'
+import { whenFocused } from '../../../ui/base/whenFocused'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { copyAndTell } from '../../../ui/widgets/copyAndTell'

@@ -8,8 +8,6 @@ import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { PaperDetailsScreen } from './PaperDetailsScreen'
 import { PaperShareScreen } from './PaperShareScreen'
 
-// The icon font loads at its own pace.
-
 const everything: PermissionMap = { paper: { value: 'YES' } }
 const nothing: PermissionMap = { paper: { value: 'NO', reason: 'NOT_ALLOWED' } }
 

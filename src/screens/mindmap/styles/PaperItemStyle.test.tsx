@@ -6,8 +6,6 @@ import { openTab } from '../testing/openTab'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStyle } from './PaperItemStyle'
 
-// The icon font loads at its own pace.
-
 const TITLES = ['Sticker', 'Shape', 'Cover Image', 'Connector', 'Height', 'Width', 'Size']
 
 const LINE = ['Connector', 'Size']

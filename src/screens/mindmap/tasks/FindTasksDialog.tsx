@@ -77,7 +77,6 @@ function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisibl
     <>
       <TopBarWrapper>
         <BKTopBar
-          isInModal
           label={t('Find Tasks')}
           leftIcon="close"
           onPressLeftIcon={() => onClose()}

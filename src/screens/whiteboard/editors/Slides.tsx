@@ -10,7 +10,7 @@ import {
 import { useTranslation } from '../../../i18n/useTranslation'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
-import { useMouseSwipe } from '../../../ui/onboarding/useMouseSwipe'
+import { useMouseSwipe } from '../../../ui/pager/useMouseSwipe'
 import { useRestingPage } from '../../../ui/pager/useRestingPage'
 import { paging } from '../../../ui/sortable/paging'
 

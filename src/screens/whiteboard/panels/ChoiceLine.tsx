@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { useMouseSwipe } from '../../../ui/onboarding/useMouseSwipe'
+import { useMouseSwipe } from '../../../ui/pager/useMouseSwipe'
 
 interface ChoiceLineProps<Choice> {
   label: string

@@ -1,4 +1,6 @@
-export type Send = (message: object) => void
+import type { EditorMessage } from '../editorMessage'
+
+export type Send = (message: EditorMessage) => void
 
 interface PhoneWindow {
   ReactNativeWebView?: { postMessage(text: string): void }

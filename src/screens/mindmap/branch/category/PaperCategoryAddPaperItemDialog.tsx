@@ -65,7 +65,6 @@ function Choice({ paper, onClose }: Omit<PaperCategoryAddPaperItemDialogProps, '
     <>
       <TopBarWrapper>
         <BKTopBar
-          isInModal
           label={t('Add to category')}
           leftIcon="close"
           onPressLeftIcon={() => onClose()}

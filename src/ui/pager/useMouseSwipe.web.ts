@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
-import { isDragging } from '../sortable/useIsDragging'
+import { isDragging } from '../kit/useIsDragging'
 
 /** How far the view was scrolled before and after. */
 export interface MouseSwipe {
