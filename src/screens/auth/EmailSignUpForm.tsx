@@ -5,7 +5,6 @@ import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
-import { signUpDocuments } from './signUpDocuments'
 import type { Registration } from './useRegistration'
 import { useWrongField } from './useWrongField'
 
@@ -56,16 +55,11 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
         onSubmitEditing={on.onPressRegisterEmail}
       />
       <View>
-        <TermsRow
-          termsChecked={state.termsChecked}
-          onPressTermsCheckbox={on.onPressTermsCheckbox}
-          {...signUpDocuments}
-        />
+        <TermsRow isChecked={state.termsChecked} onPress={on.onPressTermsCheckbox} />
         <ConsentProblem errorCode={termsErrorText} />
         <MarketingRow
-          marketingEmailsChecked={state.marketingEmailsChecked}
-          onPressMarketingEmailsCheckbox={on.onPressMarketingEmailsCheckbox}
-          {...signUpDocuments}
+          isChecked={state.marketingEmailsChecked}
+          onPress={on.onPressMarketingEmailsCheckbox}
         />
       </View>
     </View>

@@ -3,42 +3,26 @@ import { typography } from '../../ui/kit/typography'
 import { type OnboardingImage, OnboardingImages } from './OnboardingImages'
 
 interface OnboardingProps {
-  /** Of the title and the text. */
+  /** Of the title. */
   color: string
   title: string
-  text?: string
-  image?: OnboardingImage
-  imageFlex?: number
+  image: OnboardingImage
   imageStyles?: StyleProp<ImageStyle>
-  detailsFlex?: number
 }
 
-/** One page that welcomes whoever isn't signed in. */
-export function Onboarding({
-  color,
-  title,
-  text,
-  image,
-  imageFlex = 0,
-  imageStyles,
-  detailsFlex = 0,
-}: OnboardingProps) {
+/** What welcomes whoever isn't signed in. */
+export function Onboarding({ color, title, image, imageStyles }: OnboardingProps) {
   return (
     <View style={styles.page}>
-      {image && (
-        <Image
-          source={OnboardingImages[image]}
-          resizeMode="contain"
-          style={[styles.image, { flexGrow: imageFlex }, imageStyles]}
-          aria-hidden
-        />
-      )}
-      <View style={[styles.details, { flexGrow: detailsFlex }]}>
-        <Text role="heading" style={[typography.headline, styles.text, { color }]}>
-          {title}
-        </Text>
-        {text && <Text style={[typography.body1, styles.text, { color }]}>{text}</Text>}
-      </View>
+      <Image
+        source={OnboardingImages[image]}
+        resizeMode="contain"
+        style={[styles.image, imageStyles]}
+        aria-hidden
+      />
+      <Text role="heading" style={[typography.headline, styles.title, { color }]}>
+        {title}
+      </Text>
     </View>
   )
 }
@@ -46,6 +30,5 @@ export function Onboarding({
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   image: { maxWidth: '100%', maxHeight: '40%' },
-  details: { gap: 8 },
-  text: { textAlign: 'center' },
+  title: { textAlign: 'center' },
 })

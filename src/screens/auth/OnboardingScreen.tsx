@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -6,7 +5,6 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
-import { ViewPager } from '../../ui/onboarding/ViewPager'
 import { Onboarding } from './Onboarding'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 
@@ -14,7 +12,6 @@ import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
 export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding'>) {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
-  const [idx, setIdx] = useState(0)
   useScreenTitle(t('Welcome to Tovra'))
   const { fromPublicBoard } = params
   const open = (routeName: 'Register' | 'Login') => () =>
@@ -23,14 +20,12 @@ export function OnboardingScreen({ navigation, params }: ScreenProps<'Onboarding
     <View style={[styles.screen, { paddingTop: insets.top }]}>
       <StatusBar barStyle="dark-content" />
       <View style={styles.pages}>
-        <ViewPager count={1} selectedIndex={idx} onSelectedIndexChange={setIdx}>
-          <Onboarding
-            color={theme.colors.onSurface}
-            title={t('Welcome to Tovra')}
-            image="bkIcon"
-            imageStyles={styles.logo}
-          />
-        </ViewPager>
+        <Onboarding
+          color={theme.colors.onSurface}
+          title={t('Welcome to Tovra')}
+          image="bkIcon"
+          imageStyles={styles.logo}
+        />
       </View>
       <View style={styles.actions}>
         <Button

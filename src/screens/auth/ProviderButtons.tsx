@@ -1,4 +1,3 @@
-import { useCallback, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { ApiResponse } from '../../api/types'
 import { AppConfig } from '../../app/appConfig'
@@ -19,11 +18,7 @@ interface ProviderButtonsProps {
   onAppleEnd: () => void
 }
 
-const BUTTONS = [
-  { provider: 'google', type: 'GOOGLE' },
-  { provider: 'facebook', type: 'FACEBOOK' },
-  { provider: 'microsoft', type: 'MICROSOFT' },
-] as const
+const PROVIDERS = ['google', 'facebook', 'microsoft'] as const
 
 /** The buttons for the accounts of other services; off where the build has that switched off. */
 export function ProviderButtons({
@@ -34,19 +29,16 @@ export function ProviderButtons({
   onAppleEnd,
 }: ProviderButtonsProps) {
   const { t } = useTranslation()
-  const latest = useRef(onPress)
-  latest.current = onPress
-  const press = useCallback((provider: Provider) => latest.current(provider), [])
   const isUsable = (provider: Provider) =>
     AppConfig.isSocialAuthEnabled && socialSignIn.isAvailable(provider)
   return (
     <View style={styles.list}>
-      {BUTTONS.map(({ provider, type: look }) => (
+      {PROVIDERS.map((provider) => (
         <SocialButton
           key={provider}
-          type={look}
+          provider={provider}
           disabled={!isUsable(provider)}
-          onPress={() => press(provider)}
+          onPress={() => onPress(provider)}
         />
       ))}
       <AppleAuthButton
@@ -55,7 +47,7 @@ export function ProviderButtons({
         onAuthResponse={onAppleAnswer}
         onError={onAppleEnd}
       />
-      {!BUTTONS.some(({ provider }) => isUsable(provider)) && (
+      {!PROVIDERS.some(isUsable) && (
         <Text style={styles.note}>{t('Accounts of other services can’t be used here.')}</Text>
       )}
     </View>

@@ -1,73 +1,43 @@
-import { memo, useState } from 'react'
-import {
-  type GestureResponderEvent,
-  Image,
-  type ImageSourcePropType,
-  StyleSheet,
-  Text,
-} from 'react-native'
-import { warn } from '../../app/log'
-import { Touchable, type TouchableProps } from '../../ui/kit/Touchable'
+import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native'
+import { useSinglePress } from '../../ui/buttons/useSinglePress'
+import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { leadingDebounce } from '../../ui/leadingDebounce'
-
-const types = { GOOGLE: 'GOOGLE', FACEBOOK: 'FACEBOOK', MICROSOFT: 'MICROSOFT' } as const
-
-type SocialButtonType = keyof typeof types
+import type { Provider } from './providerFlows'
 
 /** Names of services are the same in every language. */
-const LOOKS: Record<SocialButtonType, { image: ImageSourcePropType; label: string }> = {
-  GOOGLE: { image: require('../../../assets/google-icon.png'), label: 'Google' },
-  FACEBOOK: { image: require('../../../assets/fb-icon.png'), label: 'Facebook' },
-  MICROSOFT: { image: require('../../../assets/microsoft-icon.png'), label: 'Microsoft' },
+const LOOKS: Record<Provider, { image: ImageSourcePropType; label: string }> = {
+  google: { image: require('../../../assets/google-icon.png'), label: 'Google' },
+  facebook: { image: require('../../../assets/fb-icon.png'), label: 'Facebook' },
+  microsoft: { image: require('../../../assets/microsoft-icon.png'), label: 'Microsoft' },
 }
 
-function getLook(type: string) {
-  if (Object.hasOwn(LOOKS, type)) return LOOKS[type as SocialButtonType]
-  warn(`SocialButton: unknown type "${type}"`)
-  return undefined
-}
-
-const getDefaultImageForType = (type: string) => getLook(type)?.image
-const getDefaultLabelForType = (type: string) => getLook(type)?.label ?? ''
-
-interface SocialButtonProps extends Omit<TouchableProps, 'label' | 'children' | 'style'> {
-  type: SocialButtonType
-  image?: ImageSourcePropType
-  label?: string | null
-}
-
-function SocialButtonView({ type, image, label, onPress, ...rest }: SocialButtonProps) {
-  const { colors, components } = useTheme()
-  // It keeps the handler that it was made with.
-  const [press] = useState(() =>
-    leadingDebounce((event: GestureResponderEvent) => onPress?.(event), 500),
-  )
-  const text = label ?? getDefaultLabelForType(type)
-  return (
-    <Touchable
-      {...rest}
-      label={text}
-      onPress={press}
-      style={[
-        styles.button,
-        { borderColor: colors.edge, borderRadius: components.field.radius },
-        rest.disabled && styles.disabled,
-      ]}
-    >
-      <Image source={image ?? getDefaultImageForType(type)} style={styles.image} aria-hidden />
-      <Text style={[typography.body1, { color: colors.onSurface }]}>{text}</Text>
-    </Touchable>
-  )
+interface SocialButtonProps {
+  provider: Provider
+  disabled: boolean
+  onPress: () => void
 }
 
 /** Signs in or up with an account of another service. */
-export const SocialButton = Object.assign(memo(SocialButtonView), {
-  types,
-  getDefaultImageForType,
-  getDefaultLabelForType,
-})
+export function SocialButton({ provider, disabled, onPress }: SocialButtonProps) {
+  const { colors, components } = useTheme()
+  const { image, label } = LOOKS[provider]
+  return (
+    <Touchable
+      label={label}
+      disabled={disabled}
+      onPress={useSinglePress(onPress)}
+      style={[
+        styles.button,
+        { borderColor: colors.edge, borderRadius: components.field.radius },
+        disabled && styles.disabled,
+      ]}
+    >
+      <Image source={image} style={styles.image} aria-hidden />
+      <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
+    </Touchable>
+  )
+}
 
 const styles = StyleSheet.create({
   button: {

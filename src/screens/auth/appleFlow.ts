@@ -14,7 +14,7 @@ export interface AppleFlowOptions {
   /** What our service says. */
   onAuthResponse: (response: ApiResponse) => void
   /** The flow ended without an answer to pass on. */
-  onError?: () => void
+  onError: () => void
 }
 
 /** Apple tells who the user is only once, so this decides what is asked for, not the screen. */
@@ -29,7 +29,7 @@ export async function continueWithApple(
   } catch (error) {
     warn('Sign-in: apple gave no account', error)
     showProviderAlert(options.type === 'login' ? LOGIN_FAILED : SIGN_UP_FAILED)
-    options.onError?.()
+    options.onError()
   }
 }
 
@@ -65,6 +65,6 @@ async function signUp(
       return
     }
     showProviderAlert(SIGN_UP_FAILED, 'A Tovra account is already linked to that Apple ID.')
-    onError?.()
+    onError()
   })
 }

@@ -15,7 +15,7 @@ export interface ProviderHost {
   /** Answers that come after the screen has closed are dropped. */
   isClosed: () => boolean
   /** The other service is done: from here until our answer, the back key leaves nothing. */
-  onToken?: () => void
+  onToken: () => void
   /** Ends the busy view after a failure or a cancel, before any answer of ours. */
   onEnd: () => void
   /** What our service says to the provider's token. */
@@ -68,7 +68,7 @@ async function runFlow(provider: Provider, host: ProviderHost, send: Send): Prom
     host.onEnd()
     return
   }
-  host.onToken?.()
+  host.onToken()
   send(authClient(), accessToken, (response) => {
     if (host.isClosed()) return
     // Otherwise the next attempt would silently take the same account again.

@@ -25,8 +25,8 @@ import {
 import { usePeopleTasks } from './tasks/usePeopleTasks'
 import { useChat } from './useChat'
 import { useChatTabs } from './useChatTabs'
+import { useChatView } from './useChatView'
 import { useHeaderActions } from './useHeaderActions'
-import { useView } from './useView'
 
 type PeopleScreenProps = ScreenProps<'People'>
 
@@ -78,7 +78,7 @@ function Chat({
     navigation,
     onPressEditDiscussion: () => setIsEditing(true),
   })
-  const [view, turnTo] = useView((last) => {
+  const [view, turnTo] = useChatView((last) => {
     // Whoever follows the news of a message wants to read it.
     const news = discussion.hasUnreadMessages(entityManager) ? 'CHAT' : undefined
     return chooseView(discussion, place, { asked: params.view ?? news, last })

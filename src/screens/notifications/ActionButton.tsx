@@ -4,25 +4,17 @@ import { Button } from '../../ui/kit/Button'
 interface ActionButtonProps {
   label: string
   onPress: () => void
-  backgroundColor?: string
-  labelColor?: string
   disabled?: boolean
 }
 
 /** What can be done about a notification. A double press counts once. */
-export function ActionButton({
-  label,
-  onPress,
-  backgroundColor = '#5cb85c',
-  labelColor = '#fff',
-  disabled,
-}: ActionButtonProps) {
+export function ActionButton({ label, onPress, disabled }: ActionButtonProps) {
   return (
     <Button
       kind="contained"
       label={label}
-      color={backgroundColor}
-      labelColor={labelColor}
+      color="#5cb85c"
+      labelColor="#fff"
       disabled={disabled}
       onPress={useSinglePress(onPress) as () => void}
     />

@@ -5,22 +5,6 @@ import { IconButton } from '../../ui/kit/IconButton'
 import type { CardProps } from './cardProps'
 import { dismissNotification } from './dismissNotification'
 
-/** Longer than two presses of a double press lie apart. */
-const SETTLED = 300
-
-let dismissedAt = Number.NEGATIVE_INFINITY
-
-/**
- * The next card moves up under the finger: the second half of a double press isn't meant for it. Who
- * dismisses one after the other isn't held up.
- */
-function dismissOnce(...args: Parameters<typeof dismissNotification>): void {
-  const now = performance.now()
-  if (now - dismissedAt < SETTLED) return
-  dismissedAt = now
-  dismissNotification(...args)
-}
-
 /** Nothing once the notification is dismissed. */
 export function DismissButton({ notification, color }: CardProps) {
   const { t } = useTranslation()
@@ -32,7 +16,7 @@ export function DismissButton({ notification, color }: CardProps) {
       label={t('Dismiss')}
       size={28}
       color={color}
-      onPress={() => dismissOnce(notification, entityManager)}
+      onPress={() => dismissNotification(notification, entityManager)}
     />
   )
 }

@@ -47,7 +47,7 @@ export class NotificationPages extends Events {
   /** Returns what ends it. */
   listen(): () => void {
     const stopList = this.list.listen()
-    this.listenTo(EventBus, 'app:online', this.onAppOnline)
+    this.listenTo(EventBus, 'app:online', this.retry)
     // Without new ones on the device there are none.
     this.start(this.view === 'DISMISSED')
     return () => {
@@ -134,9 +134,5 @@ export class NotificationPages extends Events {
     const oldest = findOldest(body) ?? this.cursor
     this.more = (body as { more?: unknown } | null)?.more !== false && oldest !== this.cursor
     this.cursor = oldest
-  }
-
-  private onAppOnline(): void {
-    this.retry()
   }
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { AppConfig } from '../../app/appConfig'
 import { appInstance } from '../../app/appInstance'
 import { entityXml } from '../../i18n/entityXml'
@@ -109,9 +109,8 @@ test('tasks that moved along with another one are fetched, and then shown', asyn
     getTasksByIds: answer({ tasks: [named('one'), named('two')] }),
   })
   draw()
-  await turns()
+  await waitFor(() => expect(getText()).toMatch(/Task one.*Moved A\..*Task two.*Moved B\./))
   expect(asked).toEqual([['b'], ['one', 'two']])
-  expect(getText()).toMatch(/Task one.*Moved A\..*Task two.*Moved B\./)
 })
 
 test.each([

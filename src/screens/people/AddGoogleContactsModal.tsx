@@ -20,20 +20,18 @@ import { PeopleListItem } from './PeopleListItem'
 import { useGoogleContacts } from './useGoogleContacts'
 
 interface AddGoogleContactsModalProps {
-  isVisible: boolean
   /** With those who were picked, or without any when the user leaves. */
   onClose: (picked?: readonly GoogleContact[]) => void
-  doneLabel: string
 }
 
 /** Picks people from the user's Google contacts. It changes nothing by itself. */
-export function AddGoogleContactsModal({ isVisible, ...rest }: AddGoogleContactsModalProps) {
+export function AddGoogleContactsModal({ onClose }: AddGoogleContactsModalProps) {
   const { t } = useTranslation()
   const [text, setText] = useState('')
-  const leave = () => rest.onClose()
+  const leave = () => onClose()
   return (
     <FullScreenDialog
-      isVisible={isVisible}
+      isVisible
       onClose={leave}
       label={t('Google Contacts')}
       isScrollable={false}
@@ -49,14 +47,12 @@ export function AddGoogleContactsModal({ isVisible, ...rest }: AddGoogleContacts
         </TopBarWrapper>
       }
     >
-      <Contacts text={text} {...rest} />
+      <Contacts text={text} onClose={onClose} />
     </FullScreenDialog>
   )
 }
 
-type ContactsProps = Omit<AddGoogleContactsModalProps, 'isVisible'> & { text: string }
-
-function Contacts({ text, onClose, doneLabel }: ContactsProps) {
+function Contacts({ text, onClose }: AddGoogleContactsModalProps & { text: string }) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(entityManager.user, 'change:contacts')
@@ -89,13 +85,7 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
         extraData={picked}
         keyExtractor={(person) => person.get('email') ?? person.id}
         renderItem={({ item }) => (
-          <PeopleListItem
-            user={item}
-            type="SELECT"
-            selected={picked.has(item)}
-            showFavourite={false}
-            onPress={toggle}
-          />
+          <PeopleListItem user={item} type="SELECT" selected={picked.has(item)} onPress={toggle} />
         )}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<EmptyState drawing="people" text={t(nothing)} />}
@@ -103,7 +93,9 @@ function Contacts({ text, onClose, doneLabel }: ContactsProps) {
       />
       <DialogActions
         hasDivider
-        actions={[{ id: 'done', label: doneLabel, disabled: picked.size === 0, onPress: confirm }]}
+        actions={[
+          { id: 'done', label: t('SEND INVITES'), disabled: picked.size === 0, onPress: confirm },
+        ]}
       />
     </>
   )

@@ -86,13 +86,7 @@ export function AddPeopleModal({ isVisible, onClose }: AddPeopleModalProps) {
           }
         />
       </FullScreenDialog>
-      {isGoogleOpen && (
-        <AddGoogleContactsModal
-          isVisible
-          onClose={takeGoogleContacts}
-          doneLabel={t('SEND INVITES')}
-        />
-      )}
+      {isGoogleOpen && <AddGoogleContactsModal onClose={takeGoogleContacts} />}
       <ContactsInvitedDialog
         isVisible={numberOfInvites > 0}
         numberOfInvites={numberOfInvites}
@@ -142,13 +136,7 @@ function AddedPeople({ invited, form }: AddedPeopleProps) {
       keyExtractor={({ id }) => id}
       renderSectionHeader={({ section }) => <ListHeader title={titles[section.id] ?? ''} />}
       renderItem={({ item, section }) => (
-        <PeopleListItem
-          user={item}
-          type={rowTypes[section.id] ?? 'NONE'}
-          onPress={takeBack}
-          divider={false}
-          showFavourite={false}
-        />
+        <PeopleListItem user={item} type={rowTypes[section.id] ?? 'NONE'} onPress={takeBack} />
       )}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"

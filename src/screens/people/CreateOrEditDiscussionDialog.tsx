@@ -20,14 +20,7 @@ import { useTheme } from '../../ui/kit/useTheme'
 import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
 import { ChatChoiceList } from './ChatChoiceList'
-import {
-  addPerson,
-  isAddress,
-  listPeople,
-  type Picking,
-  readTyped,
-  removePerson,
-} from './chatPicking'
+import { addPerson, isAddress, listPeople, readTyped, removePerson } from './chatPicking'
 import { DiscussionEditDetails } from './DiscussionEditDetails'
 import { PickedPeople } from './PickedPeople'
 import { type ChatFormOptions, useChatForm } from './useChatForm'
@@ -67,27 +60,20 @@ function ChatForm(options: ChatFormOptions) {
   const people = useMemo(() => listPeople(picking, members), [picking, members])
   const [text, setText] = useState('')
   const field = useRef<TextInput>(null)
-  const trimmed = text.trim()
   const isSearching = text !== ''
 
-  const change = useCallback(
-    (next: (now: Picking) => Picking) => {
-      setPicking(next)
-    },
-    [setPicking],
-  )
   const clear = () => {
     setText('')
     field.current?.focus()
   }
   const add = useCallback(
     (person: PickedPerson) => {
-      change((now) => addPerson(now, person))
+      setPicking((now) => addPerson(now, person))
       setText('')
       // Who has searched for one person types the next.
       if (isSearching) field.current?.focus()
     },
-    [change, isSearching],
+    [setPicking, isSearching],
   )
   const addContact = useCallback((user: UserModel) => add({ user, isInvitee: false }), [add])
   const submit = () => {
@@ -159,7 +145,7 @@ function ChatForm(options: ChatFormOptions) {
             people={people}
             fixedIds={[entityManager.user?.id, discussion?.get('createdBy')]}
             showsEnd={picking.people.length > 0}
-            onRemove={(user) => change((now) => removePerson(now, user, members))}
+            onRemove={(user) => setPicking((now) => removePerson(now, user, members))}
           />
         )}
         <SearchField
@@ -185,7 +171,7 @@ function ChatForm(options: ChatFormOptions) {
         </SearchField>
       </TopBarWrapper>
       <ChatChoiceList
-        text={trimmed}
+        text={text.trim()}
         people={people}
         withChats={!discussion}
         onOpen={open}

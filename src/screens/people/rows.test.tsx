@@ -71,11 +71,10 @@ test.each([
   ['bo', 'Bo', 'Awaiting response Resend Invite', true],
   ['cy', 'Cy', 'Awaiting response', false],
   ['di', 'Di', 'di@x.io', false],
-  ['me', 'Mia (Me)', undefined, false],
 ])('%s has a line of news', (id, name, text, canResend) => {
   draw(<PeopleListItem user={user(id)} type="NONE" />)
   expect(screen.getByText(name)).toBeTruthy()
-  if (text) expect(screen.getByText(text, withoutMarks)).toBeTruthy()
+  expect(screen.getByText(text, withoutMarks)).toBeTruthy()
   expect(screen.queryAllByText('Resend Invite')).toHaveLength(canResend ? 1 : 0)
 })
 

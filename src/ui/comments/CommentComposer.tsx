@@ -31,9 +31,8 @@ interface CommentComposerProps {
   comment: CommentDraft
   /** Tells the user why they may not comment. */
   onRefuse: () => void
-  /** The small one under a comment. */
+  /** The small one under a comment, which takes the focus. */
   isReply?: boolean
-  autoFocus?: boolean
   selectionColor?: string
   /** Without it, no files can be added. */
   files?: { mayAttach: () => boolean; add: (file: UploadFile) => void }
@@ -46,7 +45,6 @@ export function CommentComposer({
   comment: { mayComment, input, fieldProps, pickFirst, isReady, send },
   onRefuse,
   isReply = false,
-  autoFocus = false,
   selectionColor = theme.colors.primary,
   files,
   children,
@@ -70,7 +68,7 @@ export function CommentComposer({
             pickFirst={pickFirst}
             inputAccessoryViewID={isReply ? undefined : COMMENT_BAR_ID}
             placeholder={t('Add comment')}
-            autoFocus={autoFocus}
+            autoFocus={isReply}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
             editable={mayComment}

@@ -29,15 +29,14 @@ type Props = ComponentProps<typeof FieldWithBar> & {
 
 /** The text field of a comment; that of an answer is smaller. */
 export function CommentField({ isReply, onSend, pickFirst, ...props }: Props) {
-  const minHeight = isReply ? TEXT_INPUT_REPLY_MIN_HEIGHT : TEXT_INPUT_MIN_HEIGHT
   return (
     <FieldWithBar
       {...props}
       {...sendByKey(onSend, pickFirst)}
       multiline
-      textInputMinHeight={minHeight}
+      textInputMinHeight={isReply ? TEXT_INPUT_REPLY_MIN_HEIGHT : TEXT_INPUT_MIN_HEIGHT}
       textInputMaxHeight={TEXT_INPUT_MAX_HEIGHT}
-      textInputStyle={[fieldStyles.text, { minHeight }, isReply && styles.reply]}
+      textInputStyle={[fieldStyles.text, isReply && styles.reply]}
       suggestionsPanelStyle={fieldStyles.panel}
     />
   )

@@ -132,6 +132,17 @@ test('blanks are no comment, and whoever leaves gives up the files', async () =>
   expect([...transfers.keys()]).toEqual([])
 })
 
+test('who joins the board while its task is open can be mentioned', async () => {
+  const { client } = openComposer()
+  client.get('USER', 'ann').set('fullname', 'Ann Lee')
+  const board = client.get('PROJECT', 'board')
+  board.set('members', [...board.get('members'), member('ann')] as never)
+  write('@')
+  fireEvent.press(await screen.findByText('Ann Lee'))
+  press('Send')
+  expect(client.task.get('comments')[0]?.notifiedUsers).toEqual([{ userId: 'ann' }])
+})
+
 test('only those who see the task can be mentioned', () => {
   const client = start()
   const [task, loose] = [client.task, client.get('TASK', 'loose')]

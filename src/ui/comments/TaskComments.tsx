@@ -27,7 +27,6 @@ export interface TaskCommentsProps {
   navigation?: Navigation
   /** The small composer under a comment. */
   replyComment?: boolean
-  autofocus?: boolean
   ref?: Ref<TaskCommentsHandle>
 }
 
@@ -40,7 +39,6 @@ export function TaskComments({
   uploadManager = null,
   navigation,
   replyComment: isReply = false,
-  autofocus = false,
   ref,
 }: TaskCommentsProps) {
   // Answers are sent without files; those that wait belong to the composer above.
@@ -60,7 +58,6 @@ export function TaskComments({
       comment={comment}
       onRefuse={() => mayEdit('update/comments/add')}
       isReply={isReply}
-      autoFocus={autofocus}
       selectionColor={getStyleColors(themeStyle).group.uiFill}
       files={manager ? { mayAttach, add: files.add } : undefined}
     >

@@ -1,16 +1,14 @@
-import { useState } from 'react'
 import { ServerTime } from '../../api/serverTime'
 import type { BaseModel, EntityAttributes } from '../../entities/BaseModel'
-import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { newId } from '../../platform/random'
 import { useEntityManager } from '../base/useEntityManager'
-import type { MentionCandidate } from '../mentions/mentionDraft'
 import { useMentions } from '../mentions/useMentions'
 import type { WriteOptions } from '../mentions/writeMentions'
 import type { CommentDraft } from './CommentComposer'
+import { toCandidates } from './findMentionable'
 
 export interface ItemCommentOptions {
   /** What is commented on, and the mind map or whiteboard that it is part of. */
@@ -36,9 +34,8 @@ export function useItemComment({
   onAddComment,
 }: ItemCommentOptions): CommentDraft {
   const entityManager = useEntityManager()
-  const [people] = useState(() => findMembers(document, entityManager))
   const { input, fieldProps, pickFirst, text, write, begin } = useMentions({
-    getCandidates: () => people,
+    getCandidates: () => toCandidates(document.getMemberUserIds(), entityManager),
   })
   const isReady = text.trim() !== ''
 
@@ -59,13 +56,4 @@ export function useItemComment({
     onAddComment?.(comment)
   }
   return { mayComment, input, fieldProps, pickFirst, isReady, send }
-}
-
-/** Everybody in the document but the user. */
-function findMembers(document: DocumentModel, store: EntityManager): MentionCandidate[] {
-  const users = store.getCollection('USER')
-  return document.getMemberUserIds().flatMap((id) => {
-    const member = id === store.user?.id ? undefined : users.get(id)
-    return member ? { id: member.id, fullname: member.get('fullname') } : []
-  })
 }

@@ -1,17 +1,17 @@
-import { useCallback, useState } from 'react'
+import { useCallback, useRef } from 'react'
 import { Analytics } from '../../entities/Analytics'
 import { Tracking } from '../../entities/Tracking'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
-import type { UserModel } from '../../models/people/UserModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { hasTaskRight, mayEditTask, type TaskRight } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { useDraftFiles } from '../files/useDraftFiles'
 import { appNavigation, type Navigation } from '../kit/navigation'
 import { findCandidates } from '../mentions/findCandidates'
-import { MENTION_TRIGGER_CHAR, type MentionCandidate, pickMention } from '../mentions/mentionDraft'
+import { pickMention } from '../mentions/mentionDraft'
+import { MENTION_TRIGGER_CHAR } from '../mentions/readTyping'
 import { useMentions } from '../mentions/useMentions'
 import type { UploadManager } from '../upload/UploadManager'
 import { buildComment } from './buildComment'
@@ -24,11 +24,6 @@ interface Options {
   navigation?: Pick<Navigation, 'navigate'>
   onAddComment?: (comment: CommentRecord) => void
 }
-
-const toCandidate = (user: UserModel): MentionCandidate => ({
-  id: user.id,
-  fullname: user.get('fullname'),
-})
 
 /** The next comment on a task, with its text and files, until it is sent. */
 export function useTaskComment({
@@ -43,8 +38,10 @@ export function useTaskComment({
   /** Also tells the user when they may not. */
   const mayEdit = (right: TaskRight): boolean =>
     mayEditTask(task, right, { entityManager: store, navigation, t })
-  const [people] = useState(() => findMentionable(task, project, store))
-  const mentions = useMentions({ getCandidates: () => people.map(toCandidate) })
+  const getCandidates = () => findMentionable(task, project, store)
+  const latest = useRef(getCandidates)
+  latest.current = getCandidates
+  const mentions = useMentions({ getCandidates })
   const files = useDraftFiles(uploadManager, {
     type: 'COMMENT_ATTACHMENT',
     entityId: task.id,
@@ -69,15 +66,15 @@ export function useTaskComment({
   }
 
   const { input, fieldProps, pickFirst, begin } = mentions
-  /** Only somebody who can be mentioned is. */
+  /** Only somebody who can be mentioned is. It stays the same: another one would begin the answer anew. */
   const answer = useCallback(
     (userId: string): void => {
-      const author = people.filter(({ id }) => id === userId).map(toCandidate)
+      const author = latest.current().filter(({ id }) => id === userId)
       const [person] = findCandidates(author, MENTION_TRIGGER_CHAR)
       begin(person && pickMention({ text: '', replacements: [] }, 0, person))
       input.current?._textInput?.focus()
     },
-    [people, begin, input],
+    [begin, input],
   )
   return {
     mayComment: hasTaskRight(task, 'update/comments/add', store),

@@ -1,10 +1,8 @@
-import { useMemo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
-import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { AuthorLine } from './AuthorLine'
-import { getUserDetails } from './feedAuthor'
+import { useFeedAuthor } from './useFeedAuthor'
 
 interface FeedDetailsProps {
   taskFeedItem: TaskFeedItemModel
@@ -15,11 +13,7 @@ interface FeedDetailsProps {
 
 /** The line below an entry: who did it and when, and the way to react. */
 export function FeedDetails({ taskFeedItem, style, onAddReactionPress }: FeedDetailsProps) {
-  const entityManager = useEntityManager()
-  const author = useMemo(
-    () => getUserDetails(taskFeedItem, entityManager),
-    [taskFeedItem, entityManager],
-  )
+  const author = useFeedAuthor(taskFeedItem)
   const name = useEntityValue(author, 'change:fullname', () => author.getDisplayName())
   return (
     <AuthorLine

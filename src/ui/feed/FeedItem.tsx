@@ -7,15 +7,16 @@ import { appNavigation } from '../kit/navigation'
 import { htmlToNativeText } from '../markup/htmlToNativeText'
 import { Text } from '../widgets/Text'
 import { FeedDetails } from './FeedDetails'
-import { getUserDetails } from './feedAuthor'
 import type { FeedRowProps } from './feedRow'
+import { feedStyles } from './feedStyles'
+import { useFeedAuthor } from './useFeedAuthor'
 import { useFeedSentence } from './useFeedSentence'
 import { useMayReact } from './useMayReact'
 
 interface FeedItemProps extends FeedRowProps {
   /** Whether the user may change the reactions, where the row has a rule of its own. */
   hasUpdateReactionsPermission?: boolean
-  /** Of the box around the sentence, in place of the usual one. */
+  /** Of the box around the sentence. */
   contentStyle?: StyleProp<ViewStyle>
   /** Stands in that box, below the sentence. */
   picture?: ReactNode
@@ -25,7 +26,7 @@ interface FeedItemProps extends FeedRowProps {
 
 /** What all rows of a task's history are made of. A row takes no room before its sentence is there. */
 export function FeedItem(props: FeedItemProps) {
-  const { taskFeedItem, navigation = appNavigation, styles, isLastTaskFeedItem, lite } = props
+  const { taskFeedItem, navigation = appNavigation, rowStyle = feedStyles.row, lite } = props
   const entityManager = useEntityManager()
   const html = useFeedSentence(taskFeedItem)
   const sentence = useMemo(
@@ -34,11 +35,11 @@ export function FeedItem(props: FeedItemProps) {
   )
   if (!html) return null
   return (
-    <View style={[styles.taskFeedItem, isLastTaskFeedItem && styles.lastTaskFeedItem]}>
+    <View style={rowStyle}>
       {!lite && <Author {...props} />}
-      <View role="article" style={styles.taskFeedItemWrapper}>
-        <View style={props.contentStyle ?? styles.taskFeedItemContent}>
-          <Text style={styles.taskFeedItemText}>{sentence}</Text>
+      <View role="article" style={feedStyles.entry}>
+        <View style={props.contentStyle}>
+          <Text style={feedStyles.text}>{sentence}</Text>
           {props.picture}
         </View>
         {!lite && <Details {...props} />}
@@ -48,32 +49,28 @@ export function FeedItem(props: FeedItemProps) {
   )
 }
 
-function Author({ taskFeedItem, styles }: FeedItemProps) {
-  const entityManager = useEntityManager()
-  const user = useMemo(
-    () => getUserDetails(taskFeedItem, entityManager),
-    [taskFeedItem, entityManager],
-  )
+function Author({ taskFeedItem }: FeedItemProps) {
+  const user = useFeedAuthor(taskFeedItem)
   return (
     <>
       <Avatar key={user.id} user={user} />
-      <View style={styles.spacer} />
+      <View style={feedStyles.spacer} />
     </>
   )
 }
 
 /** Who it was and when, and what others think of it. */
-function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItemProps) {
+function Details({ taskFeedItem, onAddReactionPress, ...rest }: FeedItemProps) {
   const mayReact = useMayReact(rest)
   const isAllowed = rest.hasUpdateReactionsPermission ?? mayReact
   return (
     <>
       <FeedDetails
         taskFeedItem={taskFeedItem}
-        style={styles.taskFeedItemInfo}
+        style={feedStyles.info}
         onAddReactionPress={isAllowed ? onAddReactionPress : undefined}
       />
-      <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
+      <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={feedStyles} />
     </>
   )
 }

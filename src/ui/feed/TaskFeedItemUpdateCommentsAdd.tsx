@@ -19,13 +19,14 @@ import { CommentAttachments } from './CommentAttachments'
 import { CommentReply, PostedNotice, type ReplyState, useReplyState } from './CommentReply'
 import { DELETE_RIGHT, deleteComment } from './deleteComment'
 import { FeedDetails } from './FeedDetails'
-import { getUserDetails } from './feedAuthor'
 import { mayReact } from './feedRights'
 import type { FeedRowProps } from './feedRow'
+import { feedStyles } from './feedStyles'
 import { isOptimistic } from './optimisticFeedItems'
 import { findComment, type ShownComment, useComment } from './useComment'
+import { useFeedAuthor } from './useFeedAuthor'
 
-type CommentRowProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
+type CommentEntryProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
 
 /** A comment in a task's history. It takes no room before its text is ready. */
 export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCommentsAdd(
@@ -34,30 +35,27 @@ export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCom
   const { task, taskFeedItem } = props
   const shown = useComment(task, taskFeedItem)
   if (!task || (shown.comment?.text && shown.html === null)) return null
-  return <CommentRow {...props} task={task} shown={shown} />
+  return <CommentEntry {...props} task={task} shown={shown} />
 })
 
-function CommentRow(props: CommentRowProps) {
-  const { taskFeedItem, task, project, styles, onAddComment } = props
+function CommentEntry(props: CommentEntryProps) {
+  const { taskFeedItem, task, project, rowStyle = feedStyles.row, onAddComment } = props
   const entityManager = useEntityManager()
   const [replyState, setReplyState] = useReplyState()
   // Archiving a board takes the rights to its comments away.
   useForceRender(project, 'change:permissions')
-  const author = useMemo(
-    () => getUserDetails(taskFeedItem, entityManager),
-    [taskFeedItem, entityManager],
-  )
+  const author = useFeedAuthor(taskFeedItem)
   const isAllowed = !isOptimistic(taskFeedItem) && mayReact(props, entityManager)
   return (
-    <View style={[styles.taskFeedItem, props.isLastTaskFeedItem && styles.lastTaskFeedItem]}>
+    <View style={rowStyle}>
       <Avatar key={author.id} user={author} />
-      <View style={styles.spacer} />
-      <View role="article" style={[styles.taskFeedItemWrapper, styles.taskFeedItemCommentWrapper]}>
+      <View style={feedStyles.spacer} />
+      <View role="article" style={feedStyles.entry}>
         <CommentContent {...props} />
-        <View style={[styles.taskFeedItemInfo, own.line]}>
+        <View style={[feedStyles.info, styles.line]}>
           <FeedDetails
             taskFeedItem={taskFeedItem}
-            style={own.details}
+            style={styles.details}
             onAddReactionPress={isAllowed ? props.onAddReactionPress : undefined}
           />
           <DeleteButton {...props} />
@@ -77,14 +75,14 @@ function CommentRow(props: CommentRowProps) {
           />
         )}
         {replyState === 'posted' && <PostedNotice />}
-        <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
+        <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={feedStyles} />
       </View>
     </View>
   )
 }
 
 /** What was written, and the files that came with it. */
-function CommentContent({ shown: { comment, html }, styles, ...rest }: CommentRowProps) {
+function CommentContent({ shown: { comment, html }, ...rest }: CommentEntryProps) {
   const { t } = useTranslation()
   const { navigation = appNavigation } = rest
   const entityManager = useEntityManager()
@@ -93,13 +91,11 @@ function CommentContent({ shown: { comment, html }, styles, ...rest }: CommentRo
     [html, entityManager, navigation],
   )
   return (
-    <View style={[styles.taskFeedItemContent, styles.taskFeedItemComment, own.content]}>
+    <View style={styles.content}>
       {!comment && (
-        <Text style={[styles.taskFeedItemText, own.deleted]}>
-          {t('This message has been deleted')}
-        </Text>
+        <Text style={[feedStyles.text, styles.deleted]}>{t('This message has been deleted')}</Text>
       )}
-      {comment?.text && <Text style={styles.taskFeedItemText}>{text}</Text>}
+      {comment?.text && <Text style={feedStyles.text}>{text}</Text>}
       {comment && <CommentAttachments {...rest} comment={comment} />}
     </View>
   )
@@ -108,7 +104,7 @@ function CommentContent({ shown: { comment, html }, styles, ...rest }: CommentRo
 const isOwn = ({ taskFeedItem }: FeedRowProps, userId: string | undefined): boolean =>
   taskFeedItem.get('user')?._id === userId
 
-function DeleteButton(props: CommentRowProps) {
+function DeleteButton(props: CommentEntryProps) {
   const { task, project, taskFeedItem, navigation = appNavigation } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -125,7 +121,7 @@ function DeleteButton(props: CommentRowProps) {
   return <DeleteCommentButton onPress={press} />
 }
 
-interface ReplyButtonProps extends CommentRowProps {
+interface ReplyButtonProps extends CommentEntryProps {
   state: ReplyState
   onChange: (state: ReplyState) => void
 }
@@ -146,7 +142,7 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
   return <Button key={label} label={label} onPress={press} />
 }
 
-const own = StyleSheet.create({
+const styles = StyleSheet.create({
   content: { gap: space.part },
   deleted: { color: theme.colors.quiet, fontStyle: 'italic' },
   line: { flexDirection: 'row', alignItems: 'center' },

@@ -2,11 +2,10 @@ import { StyleSheet } from 'react-native'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
-import type { FeedRowStyles } from './feedRow'
 
-/** How the rows of a task's history look where the screen around them has no wish of its own. */
-export const feedStyles: FeedRowStyles = StyleSheet.create({
-  taskFeedItem: {
+/** What the rows of a task's history have in common. */
+export const feedStyles = StyleSheet.create({
+  row: {
     flexDirection: 'row',
     alignItems: 'flex-start',
     paddingHorizontal: space.edge,
@@ -15,14 +14,10 @@ export const feedStyles: FeedRowStyles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: theme.colors.line,
   },
-  lastTaskFeedItem: { borderBottomWidth: 1, borderBottomColor: theme.colors.line },
+  /** Between the avatar and the rest. */
   spacer: { width: space.inside },
-  taskFeedItemWrapper: { flex: 1 },
-  taskFeedItemContent: {},
-  taskFeedItemText: typography.body2,
-  taskFeedItemInfo: { minHeight: 28 },
-  taskFeedItemCoverImage: { gap: space.part, maxWidth: 320 },
-  taskFeedItemComment: {},
-  taskFeedItemCommentWrapper: {},
+  entry: { flex: 1 },
+  text: typography.body2,
+  info: { minHeight: 28 },
   reactionsContainer: { rowGap: space.part, marginEnd: space.alone },
 })

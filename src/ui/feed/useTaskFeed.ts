@@ -5,7 +5,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useEntityListener } from '../base/useEntityListener'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
-import { TaskFeed, type TaskFeedFilter } from './feedPaging'
+import { TaskFeed, type TaskFeedFilter } from './TaskFeed'
 
 /** The history of a task, always up to date. A view keeps the task and the filter it began with. */
 export function useTaskFeed(task: TaskModel, taskFeedFilter: TaskFeedFilter): TaskFeed {

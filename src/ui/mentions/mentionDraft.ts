@@ -1,6 +1,10 @@
-import { beginsWord, countCommonStart, mayBeginName, narrowTriggers } from './readTyping'
-
-export const MENTION_TRIGGER_CHAR = '@'
+import {
+  beginsWord,
+  countCommonStart,
+  MENTION_TRIGGER_CHAR,
+  mayBeginName,
+  narrowTriggers,
+} from './readTyping'
 
 /** Somebody who can be mentioned. */
 export interface MentionCandidate {

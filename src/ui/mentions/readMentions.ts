@@ -2,12 +2,12 @@ import { textFromXML } from '../../text/textFromXML'
 import {
   EVERYBODY,
   getTypedForm,
-  MENTION_TRIGGER_CHAR,
   type MentionDraft,
   type MentionReplacement,
   type StoredMention,
   toReplacement,
 } from './mentionDraft'
+import { MENTION_TRIGGER_CHAR } from './readTyping'
 
 const ELEMENT = /<entity\b((?:[^>"']|"[^"]*"|'[^']*')*)>([\s\S]*?)<\/entity>/gi
 

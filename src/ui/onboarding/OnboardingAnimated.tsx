@@ -32,10 +32,8 @@ export interface OnboardingAnimatedProps {
   title: ReactNode
   text: ReactNode
   swipeText?: ReactNode
-  color?: string
   showOkButton?: boolean
   okButtonLabel?: string | null
-  okButtonColor?: string
   onPressOkButton?: Press
   showDismissButton?: boolean
   /** The second argument tells that the user left the tour before its end. */
@@ -43,7 +41,6 @@ export interface OnboardingAnimatedProps {
   showInviteButton?: boolean
   onPressInviteButton?: Press
   onPressLaterButton?: Press
-  nestedScrollEnabled?: boolean
 }
 
 /** One page of a guided tour, or a notice of a single page. */
@@ -55,50 +52,37 @@ export function OnboardingAnimated({
   title,
   text,
   swipeText,
-  color = '#4892ff',
   showOkButton = false,
   okButtonLabel,
-  okButtonColor,
   onPressOkButton,
   showDismissButton = false,
   onPressDismissButton,
   showInviteButton = false,
   onPressInviteButton,
   onPressLaterButton,
-  nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
   const height = usePictureHeight(170, 300)
   const { width: windowWidth, fontScale } = useWindowDimensions()
   const isNarrow = windowWidth / fontScale < NARROW
   return (
-    <ScrollView
-      nestedScrollEnabled={nestedScrollEnabled}
-      style={styles.page}
-      contentContainerStyle={styles.content}
-    >
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {animationSource ? (
         <View style={[styles.animation, { height }, animationContainerStyles]}>
           <VectorAnimation source={animationSource} isPlaying={index === selectedIndex} />
         </View>
       ) : null}
-      <Text role="heading" style={[styles.title, { color }]}>
+      <Text role="heading" style={styles.title}>
         {title}
       </Text>
-      <Text style={[styles.text, isNarrow && balanced, { color }]}>
+      <Text style={[styles.text, isNarrow && balanced]}>
         <JoinedLines value={isNarrow}>
           {isNarrow && typeof text === 'string' ? joinLines(text) : text}
         </JoinedLines>
       </Text>
-      {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
+      {Boolean(swipeText) && <Text style={styles.text}>{swipeText}</Text>}
       {showOkButton && (
-        <Button
-          kind={okButtonColor ? 'outlined' : 'contained'}
-          label={okButtonLabel ?? t('GOT IT')}
-          color={okButtonColor}
-          borderColor={okButtonColor}
-          onPress={onPressOkButton}
-        />
+        <Button kind="contained" label={okButtonLabel ?? t('GOT IT')} onPress={onPressOkButton} />
       )}
       {showDismissButton && (
         <Button
@@ -127,6 +111,8 @@ export function OnboardingAnimated({
 /** The texts have breaks where their lines end on common phones, at the usual size. */
 const NARROW = 390
 
+const COLOUR = '#4892ff'
+
 /** Browsers only. */
 const balanced: object = { textWrap: 'balance' }
 
@@ -140,12 +126,13 @@ const styles = StyleSheet.create({
     padding: scale(24),
   },
   animation: { alignSelf: 'stretch' },
-  title: { fontSize: scale(24), textAlign: 'center' },
+  title: { fontSize: scale(24), textAlign: 'center', color: COLOUR },
   text: {
     maxWidth: width.text,
     fontSize: scale(15),
     lineHeight: scale(22),
     textAlign: 'center',
+    color: COLOUR,
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(12) },
 })

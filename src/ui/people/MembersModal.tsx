@@ -16,8 +16,6 @@ import { TagInput } from './TagInput'
 import { emptyTagField, submitText, type TagField } from './tagField'
 import type { TagRules } from './tagText'
 
-export type { MembersModalView }
-
 export interface MembersModalProps extends FullScreenModalProps {
   viewType: MembersModalView
   /** Users in the order in which they were ticked, addresses in that of their chips. */

@@ -5,8 +5,9 @@ import { checkPermissions } from '../base/checkPermissions'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { getNavigation } from '../kit/navigation'
-import { MembersModal, type MembersModalView } from './MembersModal'
+import { MembersModal } from './MembersModal'
 import { createMemberInvites, type MemberInvite } from './memberInvites'
+import type { MembersModalView } from './membersViews'
 
 /** How the dialog stands, which is the same for every kind of document. */
 export interface NewMembersDialog {

@@ -29,8 +29,6 @@ export interface UserCardProps {
   showPaperPermissions?: boolean
   /** The group at first of somebody who is chosen for what is still being made. */
   permissionGroup?: string
-  /** Stands behind the name. */
-  extraDetailsContent?: ReactNode
   removeButtonPosition?: 'left' | 'right'
   canRemove?: boolean
   /** Whether a "PICKER" card starts ticked. */
@@ -118,12 +116,13 @@ function Member(props: ShownCardProps & { cardType: 'PROJECT' | 'PAPER' }) {
   )
 }
 
-interface PersonProps extends Pick<ShownCardProps, 'user' | 'extraDetailsContent'> {
+interface PersonProps {
+  user: UserModel
   /** Stands beside the name, or under it where there is no room. */
   children?: ReactNode
 }
 
-function Person({ user, extraDetailsContent, children }: PersonProps) {
+function Person({ user, children }: PersonProps) {
   const { colors } = useTheme()
   return (
     <>
@@ -131,15 +130,12 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
         <Avatar user={user} diameter={40} />
       </View>
       <View style={styles.details}>
-        <View style={styles.texts}>
-          <Text
-            numberOfLines={1}
-            style={[typography.body1, styles.name, { color: colors.onSurface }]}
-          >
-            {user.get('fullname')}
-          </Text>
-          {extraDetailsContent}
-        </View>
+        <Text
+          numberOfLines={1}
+          style={[typography.body1, styles.name, { color: colors.onSurface }]}
+        >
+          {user.get('fullname')}
+        </Text>
         {children}
       </View>
     </>
@@ -149,8 +145,7 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
 const styles = StyleSheet.create({
   row: { gap: 12, minHeight: 56 },
   details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flexShrink: 1 },
+  name: { flexGrow: 1, flexBasis: 160 },
   // On a line of its own it has room for the longest names of groups.
   picker: { flexGrow: 1, flexShrink: 1, flexBasis: 176, maxWidth: 240 },
 })

@@ -15,8 +15,6 @@ import { PickerRow } from '../pickers/PickerRow'
 import { pickerStyles } from '../pickers/pickerStyles'
 import { listUserEntries, specialSelectors, type UserEntry } from './userEntries'
 
-export { specialSelectors }
-
 export interface UserPickerProps extends BasePickerProps {
   /** A user's id, or one of `specialSelectors`. */
   selectedValue?: string

@@ -1,4 +1,4 @@
-import { specialSelectors } from './UserPicker'
+import { specialSelectors } from './userEntries'
 
 const NAMES: Readonly<Record<string, string>> = {
   [specialSelectors.ASSIGNED_ANYBODY]: 'anybody',

@@ -17,8 +17,9 @@ import { OfflineBanner } from '../../../ui/page/OfflineBanner'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { getEmptyText } from './emptyText'
 import { PeopleTaskRow } from './PeopleTaskRow'
+import type { PeopleTaskSection, PeopleTaskView } from './peopleTaskSections'
 import { usePeopleOptions } from './usePeopleOptions'
-import type { PeopleTaskSection, PeopleTasks, PeopleTaskView } from './usePeopleTasks'
+import type { PeopleTasks } from './usePeopleTasks'
 
 interface PeopleTasksPageProps {
   view: PeopleTaskView

@@ -10,7 +10,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskList } from '../../../ui/base/useTaskList'
 import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
 import { usePeopleTaskLoad } from '../../people/usePeopleTaskLoad'
-import { ArchivedPaging } from './archivedPaging'
+import { ArchivedPaging } from './ArchivedPaging'
 import {
   type ArchiveReach,
   countOpen,
@@ -20,8 +20,6 @@ import {
   placeExchanged,
 } from './peopleTaskSections'
 import { usePeopleOptions } from './usePeopleOptions'
-
-export type { PeopleTaskSection, PeopleTaskView }
 
 export interface PeopleTasks {
   /** For the tabs: all that aren't archived, whatever is shown. */
@@ -54,8 +52,8 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   const archive = paging.value
   const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
   useWhenOnline(() => isOffline && paging.restart())
-  const received = useView('RECEIVED', partner, archive?.RECEIVED ?? null)
-  const sent = useView('SENT', partner, archive?.SENT ?? null)
+  const received = useExchanged('RECEIVED', partner, archive?.RECEIVED ?? null)
+  const sent = useExchanged('SENT', partner, archive?.SENT ?? null)
   return useMemo(() => {
     const pages = archive ? [archive.RECEIVED, archive.SENT] : []
     return {
@@ -72,7 +70,7 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   }, [paging, archive, isOffline, received, sent])
 }
 
-function useView(
+function useExchanged(
   view: PeopleTaskView,
   partner: UserModel | undefined,
   archive: ArchiveReach | null,

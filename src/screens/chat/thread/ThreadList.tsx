@@ -30,7 +30,7 @@ export function ThreadList<Row extends { key: string }>({
   const list = useRef<FlatList<Row>>(null)
   const newestFirst = useMemo(() => rows.toReversed(), [rows])
   const [isAtEnd, setIsAtEnd] = useState(true)
-  const { seeEnd, onViewableItemsChanged } = useView(markedKey, onView)
+  const { seeEnd, onViewableItemsChanged } = useThreadView(markedKey, onView)
 
   const scrollTo = (index: number) =>
     list.current?.scrollToIndex({ index, viewPosition: 1, viewOffset: -ABOVE_ROW })
@@ -78,7 +78,7 @@ const KEEP_PLACE = { minIndexForVisible: 0 }
 const HALF_SEEN = { itemVisiblePercentThreshold: 50 }
 
 /** Puts together what the list tells in two ways. */
-function useView(markedKey: string | null, onView: ThreadListProps<never>['onView']) {
+function useThreadView(markedKey: string | null, onView: ThreadListProps<never>['onView']) {
   const view = useRef({ isAtEnd: true, keys: null as ReadonlySet<string> | null })
   const report = useCallback(() => {
     const { isAtEnd, keys } = view.current

@@ -7,7 +7,6 @@ import { Picker } from '../../../ui/pickers/Picker'
 import type { StatusClearType } from './statusReducer'
 
 interface StatusClearAtOptionsProps {
-  showClearAtCustomText: boolean
   statusClearAt: string | null
   statusClearType: StatusClearType
   changeClearAtType: (type: StatusClearType) => void
@@ -15,7 +14,6 @@ interface StatusClearAtOptionsProps {
 
 /** When the status ends by itself. */
 export function StatusClearAtOptions({
-  showClearAtCustomText,
   statusClearAt,
   statusClearType,
   changeClearAtType,
@@ -36,7 +34,7 @@ export function StatusClearAtOptions({
           onValueChange={changeClearAtType}
         />
       </View>
-      {showClearAtCustomText && statusClearAt && (
+      {statusClearType === 'CUSTOM' && statusClearAt && (
         <Text style={typography.body1}>
           {DateUtils.getFormattedDateShort(t, new Date(statusClearAt))}
         </Text>

@@ -37,7 +37,6 @@ export function StatusEditor() {
       />
       {hasStatus(state) ? (
         <StatusClearAtOptions
-          showClearAtCustomText={statusClearType === 'CUSTOM' && statusClearAt !== null}
           statusClearAt={statusClearAt}
           statusClearType={statusClearType}
           changeClearAtType={andLeaveInput((payload) =>

@@ -6,7 +6,7 @@ import type { ChatView } from './chatPlace'
 const KEY = 'peopleViewType'
 
 /** The page of a chat that is seen, and what turns to another one. Null until it is known. */
-export function useView(
+export function useChatView(
   choose: (last: unknown) => ChatView,
   keepsView: boolean,
 ): [ChatView | null, (view: ChatView, keepsKeyboard?: boolean) => void] {

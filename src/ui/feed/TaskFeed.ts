@@ -75,7 +75,7 @@ export class TaskFeed extends Events {
   listen(): () => void {
     this.isOpen = true
     this.listenTo(this.collection, 'add', this.onAddTaskFeedItem)
-    this.listenTo(EventBus, 'app:online', this.onAppOnline)
+    this.listenTo(EventBus, 'app:online', this.retry)
     this.fetchTaskFeedItems()
     return () => {
       this.isOpen = false
@@ -168,10 +168,6 @@ export class TaskFeed extends Events {
   private isPassedOver(): boolean {
     const last = this.taskFeedItems.findLast((item) => !isOptimistic(item))
     return last !== undefined && this.cursor !== undefined && last.id < this.cursor
-  }
-
-  private onAppOnline(): void {
-    this.retry()
   }
 
   private onAddTaskFeedItem(item: TaskFeedItemModel): void {

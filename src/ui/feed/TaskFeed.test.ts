@@ -3,7 +3,7 @@ import { EventBus } from '../../app/eventBus'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskFeedItemAttributes } from '../../models/tasks/TaskFeedItemModel'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { TaskFeed, type TaskFeedFilter } from './feedPaging'
+import { TaskFeed, type TaskFeedFilter } from './TaskFeed'
 
 /** An entry of the minute that its id names; with a `value`, the comment of that id. */
 const entry = (id: string, value?: string): Partial<TaskFeedItemAttributes> => ({

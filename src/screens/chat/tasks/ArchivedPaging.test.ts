@@ -1,7 +1,7 @@
 import { ServerTime } from '../../../api/serverTime'
 import type { ApiResponse, Done, Query } from '../../../api/types'
 import { TaskClient } from '../../../models/testing/TaskClient'
-import { ArchivedPaging } from './archivedPaging'
+import { ArchivedPaging } from './ArchivedPaging'
 
 const NOW = '2024-05-15T10:00:00.000Z'
 
