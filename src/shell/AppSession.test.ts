@@ -10,6 +10,7 @@ function loadShell() {
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
+    snackbar: require('../ui/kit/snackbar') as typeof import('../ui/kit/snackbar'),
     changeLanguage: (
       require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
     ).changeLanguage,
@@ -299,6 +300,19 @@ test('a guide can be shown again, and uploads follow the store that a new load b
   await pass()
   expect(uploadManager?.destroyed).toBe(session.state.uploadManager !== uploadManager)
   expect(session.state.uploadManager?.entityManager).toBe(app.entityManager)
+})
+
+test('a message whose button belongs to the user goes with them, another one stays', async () => {
+  const { device } = prepare()
+  const left: unknown[] = []
+  for (const action of [{ label: 'VIEW', onPress() {} }, undefined]) {
+    device.signIn()
+    const app = await device.start()
+    shell.snackbar.showSnackbar({ text: 'Text', action })
+    app.controller.logout(true, false)
+    left.push(shell.snackbar.snackbarState.get()?.text)
+  }
+  expect(left).toEqual([undefined, 'Text'])
 })
 
 test('whoever has chosen a language for the sign-in keeps it when the network comes back', async () => {

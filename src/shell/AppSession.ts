@@ -13,6 +13,7 @@ import type { UserModel } from '../models/people/UserModel'
 import { device } from '../platform/device'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
+import { hideSnackbar, snackbarState } from '../ui/kit/snackbar'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
@@ -112,6 +113,8 @@ export class AppSession extends Events {
     this.loggingOut = true
     // Their data are being removed: nothing may add to them, or open them.
     this.forgetUser()
+    // A message without a button may tell why they are signed out.
+    if (snackbarState.get()?.action) hideSnackbar()
     if (this.navigator) this.navigator.navigate({ routeName: 'Loading' })
     else log('App.onLoggingOut: No navigation')
   }

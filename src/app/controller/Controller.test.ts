@@ -1,4 +1,5 @@
 import type { ModelOf } from '../../models/collections'
+import type { LocalNotification } from '../../platform/push'
 import { pass, type TestApp, TestDevice } from '../testing/TestDevice'
 import { TestServer } from '../testing/TestServer'
 
@@ -645,6 +646,25 @@ describe('logging out', () => {
     service?.setAuthToken('fresh', () => app.controller.showAppContent())
     await pass(5000)
     expect(service?.isAuthenticated()).toBe(true)
+  })
+
+  test('clears the tray of the user’s notifications, but not of the next user’s', async () => {
+    const app = await device.start()
+    const { push, pushDevice } = app.modules.push
+    const notify = (id: string) => push.present({ id } as LocalNotification)
+    notify('before')
+    // The push service takes its time.
+    pushDevice.token = null
+    app.controller.logout(true, false)
+    expect(pushDevice.tray).toEqual([])
+    await pass(1000)
+    app.controller.service.setAuthToken('fresh', () => notify('next'))
+    await pass(10_000)
+    expect(pushDevice.tray).toEqual([{ id: 'next' }])
+    app.controller.logout(true, false)
+    notify('late')
+    await pass(10_000)
+    expect(pushDevice.tray).toEqual([])
   })
 
   test('what somebody left unsent keeps no board waiting for the next user', async () => {

@@ -7,18 +7,21 @@ import { getNotificationTokenSoon } from '../pushToken'
 export async function releaseDevice(service: Service): Promise<void> {
   log('FCM: User logged out, deregistering device')
   const { authToken } = service
+  // The next user may be quicker than the push service: then the device, and what it shows, is theirs.
+  const isTaken = () => Boolean(service.authToken) && service.authToken !== authToken
   try {
     push.setBadge(0)
+    push.removeAllDelivered()
     const token = await getNotificationTokenSoon()
     if (!token) throw new Error('No push token')
-    // The next user may be quicker than the push service, and has registered this device again.
-    if (service.authToken && service.authToken !== authToken) return
+    if (isTaken()) return
     log('FCM: got FCM token, unregistering device and removing all local notifications')
     await unregisterDevice(service, token)
   } catch (error) {
     log('FCM: getFCMToken failed, device may not be deregistered', error)
   } finally {
-    push.removeAllDelivered()
+    // More may have come for the signed-out user meanwhile.
+    if (!isTaken()) push.removeAllDelivered()
   }
 }
 

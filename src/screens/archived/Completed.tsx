@@ -156,7 +156,11 @@ function Archive({
             SectionSeparatorComponent={TaskListItemSeparator}
             ListEmptyComponent={
               hasFailed ? (
-                <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
+                <EmptyState
+                  drawing="offline"
+                  text={t('Loading archived tasks failed')}
+                  action={{ label: t('Try again'), kind: 'outlined', onPress: load.onRetry }}
+                />
               ) : load.isLoading ? null : (
                 <EmptyState drawing="done" text={t('No Archived Tasks')} />
               )

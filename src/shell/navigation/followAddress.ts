@@ -19,6 +19,8 @@ class AddressFollower {
   /** The place of the first open screen; unknown until there is one. */
   private first: number | null = null
   private place = addressBar.getPlace()
+  /** After a reload, the places before this one have the addresses of screens that closed with the page. */
+  private firstShown = this.place
   private isMoving = false
   /** Where the first screen was shown, as long as the start may open more on it at once. */
   private startPlace: number | null = null
@@ -54,6 +56,7 @@ class AddressFollower {
       addressBar[change](getShownPath(routes.slice(0, count)), count > routes.length)
     }
     show('replace')
+    this.firstShown = Math.min(this.firstShown, this.place)
     while (this.place < last) {
       this.place += 1
       show('push')
@@ -87,7 +90,7 @@ class AddressFollower {
     } else if (!backButton.press()) {
       // A dialog, or whatever else waits for the button, closes before the screen does.
       this.isCovered = false
-      if (count < routes.length) this.navigator.close(count)
+      if (count < routes.length && !this.isClosed(place, path)) this.navigator.close(count)
       else this.goBackToBefore(path)
     }
     this.follow()
@@ -100,6 +103,13 @@ class AddressFollower {
       this.isMoving = false
       this.follow()
     })
+  }
+
+  /** Whether this was the place of another screen than those that are open since the reload. */
+  private isClosed(place: number, path: string): boolean {
+    const { routes } = this.navigator
+    const isOpen = routes.some((_, at) => getShownPath(routes.slice(0, at + 1)) === path)
+    return place < this.firstShown && !isOpen
   }
 
   /** These screens were closed with the page: their addresses are all that is left of them. */

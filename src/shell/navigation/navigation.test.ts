@@ -114,6 +114,26 @@ describe('the browser’s history', () => {
     stop()
   })
 
+  test('leads back to the screens from before a reload', async () => {
+    const { navigator, stop } = open('')
+    navigator.navigate({ routeName: 'Project', params: { projectId: 'P' } })
+    navigator.navigate(task('A'))
+    navigator.navigate(task('B'))
+    stop()
+    const reloaded = new RootNavigator()
+    const stopAgain = followAddress(reloaded)
+    reloaded.navigate(task('B'))
+    await settle()
+    browserWindow.move(-1)
+    expect([keys(reloaded), browserWindow.path]).toEqual([['Task-A'], 'tasks/A'])
+    browserWindow.move(-1)
+    browserWindow.move(1)
+    expect([keys(reloaded), browserWindow.path]).toEqual([['Project-P', 'Task-A'], 'tasks/A'])
+    browserWindow.move(-2)
+    expect(names(reloaded)).toEqual(['Home'])
+    stopAgain()
+  })
+
   test('keeps its place when a dialog takes the press', () => {
     const { navigator, stop } = open('')
     navigator.navigate(task('A'))
