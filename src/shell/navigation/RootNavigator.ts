@@ -22,7 +22,7 @@ export interface NavigationAction extends Omit<NavigateOptions, 'routeName'> {
   action?: NavigationAction
 }
 
-/** The library's stack that is drawn, once it is there. */
+/** What draws the open screens, once it is there. */
 export interface DrawnStack {
   setRoutes(routes: readonly StackRoute[]): void
 }
@@ -39,8 +39,8 @@ const getRoot = (routeName: string): RootRouteName => (isAuthRoute(routeName) ? 
 
 /**
  * The app's navigator: which of its three parts is shown (Loading, Auth or App), and the screens that
- * are open there. Leaving a part closes its screens. It decides; the library's stack draws what it
- * says and reports what the user did there.
+ * are open there. Leaving a part closes its screens. It decides; a stack draws what it says, and
+ * reports what the user did there.
  *
  * Raises "change" with the state before, the state after and the `NavigationKind`, "root" when
  * another part is shown, and "drawer" when the side menu opens or closes.

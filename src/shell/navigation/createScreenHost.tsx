@@ -1,20 +1,22 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack'
 import { type ComponentType, Suspense, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
 import { ScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Screen } from '../../ui/kit/screen'
 import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
-import { createScreenNavigation } from './createScreenNavigation'
+import { createScreenNavigation, type ScreenFocus } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
 import { OpeningScreen } from './OpeningScreen'
 import type { ScreenProps } from './screenProps'
 import { useFocusMemory } from './useFocusMemory'
 import { useTitledPage } from './useTitledPage'
 
-type HostProps = NativeStackScreenProps<Record<string, object | undefined>>
+export interface HostProps {
+  navigation: ScreenFocus
+  route: { key: string; params?: object }
+}
 
-/** Stands between the library's stack and a screen, and gives it what our screens expect. */
+/** Stands between the stack and a screen, and gives it what our screens expect. */
 export function createScreenHost<Name extends RouteName>(View: ComponentType<ScreenProps<Name>>) {
   return function ScreenHost({ navigation: focus, route }: HostProps) {
     const navigator = useRootNavigator()

@@ -1,7 +1,7 @@
 import type { ScreenNavigation } from '../../ui/kit/navigation'
 import type { RootNavigator } from './RootNavigator'
 
-/** The library's events of one screen. */
+/** What the stack tells a screen. */
 export interface ScreenFocus {
   isFocused(): boolean
   addListener(event: 'focus' | 'blur', handler: () => void): () => void

@@ -3,9 +3,9 @@ import './pageKeys'
 import './pageStyle'
 import type { ReactNode } from 'react'
 import { Dimensions, StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { ContentBehind } from './ContentBehind'
+import { GestureRoot } from './GestureRoot'
 import { MessageHost } from './MessageHost'
 import { OverlayHost } from './OverlayHost'
 import { pressGuard } from './skipDoublePress'
@@ -26,7 +26,7 @@ interface KitProviderProps {
 /** Stands once around the whole app: overlays, gestures, toasts and tooltips. */
 export function KitProvider({ above, children }: KitProviderProps) {
   return (
-    <GestureHandlerRootView style={styles.root} {...pressGuard}>
+    <GestureRoot style={styles.root} {...pressGuard}>
       <SafeAreaProvider initialMetrics={FIRST_METRICS}>
         <OverlayHost>
           <ContentBehind>{children}</ContentBehind>
@@ -35,7 +35,7 @@ export function KitProvider({ above, children }: KitProviderProps) {
         <TooltipHost />
         <MessageHost />
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

@@ -1,0 +1,75 @@
+import { type ComponentType, memo, useEffect, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Events } from '../../app/events'
+import type { HostProps } from './createScreenHost'
+import { useRootNavigator } from './NavigatorContext'
+import type { RootNavigator } from './RootNavigator'
+import type { StackRoute } from './stackRoutes'
+
+interface ScreenStackProps {
+  /** What draws each route. */
+  screens: Readonly<Record<string, ComponentType<HostProps>>>
+  /** Of phones. */
+  animation?: string
+}
+
+/**
+ * Draws the open screens of the shown part of the app. A browser has neither transitions nor a way back
+ * of its own, so the library for phones has nothing to add, and the first screen comes without it.
+ */
+export function ScreenStack({ screens }: ScreenStackProps) {
+  const navigator = useRootNavigator()
+  const [routes, setRoutes] = useState(navigator.routes)
+  useEffect(() => navigator.attach({ setRoutes }), [navigator])
+  const [focus] = useState(() => new Events())
+  const topKey = routes.at(-1)?.key
+  const lastKey = useRef<string>(undefined)
+  useEffect(() => {
+    focus.trigger(`blur ${lastKey.current}`)
+    focus.trigger(`focus ${topKey}`)
+    lastKey.current = topKey
+  }, [focus, topKey])
+  return (
+    <View style={styles.stack}>
+      {routes.map((route) => (
+        <View key={route.key} style={[styles.screen, route.key !== topKey && styles.covered]}>
+          <DrawnScreen
+            Host={screens[route.name] as ComponentType<HostProps>}
+            route={route}
+            focus={focus}
+            navigator={navigator}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+interface DrawnScreenProps {
+  Host: ComponentType<HostProps>
+  route: StackRoute
+  /** Raises "focus" and "blur", followed by the key of the screen. */
+  focus: Events
+  navigator: RootNavigator
+}
+
+/** Isn't drawn anew when others come and go. */
+const DrawnScreen = memo(({ Host, route, focus, navigator }: DrawnScreenProps) => {
+  const { key } = route
+  const [navigation] = useState(() => ({
+    isFocused: () => navigator.routes.at(-1)?.key === key,
+    addListener: (event: 'focus' | 'blur', handler: () => void) => {
+      focus.on(`${event} ${key}`, handler)
+      return () => {
+        focus.off(`${event} ${key}`, handler)
+      }
+    },
+  }))
+  return <Host navigation={navigation} route={route} />
+})
+
+const styles = StyleSheet.create({
+  stack: { flex: 1 },
+  screen: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
+  covered: { display: 'none' },
+})

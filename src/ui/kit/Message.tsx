@@ -1,0 +1,60 @@
+import { useEffect } from 'react'
+import { StyleSheet, Text } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { announce } from './announce'
+import { Button } from './Button'
+import { hideSnackbar, type SnackbarOptions } from './snackbar'
+import { radius } from './tokens'
+import { typography } from './typography'
+import { getExit, useEntrance } from './useEntrance'
+import { useKeyboard } from './useKeyboard'
+import { useTheme } from './useTheme'
+
+/** Stands at the bottom of the screen, above the keyboard. */
+export function Message({ text, offset = 0, action }: SnackbarOptions) {
+  const { colors, durations } = useTheme()
+  const insets = useSafeAreaInsets()
+  const keyboard = useKeyboard()
+  const progress = useEntrance(durations.layer)
+  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
+  useEffect(() => announce(text), [text])
+  const bottom = 16 + offset + Math.max(insets.bottom, keyboard.height)
+  const press = () => {
+    hideSnackbar()
+    action?.onPress()
+  }
+  return (
+    // The way out changes the opacity as the way in does, so each has a view of its own.
+    <Animated.View
+      exiting={getExit(durations.layer)}
+      pointerEvents="box-none"
+      style={[styles.place, { bottom }]}
+    >
+      <Animated.View
+        role="status"
+        aria-live="off"
+        style={[styles.box, { backgroundColor: colors.inverseSurface }, fade]}
+      >
+        <Text style={[typography.body2, styles.text, { color: colors.inverseOnSurface }]}>
+          {text}
+        </Text>
+        {action && <Button label={action.label} color={colors.inversePrimary} onPress={press} />}
+      </Animated.View>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16, alignItems: 'center' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: 480,
+    minHeight: 44,
+    borderRadius: radius.card,
+    paddingHorizontal: 16,
+    gap: 8,
+  },
+  text: { flexShrink: 1, paddingVertical: 12 },
+})
