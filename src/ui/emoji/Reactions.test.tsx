@@ -141,11 +141,13 @@ test('a row that shows another entry follows it, and sends late taps to the old 
 
 test('the reactions of a comment are written as a whole, and only when they change', () => {
   const comment = { _id: 'C1', addedBy: 'a', addedAt: DATE, text: '' }
-  const branch = store.getCollection('PAPER_ITEM').build({
+  const branches = store.getCollection('PAPER_ITEM')
+  const branch = branches.build({
     type: 'node',
     paperId: 'P1',
     comments: [{ ...comment, reactions: [react('a', '👍')] }],
   })
+  branches.add(branch)
   const own = { addedBy: 'me', emoji: '👍', addedAt: DATE }
   addCommentReaction(branch, store, 'C1', '👍')
   addCommentReaction(branch, store, 'C1', '👍')
@@ -158,5 +160,7 @@ test('the reactions of a comment are written as a whole, and only when they chan
     },
   ])
   updateCommentReactions(branch, store, 'gone', [])
+  branches.remove(branch)
+  addCommentReaction(branch, store, 'C1', '🎉')
   expect(sent).toHaveLength(1)
 })

@@ -4,6 +4,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { PatchBuilder } from '../../entities/PatchBuilder'
 import { applyPatchesToRecord, type Patch } from '../../entities/patchEngine'
 import type { CommentRecord, ReactionRecord } from '../../models/attributeTypes'
+import { findHeld } from '../base/findHeld'
 import { buildReactionPatches } from './buildReactionPatches'
 
 /**
@@ -16,9 +17,11 @@ export function updateCommentReactions(
   commentId: string,
   patches: readonly Patch[],
 ): void {
-  const comments = item.get('comments') as CommentRecord[] | undefined
+  // Whoever is taken out of a mind map loses its branches.
+  const entity = findHeld(item, entityManager)
+  const comments = entity?.get('comments') as CommentRecord[] | undefined
   const comment = comments?.find(({ _id }) => _id === commentId)
-  if (!comment) return
+  if (!entity || !comment) return
   const before: ReactionRecord[] = comment.reactions ?? []
   const changed = { reactions: before }
   applyPatchesToRecord(changed, patches)
@@ -29,7 +32,7 @@ export function updateCommentReactions(
     'reactions',
     changed.reactions,
   )
-  entityManager.updateEntity({ entity: item, patches: update.getPatches() })
+  entityManager.updateEntity({ entity, patches: update.getPatches() })
 }
 
 /** Adds the user's reaction to a comment, unless it is there. */

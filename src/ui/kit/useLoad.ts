@@ -13,7 +13,10 @@ export interface Load {
 }
 
 interface LoadOptions {
-  /** Whether the device has everything: then nothing is loaded of itself, and no error matters. */
+  /**
+   * Whether the device has everything: then nothing is loaded of itself, and no error matters. What goes
+   * later isn't asked for again: it was deleted, or whoever drops it fetches it.
+   */
   isHeld?: () => boolean
   /** What is to be loaded. Another choice takes the place of a load that is under way. */
   choice?: string

@@ -13,6 +13,9 @@ const draw = (html: string) => (
   />
 )
 
+const say = (message: unknown) =>
+  fireEvent(screen.getByLabelText('Edit notes'), 'message', JSON.stringify(message))
+
 test.each<[said: unknown, after: string[]]>([
   [{ action: 'save', html: 'begun with' }, ['cancelled']],
   [{ action: 'save', html: 'written' }, ['written']],
@@ -22,6 +25,14 @@ test.each<[said: unknown, after: string[]]>([
 ])('others have changed the notes when the page says %j', (said, after) => {
   heard.length = 0
   render(draw('begun with')).rerender(draw('of others'))
-  fireEvent(screen.getByLabelText('Edit notes'), 'message', JSON.stringify(said))
+  say(said)
   expect(heard).toEqual(after)
+})
+
+test('a double press on "Done" saves once, or is refused once', () => {
+  heard.length = 0
+  render(draw(''))
+  say({ action: 'save', html: 'written' })
+  say({ action: 'save', html: 'written' })
+  expect(heard).toEqual(['written'])
 })

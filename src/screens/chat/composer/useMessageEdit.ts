@@ -1,6 +1,7 @@
 import { useLayoutEffect, useMemo } from 'react'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
+import { findHeld } from '../../../ui/base/findHeld'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { readMentions } from '../../../ui/mentions/readMentions'
 import { writeMentions } from '../../../ui/mentions/writeMentions'
@@ -23,8 +24,9 @@ export function useMessageEdit({ discussion, message, onEditEnd }: Options): Com
   const save = (): void => {
     const { text } = mentions.write()
     if (!message || text === '') return
+    const latest = findHeld(message, entityManager) ?? message
     // The same text may have been stored in another spelling.
-    if (text !== writeMentions(original).text) message.updateText(entityManager, text)
+    if (text !== writeMentions(original).text) latest.updateText(entityManager, text)
     onEditEnd()
   }
   return { mentions, isReady: mentions.text.trim() !== '', send: save }

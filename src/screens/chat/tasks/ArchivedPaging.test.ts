@@ -75,8 +75,6 @@ test('who tries again while a page loads gets both anew, and no news of the call
   // The failure of one list outlasts the success of the other.
   answer({ status: 0 })
   expect(paging.value).toMatchObject({ SENT: { hasFailed: false }, RECEIVED: { hasFailed: true } })
-  paging.dismissFailure()
-  expect(paging.value?.RECEIVED.hasFailed).toBe(false)
 })
 
 test('a closed archive stays closed, and without a partner there is nothing to ask for', async () => {

@@ -67,11 +67,6 @@ export class ArchivedPaging extends Events {
     this.load(view, page.since)
   }
 
-  readonly dismissFailure = (): void => {
-    this.change('RECEIVED', { hasFailed: false })
-    this.change('SENT', { hasFailed: false })
-  }
-
   /** An aborted call answers too, as one that failed. */
   private abort(): void {
     const { requests } = this

@@ -116,13 +116,19 @@ test('a list without a connection says so, and tries again', () => {
     return { abort() {} }
   })
   fireEvent.press(screen.getByText('Archive'))
-  expect(screen.queryByText(/hasn't archived/)).toBeNull()
   wait()
-  expect(screen.getByText("Ann hasn't archived any tasks you've sent")).toBeTruthy()
   expect(ask).toHaveBeenCalledTimes(2)
   fireEvent.press(screen.getByText('RETRY'))
   wait()
   expect(ask).toHaveBeenCalledTimes(4)
   fireEvent.press(screen.getByText('DISMISS'))
   expect(screen.queryByText('RETRY')).toBeNull()
+  // Nobody knows yet whether there are any.
+  expect(screen.getByText('Loading archived tasks failed')).toBeTruthy()
+  ask.mockImplementation((_query, done) => {
+    done({ status: 200, body: {} })
+    return { abort() {} }
+  })
+  act(() => void EventBus.trigger('app:network', 'online'))
+  expect(screen.getByText("Ann hasn't archived any tasks you've sent")).toBeTruthy()
 })

@@ -80,14 +80,16 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
         ItemSeparatorComponent={TaskListItemSeparator}
         ListHeaderComponent={
           <OfflineBanner
-            isVisible={tasks.isOffline}
+            isVisible={tasks.hasOfflineBanner}
             text={t('Your device is offline. Some archived tasks may not have loaded.')}
             onDismiss={tasks.dismissOfflineBanner}
             onRetry={tasks.retry}
           />
         }
         ListEmptyComponent={
-          isLoading ? null : (
+          isLoading ? null : tasks.hasFailed[view] ? (
+            <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
+          ) : (
             <EmptyState
               drawing={showCompletedTasks ? 'done' : 'tasks'}
               text={getEmptyText(t, { view, partner, isSelf, isArchive: showCompletedTasks })}

@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getLocalDay, getNow } from '../../../models/calendarDays'
@@ -28,7 +28,9 @@ export interface PeopleTasks {
   showCompletedTasks: boolean
   toggleShowCompletedTasks: () => void
   isLoading: boolean
-  isOffline: boolean
+  /** Whether archived tasks couldn't be had. */
+  hasFailed: Record<PeopleTaskView, boolean>
+  hasOfflineBanner: boolean
   dismissOfflineBanner: () => void
   retry: () => void
   loadMore: (view: PeopleTaskView) => void
@@ -52,6 +54,7 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   const archive = paging.value
   const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
   useWhenOnline(() => isOffline && paging.restart())
+  const [dismissed, setDismissed] = useState<typeof archive>(null)
   const received = useExchanged('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useExchanged('SENT', partner, archive?.SENT ?? null)
   return useMemo(() => {
@@ -62,12 +65,16 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
       showCompletedTasks: archive !== null,
       toggleShowCompletedTasks: paging.toggle,
       isLoading: pages.some((page) => page.isLoading),
-      isOffline,
-      dismissOfflineBanner: paging.dismissFailure,
+      hasFailed: {
+        RECEIVED: archive?.RECEIVED.hasFailed === true,
+        SENT: archive?.SENT.hasFailed === true,
+      },
+      hasOfflineBanner: isOffline && archive !== dismissed,
+      dismissOfflineBanner: () => setDismissed(archive),
       retry: paging.restart,
       loadMore: paging.loadMore,
     }
-  }, [paging, archive, isOffline, received, sent])
+  }, [paging, archive, isOffline, dismissed, received, sent])
 }
 
 function useExchanged(

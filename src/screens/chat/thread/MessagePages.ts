@@ -4,6 +4,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { loadAnswer } from '../../../entities/loadAnswer'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { getHeldMessages } from './getHeldMessages'
+import { getOlder, type Messages } from './messageWindow'
 
 interface Page {
   /** Only messages created before that time; without it the newest. */
@@ -14,6 +15,9 @@ interface Page {
 export class MessagePages extends Events {
   /** Whether the service may have older ones. */
   more = true
+
+  /** What was shown before all data were loaded anew, and hasn't come again yet. */
+  awaited: Messages = []
 
   private asked: Page | null = null
   private request: RequestHandle | null = null
@@ -50,6 +54,17 @@ export class MessagePages extends Events {
     })
   }
 
+  fetchOlder(): void {
+    this.fetch(this.getHeld()[0]?.get('createdAt'))
+  }
+
+  /** All data were loaded anew, and may lack messages that were held. Those shown stay meanwhile. */
+  renew(shown: Messages): void {
+    this.end()
+    this.awaited = shown
+    this.fetch()
+  }
+
   readonly retry = (): void => {
     if (this.failed) this.fetch(this.failed.lt)
   }
@@ -59,19 +74,25 @@ export class MessagePages extends Events {
     this.request?.abort()
   }
 
+  private getHeld(): Messages {
+    return getHeldMessages(this.entityManager, this.discussion.id)
+  }
+
   private take(page: Page, { status, body }: ApiResponse): void {
     if (status !== 200) {
       this.failed = page
       return
     }
     const { entityManager, discussion } = this
-    const countBefore = getHeldMessages(entityManager, discussion.id).length
+    const countBefore = this.getHeld().length
     loadAnswer(entityManager, body)
-    const held = getHeldMessages(entityManager, discussion.id)
+    const held = this.getHeld()
     const oldestAt = held[0]?.get('createdAt')
     if (oldestAt) entityManager.setDiscussionLoaded(discussion, oldestAt, true)
     this.more = (body as { more?: boolean } | null)?.more === true
+    this.awaited = this.more ? getOlder(this.awaited, held) : []
     // A thread only tells that its start is near when it has grown.
-    if (this.more && !page.lt && held.length === countBefore) this.fetch(oldestAt)
+    const isAsBefore = !page.lt && held.length === countBefore
+    if (this.more && (isAsBefore || this.awaited.length > 0)) this.fetchOlder()
   }
 }

@@ -157,7 +157,7 @@ test('what comes while something covers the chat is read only once the user is b
 })
 
 test('an event draws only the rows concerned, and the thread stays as long as it was', async () => {
-  const { client, chat, rows, showOlder, asked, add } = await open({ held: 50, seen: 60 })
+  const { client, rows, showOlder, asked, add } = await open({ held: 50, seen: 60 })
   const shown = rows()
   expect(shown).toHaveLength(21)
   mockDrawn.length = 0
@@ -171,9 +171,24 @@ test('an event draws only the rows concerned, and the thread stays as long as it
   expect([rows().length, asked()]).toEqual([51, []])
   await showOlder()
   expect(asked()).toEqual([at(0)])
-  // All data have come anew, and some may be missing.
-  await settle(() => chat.trigger('event:reInit'))
-  expect([rows().length, asked()]).toEqual([21, [at(0), undefined]])
+})
+
+test('what is shown when all data are loaded anew stays until it has come again', async () => {
+  const { client, chat, rows, showOlder, asked, answer } = await open({ held: 50, seen: 60 })
+  await showOlder()
+  const shown = rows()
+  expect(shown).toHaveLength(41)
+  await settle(() => {
+    client.em.getCollection('DISCUSSION_MESSAGE').set([])
+    chat.trigger('event:reInit')
+  })
+  expect(rows()).toEqual(shown)
+  await answer(write(30, 51), true)
+  expect(rows()).toEqual(['m50', ...shown])
+  // Somebody has deleted the oldest ones meanwhile.
+  await answer(write(12, 30))
+  expect(rows()).toEqual(['m50', ...shown.slice(0, -3)])
+  expect(asked()).toEqual([undefined, at(30)])
 })
 
 test('what is new stays marked until the user has come to it and to the end', async () => {
@@ -213,10 +228,12 @@ test('what is new stays marked until the user has come to it and to the end', as
   expect([unread(), isOffered()]).toEqual([0, false])
 })
 
-test('an edit ends when its message goes', async () => {
-  const { client } = await open({ held: 3, seen: 3 })
+test('an edit ends when its message goes, but not when all data are loaded anew', async () => {
+  const { client, add } = await open({ held: 3, seen: 3 })
   fireEvent(screen.getByText('m1'), 'longPress')
   fireEvent.press(screen.getByText('edit'))
+  client.em.getCollection('DISCUSSION_MESSAGE').set([])
+  await add(...write(0, 3))
   expect(mockInput.editingMessage?.id).toBe('m1')
   await settle(() => client.get('DISCUSSION_MESSAGE', 'm1').set('deleted', true))
   expect(mockInput.editingMessage).toBeNull()

@@ -63,8 +63,8 @@ export function PeopleDiscussionScreen({
   }
 
   const [edited, setEdited] = useState<DiscussionMessageModel | null>(null)
-  // Somebody may delete it meanwhile.
-  const editingMessage = edited && messages.held.includes(edited) ? edited : null
+  // Somebody may delete it meanwhile. After a load of all data another model has taken its place.
+  const editingMessage = messages.held.some(({ id }) => id === edited?.id) ? edited : null
   return (
     <View style={[styles.pane, { backgroundColor: colors.surface }]}>
       <View style={styles.pane}>

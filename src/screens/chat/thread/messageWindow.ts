@@ -34,3 +34,9 @@ function findFirst(held: Messages, start: ThreadStart): number {
   // Everything that was shown is gone.
   return index < 0 ? Math.max(0, held.length - FIRST) : index
 }
+
+/** Those that are older than all that is held. */
+export function getOlder(messages: Messages, held: Messages): Messages {
+  const oldestAt = held[0]?.get('createdAt')
+  return oldestAt ? messages.filter((message) => message.get('createdAt') < oldestAt) : messages
+}

@@ -10,10 +10,10 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveList } from '../../../ui/base/useLiveList'
 import { getHeldMessages } from './getHeldMessages'
 import { MessagePages } from './MessagePages'
-import { getShown, type Messages, openThread, widenThread } from './messageWindow'
+import { getOlder, getShown, type Messages, openThread, widenThread } from './messageWindow'
 
 export interface ThreadMessages {
-  /** All that the device has of the chat, oldest first. */
+  /** All that the device has of the chat, oldest first. After a load of all data, also what it had. */
   held: Messages
   /** The newest of them, as far back as the user has asked. */
   shown: Messages
@@ -33,9 +33,14 @@ const ENOUGH = 20
 export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   const entityManager = useEntityManager()
   const { id } = discussion
+  const pages = usePages(discussion)
+  const { awaited } = pages
   const read = useCallback(
-    (store: EntityManager) => [{ id, data: getHeldMessages(store, id) }],
-    [id],
+    (store: EntityManager) => {
+      const held = getHeldMessages(store, id)
+      return [{ id, data: [...getOlder(awaited, held), ...held] }]
+    },
+    [id, awaited],
   )
   const held = useLiveList(TYPES, read)[0]?.data ?? []
   const [start, setStart] = useState(() => openThread(held))
@@ -47,25 +52,20 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     () => discussion.isPersisted() === true,
   )
   const [isIncomplete] = useState(!isPersisted || held.length < ENOUGH)
-  const pages = usePages(discussion)
   useEffect(() => {
     if (isPersisted && isIncomplete) pages.fetch()
   }, [isPersisted, isIncomplete, pages])
 
-  // All data were loaded anew, and may lack messages that were held.
-  const startAfresh = useCallback(() => {
+  const renew = useCallback(() => {
     markLoaded(entityManager, discussion)
-    setStart(openThread(getHeldMessages(entityManager, discussion.id)))
-    pages.end()
-    pages.fetch()
-  }, [entityManager, discussion, pages])
-  useEntityListener(discussion, 'event:reInit', startAfresh)
+    pages.renew(shown)
+  }, [entityManager, discussion, pages, shown])
+  useEntityListener(discussion, 'event:reInit', renew)
 
-  const oldestAt = held[0]?.get('createdAt')
   const showOlder = useCallback(() => {
     if (start !== null) setStart(widenThread(held, start))
-    else if (isPersisted) pages.fetch(oldestAt)
-  }, [held, start, isPersisted, pages, oldestAt])
+    else if (isPersisted) pages.fetchOlder()
+  }, [held, start, isPersisted, pages])
   return {
     held,
     shown,
