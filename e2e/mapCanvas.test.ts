@@ -2,7 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
-import { putFinger, type Spot } from './helpers/finger'
+import { putFinger, putTwoFingers, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
 import { findBranch, findMiddle } from './helpers/mapSheet'
 import { waitUntilQuiet } from './helpers/quiet'
@@ -185,6 +185,25 @@ test('whoever comes back to a map finds it where they left it, wherever the acti
   await heading.waitFor({ state: 'hidden' })
   await waitUntilQuiet(page)
   assert.ok(isNear(await findMiddle(page, 'Add a child branch'), before), 'the map has moved')
+})
+
+test('two fingers and the wheel bring a map nearer where they are', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: `/mindmaps/${documentId('opening')}` })
+  await findBranch(page, 'The shop itself').waitFor()
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'The shop itself')
+  const fingers = await putTwoFingers(page)
+  await fingers.press(before, 100)
+  await fingers.spread(before, 250)
+  await fingers.lift()
+  await waitUntilQuiet(page)
+  const near = await findMiddle(page, 'The shop itself')
+  assert.ok(near.width > before.width * 1.3 && isNear(near, before), 'two fingers lead elsewhere')
+  await page.mouse.move(before.x, before.y)
+  await page.mouse.wheel(0, 200)
+  await waitUntilQuiet(page)
+  const far = await findMiddle(page, 'The shop itself')
+  assert.ok(far.width < near.width && isNear(far, before), 'the wheel leads elsewhere')
 })
 
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {

@@ -6,6 +6,7 @@ import { secondLogin } from '../service/demoLogin'
 import { getPicture } from '../service/pictures/getPicture'
 import { putFinger } from './helpers/finger'
 import { TABLET, testApp, testGallery } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 const gallery = testGallery('whiteboard')
@@ -99,6 +100,29 @@ test('a finger finds the colours at the end of their line', async () => {
   await press('Save')
   const colour = await find('section').evaluate((item) => getComputedStyle(item).backgroundColor)
   assert.equal(colour, 'rgb(153, 236, 232)')
+})
+
+test('an item is seen beside its colours on a small phone, however that is held', async () => {
+  const path = `/whiteboards/${documentId('window')}`
+  const [width, height] = [375, 667]
+  const page = await app.openSignedIn({ viewport: { width, height }, path })
+  const note = page.getByRole('button', { name: 'Ask the bookshop for a pile of books' })
+  await note.click()
+  await page.getByRole('button', { name: 'Style' }).click()
+  for (const isTurned of [false, true, false]) {
+    await page.setViewportSize(isTurned ? { width: height, height: width } : { width, height })
+    await waitUntilQuiet(page)
+    const size = await note.boundingBox()
+    assert.ok(size)
+    const [right, bottom] = [size.width - 8, size.height - 24]
+    const corners = [
+      [8, 8],
+      [right, 8],
+      [8, bottom],
+    ] as const
+    // Only what nothing lies on can be pressed.
+    for (const [x, y] of corners) await note.click({ trial: true, position: { x, y } })
+  }
 })
 
 const findPictures = (page: Page) => page.getByRole('button', { name: 'Image', exact: true })

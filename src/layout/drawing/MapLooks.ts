@@ -198,7 +198,8 @@ export class MapLooks {
     const isBendable = paper.areControlPointsEnabled()
     const shape = BranchShapeCalculator.calculate(node, parent, isOrganic, isBendable, labelWidth)
     const line = width > 0 ? findLabelLine(node, shape, width) : []
-    shape.setDrawnLabel(line, node.model.getFontSize() ?? 0)
+    // Texts have sizes of their own, or that of their depth.
+    shape.setDrawnLabel(line, Math.max(0, ...label.map(({ size }) => size)))
     return shape
   }
 }

@@ -1,5 +1,5 @@
 import type { Point as XY } from '../../models/attributeTypes'
-import { getDistanceToLabel, getLabelBounds } from './branchLabel'
+import { getDistanceToLabel, getDrawnHeight, getLabelBounds } from './branchLabel'
 import { CORE_CURVE, Curve } from './Curve'
 import type { Point } from './Point'
 import { getPointAlong } from './polyline'
@@ -22,7 +22,7 @@ export class BranchShape {
 
   private tapered = false
   private labelBounds: Rectangle | null = null
-  private drawnLabel: { line: readonly XY[]; fontSize: number } = { line: [], fontSize: 0 }
+  private drawnLabel: { line: readonly XY[]; height: number } = { line: [], height: 0 }
   private imageHitBounds: Rectangle | null = null
   private drawBranchPath: () => Point[] = () => []
   private drawnBranchPath?: Point[]
@@ -87,15 +87,16 @@ export class BranchShape {
 
   /** Fingers look for the text where it is drawn, which may be beyond the line. */
   setDrawnLabel(line: readonly XY[], fontSize: number): void {
-    this.drawnLabel = { line, fontSize }
-    this.labelBounds = getLabelBounds(line, fontSize)
+    const height = getDrawnHeight(fontSize)
+    this.drawnLabel = { line, height }
+    this.labelBounds = getLabelBounds(line, height)
   }
 
   /** From the middle of the letters; infinite where a finger doesn't touch them. */
   getDistanceToLabel(at: XY): number {
     if (!this.labelBounds?.contains(at.x, at.y)) return Number.POSITIVE_INFINITY
-    const { line, fontSize } = this.drawnLabel
-    return getDistanceToLabel(line, fontSize, at)
+    const { line, height } = this.drawnLabel
+    return getDistanceToLabel(line, height, at)
   }
 
   setImageBounds(bounds: Rectangle | null): void {

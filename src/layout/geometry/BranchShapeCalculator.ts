@@ -1,7 +1,7 @@
 import type { LayoutNode } from '../engine/types'
 import { BranchControlPoints } from './BranchControlPoints'
 import { BranchShape } from './BranchShape'
-import { getLabelBounds, getLabelPath } from './branchLabel'
+import { getLabelBounds, getLabelPath, LINE_HEIGHT } from './branchLabel'
 import { CORE_CURVE, Curve } from './Curve'
 import { calculateImagePoly, getImageBounds, getImageHitBounds } from './coverImageBounds'
 import { drawBranchPath } from './drawBranchPath'
@@ -38,7 +38,8 @@ function setLabel(shape: BranchShape, { model }: LayoutNode, width: number): voi
   const { curve } = shape
   const line = curve.getBaseLabelCurve() ?? []
   shape.setLabelPath(getLabelPath(line, curve.getCurveLength(CORE_CURVE), width))
-  shape.setLabelBounds(getLabelBounds(shape.labelPath, model.getFontSize() ?? 0))
+  const height = LINE_HEIGHT * (model.getFontSize() ?? 0)
+  shape.setLabelBounds(getLabelBounds(shape.labelPath, height))
   shape.labelLength = width + 5
 }
 

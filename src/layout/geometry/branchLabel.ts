@@ -6,7 +6,16 @@ import { Rectangle } from './Rectangle'
 const END_MARGIN = 26
 const START_MARGIN = 25
 
-const LINE_HEIGHT = 1.7
+/** Of a text that isn't drawn yet, as a part of the font size. */
+export const LINE_HEIGHT = 1.7
+
+/** Between a line and the letters on it. */
+const RISE = 7
+/** As a part of the font size. */
+const CAPITAL = 0.72
+
+/** What the letters on a line take, with as much room above them as below. */
+export const getDrawnHeight = (fontSize: number): number => 2 * RISE + CAPITAL * fontSize
 
 /**
  * The part of a line that carries the text of its branch, from left to right. It begins near the
@@ -33,13 +42,12 @@ export function getLabelPath(line: readonly Point[], lineLength: number, width: 
   return runsRight ? path.reverse() : path
 }
 
-/** Holds a text of that size that is written on the path. */
+/** Holds a text of that height that is written on the path. */
 export function getLabelBounds(
   path: readonly { x: number; y: number }[],
-  fontSize: number,
+  height: number,
 ): Rectangle | null {
   if (path.length < 2) return null
-  const height = LINE_HEIGHT * fontSize
   const bounds = new Rectangle(path[0].x, path[0].y)
   for (let i = 1; i < path.length; i++) {
     const [from, to] = [path[i - 1], path[i]]
@@ -57,10 +65,10 @@ export function getLabelBounds(
  */
 export function getDistanceToLabel(
   line: readonly { x: number; y: number }[],
-  fontSize: number,
+  height: number,
   at: { x: number; y: number },
 ): number {
-  const middle = (LINE_HEIGHT * fontSize) / 2
+  const middle = height / 2
   const distance = getDistanceToLine(raise(line, middle), at)
   return distance <= middle ? distance : Number.POSITIVE_INFINITY
 }

@@ -93,7 +93,9 @@ test('a dropped item goes where it is let go', async () => {
     ['link', 'link', [500, 0, 146, 198]],
     ['file', 'attachment', [500, 400, 146, 198]],
     ['notes', 'note', [-1000, 0, 280, 180], { group: true }],
+    ['locked', 'note', [0, 1200, 280, 180], { locked: true }],
   )
+  expect(drop('one', 10, 1210)).toMatchObject({ kind: 'move', parentId: null })
   expect(drop('one', 10, 410)).toMatchObject({
     kind: 'collect',
     type: 'note',

@@ -112,7 +112,7 @@ export function createLayout(
   return [...top.filter((node) => !isArrow(node)), ...top.filter(isArrow)]
 }
 
-/** An arrow whose end has been deleted leads nowhere. */
+/** An arrow whose end has been deleted leads nowhere; one within a collection isn't seen. */
 export const isDrawn = ({ model, ends }: CanvasNode): boolean => !!ends || !isTied(model)
 
 const isSamePoint = (a?: Point, b?: Point): boolean => a?.x === b?.x && a?.y === b?.y

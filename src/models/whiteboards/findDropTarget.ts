@@ -12,6 +12,9 @@ const getOverlap = (a: Bounds, b: Bounds): number => {
 function accepts(target: CanvasNode, held: CanvasNode): boolean {
   const type = target.model.getType()
   if (type === 'list' || target.id === held.id) return false
+  // Two single items make a collection, which lies elsewhere: what is fixed stays where it is.
+  const isSingle = type !== 'section' && !target.model.isGroup()
+  if (isSingle && !target.model.isPositionEditable()) return false
   if (held.model.isGroup() && type !== 'section') return false
   return getDropAccept(type).includes(held.model.getType())
 }

@@ -134,6 +134,7 @@ export function getOriginBeside(
   covered: number,
 ): { x: number; y: number; scale: number } {
   const room = window.width - covered
-  const scale = Math.min(EDITING_SCALE, room / (1.2 * width), window.height / (1.2 * height))
+  // The top bar takes some of the height.
+  const scale = Math.min(EDITING_SCALE, room / (1.2 * width), window.height / (1.4 * height))
   return { x: x + width / 2 + covered / 2 / scale, y: y + height / 2, scale }
 }

@@ -1,4 +1,5 @@
 import { TaskClient } from '../testing/TaskClient'
+import { getArrowEnds } from './whiteboardGeometry'
 import type { ProjectBoardItemAttributes } from './whiteboardItemAttributes'
 
 type Items = Record<string, Partial<ProjectBoardItemAttributes>>
@@ -83,6 +84,16 @@ describe('an arrow', () => {
   ])('from %j to %j lies between their sides', (from, to, box) => {
     const arrow = { type: 'arrow', data: { start: from, end: to }, ...at(7, 7) } as const
     expect(start({ ...items, arrow }).getBox('arrow')).toEqual(box)
+  })
+
+  test('is seen unless both ends lie in one collection', () => {
+    const findEnds = (from: string, to: string) => {
+      const arrow = { type: 'arrow', data: { start: from, end: to } } as const
+      const { client, get } = start({ ...items, arrow })
+      return getArrowEnds(get('arrow'), client.em)
+    }
+    expect(findEnds('other', 'taken')).toBeNull()
+    expect(findEnds('left', 'taken')).toEqual({ from: { x: 50, y: 25 }, to: { x: 350, y: 30 } })
   })
 
   test('can be tied to others, in a circle too', () => {

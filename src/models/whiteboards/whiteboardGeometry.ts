@@ -6,6 +6,7 @@ import { calculateAnnotationLayout, calculateShapeLayout } from './drawingLayout
 import type { ProjectBoardItemModel } from './ProjectBoardItemModel'
 import type {
   ArrowNode,
+  ArrowNodes,
   ProjectBoardItemAttributes,
   ProjectBoardItemType,
 } from './whiteboardItemAttributes'
@@ -92,6 +93,14 @@ export function isTied(item: ProjectBoardItemModel): boolean {
   return !!start || !!end
 }
 
+/** Whether both ends lie in one collection. */
+const isHidden = (nodes: ArrowNodes, start: ArrowEnd, end: ArrowEnd): boolean =>
+  !!nodes.start &&
+  !!nodes.end &&
+  nodes.start !== nodes.end &&
+  start.item !== undefined &&
+  start.item === end.item
+
 function getTiedBounds(
   arrow: ProjectBoardItemModel,
   em: EntityManager,
@@ -102,9 +111,7 @@ function getTiedBounds(
   // An arrow that lacks one end stays beside the other.
   const start = getEnd(nodes.start || nodes.end, em, arrows)
   const end = getEnd(nodes.end || nodes.start, em, arrows)
-  const isHidden = start.item !== undefined && start.item === end.item && nodes.start !== nodes.end
-  // Both ends lie in one collection.
-  if (isHidden && nodes.start && nodes.end) return { ...start.point, width: 0, height: 0 }
+  if (isHidden(nodes, start, end)) return { ...start.point, width: 0, height: 0 }
   const from = getSidePoint(start, end.point)
   const to = getSidePoint(end, from)
   const bounds = getArrowResizedRect(getArrowRect(from, to))
@@ -131,18 +138,20 @@ function getEnd(
   return { point: { x: centre.x + section.x, y: centre.y + section.y }, box, item }
 }
 
-/** Null when one of them is missing. */
+/** Null when one of them is missing, or nothing is seen between them. */
 export function getArrowEnds(
   arrow: ProjectBoardItemModel,
   em: EntityManager,
   known: KnownBoxes = new Map(),
 ): ArrowEnds | null {
   const items = em.getCollection('PROJECT_BOARD_ITEM')
-  const { start, end } = arrow.getArrowNodes()
+  const nodes = arrow.getArrowNodes()
+  const { start, end } = nodes
   if (!start || !end) return null
   if ([start, end].some((node) => typeof node === 'string' && !items.get(node))) return null
   const boxes = new Map(known).set(arrow.id, null)
-  return { from: getEnd(start, em, boxes).point, to: getEnd(end, em, boxes).point }
+  const [from, to] = [getEnd(start, em, boxes), getEnd(end, em, boxes)]
+  return isHidden(nodes, from, to) ? null : { from: from.point, to: to.point }
 }
 
 const getSidePoint = ({ point, box }: ArrowEnd, target: Point): Point =>

@@ -28,14 +28,15 @@ export function useRedraws({ camera, size, drawn, rest }: CanvasCamera): void {
 
 /** Two fingers bring a canvas nearer, around the place between them. Both functions run as worklets. */
 export function createPinch(
-  { camera, size, rest }: CanvasCamera,
+  { camera, size, corner, rest }: CanvasCamera,
   onStart: () => void,
   onEnd?: () => void,
 ) {
   return Gesture.Pinch()
     .onStart(() => onStart())
     .onChange(({ scaleChange, focalX, focalY }) => {
-      zoomAround({ x: focalX, y: focalY }, scaleChange, camera, size.value)
+      const at = { x: focalX - corner.value.x, y: focalY - corner.value.y }
+      zoomAround(at, scaleChange, camera, size.value)
     })
     .onEnd(() => {
       scheduleOnRN(rest)

@@ -59,9 +59,11 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
       getNode: (id) => layout.getNode(id),
       getCenterOfViewport: () => ({ x: -x.value, y: -y.value }),
       scrollTo: (part, covered) => {
+        // When a phone is turned, the view hears of it later.
+        const window = Dimensions.get('window')
         const place = covered
-          ? getOriginBeside(part, map.size.value, covered)
-          : getOriginOfScreenCenter(part, Dimensions.get('window'))
+          ? getOriginBeside(part, window, covered)
+          : getOriginOfScreenCenter(part, window)
         map.scrollTo(place.x, place.y, true, place.scale)
       },
       open: (action) => panels.current?.open(action),

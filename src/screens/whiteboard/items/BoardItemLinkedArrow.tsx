@@ -2,7 +2,7 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { ArrowView } from './ArrowView'
 import { getVector } from './arrowGeometry'
 
-/** A line between two items or points. With one of them missing it leads nowhere, and isn't drawn. */
+/** A line between two items or points, if there is anything to be seen between them. */
 export function BoardItemLinkedArrow({ node }: { node: CanvasNode }) {
   const { model, ends, width, height } = node
   if (!ends) return null

@@ -42,6 +42,11 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
   useEffect(() => {
     if (isOver) selection.select(null)
   }, [isOver, selection])
+  // Also when a phone is turned: the panel then covers another part of the view.
+  useEffect(() => {
+    const node = panel === 'STYLE' && getNode(selectedId)
+    if (node) scrollTo(node, covered)
+  }, [panel, selectedId, covered, getNode, scrollTo])
 
   const show = (next: Panel | null) =>
     // The item may have been selected just now.
@@ -50,8 +55,6 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
     if (action === 'CLOSE' || action === 'DELETE') leave()
     if (action === 'EDIT' || action === 'STYLE') show(action)
     if (action === 'DOWNLOAD' && item && item.getAttachments().length > 1) show('FILES')
-    const node = action === 'STYLE' && getNode(selection.id)
-    if (node) scrollTo(node, covered)
   }
   useImperativeHandle(ref, () => ({
     open: (action) => {

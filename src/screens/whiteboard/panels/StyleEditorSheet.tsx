@@ -19,6 +19,9 @@ const LOW_STOPS = [0, 230, 310] as const
 
 const WIDTH = 480
 
+/** On phones that are less high, the item would lie behind the panel. */
+const ROOM_FOR_BOTH = 750
+
 /** On a device held sideways there is no room above it: the item is seen beside it. */
 export function useCoveredWidth(): number | undefined {
   const { width, height } = useWindowDimensions()
@@ -39,7 +42,7 @@ export function StyleEditorSheet({ item, onClose }: StyleEditorSheetProps) {
   usePanelFocus(panel, hasRisen ? item?.id : undefined)
   const window = useWindowDimensions()
   const covered = useCoveredWidth()
-  const isLow = covered !== undefined && window.height < widths.tablet
+  const isLow = window.height < (covered === undefined ? ROOM_FOR_BOTH : widths.tablet)
   const height = (isLow ? LOW_STOPS : STOPS)[getStyleEditorPoint(item?.getType())]
   return (
     <PanelSheet

@@ -4,6 +4,7 @@ import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
+import { getBox } from '../../../../layout/engine/nodeAreas'
 import type { LayoutNode, Size } from '../../../../layout/engine/types'
 import { mayEditBranch } from '../../../../ui/base/branchRights'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
@@ -52,10 +53,12 @@ export function MapSurface(props: MapSurfaceProps) {
   const showBranch = useCallback(
     (id: string) => {
       const node = layout.getNode(id)
-      if (node && id === activeItemId) showWithTools(map, node)
-      else engine.bringIntoView(node)
+      if (!node) return
+      if (id === activeItemId) showWithTools(map, node)
+      // At once: whoever presses it now is led on to its tools.
+      else map.bringIntoView(getBox(node))
     },
-    [engine, layout, map, activeItemId],
+    [layout, map, activeItemId],
   )
   const [drag, held] = useBranchDrag(layout, { mayMove, show: showBranch })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list for each layout

@@ -8,7 +8,10 @@ import { findTouched } from './findTouched'
 import { findGrip } from './grips'
 import { listBoxes } from './listGrips'
 
-const write = (text: string) => ({ text, richText: createContent([createBlock(text, [])]) })
+const write = (text: string, size = 33) => {
+  const styles = [{ offset: 0, length: text.length, style: `fontsize-${size}` }]
+  return { text, richText: createContent([createBlock(text, styles)]) }
+}
 
 const hang = (parentId: string, x: number, y = 0) => ({ parentId, relative: { x, y } })
 
@@ -54,11 +57,13 @@ test('where boxes lie on each other, a finger finds the upper one', async () => 
   ])
 })
 
-test('a text that goes on beyond its line can be pressed wherever it is seen', async () => {
+test('a text that is longer than its line, or very large, can be pressed wherever it is seen', async () => {
   const { press } = await open({
     oak: { ...hang('idea', 300), ...write('Talk to the three customers') },
+    ash: { ...hang('idea', -400), ...write('Ash', 96) },
   })
   expect([280, 400, 900].map((x) => press(x, -15))).toEqual(['oak', 'oak', undefined])
+  expect(press(-300, -65)).toBe('ash')
 })
 
 test('a line far from its ends, and a picture beside it, can be pressed wherever they are seen', async () => {
@@ -76,7 +81,7 @@ test('a text that slants is found where its letters are, also where another one 
     ash: { ...hang('idea', 300, 260), ...write('Ash and yew') },
   })
   const places = [
-    [204, 123],
+    [213, 112],
     [211, 172],
     [270, 125],
   ] as const
