@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { Image, type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
+import { type ImageSourcePropType, ScrollView, StyleSheet } from 'react-native'
 import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
 import taskPicture from '../../../assets/home/home-tasks-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
@@ -8,6 +8,7 @@ import type { PlainRouteName } from '../../app/routes/routeParams'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getPreSelectedBoard } from '../../models/boards/getPreSelectedBoard'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { AppPicture } from '../../ui/kit/AppPicture'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
@@ -92,7 +93,7 @@ function Tile({ picture, ground, label, onPress }: TileProps) {
   const { colors } = useTheme()
   return (
     <Touchable onPress={onPress} style={[styles.tile, { backgroundColor: colors.surface }]}>
-      <Image
+      <AppPicture
         source={picture}
         resizeMode="contain"
         style={[styles.picture, { backgroundColor: ground }]}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
+import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { AppPicture } from '../../ui/kit/AppPicture'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
@@ -21,7 +22,7 @@ export function HomeLink({ icon, onPress, isViewHidden = false, children }: Home
   const { colors } = useTheme()
   return (
     <Touchable onPress={onPress} style={styles.row}>
-      <Image source={icon} style={styles.icon} />
+      <AppPicture source={icon} style={styles.icon} />
       <View style={styles.title}>{children}</View>
       {!isViewHidden && (
         <Text style={[typography.button, { color: colors.primaryVariant }]}>{t('VIEW')}</Text>

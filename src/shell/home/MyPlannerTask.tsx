@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { CheckboxImages } from '../../ui/CheckboxImages'
+import { AppPicture } from '../../ui/kit/AppPicture'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
@@ -31,7 +32,7 @@ export function MyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerT
         onPress={() => onPressCheckbox(task)}
         style={styles.checkbox}
       >
-        <Image source={picture} style={styles.picture} />
+        <AppPicture source={picture} style={styles.picture} />
       </Touchable>
       <Touchable onPress={() => onPressTask(task)} style={styles.task}>
         <Text

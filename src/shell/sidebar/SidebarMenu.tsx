@@ -1,5 +1,5 @@
 import { memo, useRef } from 'react'
-import { Image, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { EventBus } from '../../app/eventBus'
 import type { PlainRouteName } from '../../app/routes/routeParams'
@@ -9,6 +9,7 @@ import { Avatar } from '../../ui/avatar/Avatar'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { AppPicture } from '../../ui/kit/AppPicture'
 import { Divider } from '../../ui/kit/Divider'
 import { elevation } from '../../ui/kit/elevation'
 import { scale } from '../../ui/kit/scale'
@@ -88,7 +89,7 @@ function MenuEntry({ entry, ...surroundings }: MenuSurroundings & { entry: Named
   }
   return (
     <SidebarRow label={t(name)} onPress={onPress}>
-      {image && <Image source={image} style={styles.image} />}
+      {image && <AppPicture source={image} style={styles.image} />}
       {icon && <WrapperIcon name={icon} size={24} color={colors.primary} />}
     </SidebarRow>
   )

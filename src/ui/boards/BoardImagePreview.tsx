@@ -9,6 +9,7 @@ import {
 import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
 import taskBoardPicture from '../../../assets/home/task-boards.png'
+import { AppPicture } from '../kit/AppPicture'
 import { scale } from '../kit/scale'
 import type { Board, BoardType } from './types'
 import { useBoardPicture } from './useBoardPicture'
@@ -36,14 +37,10 @@ export const BoardImagePreview = memo(function BoardImagePreview({
 }: BoardImagePreviewProps) {
   const picture = useBoardPicture(board)
   const placeholder = placeholders[board?.entityType ?? fallbackEntityType ?? '']
-  return (
-    <Image
-      source={picture ? { uri: picture } : placeholder}
-      blurRadius={blurImage ? 25 : 0}
-      aria-hidden
-      style={[styles.picture, style]}
-    />
-  )
+  const source = picture ? { uri: picture } : placeholder
+  const look = [styles.picture, style]
+  if (blurImage) return <Image source={source} blurRadius={25} aria-hidden style={look} />
+  return <AppPicture source={source} style={look} />
 })
 
 const styles = StyleSheet.create({

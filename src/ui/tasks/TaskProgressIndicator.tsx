@@ -3,10 +3,10 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { CheckboxImages } from '../CheckboxImages'
+import { AppPicture } from '../kit/AppPicture'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColors } from '../theme/ThemeRegistry'
-import { AppPicture } from './AppPicture'
 
 /** From the top clockwise. It is 100 long, so that a percentage is a length on it. */
 const RING = 'M18 2.0845a15.9155 15.9155 0 0 1 0 31.831a15.9155 15.9155 0 0 1 0-31.831'

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
+import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
 import notificationsIcon from '../../../assets/home/notifications-lightblue-icon.png'
 import peopleIcon from '../../../assets/home/people-icon-active.png'
+import { AppPicture } from '../kit/AppPicture'
 import { elevation } from '../kit/elevation'
 import { scale } from '../kit/scale'
 import { typography } from '../kit/typography'
@@ -37,7 +38,7 @@ type MarkedProps = Tinted & { picture: ImageSourcePropType; children: ReactNode 
 function Marked({ picture, tint, children }: MarkedProps) {
   return (
     <View>
-      <Image source={picture} tintColor={tint} style={styles.picture} />
+      <AppPicture source={picture} tintColor={tint} style={styles.picture} />
       {children}
     </View>
   )
