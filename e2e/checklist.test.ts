@@ -119,7 +119,8 @@ test('a double press removes one item, and one that scrolls into view can be ren
   const { x, y } = (await cross.boundingBox()) ?? assert.fail()
   await page.mouse.click(x + 5, y + 5)
   await page.waitForTimeout(150)
-  await page.mouse.click(x + 5, y + 5)
+  await page.mouse.down({ clickCount: 2 })
+  await page.mouse.up({ clickCount: 2 })
   for (let count = 1; count <= 12; count += 1) await addItem(page, `Screw ${count}`)
   assert.deepEqual((await readItems(page)).slice(0, -12), [second, ...others])
 

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { KitProvider } from '../../ui/kit/KitProvider'
+import { touch } from '../../ui/testing/touch'
 import { Toast } from '../../ui/widgets/Toast'
 import { AddPeopleModal } from './AddPeopleModal'
 
@@ -78,15 +79,14 @@ test('who was invited is listed once the server knows them, until the dialog is 
 test('hidden and blocked contacts can be taken back, one press at a time', async () => {
   render(draw())
   await turn()
-  fireEvent.press(screen.getByText('Ann'))
+  touch(screen.getByText('Ann'))
   await turn()
   expect(screen.queryByText('Hidden contacts')).toBeNull()
   expect(client.em.user?.getContact('ann')?.hidden).toBe(false)
   // The second half of a double press meets the row that has moved up.
-  fireEvent.press(screen.getByText('Unblock'))
+  touch(screen.getByText('Unblock'))
   expect(client.em.user?.hasUserBlockedContact('bo')).toBe(true)
-  await act(() => new Promise((resolve) => setTimeout(resolve, 510)))
-  fireEvent.press(screen.getByText('Unblock'))
+  touch(screen.getByText('Unblock'))
   await turn()
   expect(screen.queryByText('Bo')).toBeNull()
   expect(client.em.user?.getContact('bo')).toMatchObject({ hidden: false, blockedBy: null })

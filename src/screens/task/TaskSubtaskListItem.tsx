@@ -22,8 +22,6 @@ interface TaskSubtaskListItemProps {
   subtaskId: string
   themeStyle: GroupStyle
   navigation: Navigation
-  /** Runs what a press asks for, unless the row has just moved to where it fell. */
-  press: (onPress: () => void) => void
   /** Starts dragging the row. */
   onLongPress: (event: GestureResponderEvent) => void
 }
@@ -36,7 +34,6 @@ export function TaskSubtaskListItem({
   subtaskId,
   themeStyle,
   navigation,
-  press,
   onLongPress,
 }: TaskSubtaskListItemProps) {
   const { t } = useTranslation()
@@ -75,7 +72,7 @@ export function TaskSubtaskListItem({
         aria-checked={isTicked}
         label={name}
         isBorderless
-        onPress={() => press(tick)}
+        onPress={tick}
         style={styles.checkbox}
       >
         <Image
@@ -89,7 +86,6 @@ export function TaskSubtaskListItem({
         color={isTicked ? colors.quiet : undefined}
         mayRename={hasTaskRight(task, 'update/subtasks/update/name', entityManager)}
         themeStyle={themeStyle}
-        press={press}
         onLongPress={onLongPress}
         onRename={rename}
       />
@@ -98,7 +94,7 @@ export function TaskSubtaskListItem({
           label={t('Remove {{name}}', { name })}
           iconName="close"
           iconColor={colors.quiet}
-          onPress={() => press(remove)}
+          onPress={remove}
         />
       )}
     </View>

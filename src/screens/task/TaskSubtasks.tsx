@@ -9,7 +9,6 @@ import { moveSubtask } from '../../models/tasks/taskMoves'
 import { nextTurn } from '../../platform/turn'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import { useSteadyPress } from '../../ui/base/useSteadyPress'
 import { useTaskRight } from '../../ui/base/useTaskRight'
 import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
 import type { Navigation } from '../../ui/kit/navigation'
@@ -37,7 +36,6 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
   // Rows that can't be renamed can't be lifted either.
   const edited = { task, project: getBoard(task, entityManager) ?? null, navigation }
   const { isGranted: maySort } = useTaskRight(edited, 'update/subtasks/update/name')
-  const press = useSteadyPress(ids)
   const list = useRef<SortableFlatListHandle>(null)
   // Only then has the list got its new row.
   const showNewItem = () => nextTurn(() => list.current?.scrollToEnd())
@@ -72,7 +70,6 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
               subtaskId={item}
               themeStyle={themeStyle}
               navigation={navigation}
-              press={(onPress) => press(item, onPress)}
               onLongPress={drag}
             />
           </SortableFlatListItem>

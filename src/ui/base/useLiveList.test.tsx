@@ -1,11 +1,9 @@
-import { act, fireEvent, render } from '@testing-library/react-native'
+import { act, render } from '@testing-library/react-native'
 import { useLayoutEffect } from 'react'
-import { Text } from 'react-native'
 import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { useLiveList } from './useLiveList'
-import { useSteadyPress } from './useSteadyPress'
 
 const TYPES = ['TASK'] as const
 
@@ -24,15 +22,6 @@ function Board({ onDraw }: { onDraw: (ids: string[]) => void }) {
 function Screen({ onOpen, onDraw }: { onOpen: () => void; onDraw: (ids: string[]) => void }) {
   useLayoutEffect(onOpen, [onOpen])
   return <Board onDraw={onDraw} />
-}
-
-function List({ rows, onPress }: { rows: string[]; onPress: (row: string) => void }) {
-  const press = useSteadyPress(rows)
-  return rows.map((row) => (
-    <Text key={row} onPress={() => press(row, () => onPress(row))}>
-      {row}
-    </Text>
-  ))
 }
 
 const nextTurns = () => act(() => new Promise<void>((done) => setTimeout(done, 20)))
@@ -83,20 +72,4 @@ test('a list is read once as it opens, and again when its tasks have changed bef
   expect(await open(() => {})).toBe(1)
   await open(() => void client.get('TASK', 'a').set('projectListPosition', 3))
   expect(shown.at(-1)).toEqual(['b', 'a'])
-})
-
-test('the second half of a double press misses the row that has moved up', () => {
-  jest.useFakeTimers()
-  jest.advanceTimersByTime(5000)
-  const pressed: string[] = []
-  const onPress = (row: string) => pressed.push(row)
-  const { getByText, rerender } = render(<List rows={['a', 'b', 'c', 'd']} onPress={onPress} />)
-  fireEvent.press(getByText('b'))
-  rerender(<List rows={['a', 'c', 'd']} onPress={onPress} />)
-  fireEvent.press(getByText('c'))
-  fireEvent.press(getByText('a'))
-  jest.advanceTimersByTime(600)
-  fireEvent.press(getByText('d'))
-  expect(pressed).toEqual(['b', 'a', 'd'])
-  jest.useRealTimers()
 })

@@ -31,6 +31,7 @@ import type { Item } from './Item'
 import { PaginationDots } from './PaginationDots'
 import type { RowInputs } from './RowWrapper'
 import { useBoardDrag } from './useBoardDrag'
+import { useGroupIds } from './useGroupIds'
 
 export interface BoardHandle {
   /**
@@ -110,12 +111,12 @@ function Columns(props: BoardProps) {
     onScrollEnd: reportColumn,
   })
 
-  const groupIds = useRef<readonly (string | undefined)[]>([])
+  const groupIds = useGroupIds(boardRepository)
+  const lastGroupIds = useRef(groupIds)
   useLayoutEffect(() => {
-    const before = groupIds.current
-    groupIds.current = columns.map((column) => column.data().group?.id)
-    carousel.keepSeen(before, groupIds.current)
-  }, [columns, carousel])
+    carousel.keepSeen(lastGroupIds.current, groupIds)
+    lastGroupIds.current = groupIds
+  }, [groupIds, carousel])
 
   const scrollToIndex = (index: number, isAsked = true) => {
     // Where several columns are seen, the user may have scrolled away from the current one.

@@ -57,14 +57,17 @@ export class CarouselPlace {
     this.scroller?.scrollTo({ x: Math.max(0, this.scrollOffset + way), animated: true })
   }
 
-  /** Others have added or archived columns. Where several are seen, what the user looks at stays. */
+  /** Others have added, moved or archived columns. Where several are seen, what the user looks at stays. */
   keepSeen(before: readonly unknown[], after: readonly unknown[]): void {
     const { input, scrollOffset } = this
-    if (!input.isWide || scrollOffset <= 0) return
+    if (before === after || !input.isWide || scrollOffset <= 0) return
     const first = Math.ceil(scrollOffset / input.item)
-    const place = after.findIndex((column) => before.indexOf(column) >= first)
+    const seen = before.slice(first).find((column) => after.includes(column))
+    const place = after.indexOf(seen)
     if (place < 0 || place === first) return
-    this.scroller?.scrollTo({ x: scrollOffset + (place - first) * input.item, animated: false })
+    // The next change may come before this is drawn.
+    this.scrollOffset = Math.max(0, scrollOffset + (place - first) * input.item)
+    this.scroller?.scrollTo({ x: this.scrollOffset, animated: false })
   }
 
   beginSwipe(offset: number): void {

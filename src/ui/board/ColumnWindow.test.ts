@@ -1,4 +1,5 @@
 import { BoardRepository } from './BoardRepository'
+import type { BoardColumnData } from './boardTypes'
 import { ColumnWindow } from './ColumnWindow'
 import { IdleWork } from './IdleWork'
 
@@ -30,6 +31,40 @@ test('a column at rest draws ahead, so that short ways need no drawing and long 
   // Out of view it is as light as at first.
   list.rest(false)
   expect(list.shown.length).toBeLessThan(30)
+})
+
+/** Each has 20 rows, and two sub-categories with as many. Their numbers go on from column to column. */
+const makeCategories = (...names: string[]) =>
+  names.map((name, index) => {
+    const listRows = (part: number) =>
+      Array.from({ length: 20 }, (_, row) => ({ id: `${name} ${part} ${row}` }))
+    const subGroups = [1, 2].map((part) => {
+      const id = names.length + 2 * index + part
+      return { id, rows: listRows(part), group: { id: `${name} ${part}` } }
+    })
+    return { id: index + 1, group: { id: name }, rows: listRows(0), subGroups }
+  }) as unknown as BoardColumnData[]
+
+test('what is read of a category stays in sight when others come or go', () => {
+  globalThis.requestAnimationFrame = () => 0
+  const repository = new BoardRepository(makeCategories('a', 'b', 'c'))
+  const size = { width: 300, height: 800, userId: undefined }
+  const [first, second] = repository
+    .columns()
+    .map((column) => new ColumnWindow(repository, column, size))
+  const secondHeader = 41 * 66
+  second?.scroll(secondHeader)
+  repository.setScrollOffset(3, 700)
+  const update = (...names: string[]) => {
+    repository.update(makeCategories(...names))
+    return [first, second].map((list) => {
+      list?.reload()
+      return list?.correction
+    })
+  }
+  expect(update('b', 'c')).toEqual([secondHeader, 700])
+  expect(update('b', 'c', 'd')).toEqual([secondHeader, 700])
+  expect(update('new', 'b', 'c')).toEqual([0, secondHeader])
 })
 
 test('what can wait does so while anything moves, or a card is held', () => {

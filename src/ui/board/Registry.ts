@@ -13,8 +13,13 @@ export class Registry {
   }
 
   updateData(columns: readonly BoardColumnData[]): void {
+    const offsets = new Map(
+      this.ordered.map((column) => [column.data().group?.id, column.scrollOffset()]),
+    )
     const next = columns.map((data, index) => {
       const column = this.byId.get(data.id) ?? new ColumnItem(data, index)
+      // Ids are positions, which categories change.
+      if (data.group !== undefined) column.setScrollOffset(offsets.get(data.group?.id) ?? 0)
       const rows = listRows(data)
       column.setData({ ...data, rows }, makeItems(column, rows))
       return column

@@ -42,6 +42,7 @@ test('where columns stand side by side, only those that aren’t seen whole are 
 test.each([
   ['one before them goes', 'BCDE', 60],
   ['one comes before them', 'AXBCDE', 980],
+  ['one after them moves before them', 'EABCD', 980],
   ['the first of them goes', 'ABDE', null],
   ['one after them goes', 'ABCD', null],
 ])('where columns stand side by side, those that are seen stay when %s', (_, after, x) => {

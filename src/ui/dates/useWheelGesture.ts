@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
 import { cancelAnimation, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
+import { isSecondHalf } from '../kit/skipDoublePress'
 import type { WheelMotion } from './useWheel'
 import { slowDown, WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
 import {
@@ -14,7 +15,7 @@ import {
   type Rest,
 } from './wheelMath'
 
-const TAP_TIME = 250
+const STOP_TIME = 250
 
 /** Lets a finger or a mouse pull the wheel, throw it, stop it, or press the entry that it wants. */
 export function useWheelGesture({ turns, position, ends }: WheelMotion): PanGesture {
@@ -23,6 +24,8 @@ export function useWheelGesture({ turns, position, ends }: WheelMotion): PanGest
   return useMemo(() => {
     const hold = () => turns.hold()
     const land = (rest: Rest) => turns.land(rest)
+    // The double press that has opened the wheel may end on it.
+    const press = (way: number) => turns.turnBy(isSecondHalf() ? 0 : way)
     return Gesture.Pan()
       .minDistance(4)
       .onBegin(({ y }) => {
@@ -38,11 +41,13 @@ export function useWheelGesture({ turns, position, ends }: WheelMotion): PanGest
       })
       .onFinalize(({ state }, isPulled) => {
         const { y, isStill } = start.value
-        const isTap = !isPulled && isStill && state !== State.CANCELLED
-        const way = isTap ? Math.round((y - WHEEL_HEIGHT / 2) / WHEEL_ROW) : 0
+        if (!isPulled && isStill && state !== State.CANCELLED) {
+          scheduleOnRN(press, Math.round((y - WHEEL_HEIGHT / 2) / WHEEL_ROW))
+          return
+        }
         const rest = isPulled
           ? glideFrom(position.value, getSpeed(pull.value, Date.now()), ends.value)
-          : { place: keepInside(Math.round(position.value + way), ends.value), duration: TAP_TIME }
+          : { place: keepInside(Math.round(position.value), ends.value), duration: STOP_TIME }
         position.value = withTiming(rest.place, { duration: rest.duration, easing: slowDown })
         scheduleOnRN(land, rest)
       })

@@ -18,8 +18,6 @@ interface EditableNameProps {
   shown?: string
   mayRename: boolean
   themeStyle: GroupStyle
-  /** Runs what a press asks for, where a row may have just moved under the finger. */
-  press?: (onPress: () => void) => void
   onLongPress?: (event: GestureResponderEvent) => void
   /** Gets what was typed, as it is, once the field is left in any way but by Escape. */
   onRename: (typed: string) => void
@@ -33,7 +31,6 @@ export function EditableName({
   shown = name,
   mayRename,
   themeStyle,
-  press = (onPress) => onPress(),
   onLongPress,
   onRename,
 }: EditableNameProps) {
@@ -61,7 +58,7 @@ export function EditableName({
   return (
     <Touchable
       ref={button}
-      onPress={() => press(() => setIsEditing(true))}
+      onPress={() => setIsEditing(true)}
       onLongPress={onLongPress}
       delayLongPress={150}
       style={styles.name}

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react'
-import { Pressable, type Role, StyleSheet, View } from 'react-native'
+import { type Role, StyleSheet, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { Backdrop } from './Backdrop'
 import { DialogOverlay } from './DialogOverlay'
 import { useBackButton } from './useBackButton'
 import { getExit, useEntrance } from './useEntrance'
@@ -48,14 +49,9 @@ function ShownLayer({
     // The way out changes the opacity as the way in does, so each has a view of its own.
     <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>
       <Animated.View style={[StyleSheet.absoluteFill, fade]}>
-        <Pressable
-          aria-hidden
-          tabIndex={-1}
+        <Backdrop
           onPress={onClose}
-          style={[
-            StyleSheet.absoluteFill,
-            backdrop === 'dimmed' && { backgroundColor: colors.backdrop },
-          ]}
+          style={backdrop === 'dimmed' && { backgroundColor: colors.backdrop }}
         />
         <View
           ref={content}

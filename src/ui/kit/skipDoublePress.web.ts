@@ -1,16 +1,21 @@
 import type { ViewProps } from 'react-native'
-import { isUncovered, notePress } from './doublePress'
+import { isSecondHalf as isSecondTouch, isUncovered, notePress } from './doublePress'
 import { FIELDS } from './focusPlace'
 
-export { isSecondHalf, skipDoublePress } from './doublePress'
+export { skipDoublePress } from './doublePress'
 
 // Needed on phones. Here the listeners below see to all that can be pressed.
 export const pressGuard: ViewProps = {}
 export const isMeant = (_event: unknown): boolean => true
 
+let isTouch = false
+
 document.addEventListener(
   'pointerdown',
-  ({ pageX, pageY, timeStamp }) => notePress(pageX, pageY, timeStamp),
+  ({ pageX, pageY, timeStamp, pointerType }) => {
+    isTouch = pointerType !== 'mouse'
+    notePress(pageX, pageY, timeStamp)
+  },
   { capture: true },
 )
 
@@ -20,7 +25,12 @@ const find = ({ target }: MouseEvent, selector: string): Element | null =>
 /** What the first press of those that follow each other in one place was for. */
 let control: Element | null = null
 
-/** A browser counts such presses. */
+/** How many have followed each other so: a browser counts them. */
+let count = 0
+
+/** For gestures, which end before the browser tells the count of touches. */
+export const isSecondHalf = (): boolean => (isTouch ? isSecondTouch() : count > 1 && isUncovered())
+
 const isSkipped = (event: MouseEvent): boolean =>
   event.detail > 1 && (isUncovered() || find(event, '[tabindex]') !== control)
 
@@ -29,7 +39,8 @@ const isSkipped = (event: MouseEvent): boolean =>
 document.addEventListener(
   'mousedown',
   (event) => {
-    if (event.detail < 2) control = find(event, '[tabindex]')
+    count = event.detail
+    if (count < 2) control = find(event, '[tabindex]')
     else if (isSkipped(event) && !find(event, FIELDS)) event.preventDefault()
   },
   { capture: true },

@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
+import { isSecondHalf } from './skipDoublePress'
 import { setDragging } from './useIsDragging'
 
 interface SliderHandlers {
@@ -14,9 +15,6 @@ interface SliderHandlers {
 /** From here on a finger doesn't press, but goes along the slider, or scrolls what is around it. */
 const SLOP = { along: 4, across: 8 }
 
-/** A press on a slider that came a shorter time ago was meant for what stood there before. */
-const SETTLED = 500
-
 /** Follows a finger or a mouse along a slider. Pages around it rest meanwhile. */
 export function useSliderGesture(handlers: SliderHandlers): PanGesture {
   const latest = useRef(handlers)
@@ -24,7 +22,6 @@ export function useSliderGesture(handlers: SliderHandlers): PanGesture {
     latest.current = handlers
   })
   const hand = useRef({ x: 0 })
-  const [shownAt] = useState(() => performance.now())
   useEffect(() => () => setDragging(hand.current, false), [])
   const { disabled } = handlers
   return useMemo(
@@ -49,11 +46,10 @@ export function useSliderGesture(handlers: SliderHandlers): PanGesture {
           const { onRelease, onCancel } = latest.current
           const isInPlace =
             Math.abs(translationX) <= SLOP.along && Math.abs(translationY) <= SLOP.across
-          const isSettled = performance.now() - shownAt >= SETTLED
-          const isPress = state === State.FAILED && isInPlace && isSettled
+          const isPress = state === State.FAILED && isInPlace && !isSecondHalf()
           if (isDragged || isPress) onRelease(hand.current.x)
           else onCancel()
         }),
-    [disabled, shownAt],
+    [disabled],
   )
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
-import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { Backdrop } from '../kit/Backdrop'
 import { Layer } from '../kit/Layer'
 import { useKeyboard } from '../kit/useKeyboard'
 
@@ -68,14 +69,7 @@ export function ModalLayer({
 type PlaceProps = Pick<ModalLayerProps, 'place' | 'children'> & { onPressBeside: () => void }
 
 function Place({ place, onPressBeside, children }: PlaceProps) {
-  const beside = (
-    <Pressable
-      aria-hidden
-      tabIndex={-1}
-      onPress={Platform.OS === 'ios' ? undefined : onPressBeside}
-      style={StyleSheet.absoluteFill}
-    />
-  )
+  const beside = <Backdrop onPress={Platform.OS === 'ios' ? undefined : onPressBeside} />
   if (place === 'free') {
     return (
       <>

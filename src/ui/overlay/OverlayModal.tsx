@@ -1,11 +1,5 @@
-import {
-  Animated,
-  Pressable,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native'
+import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
+import { Backdrop } from '../kit/Backdrop'
 import { elevation } from '../kit/elevation'
 import { ALMOST_GONE, AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
 import { MovingView } from './MovingView'
@@ -38,12 +32,7 @@ export class OverlayModal extends AnimatedOverlay<OverlayModalProps> {
       <OverlayDialog>
         <ScrollView {...scrollViewProps} contentContainerStyle={styles.scrolled}>
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: progress }]}>
-            <Pressable
-              aria-hidden
-              tabIndex={-1}
-              onPress={() => this.onClose()}
-              style={StyleSheet.absoluteFill}
-            />
+            <Backdrop onPress={() => this.onClose()} />
           </Animated.View>
           <View pointerEvents="box-none" style={styles.place}>
             <MovingView

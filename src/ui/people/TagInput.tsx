@@ -2,7 +2,6 @@ import { type Ref, useState } from 'react'
 import { Platform, StyleSheet, Text, type TextInput, type TextInputProps, View } from 'react-native'
 import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
-import { useSteadyPress } from '../base/useSteadyPress'
 import { ChipInput } from '../kit/ChipInput'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -31,7 +30,7 @@ interface TagInputProps {
 export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const press = useChipPress(field.tags)
+  const select = useSelection((tag) => onUpdate((now) => selectTag(now, tag)))
   const refused = getRefusedTag(field, rules)
   return (
     <View style={styles.area}>
@@ -41,12 +40,12 @@ export function TagInput({ rules, field, onUpdate, placeholder, ref }: TagInputP
         isInvalid={refused !== null}
         chips={field.tags.map((tag) => {
           const isSelected = tag === field.selectedTag
-          const remove = () => press(tag, 'remove', () => onUpdate((now) => removeTag(now, tag)))
+          const remove = () => onUpdate((now) => removeTag(now, tag))
           return {
             key: tag,
             label: tag,
             isSelected,
-            onPress: () => press(tag, 'select', () => onUpdate((now) => selectTag(now, tag))),
+            onPress: () => select(tag),
             onRemove: isSelected ? remove : undefined,
           }
         })}
@@ -102,16 +101,14 @@ const keyboards: Record<TagType, TextInputProps> = {
 
 const AGAIN = 500
 
-/** A double press counts once, and never for the tag that moves to where another one was removed. */
-function useChipPress(tags: readonly string[]) {
-  const runSteadily = useSteadyPress(tags)
-  const [last] = useState({ key: '', at: 0 })
-  return (tag: string, deed: 'select' | 'remove', run: () => void) => {
-    const [key, now] = [`${deed} ${tag}`, performance.now()]
-    const isRepeated = key === last.key && now - last.at < AGAIN
-    if (isRepeated) return
-    Object.assign(last, { key, at: now })
-    runSteadily(tag, run)
+/** The second half of a double press doesn't take the first one back. */
+function useSelection(select: (tag: string) => void): (tag: string) => void {
+  const [last] = useState({ tag: '', at: 0 })
+  return (tag) => {
+    const now = performance.now()
+    if (tag === last.tag && now - last.at < AGAIN) return
+    Object.assign(last, { tag, at: now })
+    select(tag)
   }
 }
 

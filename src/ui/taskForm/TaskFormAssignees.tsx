@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { listContactIds } from '../../models/people/contacts'
 import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
-import { useSteadyPress } from '../base/useSteadyPress'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { Checkbox } from '../kit/Checkbox'
 import { typography } from '../kit/typography'
@@ -34,8 +33,6 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
   const entityManager = useEntityManager()
   const { assigned, alwaysAssignUserToTask, isTemplate } = form
   const userId = entityManager.user?.id ?? ''
-  const press = useSteadyPress(assigned)
-  const roomFor = useSteadyCount(assigned.length)
 
   const onChangeAlways = (isOn: boolean) => {
     onChange((now) => changeAlwaysAssign(now, isOn, userId))
@@ -51,33 +48,18 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
           onChange={onChangeAlways}
         />
       </TaskFormRow>
-      <View style={{ minHeight: roomFor * PERSON_HEIGHT }}>
-        {assigned.map((id) => (
-          <UserCard
-            key={id}
-            userId={id}
-            cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
-            removeButtonPosition="right"
-            onRemove={() => press(id, () => onChange((now) => removeAssignee(now, id)))}
-            style={styles.person}
-          />
-        ))}
-      </View>
+      {assigned.map((id) => (
+        <UserCard
+          key={id}
+          userId={id}
+          cardType={isTemplate ? 'STATIC' : 'ASSIGNMENT'}
+          removeButtonPosition="right"
+          onRemove={() => onChange((now) => removeAssignee(now, id))}
+          style={styles.person}
+        />
+      ))}
     </>
   )
-}
-
-/**
- * The form stands in the middle of the screen, so it moves when somebody leaves it. It does so only once
- * the second half of a double press has fallen, which would else hit another button.
- */
-function useSteadyCount(count: number): number {
-  const [held, setHeld] = useState(count)
-  useEffect(() => {
-    const timeoutID = setTimeout(() => setHeld(count), 500)
-    return () => clearTimeout(timeoutID)
-  }, [count])
-  return Math.max(count, held)
 }
 
 /** Offers who is on the board and, to those who may, adding others to it. */

@@ -1,17 +1,21 @@
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { keyboard } from '../../platform/keyboard'
 import { DialogOverlay } from '../kit/DialogOverlay'
 import { useKeyboard } from '../kit/useKeyboard'
 import { KEEPS_FOCUS } from '../mentions/keepsFocus'
+import { useBarKeys } from './useBarKeys'
 
 /** A bar at the lower edge, above the keyboard. Pages that keep clear of the keyboard keep its room too. */
 export function KeyboardBar({ children }: { children: ReactNode }) {
   const { height, barHeight } = useKeyboard()
+  const place = useRef<View>(null)
   useEffect(() => () => keyboard.setBarHeight(0), [])
+  useBarKeys(place)
   return (
     <DialogOverlay>
       <View
+        ref={place}
         {...KEEPS_FOCUS}
         onLayout={({ nativeEvent }) => keyboard.setBarHeight(nativeEvent.layout.height)}
         style={[styles.place, { bottom: height - barHeight }]}

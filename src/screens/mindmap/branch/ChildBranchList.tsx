@@ -5,7 +5,6 @@ import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { column } from '../../../ui/kit/tokens'
 import {
@@ -51,7 +50,6 @@ export function ChildBranchList({
 }: ChildBranchListProps) {
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
-  const press = useSteadyPress(all)
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
@@ -81,11 +79,9 @@ export function ChildBranchList({
           isDraggable={isCopy}
           isInCategoryMemberList={isCategory}
           selectedItemIds={selectedIds}
-          onPress={() => press(child, open(child))}
+          onPress={open(child)}
           onLongPress={maySort ? ({ event }) => drag(event) : undefined}
-          onPressRemoveBranchFromCategory={
-            isCategory ? () => press(child, remove(child)) : undefined
-          }
+          onPressRemoveBranchFromCategory={isCategory ? remove(child) : undefined}
         />
       </View>
     )

@@ -3,6 +3,7 @@ import { appInstance } from '../../../app/appInstance'
 import { PaperActions } from '../../../layout/engine/PaperActions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
+import { touch } from '../../../ui/testing/touch'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { ChildrenPage } from './ChildrenPage'
 import type { BranchPlace } from './useBranch'
@@ -52,12 +53,13 @@ const press = (name: string) => fireEvent.press(screen.getByRole('button', { nam
 
 test('a double press takes one member out of a category', () => {
   const { item } = open('trees')
-  press('Remove Ash')
+  const remove = (name: string) => touch(screen.getByRole('button', { name: `Remove ${name}` }))
+  remove('Ash')
   act(() => jest.advanceTimersByTime(100))
-  press('Remove Oak')
+  remove('Oak')
   expect(item.getCategoryMembers()).toEqual(['oak'])
   act(() => jest.advanceTimersByTime(1000))
-  press('Remove Oak')
+  remove('Oak')
   expect(item.getCategoryMembers()).toEqual([])
 })
 

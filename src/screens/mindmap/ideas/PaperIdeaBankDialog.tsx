@@ -10,7 +10,6 @@ import { hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveList } from '../../../ui/base/useLiveList'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { BranchRow } from '../../../ui/branches/BranchRow'
 import { useFoundCount } from '../../../ui/fields/useFoundCount'
@@ -52,7 +51,6 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   )
   const ideas = useLiveList(TYPES, read)[0]?.data ?? []
   useFoundCount(filter.searchTerm, ideas.length)
-  const press = useSteadyPress(ideas)
   // An idea that somebody else deletes or moves takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null
   const mayMove = paper.checkPermission('paper/paperItem/update/parentId')
@@ -72,11 +70,10 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const remove = (ids: readonly string[]) =>
     deleteIdeas(ids, { paper, entityManager, t, onDelete: selection.clear })
   const choose = (idea: PaperItemModel) => {
-    // A tick in the wrong place is soon taken back.
     if (selection.isMultiSelect) selection.toggle(idea.id)
-    else if (mayMove) press(idea, () => selection.moveOne(idea.id))
+    else if (mayMove) selection.moveOne(idea.id)
     // Visitors may change what they have written themselves, but not place it.
-    else press(idea, () => setEdit({ id: idea.id, text: idea.getText() }))
+    else setEdit({ id: idea.id, text: idea.getText() })
   }
   const actions = useIdeaActions({ paper, selection, isEditing: edited !== null, onDelete: remove })
   return (

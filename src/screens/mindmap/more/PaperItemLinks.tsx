@@ -5,7 +5,6 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -29,7 +28,6 @@ export function PaperItemLinks({
   useForceRender(item, 'change:linkedEntities')
   useForceRender(paper, 'change:permissions')
   const ids = [...new Set(item.getLinkedPaperItemIds())]
-  const press = useSteadyPress(ids)
   const mayEdit = hasBranchRight(item, 'update/linkedEntities', { entityManager })
   const copy = () =>
     copyAndTell(
@@ -58,7 +56,7 @@ export function PaperItemLinks({
           paperItemId={id}
           navigation={navigation}
           disabled={!mayEdit}
-          onPressRemoveLink={() => press(id, () => item.removeLinkedPaperItem(entityManager, id))}
+          onPressRemoveLink={() => item.removeLinkedPaperItem(entityManager, id)}
         />
       ))}
       {ids.length === 0 && (

@@ -1,14 +1,8 @@
-import {
-  type RefObject,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useSyncExternalStore,
-} from 'react'
+import { type RefObject, useEffect, useRef } from 'react'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { BoardHandle } from '../../../ui/board/Board'
 import type { BoardRepository } from '../../../ui/board/BoardRepository'
+import { useGroupIds } from '../../../ui/board/useGroupIds'
 import { useScreenEvents } from '../../../ui/kit/screen'
 
 interface ShownGroupInput {
@@ -71,19 +65,4 @@ export function useShownGroup({
     return () => screen.removeListener('board:showCategory', showAgain)
   }, [screen, board])
   return groupIds
-}
-
-function useGroupIds(repository: BoardRepository): readonly (string | null)[] {
-  const subscribe = useCallback(
-    (redraw: () => void) => repository.addListener('reload', redraw),
-    [repository],
-  )
-  // A text stays the same until one of them changes.
-  const ids = useSyncExternalStore(subscribe, () =>
-    repository
-      .columns()
-      .map((column) => column.data().group?.id ?? '')
-      .join(' '),
-  )
-  return useMemo(() => ids.split(' ').map((id) => id || null), [ids])
 }

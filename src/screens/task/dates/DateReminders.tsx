@@ -6,7 +6,6 @@ import type { DateReminderModel, DateReminderType } from '../../../models/tasks/
 import { generateAttributes } from '../../../models/tasks/DateReminderUtils'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useLiveList } from '../../../ui/base/useLiveList'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import type { SectionProps } from '../info/sectionProps'
 import { useReminderRight } from '../reminders/useReminderRight'
 import { DateRemindersListItem } from './DateRemindersListItem'
@@ -43,7 +42,6 @@ export function DateReminders({ type, dateName, importantDateId, ...section }: D
     [task, type, importantDateId],
   )
   const reminders = useLiveList(TYPES, read)[0]?.data ?? NONE
-  const press = useSteadyPress(reminders)
 
   const add = () => {
     const { user } = entityManager
@@ -56,12 +54,7 @@ export function DateReminders({ type, dateName, importantDateId, ...section }: D
   return (
     <View>
       {reminders.map((reminder) => (
-        <DateRemindersListItem
-          key={reminder.id}
-          {...section}
-          reminder={reminder}
-          onPressRemove={press}
-        />
+        <DateRemindersListItem key={reminder.id} {...section} reminder={reminder} />
       ))}
       {creation.isGranted && (
         <LinkLine

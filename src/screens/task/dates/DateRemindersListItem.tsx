@@ -21,8 +21,6 @@ import { ValueMenu } from './ValueMenu'
 
 interface DateRemindersListItemProps extends SectionProps {
   reminder: DateReminderModel
-  /** Keeps the second half of a double press off the row that moves up. */
-  onPressRemove: (reminder: DateReminderModel, remove: () => void) => void
 }
 
 const LONGEST = 99
@@ -31,7 +29,7 @@ const DATES = 'change:startAt change:dueAt change:importantDates'
 
 /** One reminder as a sentence, in which each value can be changed. */
 export const DateRemindersListItem = memo((props: DateRemindersListItemProps) => {
-  const { reminder, onPressRemove, ...section } = props
+  const { reminder, ...section } = props
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
@@ -105,7 +103,7 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
           label={t('Remove reminder')}
           iconName="close"
           iconColor={colors.quiet}
-          onPress={() => onPressRemove(reminder, () => save('deleted', true))}
+          onPress={() => save('deleted', true)}
         />
       )}
     </View>

@@ -4,7 +4,6 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ReminderAttributes, ReminderModel } from '../../../models/tasks/ReminderModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -31,7 +30,6 @@ export const TaskReminders = memo((section: SectionProps) => {
   const { colors } = useTheme()
   const entityManager = useEntityManager()
   const reminders = useReminders(task.id)
-  const pressSteadily = useSteadyPress(reminders)
   const rightToAdd = useReminderRight(section, 'reminder/create')
   const rightToChange = useReminderRight(section, 'reminder/update')
   const [edited, setEdited] = useState<Edited | null>(null)
@@ -72,8 +70,8 @@ export const TaskReminders = memo((section: SectionProps) => {
           key={reminder.id}
           reminder={reminder}
           isLocked={!rightToChange.isGranted}
-          onPress={() => pressSteadily(reminder, () => open(reminder))}
-          onDelete={() => pressSteadily(reminder, () => remove(reminder))}
+          onPress={() => open(reminder)}
+          onDelete={() => remove(reminder)}
         />
       ))}
       {edited && (

@@ -6,6 +6,7 @@ import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { touch } from '../../../ui/testing/touch'
 import { BoardItemEditor } from './BoardItemEditor'
 
 function open(attributes: object, children: Record<string, object> = {}) {
@@ -101,7 +102,7 @@ test('a double press takes one entry from a list, not the next one too', () => {
     c: { ...entry, name: 'C' },
   }
   const { press, getSent } = open({ type: 'list' }, entries)
-  const remove = () => fireEvent.press(screen.getByLabelText('Delete item 1'))
+  const remove = () => touch(screen.getByLabelText('Delete item 1'))
   remove()
   remove()
   press('Done')

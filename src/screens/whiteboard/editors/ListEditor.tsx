@@ -3,7 +3,6 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useSteadyPress } from '../../../ui/base/useSteadyPress'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { showSnackbar } from '../../../ui/kit/snackbar'
 import { space } from '../../../ui/kit/tokens'
@@ -36,9 +35,7 @@ export function ListEditor(props: EditorProps) {
   })
   const change = (id: string, name: string) =>
     setRows((now) => now.map((row) => (row.id === id ? { id, name } : row)))
-  const press = useSteadyPress(rows.map(({ id }) => id))
-  const remove = (id: string) =>
-    press(id, () => setRows((now) => now.filter((row) => row.id !== id)))
+  const remove = (id: string) => setRows((now) => now.filter((row) => row.id !== id))
   const add = () => {
     if (!newName) return
     setRows((now) => [...now, createRow(newName)])

@@ -1,11 +1,11 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 
-/** Longer than two presses of a double press lie apart. */
+/** So long a finger may be on its way to where a row was. */
 const SETTLED = 500
 
 /**
  * Runs what a press on a row asks for, unless a row above or in its place has just left the list: it has
- * then moved up under the finger, and the second half of a double press would hit one that wasn't meant.
+ * then moved up under the finger.
  */
 export function useSteadyPress<Row>(rows: readonly Row[]): (row: Row, onPress: () => void) => void {
   const shown = useRef(rows)

@@ -1,0 +1,22 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { isMeant } from './skipDoublePress'
+
+interface BackdropProps {
+  onPress?: () => void
+  style?: StyleProp<ViewStyle>
+}
+
+/**
+ * What lies around a dialog. One that gets smaller under a double press stays open. Keys and screen
+ * readers have the dialog's own ways out.
+ */
+export function Backdrop({ onPress, style }: BackdropProps) {
+  return (
+    <Pressable
+      aria-hidden
+      tabIndex={-1}
+      onPress={onPress && ((event) => isMeant(event) && onPress())}
+      style={[StyleSheet.absoluteFill, style]}
+    />
+  )
+}
