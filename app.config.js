@@ -37,6 +37,8 @@ const notificationIcon = {
   type: 'small',
 }
 
+const ANDROID_PACKAGE = 'app.tovra.client'
+
 module.exports = {
   name: 'Tovra',
   slug: 'tovra',
@@ -53,7 +55,7 @@ module.exports = {
       backgroundImage: './assets/app/icon-back.png',
       monochromeImage: './assets/app/icon-one-colour.png',
     },
-    package: 'app.tovra.client',
+    package: ANDROID_PACKAGE,
     versionCode: 1,
     permissions: ['INTERNET', 'ACCESS_NETWORK_STATE', 'POST_NOTIFICATIONS', 'VIBRATE'],
     blockedPermissions: [
@@ -95,5 +97,6 @@ module.exports = {
     ['./config/withShares', shares],
     ...socialSignInPlugins(settings),
   ],
-  extra: { settings },
+  // Browsers get nothing of what stands under `android`.
+  extra: { settings, androidPackage: ANDROID_PACKAGE },
 }

@@ -1,4 +1,4 @@
-import Constants from 'expo-constants'
+import { appManifest } from '../appManifest'
 import { openUrl } from '../openUrl'
 import type { AppStore } from './types'
 
@@ -8,7 +8,5 @@ export type * from './types'
 export const appStore: AppStore = {
   name: 'Play Store',
   openPage: () =>
-    openUrl(
-      `https://play.google.com/store/apps/details?id=${Constants.expoConfig?.android?.package}`,
-    ),
+    openUrl(`https://play.google.com/store/apps/details?id=${appManifest.extra.androidPackage}`),
 }

@@ -1,4 +1,4 @@
-import Constants from 'expo-constants'
+import { appManifest } from '../appManifest'
 import type { BuildSettings, ReadBuildSettings } from './types'
 
 declare global {
@@ -8,6 +8,6 @@ declare global {
 
 /** The settings of this build, overlaid with those that the page was served with. */
 export const readBuildSettings: ReadBuildSettings = () => ({
-  ...(Constants.expoConfig?.extra?.settings as BuildSettings),
+  ...appManifest.extra.settings,
   ...globalThis.__SETTINGS__,
 })

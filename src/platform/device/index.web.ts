@@ -1,14 +1,14 @@
-import Constants from 'expo-constants'
+import { appManifest } from '../appManifest'
 import type { Device } from './types'
 
 export type * from './types'
 
-const versionName = Constants.expoConfig?.version ?? '0.0.0'
+const { version: versionName } = appManifest
 
 export const device: Device = {
   // The service knows the app by its phones; a browser only stands in for one.
   sourceName: 'android',
-  readableVersion: `${versionName}.${Constants.expoConfig?.android?.versionCode ?? 0}`,
+  readableVersion: `${versionName}.0`,
   versionName,
   // The width from which Android, too, calls a device a tablet.
   isTablet: Math.min(window.innerWidth, window.innerHeight) >= 600,

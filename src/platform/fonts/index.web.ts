@@ -7,21 +7,31 @@ import { warn } from '../../app/log'
 
 export const iconFontFamily = 'fontello'
 
-/** Until the font is there, its texts are an empty place: nothing is drawn in another one first. */
-function addFont(family: string, address: string, look: FontFaceDescriptors = {}): FontFace {
-  const face = new FontFace(family, `url(${address})`, { display: 'block', ...look })
-  document.fonts.add(face)
-  return face
+// Until a font is there, its texts are an empty place: nothing is drawn in another one first.
+const DISPLAY = 'block'
+
+const icons = new FontFace(iconFontFamily, `url(${iconFont})`, { display: DISPLAY })
+document.fonts.add(icons)
+icons.load().catch((error) => warn('FONTS: the icon font does not load', error))
+
+const FACES = [
+  [regular, 'normal 400'],
+  [italic, 'italic 400'],
+  [bold, 'normal 700'],
+  [boldItalic, 'italic 700'],
+] as const
+
+/** The browser fetches these when a text that asks for them is drawn, by any of their names. */
+function listFontRules(): string[] {
+  return ['Open Sans', 'OpenSans-Regular', 'OpenSans'].flatMap((family) =>
+    FACES.map(([address, look]) => {
+      const [style, weight] = look.split(' ')
+      const values = `font-style:${style};font-weight:${weight};font-display:${DISPLAY}`
+      return `@font-face{font-family:"${family}";src:url("${address}");${values}}`
+    }),
+  )
 }
 
-addFont(iconFontFamily, iconFont)
-  .load()
-  .catch((error) => warn('FONTS: the icon font does not load', error))
-
-// The browser fetches these when a text that asks for them is drawn, by any of their names.
-for (const family of ['Open Sans', 'OpenSans-Regular', 'OpenSans']) {
-  addFont(family, regular, { weight: '400' })
-  addFont(family, italic, { weight: '400', style: 'italic' })
-  addFont(family, bold, { weight: '700' })
-  addFont(family, boldItalic, { weight: '700', style: 'italic' })
-}
+const sheet = document.createElement('style')
+sheet.textContent = listFontRules().join('')
+document.head.append(sheet)

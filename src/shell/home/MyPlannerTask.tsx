@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native'
+import completePicture from '../../../assets/checkboxes/blue-complete.png'
+import incompletePicture from '../../../assets/checkboxes/blue-incomplete.png'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { CheckboxImages } from '../../ui/CheckboxImages'
 import { AppPicture } from '../../ui/kit/AppPicture'
 import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { Text } from '../../ui/widgets/Text'
-
-const { checkboxComplete, checkboxIncomplete } = CheckboxImages
 
 interface MyPlannerTaskProps {
   task: TaskModel
@@ -21,7 +20,7 @@ export function MyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerT
   useForceRender(task, 'change:name change:status')
   const name = task.get('name')
   const isCompleted = task.isCompleted()
-  const picture = isCompleted ? checkboxComplete.STYLE_10 : checkboxIncomplete.STYLE_10
+  const picture = isCompleted ? completePicture : incompletePicture
   return (
     <View style={styles.row}>
       <Touchable
