@@ -61,7 +61,7 @@ test.each<[string, Partial<ApiResponse>, object]>([
   answer(response)
   const { since, ...rest } = paging.value?.SENT ?? { since: '' }
   const state = { isLoading: false, hasFailed: false, ...expected }
-  expect({ ...rest, day: since.slice(8, 10) }).toEqual(state)
+  expect({ ...rest, day: since.slice(8, 10) }).toMatchObject(state)
   await client.written()
 })
 

@@ -10,6 +10,8 @@ import type { ArchiveReach, PeopleTaskView } from './peopleTaskSections'
 interface ArchivePage extends ArchiveReach {
   isLoading: boolean
   hasFailed: boolean
+  /** Whether the user has seen enough of the message about it. */
+  isDismissed: boolean
 }
 
 /** Null while the archive isn't shown. */
@@ -54,7 +56,7 @@ export class ArchivedPaging extends Events {
     this.abort()
     const now = ServerTime.timestamp()
     const isLoading = this.partnerId !== undefined
-    const start = { since: now, hasMore: isLoading, hasFailed: false }
+    const start = { since: now, hasMore: isLoading, hasFailed: false, isDismissed: false }
     const begin = (view: PeopleTaskView) => ({ ...(this.value?.[view] ?? start), isLoading })
     this.take({ RECEIVED: begin('RECEIVED'), SENT: begin('SENT') })
     if (isLoading) this.load('SENT', now, () => this.load('RECEIVED', now))
@@ -65,6 +67,12 @@ export class ArchivedPaging extends Events {
     if (!page?.hasMore || page.isLoading) return
     this.change(view, { isLoading: true })
     this.load(view, page.since)
+  }
+
+  /** Until something fails anew. */
+  readonly dismissFailure = (): void => {
+    this.change('RECEIVED', { isDismissed: true })
+    this.change('SENT', { isDismissed: true })
   }
 
   /** An aborted call answers too, as one that failed. */
@@ -89,7 +97,8 @@ export class ArchivedPaging extends Events {
   private takeAnswer(view: PeopleTaskView, before: string, { status, body }: ApiResponse): void {
     if (status !== 200) {
       if (status !== 0) logError('API Error: unable to load people archived tasks', status)
-      this.change(view, { isLoading: false, hasMore: false, hasFailed: true })
+      const failure = { hasFailed: true, isDismissed: false }
+      this.change(view, { isLoading: false, hasMore: false, ...failure })
       return
     }
     const { tasks = [], more = false } = (body ?? {}) as ArchivedBody

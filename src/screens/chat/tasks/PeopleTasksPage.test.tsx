@@ -125,6 +125,10 @@ test('a list without a connection says so, and tries again', () => {
   expect(screen.queryByText('RETRY')).toBeNull()
   // Nobody knows yet whether there are any.
   expect(screen.getByText('Loading archived tasks failed')).toBeTruthy()
+  fireEvent.press(screen.getByText('Try again'))
+  expect(screen.queryByText('RETRY')).toBeNull()
+  wait()
+  expect(screen.getByText('RETRY')).toBeTruthy()
   ask.mockImplementation((_query, done) => {
     done({ status: 200, body: {} })
     return { abort() {} }

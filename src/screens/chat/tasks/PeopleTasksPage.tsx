@@ -88,7 +88,15 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
         }
         ListEmptyComponent={
           isLoading ? null : tasks.hasFailed[view] ? (
-            <EmptyState drawing="offline" text={t('Loading archived tasks failed')} />
+            <EmptyState
+              drawing="offline"
+              text={t('Loading archived tasks failed')}
+              action={
+                tasks.hasOfflineBanner
+                  ? undefined
+                  : { label: t('Try again'), kind: 'outlined', onPress: tasks.retry }
+              }
+            />
           ) : (
             <EmptyState
               drawing={showCompletedTasks ? 'done' : 'tasks'}

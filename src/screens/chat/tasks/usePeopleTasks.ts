@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { EventBus } from '../../../app/eventBus'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getLocalDay, getNow } from '../../../models/calendarDays'
@@ -52,9 +52,9 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
   usePeopleTaskLoad(partnerId !== undefined)
   const archive = paging.value
-  const isOffline = archive !== null && (archive.RECEIVED.hasFailed || archive.SENT.hasFailed)
-  useWhenOnline(() => isOffline && paging.restart())
-  const [dismissed, setDismissed] = useState<typeof archive>(null)
+  const failed = archive ? [archive.RECEIVED, archive.SENT].filter((page) => page.hasFailed) : []
+  const hasOfflineBanner = failed.some((page) => !page.isDismissed)
+  useWhenOnline(() => failed.length > 0 && paging.restart())
   const received = useExchanged('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useExchanged('SENT', partner, archive?.SENT ?? null)
   return useMemo(() => {
@@ -69,12 +69,12 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
         RECEIVED: archive?.RECEIVED.hasFailed === true,
         SENT: archive?.SENT.hasFailed === true,
       },
-      hasOfflineBanner: isOffline && archive !== dismissed,
-      dismissOfflineBanner: () => setDismissed(archive),
+      hasOfflineBanner,
+      dismissOfflineBanner: paging.dismissFailure,
       retry: paging.restart,
       loadMore: paging.loadMore,
     }
-  }, [paging, archive, isOffline, dismissed, received, sent])
+  }, [paging, archive, hasOfflineBanner, received, sent])
 }
 
 function useExchanged(

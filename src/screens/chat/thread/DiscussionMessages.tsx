@@ -33,7 +33,7 @@ interface DiscussionMessagesProps {
 /** The messages of a chat under their days, and what can be done with the one just touched. */
 export function DiscussionMessages({
   discussion,
-  messages: { shown, more, isFetching, showOlder },
+  messages: { shown, more, isFetching, showOlder, retry },
   unread: { firstId, dividerId, onView },
   isCurrent,
   reactionsEnabled,
@@ -50,8 +50,8 @@ export function DiscussionMessages({
   )
   const isWaiting = isFetching || rows.length === 0
   const top = useMemo(
-    () => <ThreadTop {...{ discussion, more, isWaiting }} />,
-    [discussion, more, isWaiting],
+    () => <ThreadTop {...{ discussion, more, isWaiting, retry }} />,
+    [discussion, more, isWaiting, retry],
   )
   const editingId = editingMessage?.id
   const renderRow = useCallback(
@@ -116,11 +116,11 @@ function useMessageRows(messages: Messages): readonly MessageRow[] {
   return rows
 }
 
-/** Until it goes, or the user turns to another page. */
+/** Until it goes, or the user turns to another page. A load of all data gives it another model. */
 function useTouchedMessage(messages: Messages, isCurrent: boolean) {
   const [touched, setTouched] = useState<DiscussionMessageModel | null>(null)
   if (touched && !isCurrent) setTouched(null)
-  return [touched && messages.includes(touched) ? touched : null, setTouched] as const
+  return [(touched && messages.find(({ id }) => id === touched.id)) ?? null, setTouched] as const
 }
 
 const styles = StyleSheet.create({

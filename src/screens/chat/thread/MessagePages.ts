@@ -19,6 +19,9 @@ export class MessagePages extends Events {
   /** What was shown before all data were loaded anew, and hasn't come again yet. */
   awaited: Messages = []
 
+  /** Whether the service refused a page. Without a connection, `retry` follows by itself. */
+  isRefused = false
+
   private asked: Page | null = null
   private request: RequestHandle | null = null
   private failed: Page | null = null
@@ -44,6 +47,7 @@ export class MessagePages extends Events {
     const page: Page = lt ? { lt } : {}
     this.asked = page
     this.failed = null
+    this.isRefused = false
     this.trigger('change')
     const options = { discussionId: this.discussion.id, ...page }
     this.request = this.entityManager.getAPI().getDiscussionMessages(options, (response) => {
@@ -81,6 +85,7 @@ export class MessagePages extends Events {
   private take(page: Page, { status, body }: ApiResponse): void {
     if (status !== 200) {
       this.failed = page
+      this.isRefused = status !== 0
       return
     }
     const { entityManager, discussion } = this
@@ -93,6 +98,8 @@ export class MessagePages extends Events {
     this.awaited = this.more ? getOlder(this.awaited, held) : []
     // A thread only tells that its start is near when it has grown.
     const isAsBefore = !page.lt && held.length === countBefore
-    if (this.more && (isAsBefore || this.awaited.length > 0)) this.fetchOlder()
+    // From the same time on, the same page would come again.
+    const isAwaiting = this.awaited.length > 0 && oldestAt !== page.lt
+    if (this.more && (isAsBefore || isAwaiting)) this.fetchOlder()
   }
 }

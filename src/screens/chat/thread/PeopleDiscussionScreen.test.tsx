@@ -128,6 +128,8 @@ test('a new chat shows what is written in it, and asks for more once the service
   expect(asked()).toEqual([undefined])
   await answer([], false, 0)
   await settle(() => EventBus.trigger('app:online'))
+  await answer([], false, 500)
+  await settle(() => fireEvent.press(screen.getByText('Try again')))
   await answer(write(3, 7))
   expect(rows()).toEqual(['m6', 'm5', 'm4', 'm3'])
 })
@@ -185,10 +187,14 @@ test('what is shown when all data are loaded anew stays until it has come again'
   expect(rows()).toEqual(shown)
   await answer(write(30, 51), true)
   expect(rows()).toEqual(['m50', ...shown])
+  // A page that brings nothing would be asked for without end.
+  await answer([], true)
+  expect(asked()).toEqual([undefined, at(30)])
+  await showOlder()
   // Somebody has deleted the oldest ones meanwhile.
   await answer(write(12, 30))
   expect(rows()).toEqual(['m50', ...shown.slice(0, -3)])
-  expect(asked()).toEqual([undefined, at(30)])
+  expect(asked()).toEqual([undefined, at(30), at(30)])
 })
 
 test('what is new stays marked until the user has come to it and to the end', async () => {
@@ -230,10 +236,14 @@ test('what is new stays marked until the user has come to it and to the end', as
 
 test('an edit ends when its message goes, but not when all data are loaded anew', async () => {
   const { client, add } = await open({ held: 3, seen: 3 })
+  const reload = () => {
+    client.em.getCollection('DISCUSSION_MESSAGE').set([])
+    return add(...write(0, 3))
+  }
   fireEvent(screen.getByText('m1'), 'longPress')
+  await reload()
   fireEvent.press(screen.getByText('edit'))
-  client.em.getCollection('DISCUSSION_MESSAGE').set([])
-  await add(...write(0, 3))
+  await reload()
   expect(mockInput.editingMessage?.id).toBe('m1')
   await settle(() => client.get('DISCUSSION_MESSAGE', 'm1').set('deleted', true))
   expect(mockInput.editingMessage).toBeNull()

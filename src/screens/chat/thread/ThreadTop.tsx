@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -12,11 +13,21 @@ interface ThreadTopProps {
   more: boolean
   /** They are on their way. */
   isWaiting: boolean
+  /** Asks for them again when the service has refused them. */
+  retry: (() => void) | null
 }
 
 /** Stands above the oldest message. */
-export function ThreadTop({ discussion, more, isWaiting }: ThreadTopProps) {
+export function ThreadTop({ discussion, more, isWaiting, retry }: ThreadTopProps) {
+  const { t } = useTranslation()
   const { user } = useEntityManager()
+  if (retry) {
+    return (
+      <View style={styles.top}>
+        <Button label={t('Try again')} onPress={retry} />
+      </View>
+    )
+  }
   if (more) return isWaiting ? <DiscussionMoreLoader /> : <View style={styles.top} />
   const isOwnNotes = discussion.id === user?.getPersonalDiscussionId()
   return isOwnNotes ? <View style={styles.top} /> : <DiscussionStartMessage />

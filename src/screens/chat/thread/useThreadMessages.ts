@@ -22,6 +22,8 @@ export interface ThreadMessages {
   isFetching: boolean
   isFetchingNewest: boolean
   showOlder: () => void
+  /** Asks again for what the service refused. Null while it has refused nothing. */
+  retry: (() => void) | null
 }
 
 const TYPES = ['DISCUSSION_MESSAGE'] as const
@@ -64,8 +66,9 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
 
   const showOlder = useCallback(() => {
     if (start !== null) setStart(widenThread(held, start))
-    else if (isPersisted) pages.fetchOlder()
-  }, [held, start, isPersisted, pages])
+    // After a load of all data, it may be that no older ones are held.
+    if (shown.length === held.length && isPersisted) pages.fetchOlder()
+  }, [held, shown, start, isPersisted, pages])
   return {
     held,
     shown,
@@ -73,6 +76,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     isFetching: pages.isFetching,
     isFetchingNewest: pages.isFetchingNewest,
     showOlder,
+    retry: pages.isRefused ? pages.retry : null,
   }
 }
 
