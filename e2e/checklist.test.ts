@@ -28,6 +28,15 @@ async function addItem(page: Page, name: string): Promise<void> {
   assert.ok(await field.evaluate((input) => input === document.activeElement))
 }
 
+/** Without a pause: on a busy machine, the second press would come too late for a double one. */
+async function pressEnterTwice(page: Page): Promise<void> {
+  const session = await page.context().newCDPSession(page)
+  const enter = { key: 'Enter', code: 'Enter', text: '\r', windowsVirtualKeyCode: 13 }
+  const send = (type: 'keyDown' | 'keyUp') =>
+    session.send('Input.dispatchKeyEvent', { type, ...enter })
+  await Promise.all([send('keyDown'), send('keyUp'), send('keyDown'), send('keyUp')])
+}
+
 async function findMiddle(page: Page, name: string): Promise<Spot> {
   const box = await page.getByRole('button', { name, exact: true }).boundingBox()
   assert.ok(box, name)
@@ -115,10 +124,10 @@ test('a double press removes one item, and one that scrolls into view can be ren
     .first()
   // The tabs have come to rest then.
   await cross.hover()
-  const [, second, ...others] = await readItems(page)
-  const { x, y } = (await cross.boundingBox()) ?? assert.fail()
-  await page.mouse.click(x + 5, y + 5)
-  await page.waitForTimeout(150)
+  const [first, second, ...others] = await readItems(page)
+  await cross.click()
+  await findItem(page, first ?? '').waitFor({ state: 'detached' })
+  // The other half of the double press, however late a busy machine hears of it.
   await page.mouse.down({ clickCount: 2 })
   await page.mouse.up({ clickCount: 2 })
   for (let count = 1; count <= 12; count += 1) await addItem(page, `Screw ${count}`)
@@ -128,8 +137,7 @@ test('a double press removes one item, and one that scrolls into view can be ren
   await page.getByRole('button', { name: second ?? '', exact: true }).click()
   await page.keyboard.type(' of brass')
   // All of a double press ends the editing.
-  await page.keyboard.press('Enter')
-  await page.keyboard.press('Enter')
+  await pressEnterTwice(page)
   await findItem(page, `${second} of brass`).waitFor()
   await page.waitForTimeout(500)
   // The focus is back at the name.

@@ -55,6 +55,20 @@ test('who edits notes keeps others off them, also without a connection', async (
   await ellen.getByText('Priya Nair is editing').waitFor()
 })
 
+test('notes outlive a load of all data, also those of a task on a board that was never opened', async () => {
+  const page = await openTask('Sketch the hall bench with a shoe rack')
+  // A client that doesn't agree with the service loads everything anew.
+  const refusal = { status: 400, headers: { 'access-control-allow-origin': '*' }, json: {} }
+  await page.context().route(/\/v2\/sync$/, (route) => route.fulfill(refusal), { times: 1 })
+  const isLoaded = page.waitForResponse(/\/v2\/init/)
+  await editButton(page).click()
+  await notes(page).pressSequentially('Oak')
+  await isLoaded
+  await waitUntilQuiet(page)
+  await press(editor(page), 'Done')
+  await preview(page).getByText('Oak').waitFor()
+})
+
 test('notes that are left open come back to others', async () => {
   const task = 'Coat hooks from offcuts'
   const ellen = await openTask(task)

@@ -1,10 +1,12 @@
 import { appInstance } from '../app/appInstance'
 import type { NavigationState } from './navigation/navigationState'
 
-const DOCUMENT_PARAMS = ['projectId', 'paperId']
-
-/** Tells the sync core which boards and maps are open: their content stays on the device. */
+/** Tells the sync core which boards, maps and tasks are open: they stay on the device. */
 export function noteOpenDocuments(_before: NavigationState, { routes }: NavigationState): void {
-  const ids = routes.flatMap(({ params }) => DOCUMENT_PARAMS.map((name) => params?.[name]))
-  appInstance.controller?.setOpenDocuments(ids.filter((id) => typeof id === 'string'))
+  const readIds = (name: string) =>
+    routes.map(({ params }) => params?.[name]).filter((id) => typeof id === 'string')
+  appInstance.controller?.setOpenDocuments(
+    [...readIds('projectId'), ...readIds('paperId')],
+    readIds('taskId'),
+  )
 }

@@ -281,7 +281,7 @@ describe('loading anew', () => {
       if (board) app.entityManager.setProjectLoaded(board, true)
     }
     app.controller.setOpenDocuments(['P7'])
-    app.controller.setOpenDocuments([])
+    app.controller.setOpenDocuments([], ['T1'])
     const urls: string[] = []
     app.modules.http.useHttp((request, onEnd) => {
       urls.push(request.url)
@@ -292,6 +292,8 @@ describe('loading anew', () => {
     const latest = [...ids.slice(211), 'P7']
     const url = new URL(urls.find((each) => each.includes('/v2/init')) ?? '')
     expect(url.searchParams.getAll('projectIds[]')).toEqual(latest)
+    // An open task comes along, whatever board it is on.
+    expect(url.searchParams.getAll('taskIds[]')).toEqual(['T1'])
     expect(ids.filter((id) => getBoard(id)?.loaded).sort()).toEqual(latest.sort())
     expect(await app.getStored('loadedProjectIds')).toHaveLength(100)
   })

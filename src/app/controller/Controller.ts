@@ -122,8 +122,9 @@ export class Controller {
   startMark: Callback | null = null
   reloadMark: Callback | null = null
 
-  /** The documents that screens show. */
+  /** The documents and tasks that screens show. */
   openDocumentIds: readonly string[] = []
+  openTaskIds: readonly string[] = []
 
   readonly endedSignIns: EndedSignIns
   /** Who waits for the end of the logout that is under way. */
@@ -254,8 +255,8 @@ export class Controller {
     loadInitData(this, options, callback, onNoAnswer)
   }
 
-  setOpenDocuments(ids: readonly string[]): void {
-    setOpenDocuments(this, ids)
+  setOpenDocuments(ids: readonly string[], taskIds?: readonly string[]): void {
+    setOpenDocuments(this, ids, taskIds)
   }
 
   checkAndSetUserTimezone(): void {

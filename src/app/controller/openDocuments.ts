@@ -7,10 +7,15 @@ import type { Controller } from './Controller'
 /** Each is named in the address of the request, and servers refuse one that is too long. */
 const MAX_DOCUMENTS = 100
 
-/** To be called when the documents that screens show are others than before. */
-export function setOpenDocuments(controller: Controller, ids: readonly string[]): void {
+/** To be called when the documents or tasks that screens show are others than before. */
+export function setOpenDocuments(
+  controller: Controller,
+  ids: readonly string[],
+  taskIds: readonly string[] = [],
+): void {
   for (const id of ids) if (!controller.openDocumentIds.includes(id)) noteOpened(id)
   controller.openDocumentIds = ids
+  controller.openTaskIds = taskIds
 }
 
 /**
