@@ -13,8 +13,14 @@ export function AppPicture({ source, style, resizeMode = 'cover', tintColor }: A
   const { uri } = source as { uri: string }
   const box = { ...BOX, ...(StyleSheet.flatten(style) as CSSProperties) }
   if (tintColor) {
-    const mask = `url("${uri}") center / ${resizeMode} no-repeat`
-    return <div style={{ ...box, backgroundColor: tintColor as string, mask }} />
+    const look = {
+      backgroundColor: tintColor as string,
+      // A system's own colours would give it that of the ground.
+      forcedColorAdjust: 'none',
+      // Under this name, browsers of 2023 know it, too.
+      WebkitMask: `url("${uri}") center / ${resizeMode} no-repeat`,
+    } as const
+    return <div style={{ ...box, ...look }} />
   }
   return (
     <img
