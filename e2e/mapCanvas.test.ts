@@ -204,6 +204,27 @@ test('two fingers and the wheel bring a map nearer where they are', async () => 
   await waitUntilQuiet(page)
   const far = await findMiddle(page, 'The shop itself')
   assert.ok(far.width < near.width && isNear(far, before), 'the wheel leads elsewhere')
+
+  await findBranch(page, 'The shop itself').press('Enter')
+  await page.getByRole('toolbar', { name: 'The shop itself' }).waitFor()
+  await waitUntilQuiet(page)
+  const tools = await findMiddle(page, 'Comments')
+  await fingers.press(tools, 60)
+  await fingers.spread(tools, 200)
+  await fingers.lift()
+  assert.equal(await page.evaluate(() => visualViewport?.scale), 1, 'the page is enlarged')
+})
+
+test('the keyboard leads to all of a name, also when its key repeats', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('opening')}` })
+  await findBranch(page, 'Opening Day').focus()
+  const last = findBranch(page, 'Programme')
+  const isReached = () => last.evaluate((name) => name === document.activeElement)
+  do await page.keyboard.press('Tab')
+  while (!(await isReached()))
+  await waitUntilQuiet(page)
+  const box = await last.boundingBox()
+  assert.ok(box && box.x >= 0 && box.x + box.width <= PHONE.viewport.width, 'it is cut off')
 })
 
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {

@@ -39,7 +39,9 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const entityManager = useEntityManager()
   const { seenInfoMessages, addShowOnboardingOverride } = useContext(OnboardingContext)
   const [visibleModal, setVisibleModal] = useState<'add-members' | 'go-to-category' | null>(null)
-  const [isLandscape, turn] = useFullscreen(useIsFocused(navigation))
+  // A link can bring another view, where nothing turns the phone back.
+  const isCanvas = view === 'CANVAS'
+  const [isTurned, turn] = useFullscreen(useIsFocused(navigation) && isCanvas)
   const surroundings = { entityManager, navigation, t }
   const isReadOnly = project.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
   const closeMembers = () => {
@@ -67,7 +69,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
         rightActions: [
           'CHAT',
           'NOTIFICATIONS',
-          view === 'CANVAS' &&
+          isCanvas &&
             !device.isTablet && {
               key: 'landscape',
               label: t('Landscape'),
@@ -80,7 +82,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
       }}
       top={
         <>
-          {!isLandscape && tabs}
+          {!(isTurned && isCanvas) && tabs}
           {isReadOnly && <BoardReadOnlyMessage entityType="PROJECT" />}
         </>
       }

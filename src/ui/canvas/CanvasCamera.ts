@@ -111,7 +111,11 @@ export class CanvasCamera extends Events implements MapScroller {
       x: getShift(middle.x + x.value, rect.width, width),
       y: getShift(middle.y + y.value, rect.height, height),
     }
-    if (shift.x === 0 && shift.y === 0) return
+    if (shift.x === 0 && shift.y === 0) {
+      // One may have been stopped on the way here.
+      if (this.frame) this.rest()
+      return
+    }
     this.go({ x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }, isAnimated)
   }
 

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
@@ -100,8 +100,11 @@ function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
   const view = useRef<View>(null)
   useToolFocus(view, id)
   return (
-    <View ref={view} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+    <View ref={view} pointerEvents="box-none" style={[StyleSheet.absoluteFill, STILL]}>
       {children}
     </View>
   )
 }
+
+/** Two fingers on the tools mean the map: a browser would enlarge the whole page. */
+const STILL = { touchAction: 'none' } as ViewStyle

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
+import { getArea } from '../../../../layout/drawing/getArea'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
-import { getBox } from '../../../../layout/engine/nodeAreas'
+import { isPlaced } from '../../../../layout/engine/nodeAreas'
 import type { LayoutNode, Size } from '../../../../layout/engine/types'
 import { mayEditBranch } from '../../../../ui/base/branchRights'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
@@ -53,12 +54,15 @@ export function MapSurface(props: MapSurfaceProps) {
   const showBranch = useCallback(
     (id: string) => {
       const node = layout.getNode(id)
-      if (!node) return
+      // A folded branch may have no place.
+      if (!node || !isPlaced(node)) return
+      // What leads to the branch before it would go on, and take this one out of view.
+      map.stopScrolling()
       if (id === activeItemId) showWithTools(map, node)
       // At once: whoever presses it now is led on to its tools.
-      else map.bringIntoView(getBox(node))
+      else map.bringIntoView(getArea(looks, node))
     },
-    [layout, map, activeItemId],
+    [layout, looks, map, activeItemId],
   )
   const [drag, held] = useBranchDrag(layout, { mayMove, show: showBranch })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list for each layout
