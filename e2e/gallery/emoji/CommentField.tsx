@@ -23,6 +23,8 @@ export function CommentField() {
     <View style={{ gap: 8, paddingTop: 110 }}>
       <MentionsTextInput
         ref={input}
+        trigger="@"
+        triggerLocation="new-word-only"
         triggerCallback={offer}
         suggestionsData={people}
         keyExtractor={(name) => name}

@@ -3,6 +3,7 @@ import { View } from 'react-native'
 import type { TaskFeedItemModel } from '../../../src/models/tasks/TaskFeedItemModel'
 import { showToast } from '../../../src/platform/toasts'
 import type { FeedRowProps } from '../../../src/ui/feed/feedRow'
+import { feedStyles } from '../../../src/ui/feed/feedStyles'
 import { TaskFeedItemComponentFactory } from '../../../src/ui/feed/TaskFeedItemComponentFactory'
 import { TaskFeedList } from '../../../src/ui/feed/TaskFeedList'
 import { column } from '../../../src/ui/kit/tokens'
@@ -25,6 +26,7 @@ function Row({ item, ...rest }: { item: TaskFeedItemModel } & Partial<FeedRowPro
       task={task}
       project={project}
       navigation={navigation}
+      styles={feedStyles}
       themeStyle="STYLE_5"
       onAddReactionPress={onAddReactionPress}
       {...rest}

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { View } from 'react-native'
+import { Text, View } from 'react-native'
 import { UserModel } from '../../../src/models/people/UserModel'
 import { TagInput } from '../../../src/ui/people/TagInput'
 import { emptyTagField, type TagField as TagFieldState } from '../../../src/ui/people/tagField'
@@ -13,7 +13,7 @@ const invited = new UserModel({ email: 'ann@example.com', fullname: 'ann@example
 export function AssigneeCards() {
   return (
     <View>
-      <UserCard userId="zoe" />
+      <UserCard userId="zoe" extraDetailsContent={<Text>(away)</Text>} />
       <UserCard userId="nobody" />
       <UserCard userId="zoe" cardType="ASSIGNMENT" />
       <UserCard userId="long" cardType="ASSIGNMENT" removeButtonPosition="right" />

@@ -7,7 +7,12 @@ import { Button } from '../../../src/ui/kit/Button'
 import { ListItem } from '../../../src/ui/kit/ListItem'
 import { ProgressBar } from '../../../src/ui/kit/ProgressBar'
 import type { AttachmentDetails } from '../../../src/ui/upload/types'
-import { UploadManagerContext, useUploadManager } from '../../../src/ui/upload/UploadManagerContext'
+import {
+  UploadEventTypes,
+  UploadManagerContext,
+  UploadTypes,
+  useUploadManager,
+} from '../../../src/ui/upload/UploadManagerContext'
 import { createManager } from './createManager'
 
 const ENTITY = { entityId: 'board-item', entityType: 'PROJECT_BOARD_ITEM' }
@@ -37,7 +42,7 @@ function FileList() {
   const [uploads, setUploads] = useState<AttachmentDetails[]>([])
   useEffect(
     () =>
-      manager?.addListener('UPLOAD', ENTITY.entityId, 'PROGRESS', (told) =>
+      manager?.addListener(UploadTypes.UPLOAD, ENTITY.entityId, UploadEventTypes.PROGRESS, (told) =>
         setUploads(told.uploads),
       ),
     [manager],

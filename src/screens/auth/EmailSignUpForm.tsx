@@ -5,6 +5,7 @@ import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
+import { signUpDocuments } from './signUpDocuments'
 import type { Registration } from './useRegistration'
 import { useWrongField } from './useWrongField'
 
@@ -55,11 +56,16 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
         onSubmitEditing={on.onPressRegisterEmail}
       />
       <View>
-        <TermsRow isChecked={state.termsChecked} onPress={on.onPressTermsCheckbox} />
+        <TermsRow
+          termsChecked={state.termsChecked}
+          onPressTermsCheckbox={on.onPressTermsCheckbox}
+          {...signUpDocuments}
+        />
         <ConsentProblem errorCode={termsErrorText} />
         <MarketingRow
-          isChecked={state.marketingEmailsChecked}
-          onPress={on.onPressMarketingEmailsCheckbox}
+          marketingEmailsChecked={state.marketingEmailsChecked}
+          onPressMarketingEmailsCheckbox={on.onPressMarketingEmailsCheckbox}
+          {...signUpDocuments}
         />
       </View>
     </View>

@@ -3,35 +3,28 @@ import { Dialog } from '../../ui/kit/Dialog'
 import { DialogActions } from '../../ui/kit/DialogActions'
 import { DialogContent } from '../../ui/kit/DialogContent'
 import { useTheme } from '../../ui/kit/useTheme'
-import { MarketingRow, TermsRow } from './ConsentRows'
+import { MarketingRow, type MarketingRowProps, TermsRow, type TermsRowProps } from './ConsentRows'
 
-interface MarketingEmailsConfirmationDialogProps {
+interface MarketingEmailsConfirmationDialogProps extends TermsRowProps, MarketingRowProps {
   isVisible: boolean
-  termsChecked: boolean
-  marketingEmailsChecked: boolean
-  onPressTermsCheckbox: () => void
-  onPressMarketingEmailsCheckbox: () => void
   /** Whether the user has confirmed; leaving the dialog in any other way is a refusal. */
-  onClose: (isConfirmed: boolean) => void
+  onClose?: (isConfirmed: boolean) => void
 }
 
 /** Asks for the consent that the e-mail form has boxes for, before another service is asked. */
 export function MarketingEmailsConfirmationDialog({
   isVisible,
-  termsChecked,
-  marketingEmailsChecked,
-  onPressTermsCheckbox,
-  onPressMarketingEmailsCheckbox,
   onClose,
+  ...consent
 }: MarketingEmailsConfirmationDialogProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const cancel = () => onClose(false)
+  const cancel = () => onClose?.(false)
   return (
     <Dialog isVisible={isVisible} onClose={cancel} label={t('Create your account')}>
       <DialogContent>
-        <TermsRow isChecked={termsChecked} onPress={onPressTermsCheckbox} />
-        <MarketingRow isChecked={marketingEmailsChecked} onPress={onPressMarketingEmailsCheckbox} />
+        <TermsRow {...consent} />
+        <MarketingRow {...consent} />
       </DialogContent>
       <DialogActions
         hasDivider
@@ -46,8 +39,8 @@ export function MarketingEmailsConfirmationDialog({
           {
             id: 'confirm',
             label: t('confirm'),
-            disabled: !termsChecked,
-            onPress: () => onClose(true),
+            disabled: !consent.termsChecked,
+            onPress: () => onClose?.(true),
           },
         ]}
       />

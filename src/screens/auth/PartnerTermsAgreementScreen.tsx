@@ -32,7 +32,7 @@ export function PartnerTermsAgreementScreen(_: ScreenProps<'PartnerTermsAgreemen
           Halvern: 'HALVERN LIMITED',
           partner: getPartnerName(user?.get('tovraPartnerId')),
         }}
-        links={{ 9: signUpDocuments.openTerms }}
+        links={{ 9: signUpDocuments.onPressTermsAndConditions }}
         onPress={onToggleAcceptTerms}
       />
       <ConsentProblem errorCode={termsErrorText} />

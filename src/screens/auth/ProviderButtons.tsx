@@ -18,7 +18,11 @@ interface ProviderButtonsProps {
   onAppleEnd: () => void
 }
 
-const PROVIDERS = ['google', 'facebook', 'microsoft'] as const
+const BUTTONS = [
+  { provider: 'google', type: 'GOOGLE' },
+  { provider: 'facebook', type: 'FACEBOOK' },
+  { provider: 'microsoft', type: 'MICROSOFT' },
+] as const
 
 /** The buttons for the accounts of other services; off where the build has that switched off. */
 export function ProviderButtons({
@@ -33,10 +37,10 @@ export function ProviderButtons({
     AppConfig.isSocialAuthEnabled && socialSignIn.isAvailable(provider)
   return (
     <View style={styles.list}>
-      {PROVIDERS.map((provider) => (
+      {BUTTONS.map(({ provider, type: look }) => (
         <SocialButton
           key={provider}
-          provider={provider}
+          type={look}
           disabled={!isUsable(provider)}
           onPress={() => onPress(provider)}
         />
@@ -47,7 +51,7 @@ export function ProviderButtons({
         onAuthResponse={onAppleAnswer}
         onError={onAppleEnd}
       />
-      {!PROVIDERS.some(isUsable) && (
+      {!BUTTONS.some(({ provider }) => isUsable(provider)) && (
         <Text style={styles.note}>{t('Accounts of other services can’t be used here.')}</Text>
       )}
     </View>

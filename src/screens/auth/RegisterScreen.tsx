@@ -15,6 +15,7 @@ import { LabelledDivider } from './LabelledDivider'
 import { MarketingEmailsConfirmationDialog } from './MarketingEmailsConfirmationDialog'
 import { ProviderButtons } from './ProviderButtons'
 import { PublicMapNote } from './PublicMapNote'
+import { signUpDocuments } from './signUpDocuments'
 import { type Registration, useRegistration } from './useRegistration'
 
 /** Makes a new account, with an e-mail address or with another service's account. */
@@ -96,6 +97,7 @@ function ProviderSignUp({ registration }: { registration: Registration }) {
         onPressTermsCheckbox={on.onPressTermsCheckbox}
         onPressMarketingEmailsCheckbox={on.onPressMarketingEmailsCheckbox}
         onClose={on.onCloseMarketingEmailsConfirmationDialog}
+        {...signUpDocuments}
       />
     </>
   )

@@ -1,43 +1,60 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native'
+import { warn } from '../../app/log'
 import { useSinglePress } from '../../ui/buttons/useSinglePress'
-import { Touchable } from '../../ui/kit/Touchable'
+import { Touchable, type TouchableProps } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import type { Provider } from './providerFlows'
+
+const types = { GOOGLE: 'GOOGLE', FACEBOOK: 'FACEBOOK', MICROSOFT: 'MICROSOFT' } as const
+
+type SocialButtonType = keyof typeof types
 
 /** Names of services are the same in every language. */
-const LOOKS: Record<Provider, { image: ImageSourcePropType; label: string }> = {
-  google: { image: require('../../../assets/google-icon.png'), label: 'Google' },
-  facebook: { image: require('../../../assets/fb-icon.png'), label: 'Facebook' },
-  microsoft: { image: require('../../../assets/microsoft-icon.png'), label: 'Microsoft' },
+const LOOKS: Record<SocialButtonType, { image: ImageSourcePropType; label: string }> = {
+  GOOGLE: { image: require('../../../assets/google-icon.png'), label: 'Google' },
+  FACEBOOK: { image: require('../../../assets/fb-icon.png'), label: 'Facebook' },
+  MICROSOFT: { image: require('../../../assets/microsoft-icon.png'), label: 'Microsoft' },
 }
 
-interface SocialButtonProps {
-  provider: Provider
-  disabled: boolean
-  onPress: () => void
+function getLook(type: string) {
+  if (Object.hasOwn(LOOKS, type)) return LOOKS[type as SocialButtonType]
+  warn(`SocialButton: unknown type "${type}"`)
+  return undefined
+}
+
+const getDefaultImageForType = (type: string) => getLook(type)?.image
+const getDefaultLabelForType = (type: string) => getLook(type)?.label ?? ''
+
+interface SocialButtonProps extends Omit<TouchableProps, 'label' | 'children' | 'style'> {
+  type: SocialButtonType
+  image?: ImageSourcePropType
+  label?: string | null
 }
 
 /** Signs in or up with an account of another service. */
-export function SocialButton({ provider, disabled, onPress }: SocialButtonProps) {
+export function SocialButton({ type, image, label, onPress, ...rest }: SocialButtonProps) {
   const { colors, components } = useTheme()
-  const { image, label } = LOOKS[provider]
+  const text = label ?? getDefaultLabelForType(type)
   return (
     <Touchable
-      label={label}
-      disabled={disabled}
-      onPress={useSinglePress(onPress)}
+      {...rest}
+      label={text}
+      onPress={useSinglePress(onPress ?? undefined)}
       style={[
         styles.button,
         { borderColor: colors.edge, borderRadius: components.field.radius },
-        disabled && styles.disabled,
+        rest.disabled && styles.disabled,
       ]}
     >
-      <Image source={image} style={styles.image} aria-hidden />
-      <Text style={[typography.body1, { color: colors.onSurface }]}>{label}</Text>
+      <Image source={image ?? getDefaultImageForType(type)} style={styles.image} aria-hidden />
+      <Text style={[typography.body1, { color: colors.onSurface }]}>{text}</Text>
     </Touchable>
   )
 }
+
+SocialButton.types = types
+SocialButton.getDefaultImageForType = getDefaultImageForType
+SocialButton.getDefaultLabelForType = getDefaultLabelForType
 
 const styles = StyleSheet.create({
   button: {

@@ -4,9 +4,9 @@ const openPage = (path: string) => () => External.openBrowser({ type: 'WEBSITE',
 
 /** What people are asked to read before they sign up. */
 export const signUpDocuments = {
-  openTerms: openPage('/terms-and-conditions/'),
-  openLicense: openPage('/software-license-agreement/'),
-  openPrivacyPolicy: openPage('/privacy-policy/'),
-  openEmailPreferences: () =>
+  onPressTermsAndConditions: openPage('/terms-and-conditions/'),
+  onPressLicenseAgreement: openPage('/software-license-agreement/'),
+  onPressPrivacyPolicy: openPage('/privacy-policy/'),
+  onPressEmailPreferences: () =>
     External.openBrowser({ type: 'JUMP_LINK', path: '/android/support/notifications' }),
 }

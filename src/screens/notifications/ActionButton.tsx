@@ -4,17 +4,25 @@ import { Button } from '../../ui/kit/Button'
 interface ActionButtonProps {
   label: string
   onPress: () => void
+  backgroundColor?: string
+  labelColor?: string
   disabled?: boolean
 }
 
 /** What can be done about a notification. A double press counts once. */
-export function ActionButton({ label, onPress, disabled }: ActionButtonProps) {
+export function ActionButton({
+  label,
+  onPress,
+  backgroundColor = '#5cb85c',
+  labelColor = '#fff',
+  disabled,
+}: ActionButtonProps) {
   return (
     <Button
       kind="contained"
       label={label}
-      color="#5cb85c"
-      labelColor="#fff"
+      color={backgroundColor}
+      labelColor={labelColor}
       disabled={disabled}
       onPress={useSinglePress(onPress) as () => void}
     />

@@ -2,10 +2,10 @@ import type { ComponentType } from 'react'
 import type { FeedRowProps } from '../../ui/feed/feedRow'
 import { TaskFeedItemComponentFactory } from '../../ui/feed/TaskFeedItemComponentFactory'
 import type { CardProps } from './cardProps'
-import { cardStyles } from './cardStyles'
+import { entryStyles } from './cardStyles'
 
 type CardEntryProps = Pick<CardProps, 'content' | 'navigation'> &
-  Omit<FeedRowProps, 'rowStyle' | 'themeStyle' | 'task' | 'project'> & {
+  Omit<FeedRowProps, 'styles' | 'themeStyle' | 'task' | 'project'> & {
     /** In place of the row that entries of this type have. */
     Row?: ComponentType<FeedRowProps>
   }
@@ -18,7 +18,7 @@ export function CardEntry({ content, Row, ...rest }: CardEntryProps) {
       task={content.task}
       project={content.project}
       themeStyle={content.group?.get('style') ?? 'STYLE_10'}
-      rowStyle={cardStyles.entry}
+      styles={entryStyles}
       {...rest}
     />
   )

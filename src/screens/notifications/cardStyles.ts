@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { feedStyles } from '../../ui/feed/feedStyles'
 import { theme } from '../../ui/kit/theme'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -10,7 +11,12 @@ export const cardStyles = StyleSheet.create({
   // Without a smallest width, a long word would push out what stands beside it.
   text: { ...typography.body1, flex: 1, minWidth: 0 },
   title: { fontWeight: 'bold' },
-  /** An entry of a task's history. */
-  entry: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: space.line },
   quiet: { ...typography.caption, color: theme.colors.quiet },
 })
+
+/** The entries of a task's history, inside of a card. */
+export const entryStyles = {
+  ...feedStyles,
+  taskFeedItem: { flexDirection: 'row', alignItems: 'flex-start', paddingVertical: space.line },
+  lastTaskFeedItem: null,
+} as const

@@ -20,18 +20,20 @@ import { PeopleListItem } from './PeopleListItem'
 import { useGoogleContacts } from './useGoogleContacts'
 
 interface AddGoogleContactsModalProps {
+  isVisible: boolean
   /** With those who were picked, or without any when the user leaves. */
   onClose: (picked?: readonly GoogleContact[]) => void
+  doneLabel: string
 }
 
 /** Picks people from the user's Google contacts. It changes nothing by itself. */
-export function AddGoogleContactsModal({ onClose }: AddGoogleContactsModalProps) {
+export function AddGoogleContactsModal({ isVisible, ...rest }: AddGoogleContactsModalProps) {
   const { t } = useTranslation()
   const [text, setText] = useState('')
-  const leave = () => onClose()
+  const leave = () => rest.onClose()
   return (
     <FullScreenDialog
-      isVisible
+      isVisible={isVisible}
       onClose={leave}
       label={t('Google Contacts')}
       isScrollable={false}
@@ -47,12 +49,14 @@ export function AddGoogleContactsModal({ onClose }: AddGoogleContactsModalProps)
         </TopBarWrapper>
       }
     >
-      <Contacts text={text} onClose={onClose} />
+      <Contacts text={text} {...rest} />
     </FullScreenDialog>
   )
 }
 
-function Contacts({ text, onClose }: AddGoogleContactsModalProps & { text: string }) {
+type ContactsProps = Omit<AddGoogleContactsModalProps, 'isVisible'> & { text: string }
+
+function Contacts({ text, onClose, doneLabel }: ContactsProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   useForceRender(entityManager.user, 'change:contacts')
@@ -85,7 +89,13 @@ function Contacts({ text, onClose }: AddGoogleContactsModalProps & { text: strin
         extraData={picked}
         keyExtractor={(person) => person.get('email') ?? person.id}
         renderItem={({ item }) => (
-          <PeopleListItem user={item} type="SELECT" selected={picked.has(item)} onPress={toggle} />
+          <PeopleListItem
+            user={item}
+            type="SELECT"
+            selected={picked.has(item)}
+            showFavourite={false}
+            onPress={toggle}
+          />
         )}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={<EmptyState drawing="people" text={t(nothing)} />}
@@ -93,9 +103,7 @@ function Contacts({ text, onClose }: AddGoogleContactsModalProps & { text: strin
       />
       <DialogActions
         hasDivider
-        actions={[
-          { id: 'done', label: t('SEND INVITES'), disabled: picked.size === 0, onPress: confirm },
-        ]}
+        actions={[{ id: 'done', label: doneLabel, disabled: picked.size === 0, onPress: confirm }]}
       />
     </>
   )

@@ -85,7 +85,13 @@ export function AddPeopleModal({ isVisible, onClose }: AddPeopleModalProps) {
           }
         />
       </FullScreenDialog>
-      {isGoogleOpen && <AddGoogleContactsModal onClose={takeGoogleContacts} />}
+      {isGoogleOpen && (
+        <AddGoogleContactsModal
+          isVisible
+          onClose={takeGoogleContacts}
+          doneLabel={t('SEND INVITES')}
+        />
+      )}
       <ContactsInvitedDialog
         isVisible={numberOfInvites > 0}
         numberOfInvites={numberOfInvites}
@@ -132,7 +138,13 @@ function AddedPeople({ invited, form }: AddedPeopleProps) {
       keyExtractor={({ id }) => id}
       renderSectionHeader={({ section }) => <ListHeader title={titles[section.id] ?? ''} />}
       renderItem={({ item, section }) => (
-        <PeopleListItem user={item} type={rowTypes[section.id] ?? 'NONE'} onPress={takeBack} />
+        <PeopleListItem
+          user={item}
+          type={rowTypes[section.id] ?? 'NONE'}
+          onPress={takeBack}
+          divider={false}
+          showFavourite={false}
+        />
       )}
       stickySectionHeadersEnabled={false}
       keyboardShouldPersistTaps="handled"

@@ -76,7 +76,13 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
         item instanceof DiscussionModel ? (
           <DiscussionListItem discussion={item} showOpenLabel onPress={onOpen} />
         ) : (
-          <PeopleListItem user={item} type="ADD" onPress={onAdd} />
+          <PeopleListItem
+            user={item}
+            type="ADD"
+            divider={false}
+            showFavourite={false}
+            onPress={onAdd}
+          />
         )
       }
     />

@@ -73,7 +73,7 @@ export const DiscussionListItem = memo(function DiscussionListItem({
       <RowLines
         picture={<ChatPicture discussion={discussion} />}
         name={isOwn ? t('{{name}} (Me)', { name }) : name}
-        isFavourite={isFavourite}
+        star={isFavourite && '#f7b436'}
         isUnread={isUnread}
         hasDot
         counts={<TaskCounts sent={sentTasksCount} received={receivedTasksCount} />}

@@ -26,35 +26,51 @@ export interface PeopleListItemProps {
   type: 'ADD' | 'NONE' | 'UNBLOCK' | 'SELECT'
   /** For a row that can be ticked. */
   selected?: boolean
+  divider?: boolean
+  showFavourite?: boolean
   /** The press on the row, or on its button. */
   onPress?: (user: UserModel) => void
 }
 
 /** A person in a list: somebody to add, to invite, or to let back in. It follows the person by itself. */
 export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItemProps) {
-  const { user, type, selected = false, onPress } = props
+  const { user, type, selected = false, divider = true, showFavourite = true, onPress } = props
   const { t } = useTranslation()
   const { colors } = useTheme()
   const add = useSinglePress(() => onPress?.(user))
+  const me = useEntityManager().user
+  const isOwn = user.id === me?.id
   const { isUnread, ...news } = useNews(user)
-  const style = [rowStyles.row, rowLook.row, isUnread && rowLook.unread]
+  const isFavourite = useEntityValue(
+    me,
+    'change:contacts',
+    () => me?.getContact(user.id)?.favourite === true,
+  )
+  const style = [
+    rowStyles.row,
+    rowLook.row,
+    isUnread && rowLook.unread,
+    divider && (isOwn ? rowLook.ownLine : rowLook.line),
+  ]
   const resending = useResendAction(user)
+  const name = user.getDisplayName()
   const lines = (
     <RowLines
       picture={<Avatar key={user.id} user={user} diameter={40} />}
-      name={user.getDisplayName()}
+      name={isOwn ? t('{{name}} (Me)', { name }) : name}
+      star={showFavourite && isFavourite && '#ee9900'}
       isUnread={isUnread}
       {...news}
     />
   )
-  if (type === 'SELECT') {
+  if (type === 'SELECT' && !isOwn) {
     return (
-      <TickRow user={user} isSelected={selected} onSelect={onPress} style={[style, rowLook.line]}>
+      <TickRow user={user} isSelected={selected} onSelect={onPress} style={style}>
         {lines}
       </TickRow>
     )
   }
-  if (type === 'ADD') {
+  if (type === 'ADD' && !isOwn) {
     return (
       <Touchable {...resending} onPress={add} style={style}>
         {lines}
@@ -65,7 +81,7 @@ export const PeopleListItem = memo(function PeopleListItem(props: PeopleListItem
   return (
     <View style={style}>
       {lines}
-      {type === 'UNBLOCK' && (
+      {type === 'UNBLOCK' && !isOwn && (
         <Button label={t('Unblock')} color={colors.problem} onPress={() => onPress?.(user)} />
       )}
     </View>

@@ -9,8 +9,8 @@ interface RowLinesProps {
   /** What stands before the lines says the same as the name. */
   picture: ReactNode
   name: string
-  /** Gives it a star. */
-  isFavourite?: boolean
+  /** The colour of a favourite's star. */
+  star?: string | false
   isUnread: boolean
   /** Marks what is unread by a dot on the picture too. */
   hasDot?: boolean
@@ -27,7 +27,7 @@ interface RowLinesProps {
 export function RowLines({
   picture,
   name,
-  isFavourite = false,
+  star,
   isUnread,
   hasDot = false,
   counts,
@@ -48,7 +48,7 @@ export function RowLines({
       </View>
       <View style={styles.lines}>
         <View style={styles.line}>
-          {isFavourite && <WrapperIcon name="rate2" size={20} color="#f7b436" />}
+          {star && <WrapperIcon name="rate2" size={20} color={star} />}
           <Text numberOfLines={1} style={[typography.body1, styles.name, isUnread && styles.bold]}>
             {name}
           </Text>

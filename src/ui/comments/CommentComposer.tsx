@@ -31,8 +31,9 @@ interface CommentComposerProps {
   comment: CommentDraft
   /** Tells the user why they may not comment. */
   onRefuse: () => void
-  /** The small one under a comment, which takes the focus. */
+  /** The small one under a comment. */
   isReply?: boolean
+  autoFocus?: boolean
   selectionColor?: string
   /** Without it, no files can be added. */
   files?: { mayAttach: () => boolean; add: (file: UploadFile) => void }
@@ -45,6 +46,7 @@ export function CommentComposer({
   comment: { mayComment, input, fieldProps, pickFirst, isReady, send },
   onRefuse,
   isReply = false,
+  autoFocus = false,
   selectionColor = theme.colors.primary,
   files,
   children,
@@ -68,7 +70,7 @@ export function CommentComposer({
             pickFirst={pickFirst}
             inputAccessoryViewID={isReply ? undefined : COMMENT_BAR_ID}
             placeholder={t('Add comment')}
-            autoFocus={isReply}
+            autoFocus={autoFocus}
             onFocus={() => setIsFocused(true)}
             onBlur={() => setIsFocused(false)}
             editable={mayComment}

@@ -27,6 +27,7 @@ export interface TaskCommentsProps {
   navigation?: Navigation
   /** The small composer under a comment. */
   replyComment?: boolean
+  autofocus?: boolean
   ref?: Ref<TaskCommentsHandle>
 }
 
@@ -39,6 +40,7 @@ export function TaskComments({
   uploadManager = null,
   navigation,
   replyComment: isReply = false,
+  autofocus = false,
   ref,
 }: TaskCommentsProps) {
   // Answers are sent without files; those that wait belong to the composer above.
@@ -58,6 +60,7 @@ export function TaskComments({
       comment={comment}
       onRefuse={() => mayEdit('update/comments/add')}
       isReply={isReply}
+      autoFocus={autofocus}
       selectionColor={getStyleColors(themeStyle).group.uiFill}
       files={manager ? { mayAttach, add: files.add } : undefined}
     >

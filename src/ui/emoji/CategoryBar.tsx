@@ -10,13 +10,12 @@ interface CategoryBarProps {
   /** The number of the one that is shown. */
   current: number | null
   size: number
+  color: string
   onPress: (section: number) => void
 }
 
-const { primary, quiet } = theme.colors
-
 /** Leads to the categories of emoji. */
-export function CategoryBar({ sections, current, size, onPress }: CategoryBarProps) {
+export function CategoryBar({ sections, current, size, color, onPress }: CategoryBarProps) {
   const { t } = useTranslation()
   return (
     <View role="tablist" style={[styles.bar, { height: size + 18 }]}>
@@ -29,9 +28,9 @@ export function CategoryBar({ sections, current, size, onPress }: CategoryBarPro
             label={t(label)}
             aria-selected={isCurrent}
             onPress={() => onPress(index)}
-            style={[styles.tab, { borderBottomColor: isCurrent ? primary : 'transparent' }]}
+            style={[styles.tab, { borderBottomColor: isCurrent ? color : 'transparent' }]}
           >
-            <FontIcon name={icon} size={size} color={isCurrent ? primary : quiet} />
+            <FontIcon name={icon} size={size} color={isCurrent ? color : theme.colors.quiet} />
           </Touchable>
         )
       })}

@@ -4,8 +4,9 @@ import { Layer } from '../kit/Layer'
 import { useKeyboard } from '../kit/useKeyboard'
 import type { PickedEmoji } from './emojiSet'
 import { PickerPanel } from './PickerPanel'
+import { type PickerSettings, pickerSettings } from './pickerSettings'
 
-interface EmojiPickerProps {
+interface EmojiPickerProps extends Partial<PickerSettings> {
   visible?: boolean
   onSelect: (emoji: PickedEmoji) => void
   /** The user leaves without a choice. */
@@ -13,13 +14,23 @@ interface EmojiPickerProps {
 }
 
 /** A dialog that offers all emoji. Its owner closes it, also after a choice. */
-export function EmojiPicker({ visible = false, onSelect, onPressClose }: EmojiPickerProps) {
+export function EmojiPicker({
+  visible = false,
+  onSelect,
+  onPressClose,
+  ...settings
+}: EmojiPickerProps) {
   const { t } = useTranslation()
   const keyboard = useKeyboard()
   return (
     <Layer isVisible={visible} onClose={onPressClose} label={t('Emoji')}>
       <View pointerEvents="box-none" style={[styles.place, { paddingBottom: keyboard.height }]}>
-        <PickerPanel onSelect={onSelect} onPressClose={onPressClose} />
+        <PickerPanel
+          {...pickerSettings}
+          {...settings}
+          onSelect={onSelect}
+          onPressClose={onPressClose}
+        />
       </View>
     </Layer>
   )

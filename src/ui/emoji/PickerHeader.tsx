@@ -1,7 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from '../kit/IconButton'
-import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { Text } from '../widgets/Text'
 import type { SkinTone } from './emojiSet'
@@ -10,6 +9,7 @@ import { HAND } from './SkinToneBar'
 
 interface PickerHeaderProps {
   text: string
+  fontSize: number
   skinTone: SkinTone
   isChoosingTone: boolean
   onChangeText: (text: string) => void
@@ -22,6 +22,7 @@ interface PickerHeaderProps {
 /** The first line of the picker: a search, the skin tone, and the way out. */
 export function PickerHeader({
   text,
+  fontSize,
   skinTone,
   isChoosingTone,
   onChangeText,
@@ -50,7 +51,7 @@ export function PickerHeader({
         value={text}
         onChangeText={onChangeText}
         onSubmitEditing={onSubmit}
-        style={styles.search}
+        style={[styles.search, { fontSize }]}
       />
       <IconButton
         icon={hand}
@@ -72,7 +73,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 20,
     backgroundColor: '#f1f4f8',
-    fontSize: scale(16),
     color: theme.colors.onSurface,
   },
 })

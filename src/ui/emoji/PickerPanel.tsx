@@ -10,11 +10,11 @@ import { EmojiGrid } from './EmojiGrid'
 import { type EmojiEntry, type PickedEmoji, type SkinTone, withSkinTone } from './emojiSet'
 import { PickerHeader } from './PickerHeader'
 import { addRecent, usePickerMemory } from './pickerMemory'
-import { pickerSize } from './pickerSize'
+import type { PickerSettings } from './pickerSettings'
 import { SkinToneBar } from './SkinToneBar'
 import { usePickerRows } from './usePickerRows'
 
-interface PickerPanelProps {
+interface PickerPanelProps extends PickerSettings {
   onSelect: (emoji: PickedEmoji) => void
   onPressClose: () => void
 }
@@ -23,10 +23,9 @@ const MARGIN = 16
 const PADDING = 8
 const TITLE_HEIGHT = 32
 
-const { emojiSize, anchorSize, perLine, lines } = pickerSize
-
 /** What the picker shows: a search, the categories, and some lines of emoji that scroll. */
-export function PickerPanel({ onSelect, onPressClose }: PickerPanelProps) {
+export function PickerPanel({ onSelect, onPressClose, ...settings }: PickerPanelProps) {
+  const { emojiSize, perLine } = settings
   const { t } = useTranslation()
   const [memory, remember] = usePickerMemory()
   const [text, setText] = useState('')
@@ -64,6 +63,7 @@ export function PickerPanel({ onSelect, onPressClose }: PickerPanelProps) {
     <View style={[styles.panel, { width: cellSize * perLine + 2 * PADDING }]}>
       <PickerHeader
         text={text}
+        fontSize={settings.fontSize}
         skinTone={memory.skinTone}
         isChoosingTone={isChoosingTone}
         onChangeText={(search) => show(search, 0)}
@@ -72,12 +72,13 @@ export function PickerPanel({ onSelect, onPressClose }: PickerPanelProps) {
         onPressClose={onPressClose}
       />
       {isChoosingTone ? (
-        <SkinToneBar tone={memory.skinTone} size={anchorSize} onSelect={chooseTone} />
+        <SkinToneBar tone={memory.skinTone} size={settings.anchorSize} onSelect={chooseTone} />
       ) : (
         <CategoryBar
           sections={sections}
           current={wanted ? null : section}
-          size={anchorSize}
+          size={settings.anchorSize}
+          color={settings.accentColor}
           onPress={(index) => show('', findRow(index))}
         />
       )}
@@ -90,7 +91,7 @@ export function PickerPanel({ onSelect, onPressClose }: PickerPanelProps) {
       <EmojiGrid
         rows={rows}
         label={t('Emoji')}
-        height={cellSize * lines + (title ? 0 : TITLE_HEIGHT)}
+        height={cellSize * settings.rows + (title ? 0 : TITLE_HEIGHT)}
         cellSize={cellSize}
         emojiSize={Math.min(emojiSize, cellSize - 8)}
         skinTone={memory.skinTone}

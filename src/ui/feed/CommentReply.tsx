@@ -41,7 +41,7 @@ export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
     (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
     [authorId],
   )
-  return <TaskComments ref={begin} {...rest} replyComment />
+  return <TaskComments ref={begin} {...rest} replyComment autofocus />
 }
 
 export function PostedNotice() {

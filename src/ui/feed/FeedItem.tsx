@@ -8,7 +8,6 @@ import { htmlToNativeText } from '../markup/htmlToNativeText'
 import { Text } from '../widgets/Text'
 import { FeedDetails } from './FeedDetails'
 import type { FeedRowProps } from './feedRow'
-import { feedStyles } from './feedStyles'
 import { useFeedAuthor } from './useFeedAuthor'
 import { useFeedSentence } from './useFeedSentence'
 import { useMayReact } from './useMayReact'
@@ -16,7 +15,7 @@ import { useMayReact } from './useMayReact'
 interface FeedItemProps extends FeedRowProps {
   /** Whether the user may change the reactions, where the row has a rule of its own. */
   hasUpdateReactionsPermission?: boolean
-  /** Of the box around the sentence. */
+  /** Of the box around the sentence, in place of the usual one. */
   contentStyle?: StyleProp<ViewStyle>
   /** Stands in that box, below the sentence. */
   picture?: ReactNode
@@ -26,7 +25,7 @@ interface FeedItemProps extends FeedRowProps {
 
 /** What all rows of a task's history are made of. A row takes no room before its sentence is there. */
 export function FeedItem(props: FeedItemProps) {
-  const { taskFeedItem, navigation = appNavigation, rowStyle = feedStyles.row, lite } = props
+  const { taskFeedItem, navigation = appNavigation, styles, isLastTaskFeedItem, lite } = props
   const entityManager = useEntityManager()
   const html = useFeedSentence(taskFeedItem)
   const sentence = useMemo(
@@ -35,11 +34,11 @@ export function FeedItem(props: FeedItemProps) {
   )
   if (!html) return null
   return (
-    <View style={rowStyle}>
+    <View style={[styles.taskFeedItem, isLastTaskFeedItem && styles.lastTaskFeedItem]}>
       {!lite && <Author {...props} />}
-      <View role="article" style={feedStyles.entry}>
-        <View style={props.contentStyle}>
-          <Text style={feedStyles.text}>{sentence}</Text>
+      <View role="article" style={styles.taskFeedItemWrapper}>
+        <View style={props.contentStyle ?? styles.taskFeedItemContent}>
+          <Text style={styles.taskFeedItemText}>{sentence}</Text>
           {props.picture}
         </View>
         {!lite && <Details {...props} />}
@@ -49,28 +48,28 @@ export function FeedItem(props: FeedItemProps) {
   )
 }
 
-function Author({ taskFeedItem }: FeedItemProps) {
+function Author({ taskFeedItem, styles }: FeedItemProps) {
   const user = useFeedAuthor(taskFeedItem)
   return (
     <>
       <Avatar key={user.id} user={user} />
-      <View style={feedStyles.spacer} />
+      <View style={styles.spacer} />
     </>
   )
 }
 
 /** Who it was and when, and what others think of it. */
-function Details({ taskFeedItem, onAddReactionPress, ...rest }: FeedItemProps) {
+function Details({ taskFeedItem, styles, onAddReactionPress, ...rest }: FeedItemProps) {
   const mayReact = useMayReact(rest)
   const isAllowed = rest.hasUpdateReactionsPermission ?? mayReact
   return (
     <>
       <FeedDetails
         taskFeedItem={taskFeedItem}
-        style={feedStyles.info}
+        style={styles.taskFeedItemInfo}
         onAddReactionPress={isAllowed ? onAddReactionPress : undefined}
       />
-      <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={feedStyles} />
+      <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
     </>
   )
 }

@@ -38,6 +38,7 @@ function openRow(
         taskFeedItem={client.get('TASK_FEED_ITEM', 'item')}
         task={client.task}
         project={client.get('PROJECT', 'board')}
+        styles={{}}
         themeStyle="STYLE_1"
         onAddReactionPress={jest.fn()}
         {...props}

@@ -21,12 +21,11 @@ import { DELETE_RIGHT, deleteComment } from './deleteComment'
 import { FeedDetails } from './FeedDetails'
 import { mayReact } from './feedRights'
 import type { FeedRowProps } from './feedRow'
-import { feedStyles } from './feedStyles'
 import { isOptimistic } from './optimisticFeedItems'
 import { findComment, type ShownComment, useComment } from './useComment'
 import { useFeedAuthor } from './useFeedAuthor'
 
-type CommentEntryProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
+type CommentRowProps = FeedRowProps & { task: TaskModel; shown: ShownComment }
 
 /** A comment in a task's history. It takes no room before its text is ready. */
 export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCommentsAdd(
@@ -35,11 +34,11 @@ export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCom
   const { task, taskFeedItem } = props
   const shown = useComment(task, taskFeedItem)
   if (!task || (shown.comment?.text && shown.html === null)) return null
-  return <CommentEntry {...props} task={task} shown={shown} />
+  return <CommentRow {...props} task={task} shown={shown} />
 })
 
-function CommentEntry(props: CommentEntryProps) {
-  const { taskFeedItem, task, project, rowStyle = feedStyles.row, onAddComment } = props
+function CommentRow(props: CommentRowProps) {
+  const { taskFeedItem, task, project, styles, onAddComment } = props
   const entityManager = useEntityManager()
   const [replyState, setReplyState] = useReplyState()
   // Archiving a board takes the rights to its comments away.
@@ -47,15 +46,15 @@ function CommentEntry(props: CommentEntryProps) {
   const author = useFeedAuthor(taskFeedItem)
   const isAllowed = !isOptimistic(taskFeedItem) && mayReact(props, entityManager)
   return (
-    <View style={rowStyle}>
+    <View style={[styles.taskFeedItem, props.isLastTaskFeedItem && styles.lastTaskFeedItem]}>
       <Avatar key={author.id} user={author} />
-      <View style={feedStyles.spacer} />
-      <View role="article" style={feedStyles.entry}>
+      <View style={styles.spacer} />
+      <View role="article" style={[styles.taskFeedItemWrapper, styles.taskFeedItemCommentWrapper]}>
         <CommentContent {...props} />
-        <View style={[feedStyles.info, styles.line]}>
+        <View style={[styles.taskFeedItemInfo, own.line]}>
           <FeedDetails
             taskFeedItem={taskFeedItem}
-            style={styles.details}
+            style={own.details}
             onAddReactionPress={isAllowed ? props.onAddReactionPress : undefined}
           />
           <DeleteButton {...props} />
@@ -75,14 +74,14 @@ function CommentEntry(props: CommentEntryProps) {
           />
         )}
         {replyState === 'posted' && <PostedNotice />}
-        <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={feedStyles} />
+        <EntryReactions entry={taskFeedItem} mayReact={isAllowed} styles={styles} />
       </View>
     </View>
   )
 }
 
 /** What was written, and the files that came with it. */
-function CommentContent({ shown: { comment, html }, ...rest }: CommentEntryProps) {
+function CommentContent({ shown: { comment, html }, styles, ...rest }: CommentRowProps) {
   const { t } = useTranslation()
   const { navigation = appNavigation } = rest
   const entityManager = useEntityManager()
@@ -91,11 +90,13 @@ function CommentContent({ shown: { comment, html }, ...rest }: CommentEntryProps
     [html, entityManager, navigation],
   )
   return (
-    <View style={styles.content}>
+    <View style={[styles.taskFeedItemContent, styles.taskFeedItemComment, own.content]}>
       {!comment && (
-        <Text style={[feedStyles.text, styles.deleted]}>{t('This message has been deleted')}</Text>
+        <Text style={[styles.taskFeedItemText, own.deleted]}>
+          {t('This message has been deleted')}
+        </Text>
       )}
-      {comment?.text && <Text style={feedStyles.text}>{text}</Text>}
+      {comment?.text && <Text style={styles.taskFeedItemText}>{text}</Text>}
       {comment && <CommentAttachments {...rest} comment={comment} />}
     </View>
   )
@@ -104,7 +105,7 @@ function CommentContent({ shown: { comment, html }, ...rest }: CommentEntryProps
 const isOwn = ({ taskFeedItem }: FeedRowProps, userId: string | undefined): boolean =>
   taskFeedItem.get('user')?._id === userId
 
-function DeleteButton(props: CommentEntryProps) {
+function DeleteButton(props: CommentRowProps) {
   const { task, project, taskFeedItem, navigation = appNavigation } = props
   const { t } = useTranslation()
   const entityManager = useEntityManager()
@@ -121,7 +122,7 @@ function DeleteButton(props: CommentEntryProps) {
   return <DeleteCommentButton onPress={press} />
 }
 
-interface ReplyButtonProps extends CommentEntryProps {
+interface ReplyButtonProps extends CommentRowProps {
   state: ReplyState
   onChange: (state: ReplyState) => void
 }
@@ -142,7 +143,7 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
   return <Button key={label} label={label} onPress={press} />
 }
 
-const styles = StyleSheet.create({
+const own = StyleSheet.create({
   content: { gap: space.part },
   deleted: { color: theme.colors.quiet, fontStyle: 'italic' },
   line: { flexDirection: 'row', alignItems: 'center' },

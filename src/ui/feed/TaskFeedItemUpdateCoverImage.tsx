@@ -2,7 +2,7 @@ import { memo, useState } from 'react'
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
 import type { TaskCoverImage } from '../../models/tasks/taskAttributes'
 import { theme } from '../kit/theme'
-import { radius, space } from '../kit/tokens'
+import { radius } from '../kit/tokens'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { FeedItem } from './FeedItem'
 import { mayReactOnBoard } from './feedRights'
@@ -19,7 +19,7 @@ export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCove
       {...props}
       lite={false}
       hasUpdateReactionsPermission={useMayReact(props, mayReactOnBoard)}
-      contentStyle={styles.content}
+      contentStyle={props.styles.taskFeedItemCoverImage}
       picture={
         cover?.largeUrl && (
           <CoverImage uri={cover.largeUrl} color={getStyleColors(props.themeStyle).task.fill} />
@@ -46,7 +46,6 @@ function CoverImage({ uri, color }: { uri: string; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: space.part, maxWidth: 320 },
   area: {
     width: '100%',
     aspectRatio: 1,

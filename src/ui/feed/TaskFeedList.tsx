@@ -16,6 +16,7 @@ import { MeasuredCell, RowHeightsContext } from '../lists/MeasuredCell'
 import { RowHeights } from '../lists/RowHeights'
 import { useIsSlow } from '../page/useIsSlow'
 import type { UploadManager } from '../upload/UploadManager'
+import { feedStyles } from './feedStyles'
 import { type TaskFeedFilter, taskFeedFilterTypes } from './TaskFeed'
 import { TaskFeedItemComponentFactory } from './TaskFeedItemComponentFactory'
 import { useEndReached } from './useEndReached'
@@ -75,6 +76,7 @@ function HeldTaskFeedList({
       themeStyle,
       navigation,
       attachmentThumbnailUrlMap,
+      styles: feedStyles,
       onAddComment: feed.onAddComment,
       onAddReactionPress,
     }),

@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native'
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
@@ -7,6 +7,22 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { AttachmentThumbnails } from '../files/useAttachmentThumbnails'
 import type { Navigation } from '../kit/navigation'
 
+/** How the screen around the rows lays them out. */
+export interface FeedRowStyles {
+  taskFeedItem?: StyleProp<ViewStyle>
+  lastTaskFeedItem?: StyleProp<ViewStyle>
+  /** Between the avatar and the rest. */
+  spacer?: StyleProp<ViewStyle>
+  taskFeedItemWrapper?: StyleProp<ViewStyle>
+  taskFeedItemContent?: StyleProp<ViewStyle>
+  taskFeedItemText?: StyleProp<TextStyle>
+  taskFeedItemInfo?: StyleProp<ViewStyle>
+  taskFeedItemCoverImage?: StyleProp<ViewStyle>
+  taskFeedItemComment?: StyleProp<ViewStyle>
+  taskFeedItemCommentWrapper?: StyleProp<ViewStyle>
+  reactionsContainer?: StyleProp<ViewStyle>
+}
+
 /** What every row of a task's history gets, whatever it tells. */
 export interface FeedRowProps {
   taskFeedItem: TaskFeedItemModel
@@ -14,8 +30,8 @@ export interface FeedRowProps {
   task?: TaskModel | null
   project?: ProjectModel | null
   navigation?: Navigation
-  /** Of the whole row, where the screen around it has its own lines and edges. */
-  rowStyle?: StyleProp<ViewStyle>
+  styles: FeedRowStyles
+  isLastTaskFeedItem?: boolean
   /** Only the sentence. */
   lite?: boolean
   themeStyle: GroupStyle

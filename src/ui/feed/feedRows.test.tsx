@@ -51,6 +51,7 @@ function row(id: string, more: Partial<FeedRowProps> = {}) {
     <Row
       key={id}
       taskFeedItem={taskFeedItem}
+      styles={{}}
       themeStyle="STYLE_1"
       onAddReactionPress={onAddReactionPress}
       {...place}

@@ -2,10 +2,11 @@ import { StyleSheet } from 'react-native'
 import { theme } from '../kit/theme'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
+import type { FeedRowStyles } from './feedRow'
 
-/** What the rows of a task's history have in common. */
-export const feedStyles = StyleSheet.create({
-  row: {
+/** How the rows of a task's history look where the screen around them has no wish of its own. */
+export const feedStyles: FeedRowStyles = StyleSheet.create({
+  taskFeedItem: {
     flexDirection: 'row',
     alignItems: 'flex-start',
     paddingHorizontal: space.edge,
@@ -14,10 +15,14 @@ export const feedStyles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: theme.colors.line,
   },
-  /** Between the avatar and the rest. */
+  lastTaskFeedItem: { borderBottomWidth: 1, borderBottomColor: theme.colors.line },
   spacer: { width: space.inside },
-  entry: { flex: 1 },
-  text: typography.body2,
-  info: { minHeight: 28 },
+  taskFeedItemWrapper: { flex: 1 },
+  taskFeedItemContent: {},
+  taskFeedItemText: typography.body2,
+  taskFeedItemInfo: { minHeight: 28 },
+  taskFeedItemCoverImage: { gap: space.part, maxWidth: 320 },
+  taskFeedItemComment: {},
+  taskFeedItemCommentWrapper: {},
   reactionsContainer: { rowGap: space.part, marginEnd: space.alone },
 })

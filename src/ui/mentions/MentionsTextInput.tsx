@@ -27,8 +27,8 @@ import {
   findCursor,
   findKeyword,
   findTypedEnd,
-  MENTION_TRIGGER_CHAR,
   narrowTriggers,
+  type TriggerLocation,
 } from './readTyping'
 import { SuggestionsPanel } from './SuggestionsPanel'
 
@@ -38,6 +38,10 @@ export interface MentionsTextInputProps<Suggestion>
   value?: string
   /** Also told where what was typed ends. */
   onChangeText?: (text: string, typedEnd: number) => void
+  /** The character that begins a mention. */
+  trigger: string
+  /** Whether it counts in the middle of a word too. */
+  triggerLocation: TriggerLocation
   /**
    * Called while a name is typed, with what there is of it, the trigger included, and with the text
    * up to the cursor.
@@ -53,14 +57,18 @@ export interface MentionsTextInputProps<Suggestion>
   suggestionsData: readonly Suggestion[]
   keyExtractor?: FlatListProps<Suggestion>['keyExtractor']
   suggestionRowHeight: number
+  /** More of them scroll. */
+  MaxVisibleRowCount?: number
+  /** Lays the suggestions out side by side; the panel then stays one row high. */
+  horizontal?: boolean
+  /** Stands in the open panel while there are no suggestions. */
+  loadingComponent?: () => ReactElement
   suggestionsPanelStyle?: StyleProp<ViewStyle>
   textInputStyle?: StyleProp<TextStyle>
   textInputMinHeight?: number
   textInputMaxHeight?: number
 }
 
-/** More of them scroll. */
-const MAX_VISIBLE_ROWS = 3
 const PANEL_DURATION = 100
 const SELECTION_DELAY = Platform.OS === 'ios' ? 50 : 0
 
@@ -95,7 +103,8 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   }
 
   private findCursor(text: string, previousText: string): number {
-    return findCursor({ text, previousText, selectionEnd: this.selection.end })
+    const { trigger } = this.props
+    return findCursor({ text, previousText, selectionEnd: this.selection.end, trigger })
   }
 
   override componentWillUnmount(): void {
@@ -120,7 +129,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   }
 
   beginMention(): void {
-    this.insert(insertWord(this.previousValue, this.selection, MENTION_TRIGGER_CHAR, true))
+    this.insert(insertWord(this.previousValue, this.selection, this.props.trigger, true))
   }
 
   private insert({ text, selection }: Insertion): void {
@@ -180,28 +189,30 @@ export class MentionsInput<Suggestion = unknown> extends Component<
   }
 
   private fitPanel(): void {
-    const { suggestionsData, suggestionRowHeight } = this.props
-    const rows = Math.min(MAX_VISIBLE_ROWS, suggestionsData.length)
+    const { suggestionsData, suggestionRowHeight, MaxVisibleRowCount = 3, horizontal } = this.props
+    const rows = Math.min(horizontal ? 1 : MaxVisibleRowCount, suggestionsData.length)
     if (rows === 0) this.closeSuggestionsPanel()
     else if (this.isTrackingStarted) this.openSuggestionsPanel(rows * suggestionRowHeight)
   }
 
+  /** What the field does at each change; composers call it after they have put in a trigger. */
   readonly onChangeText = (text: string): void => {
-    const { triggerCallback, onChangeText } = this.props
+    const { trigger, triggerLocation, triggerCallback, onChangeText } = this.props
     const previousText = text === this.previousValue ? this.replacedValue : this.previousValue
     const isDeletion = text.length < previousText.length
     const textToCursor = narrowTriggers(text.slice(0, this.findCursor(text, previousText)))
     const selectionEnd = this.selection.end
     onChangeText?.(text, findTypedEnd({ text, previousText, selectionEnd }))
 
-    const isAllowed = isDeletion || beginsWord(textToCursor.slice(0, -1))
-    if (textToCursor.endsWith(MENTION_TRIGGER_CHAR) && isAllowed) this.startTracking()
-    else if (endsMention(textToCursor)) this.stopTracking()
+    const isNewWord = beginsWord(textToCursor.slice(0, -trigger.length))
+    const isAllowed = triggerLocation !== 'new-word-only' || isNewWord || isDeletion
+    if (textToCursor.endsWith(trigger) && isAllowed) this.startTracking()
+    else if (endsMention(textToCursor, trigger)) this.stopTracking()
     this.replacedValue = text
     this.previousValue = text
 
     if (!this.isTrackingStarted) return
-    const keyword = findKeyword(textToCursor)
+    const keyword = findKeyword(textToCursor, trigger, triggerLocation)
     if (keyword) triggerCallback(keyword, textToCursor)
     // Deleting has reached the trigger in an address.
     else this.stopTracking()
@@ -231,6 +242,8 @@ export class MentionsInput<Suggestion = unknown> extends Component<
       renderSuggestionsRow,
       suggestionsData,
       keyExtractor,
+      horizontal = false,
+      loadingComponent,
       onReceiveRichContent: _,
       suggestionsPanelStyle,
       textInputStyle = styles.input,
@@ -244,8 +257,10 @@ export class MentionsInput<Suggestion = unknown> extends Component<
         <SuggestionsPanel
           height={this.panelHeight}
           suggestions={suggestionsData}
+          horizontal={horizontal}
           keyExtractor={keyExtractor}
           renderRow={(row) => renderSuggestionsRow(row, this.endChoice)}
+          renderEmpty={loadingComponent}
           onClose={this.stopTracking}
           style={suggestionsPanelStyle}
         />

@@ -11,15 +11,18 @@ import {
 } from 'react-native'
 import { useFoundCount } from '../fields/useFoundCount'
 import { useBackButton } from '../kit/useBackButton'
-import { Loader } from '../widgets/Loader'
+import { Text } from '../widgets/Text'
 import { KEEPS_FOCUS } from './keepsFocus'
 import { useSuggestionKeys } from './useSuggestionKeys'
 
 interface SuggestionsPanelProps<Suggestion> {
   height: Animated.Value
   suggestions: readonly Suggestion[]
+  horizontal: boolean
   keyExtractor?: FlatListProps<Suggestion>['keyExtractor']
   renderRow: (row: ListRenderItemInfo<Suggestion>) => ReactElement | null
+  /** Stands in it while there are no suggestions. */
+  renderEmpty?: () => ReactElement
   onClose: () => void
   style?: StyleProp<ViewStyle>
 }
@@ -28,8 +31,10 @@ interface SuggestionsPanelProps<Suggestion> {
 export function SuggestionsPanel<Suggestion>({
   height,
   suggestions,
+  horizontal,
   keyExtractor,
   renderRow,
+  renderEmpty = () => <Text style={styles.loading}>Loading...</Text>,
   onClose,
   style = styles.ground,
 }: SuggestionsPanelProps<Suggestion>) {
@@ -44,9 +49,10 @@ export function SuggestionsPanel<Suggestion>({
       {isOpen && (
         <FlatList
           data={suggestions}
+          horizontal={horizontal}
           keyExtractor={keyExtractor}
           renderItem={renderRow}
-          ListEmptyComponent={<Loader size="small" />}
+          ListEmptyComponent={renderEmpty()}
           keyboardShouldPersistTaps="handled"
           nestedScrollEnabled
         />
@@ -68,4 +74,5 @@ function useIsOpen(height: Animated.Value): boolean {
 const styles = StyleSheet.create({
   panel: { overflow: 'hidden' },
   ground: { backgroundColor: 'rgba(100,100,100,0.1)' },
+  loading: { padding: 8 },
 })

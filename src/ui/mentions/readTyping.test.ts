@@ -1,4 +1,4 @@
-import { beginsWord, findCursor, findKeyword } from './readTyping'
+import { beginsWord, findCursor, findKeyword, type TriggerLocation } from './readTyping'
 
 /** Texts with "|" where the selection ends. */
 test.each([
@@ -14,22 +14,24 @@ test.each([
     text: after.replace('|', ''),
     previousText: before.replace('|', ''),
     selectionEnd: before.indexOf('|'),
+    trigger: '@',
   }
   expect(findCursor(typing)).toBe(after.indexOf('|'))
 })
 
-test.each([
-  ['hi @ann', '@ann'],
-  ['@ann @b-1_c', '@b-1_c'],
-  ['@', '@'],
-  ['@andré', '@andré'],
-  ['お願い @田中', '@田中'],
-  ['@김민', '@김민'],
-  ['大家好，请@张伟', '@张伟'],
-  ['café@home', null],
-  ['mail@home', null],
-])('finds the name in "%s"', (text, expected) => {
-  expect(findKeyword(text)).toBe(expected)
+test.each<[string, TriggerLocation, string | null]>([
+  ['hi @ann', 'new-word-only', '@ann'],
+  ['@ann @b-1_c', 'new-word-only', '@b-1_c'],
+  ['@', 'new-word-only', '@'],
+  ['@andré', 'new-word-only', '@andré'],
+  ['お願い @田中', 'new-word-only', '@田中'],
+  ['@김민', 'new-word-only', '@김민'],
+  ['大家好，请@张伟', 'new-word-only', '@张伟'],
+  ['café@home', 'new-word-only', null],
+  ['mail@home', 'new-word-only', null],
+  ['mail@home', 'anywhere', '@home'],
+])('finds the name in "%s" (%s)', (text, location, expected) => {
+  expect(findKeyword(text, '@', location)).toBe(expected)
 })
 
 test('a mention begins a word, and anywhere in scripts without blanks', () => {

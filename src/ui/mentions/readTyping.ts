@@ -1,18 +1,25 @@
 /** Begins a mention. */
 export const MENTION_TRIGGER_CHAR = '@'
 
+export type TriggerLocation = 'new-word-only' | 'anywhere'
+
 interface Typing {
   text: string
   previousText: string
   /** Where the selection ended when the field last told. */
   selectionEnd: number
+  trigger: string
 }
 
 /**
  * Where what was typed ends. Fields tell of a changed text before they tell of the selection that follows
  * from it.
  */
-export function findTypedEnd({ text, previousText, selectionEnd }: Typing): number {
+export function findTypedEnd({
+  text,
+  previousText,
+  selectionEnd,
+}: Omit<Typing, 'trigger'>): number {
   const grown = text.length - previousText.length
   const isPlace = (place: number) =>
     place >= Math.max(0, grown) &&
@@ -27,18 +34,16 @@ export function findTypedEnd({ text, previousText, selectionEnd }: Typing): numb
 
 /** Where the typing goes on after a change. */
 export function findCursor(typing: Typing): number {
-  const { text, previousText } = typing
+  const { text, previousText, trigger } = typing
   const cursor = findTypedEnd(typing)
   const start = Math.min(cursor, countCommonStart(text, previousText))
   const typed = text.slice(start, cursor)
   // A button puts the trigger in with the blanks that it needs around it.
-  const isTrigger = typed.trim() === MENTION_TRIGGER_CHAR
-  return isTrigger ? start + typed.indexOf(MENTION_TRIGGER_CHAR) + 1 : cursor
+  return typed.trim() === trigger ? start + typed.indexOf(trigger) + trigger.length : cursor
 }
 
 /** Japanese keyboards write a wide "@". */
-export const narrowTriggers = (text: string): string =>
-  text.replaceAll('\uff20', MENTION_TRIGGER_CHAR)
+export const narrowTriggers = (text: string): string => text.replaceAll('\uff20', '@')
 
 const reverse = (text: string): string => text.split('').reverse().join('')
 
@@ -63,16 +68,21 @@ const MAY_BEGIN_NAME = new RegExp(`${NAME_BOUNDARY}$`, 'u')
 export const beginsWord = (textBefore: string): boolean => BEFORE_WORD.test(textBefore)
 
 /** Whether what is typed last ends a mention: a blank, or anything before the trigger. */
-export const endsMention = (textToCursor: string): boolean =>
-  /[ \u3000]$/.test(textToCursor) || !textToCursor.includes(MENTION_TRIGGER_CHAR)
+export const endsMention = (textToCursor: string, trigger: string): boolean =>
+  /[ \u3000]$/.test(textToCursor) || !textToCursor.includes(trigger)
 
 /** Whether a name can be looked for behind this text: also right behind a bracket, but in no word. */
 export const mayBeginName = (textBefore: string): boolean => MAY_BEGIN_NAME.test(textBefore)
 
-const KEYWORD = new RegExp(`${NAME_BOUNDARY}${MENTION_TRIGGER_CHAR}(?:${LETTER}|-)*`, 'gu')
-
 /** The name that is being typed, with the character that began it. A blank would have ended it. */
-export function findKeyword(textToCursor: string): string | null {
+export function findKeyword(
+  textToCursor: string,
+  trigger: string,
+  location: TriggerLocation,
+): string | null {
+  const start = trigger.replace(/[$()*+./?[\\\]^{|}]/g, '\\$&')
+  const boundary = location === 'new-word-only' ? NAME_BOUNDARY : ''
   const word = textToCursor.slice(textToCursor.search(/[^ \u3000]*$/))
-  return word.match(KEYWORD)?.at(-1) ?? null
+  const found = word.match(new RegExp(`${boundary}${start}(?:${LETTER}|-)*`, 'gu'))
+  return found?.at(-1) ?? null
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
+import { Loader } from '../widgets/Loader'
 import { findCandidates } from './findCandidates'
 import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'
 import {
@@ -10,9 +11,16 @@ import {
   type PickOptions,
   pickMention,
 } from './mentionDraft'
-import { MENTION_TRIGGER_CHAR } from './readTyping'
+import { MENTION_TRIGGER_CHAR, type TriggerLocation } from './readTyping'
 import { MENTION_SUGGESTION_ROW_HEIGHT, SuggestionRow } from './SuggestionRow'
 import { type WriteOptions, type WrittenMentions, writeMentions } from './writeMentions'
+
+export const MENTION_TRIGGER_LOCATIONS = {
+  NEW_WORD_ONLY: 'new-word-only',
+  ANYWHERE: 'anywhere',
+} as const satisfies Record<string, TriggerLocation>
+
+export const MENTION_SUGGESTION_MAX_ROWS = 3
 
 const SEARCH_DELAY = 200
 const NOBODY: readonly MentionReplacement[] = []
@@ -59,10 +67,14 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
   const fieldProps = {
     value: draft.text,
     onChangeText: (text, typedEnd) => setDraft((typed) => changeText(typed, text, typedEnd)),
+    trigger: MENTION_TRIGGER_CHAR,
+    triggerLocation: MENTION_TRIGGER_LOCATIONS.NEW_WORD_ONLY,
     triggerCallback: find,
     suggestionsData: found,
     keyExtractor: ({ id }) => id,
     suggestionRowHeight: MENTION_SUGGESTION_ROW_HEIGHT,
+    MaxVisibleRowCount: MENTION_SUGGESTION_MAX_ROWS,
+    loadingComponent: () => <Loader size="small" />,
     renderSuggestionsRow: (
       { item }: ListRenderItemInfo<MentionCandidate>,
       stopTracking: () => void,

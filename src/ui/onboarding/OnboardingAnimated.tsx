@@ -32,8 +32,10 @@ export interface OnboardingAnimatedProps {
   title: ReactNode
   text: ReactNode
   swipeText?: ReactNode
+  color?: string
   showOkButton?: boolean
   okButtonLabel?: string | null
+  okButtonColor?: string
   onPressOkButton?: Press
   showDismissButton?: boolean
   /** The second argument tells that the user left the tour before its end. */
@@ -41,6 +43,7 @@ export interface OnboardingAnimatedProps {
   showInviteButton?: boolean
   onPressInviteButton?: Press
   onPressLaterButton?: Press
+  nestedScrollEnabled?: boolean
 }
 
 /** One page of a guided tour, or a notice of a single page. */
@@ -52,37 +55,50 @@ export function OnboardingAnimated({
   title,
   text,
   swipeText,
+  color = '#4892ff',
   showOkButton = false,
   okButtonLabel,
+  okButtonColor,
   onPressOkButton,
   showDismissButton = false,
   onPressDismissButton,
   showInviteButton = false,
   onPressInviteButton,
   onPressLaterButton,
+  nestedScrollEnabled = false,
 }: OnboardingAnimatedProps) {
   const { t } = useTranslation()
   const height = usePictureHeight(170, 300)
   const { width: windowWidth, fontScale } = useWindowDimensions()
   const isNarrow = windowWidth / fontScale < NARROW
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView
+      nestedScrollEnabled={nestedScrollEnabled}
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
       {animationSource ? (
         <View style={[styles.animation, { height }, animationContainerStyles]}>
           <VectorAnimation source={animationSource} isPlaying={index === selectedIndex} />
         </View>
       ) : null}
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={[styles.title, { color }]}>
         {title}
       </Text>
-      <Text style={[styles.text, isNarrow && balanced]}>
+      <Text style={[styles.text, isNarrow && balanced, { color }]}>
         <JoinedLines value={isNarrow}>
           {isNarrow && typeof text === 'string' ? joinLines(text) : text}
         </JoinedLines>
       </Text>
-      {Boolean(swipeText) && <Text style={styles.text}>{swipeText}</Text>}
+      {Boolean(swipeText) && <Text style={[styles.text, { color }]}>{swipeText}</Text>}
       {showOkButton && (
-        <Button kind="contained" label={okButtonLabel ?? t('GOT IT')} onPress={onPressOkButton} />
+        <Button
+          kind={okButtonColor ? 'outlined' : 'contained'}
+          label={okButtonLabel ?? t('GOT IT')}
+          color={okButtonColor}
+          borderColor={okButtonColor}
+          onPress={onPressOkButton}
+        />
       )}
       {showDismissButton && (
         <Button
@@ -111,8 +127,6 @@ export function OnboardingAnimated({
 /** The texts have breaks where their lines end on common phones, at the usual size. */
 const NARROW = 390
 
-const COLOUR = '#4892ff'
-
 /** Browsers only. */
 const balanced: object = { textWrap: 'balance' }
 
@@ -126,13 +140,12 @@ const styles = StyleSheet.create({
     padding: scale(24),
   },
   animation: { alignSelf: 'stretch' },
-  title: { fontSize: scale(24), textAlign: 'center', color: COLOUR },
+  title: { fontSize: scale(24), textAlign: 'center' },
   text: {
     maxWidth: width.text,
     fontSize: scale(15),
     lineHeight: scale(22),
     textAlign: 'center',
-    color: COLOUR,
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(12) },
 })

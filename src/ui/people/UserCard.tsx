@@ -29,6 +29,8 @@ export interface UserCardProps {
   showPaperPermissions?: boolean
   /** The group at first of somebody who is chosen for what is still being made. */
   permissionGroup?: string
+  /** Stands behind the name. */
+  extraDetailsContent?: ReactNode
   removeButtonPosition?: 'left' | 'right'
   canRemove?: boolean
   /** Whether a "PICKER" card starts ticked. */
@@ -116,13 +118,12 @@ function Member(props: ShownCardProps & { cardType: 'PROJECT' | 'PAPER' }) {
   )
 }
 
-interface PersonProps {
-  user: UserModel
+interface PersonProps extends Pick<ShownCardProps, 'user' | 'extraDetailsContent'> {
   /** Stands beside the name, or under it where there is no room. */
   children?: ReactNode
 }
 
-function Person({ user, children }: PersonProps) {
+function Person({ user, extraDetailsContent, children }: PersonProps) {
   const { colors } = useTheme()
   return (
     <>
@@ -130,12 +131,15 @@ function Person({ user, children }: PersonProps) {
         <Avatar user={user} diameter={40} />
       </View>
       <View style={styles.details}>
-        <Text
-          numberOfLines={1}
-          style={[typography.body1, styles.name, { color: colors.onSurface }]}
-        >
-          {user.get('fullname')}
-        </Text>
+        <View style={styles.texts}>
+          <Text
+            numberOfLines={1}
+            style={[typography.body1, styles.name, { color: colors.onSurface }]}
+          >
+            {user.get('fullname')}
+          </Text>
+          {extraDetailsContent}
+        </View>
         {children}
       </View>
     </>
@@ -145,7 +149,8 @@ function Person({ user, children }: PersonProps) {
 const styles = StyleSheet.create({
   row: { gap: 12, minHeight: 56 },
   details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  name: { flexGrow: 1, flexBasis: 160 },
+  texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1 },
   // On a line of its own it has room for the longest names of groups.
   picker: { flexGrow: 1, flexShrink: 1, flexBasis: 176, maxWidth: 240 },
 })

@@ -2,7 +2,7 @@ import { log } from '../../app/log'
 import { runCallback } from '../../app/runCallback'
 import type { EntityManager } from '../../entities/EntityManager'
 import { nextTurn } from '../../platform/turn'
-import { toAttachmentDetails } from './attachmentDetails'
+import { sortUploads, toAttachmentDetails } from './attachmentDetails'
 import { completeUpload } from './completeUpload'
 import { offerRetry } from './offerRetry'
 import type {
@@ -15,6 +15,7 @@ import type {
 import { UploadListeners } from './UploadListeners'
 import { type BatchOptions, UploadRecords } from './UploadRecords'
 import { UploadRun } from './UploadRun'
+import { getFileContentType, getFileName, getFileUri } from './uploadFile'
 import { findTarget } from './uploadTarget'
 import {
   eventTypes,
@@ -24,7 +25,7 @@ import {
   uploadTypes,
 } from './uploadTypes'
 
-const MAX_SIMULTANEOUS_UPLOADS = 3
+export const MAX_SIMULTANEOUS_UPLOADS = 3
 
 /** These end together: what comes of them is told, or written, once for the whole batch. */
 const JOINT_TYPES = new Set<UploadType>(['COMMENT_ATTACHMENT', 'ENTITY_ATTACHMENT', 'UPLOAD'])
@@ -36,6 +37,11 @@ const TOLD_BY_VIEWS = new Set<UploadType>(['COVER_IMAGE', 'ENTITY_ATTACHMENT'])
 
 /** Brings every file that the signed-in user adds to the file store, a few at a time. */
 export class UploadManager {
+  static readonly getFileContentType = getFileContentType
+  static readonly getFileName = getFileName
+  static readonly getFileUri = getFileUri
+  static readonly sortUploads = sortUploads
+
   readonly entityManager: EntityManager
   /** The ids of those that wait, first in, first out. */
   readonly uploadQueue: string[] = []

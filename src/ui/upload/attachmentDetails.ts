@@ -17,3 +17,18 @@ export const toAttachmentDetails = (record: UploadRecord, userId: string): Attac
     uploadByteLimit: record.uploadByteLimit,
   },
 })
+
+const RANKS: Record<string, number> = {
+  DONE: 5,
+  UPLOADING: 10,
+  PENDING: 15,
+  FILESIZE_TOO_LARGE: 20,
+  FAILED: 25,
+  ABORTED: 30,
+}
+
+const getRank = ({ _details }: AttachmentDetails): number => RANKS[_details.status] ?? 0
+
+/** Finished files first, then those under way, then those that failed. */
+export const sortUploads = (a: AttachmentDetails, b: AttachmentDetails): number =>
+  getRank(a) - getRank(b)

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { Dimensions, StyleSheet, View, type ViewStyle } from 'react-native'
 import { log } from '../../app/log'
 import { findSwipe, type Swipe } from './findSwipe'
-import { useSidewaysPan } from './useSidewaysPan'
+import { usePanResponder } from './usePanResponder'
 
 interface WeekSwiperProps {
   onSwipe: (swipe: Swipe) => void
@@ -12,13 +12,31 @@ interface WeekSwiperProps {
   children: ReactNode
 }
 
+/** A touch that has gone so far up or down scrolls, whatever it does later. */
+const SCROLL_WAY = 50
+
 /** Around a list of days, whose week changes with a swipe to the side. */
 export function WeekSwiper({ onSwipe, logName, testID, children }: WeekSwiperProps) {
-  const panHandlers = useSidewaysPan((gesture, isScroll) => {
-    if (logName) log(`${logName}: onDragEnd`, gesture)
-    const swipe = isScroll ? null : findSwipe(gesture, Dimensions.get('window').width)
-    if (swipe) onSwipe(swipe)
-  })
+  const { capturePanResponder, releasePanResponder, panHandlers } = usePanResponder()
+  const swipe = useRef(onSwipe)
+  swipe.current = onSwipe
+  useEffect(() => {
+    let isScrolling = false
+    const id = capturePanResponder({
+      onDragStart() {
+        isScrolling = false
+      },
+      onDragMove({ dy }) {
+        isScrolling ||= Math.abs(dy) > SCROLL_WAY
+      },
+      onDragEnd(gesture) {
+        if (logName) log(`${logName}: onDragEnd`, gesture)
+        const found = isScrolling ? null : findSwipe(gesture, Dimensions.get('window').width)
+        if (found) swipe.current(found)
+      },
+    })
+    return () => releasePanResponder(id)
+  }, [capturePanResponder, releasePanResponder, logName])
   return (
     <View {...panHandlers} testID={testID} style={styles.area}>
       {children}

@@ -1,4 +1,4 @@
-import type { PanGesture } from './useSidewaysPan'
+import type { PanGesture } from './usePanResponder'
 
 /** To which side the content was pushed. */
 export type Swipe = 'LEFT' | 'RIGHT'

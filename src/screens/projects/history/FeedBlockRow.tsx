@@ -9,6 +9,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Divider } from '../../../ui/kit/Divider'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { space } from '../../../ui/kit/tokens'
+import { blockStyles } from './blockStyles'
 import { type FeedBlock, UNSEEN_MARKER } from './feedGrouping'
 import { ProjectFeedItem } from './ProjectFeedItem'
 import { ProjectTaskFeedItem } from './ProjectTaskFeedItem'
@@ -37,11 +38,7 @@ export const FeedBlockRow = memo(function FeedBlockRow({
   if (!first) return null
   const taskId = first.get('taskId')
   const task = entityManager.getCollection('TASK').get(taskId)
-  const shared = {
-    ...row,
-    rowStyle: styles.entry,
-    themeStyle: findStyle(entityManager, first, task),
-  }
+  const shared = { ...row, styles: blockStyles, themeStyle: findStyle(entityManager, first, task) }
   return (
     <>
       <View style={[styles.block, !taskId && styles.single]}>
@@ -71,11 +68,4 @@ const styles = StyleSheet.create({
   block: { paddingBottom: space.line },
   // No name stands above it.
   single: { paddingTop: space.inside },
-  /** Lines stand between blocks, not between what belongs together. */
-  entry: {
-    flexDirection: 'row',
-    alignItems: 'flex-start',
-    paddingHorizontal: space.edge,
-    paddingBottom: space.part,
-  },
 })

@@ -58,6 +58,7 @@ export function ProjectTaskFeedItem({ taskFeedItems, ...row }: ProjectTaskFeedIt
             key={item.id}
             {...row}
             taskFeedItem={item}
+            isLastTaskFeedItem={item === taskFeedItems.at(-1)}
             attachmentThumbnailUrlMap={attachmentThumbnailUrlMap}
             showInlineReply
           />

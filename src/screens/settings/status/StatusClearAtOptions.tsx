@@ -7,6 +7,7 @@ import { Picker } from '../../../ui/pickers/Picker'
 import type { StatusClearType } from './statusReducer'
 
 interface StatusClearAtOptionsProps {
+  showClearAtCustomText: boolean
   statusClearAt: string | null
   statusClearType: StatusClearType
   changeClearAtType: (type: StatusClearType) => void
@@ -14,6 +15,7 @@ interface StatusClearAtOptionsProps {
 
 /** When the status ends by itself. */
 export function StatusClearAtOptions({
+  showClearAtCustomText,
   statusClearAt,
   statusClearType,
   changeClearAtType,
@@ -34,7 +36,7 @@ export function StatusClearAtOptions({
           onValueChange={changeClearAtType}
         />
       </View>
-      {statusClearType === 'CUSTOM' && statusClearAt && (
+      {showClearAtCustomText && statusClearAt && (
         <Text style={typography.body1}>
           {DateUtils.getFormattedDateShort(t, new Date(statusClearAt))}
         </Text>

@@ -37,6 +37,7 @@ export function StatusEditor() {
       />
       {hasStatus(state) ? (
         <StatusClearAtOptions
+          showClearAtCustomText={statusClearType === 'CUSTOM' && statusClearAt !== null}
           statusClearAt={statusClearAt}
           statusClearType={statusClearType}
           changeClearAtType={andLeaveInput((payload) =>

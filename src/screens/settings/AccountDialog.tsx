@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { View } from 'react-native'
+import { useTranslation } from '../../i18n/useTranslation'
+import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
+import { WrapperIcon } from '../../ui/icons/WrapperIcon'
+import { Divider } from '../../ui/kit/Divider'
+import { ListHeader } from '../../ui/kit/ListHeader'
+import { ListItem } from '../../ui/kit/ListItem'
+import { MaterialIcon } from '../../ui/kit/MaterialIcon'
+import type { Navigation } from '../../ui/kit/navigation'
+import { useTheme } from '../../ui/kit/useTheme'
+import { External } from '../../ui/markup/External'
+import { Page } from '../../ui/page/Page'
+import { AuthErrorBox } from '../auth/AuthErrorBox'
+import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
+import { useIsClosed } from '../auth/useIsClosed'
+import { StatusEditor } from './status/StatusEditor'
+
+interface AccountDialogProps {
+  navigation: Pick<Navigation, 'navigate'>
+  onClose: () => void
+}
+
+/** The user's account, which is changed on the account site, and their status. */
+export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
+  const { t } = useTranslation()
+  const { colors } = useTheme()
+  const { user } = useEntityManager()
+  const { isBusy, failure, requestDeletion } = useDeletionRequest(() =>
+    navigation.navigate({ routeName: 'DeleteAccount' }),
+  )
+  useForceRender(user, 'change:fullname')
+  return (
+    <Page title={user?.getDisplayName() ?? ''} onClose={onClose}>
+      <ListHeader title={t('Account Management')} />
+      <ListItem
+        title={t('Account Settings')}
+        left={<WrapperIcon name="username" size={24} color={colors.quiet} />}
+        right={<MaterialIcon name="open-in-new" color={colors.quiet} />}
+        onPress={() => External.openBrowser({ type: 'ACCOUNT', path: '/' })}
+      />
+      <Divider />
+      <ListItem
+        title={t('Delete Account')}
+        left={<WrapperIcon name="delete" size={24} color={colors.problem} />}
+        color={colors.problem}
+        isBusy={isBusy}
+        onPress={requestDeletion}
+      />
+      {failure.errorCode && (
+        <View style={{ padding: 16 }}>
+          <AuthErrorBox failure={failure} />
+        </View>
+      )}
+      <ListHeader title={t('Update Status')} />
+      <StatusEditor />
+    </Page>
+  )
+}
+
+/** Has the service mail the code that the deletion needs. */
+function useDeletionRequest(onMailed: () => void) {
+  const entityManager = useEntityManager()
+  const isClosed = useIsClosed()
+  const [isBusy, setIsBusy] = useState(false)
+  const [failure, setFailure] = useState(NO_FAILURE)
+  const requestDeletion = () => {
+    if (isBusy) return
+    setIsBusy(true)
+    setFailure(NO_FAILURE)
+    entityManager.getAPI().requestDeleteAccount((response) => {
+      if (isClosed()) return
+      setIsBusy(false)
+      if (response.status === 204) onMailed()
+      else setFailure(processErrors(response))
+    })
+  }
+  return { isBusy, failure, requestDeletion }
+}

@@ -1,0 +1,24 @@
+import { device } from '../../platform/device'
+import { scale } from '../kit/scale'
+
+/** How large the picker is. */
+export interface PickerSettings {
+  emojiSize: number
+  /** Of the icons of the categories. */
+  anchorSize: number
+  perLine: number
+  /** Lines that show at once. */
+  rows: number
+  fontSize: number
+  accentColor: string
+}
+
+const SIZES = device.isTablet
+  ? { emojiSize: 40, anchorSize: 34, perLine: 10, rows: 5 }
+  : { emojiSize: 30, anchorSize: 24, perLine: 7, rows: 3 }
+
+export const pickerSettings: PickerSettings = {
+  ...SIZES,
+  fontSize: scale(16),
+  accentColor: '#0d84f6',
+}
