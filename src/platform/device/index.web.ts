@@ -8,6 +8,7 @@ const { version: versionName } = appManifest
 export const device: Device = {
   // The service knows the app by its phones; a browser only stands in for one.
   sourceName: 'android',
+  // A browser's build has no number of its own.
   readableVersion: `${versionName}.0`,
   versionName,
   // The width from which Android, too, calls a device a tablet.

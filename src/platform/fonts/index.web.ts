@@ -15,17 +15,16 @@ document.fonts.add(icons)
 icons.load().catch((error) => warn('FONTS: the icon font does not load', error))
 
 const FACES = [
-  [regular, 'normal 400'],
-  [italic, 'italic 400'],
-  [bold, 'normal 700'],
-  [boldItalic, 'italic 700'],
+  [regular, 'normal', 400],
+  [italic, 'italic', 400],
+  [bold, 'normal', 700],
+  [boldItalic, 'italic', 700],
 ] as const
 
 /** The browser fetches these when a text that asks for them is drawn, by any of their names. */
 function listFontRules(): string[] {
   return ['Open Sans', 'OpenSans-Regular', 'OpenSans'].flatMap((family) =>
-    FACES.map(([address, look]) => {
-      const [style, weight] = look.split(' ')
+    FACES.map(([address, style, weight]) => {
       const values = `font-style:${style};font-weight:${weight};font-display:${DISPLAY}`
       return `@font-face{font-family:"${family}";src:url("${address}");${values}}`
     }),

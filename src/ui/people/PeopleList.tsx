@@ -2,7 +2,7 @@ import { type ReactElement, useCallback, useMemo, useState } from 'react'
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { UserModel } from '../../models/people/UserModel'
-import { useLiveList } from '../base/useLiveList'
+import { useLiveRows } from '../base/useLiveList'
 import { Divider } from '../kit/Divider'
 import { column, space } from '../kit/tokens'
 import { UserCard } from './UserCard'
@@ -22,20 +22,18 @@ const TYPES = ['USER'] as const
 /** People to be ticked, by name. Each is drawn only near where the list has been scrolled to. */
 export function PeopleList({ userIds, selectedUserIds, onSelect, header, empty }: PeopleListProps) {
   const read = useCallback(
-    (entityManager: EntityManager) => {
-      const users = entityManager.getCollection('USER').getByIds(userIds).orderByFullname()
-      return [{ id: 'users', data: users.models }]
-    },
+    (entityManager: EntityManager) =>
+      entityManager.getCollection('USER').getByIds(userIds).orderByFullname().models,
     [userIds],
   )
-  const [section] = useLiveList<UserModel>(TYPES, read)
+  const people = useLiveRows(TYPES, read)
   const selected = new Set(selectedUserIds)
   const row = useRowStyle()
   const [headerHeight, setHeaderHeight] = useState(0)
   const length = row.height + LINE
   return (
     <FlatList
-      data={section?.data}
+      data={people}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <UserCard

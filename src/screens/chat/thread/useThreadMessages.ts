@@ -7,7 +7,7 @@ import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { getHeldMessages } from './getHeldMessages'
 import { MessagePages } from './MessagePages'
 import { getOlder, getShown, type Messages, openThread, widenThread } from './messageWindow'
@@ -40,11 +40,11 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
   const read = useCallback(
     (store: EntityManager) => {
       const held = getHeldMessages(store, id)
-      return [{ id, data: [...getOlder(awaited, held), ...held] }]
+      return [...getOlder(awaited, held), ...held]
     },
     [id, awaited],
   )
-  const held = useLiveList(TYPES, read)[0]?.data ?? []
+  const held = useLiveRows(TYPES, read)
   const [start, setStart] = useState(() => openThread(held))
   const shown = useMemo(() => getShown(held, start), [held, start])
   // The service knows nothing yet of a chat that was made here a moment ago.

@@ -9,7 +9,7 @@ import { nextTurn } from '../../../platform/turn'
 import { hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { BranchRow } from '../../../ui/branches/BranchRow'
 import { useFoundCount } from '../../../ui/fields/useFoundCount'
@@ -46,10 +46,10 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const [filter, setFilter] = useState(ALL)
   const [edit, setEdit] = useState<{ id: string; text: string } | null>(null)
   const read = useCallback(
-    (store: EntityManager) => [{ id: 'all', data: listIdeas(paper.id, store, filter) }],
+    (store: EntityManager) => listIdeas(paper.id, store, filter),
     [paper, filter],
   )
-  const ideas = useLiveList(TYPES, read)[0]?.data ?? []
+  const ideas = useLiveRows(TYPES, read)
   useFoundCount(filter.searchTerm, ideas.length)
   // An idea that somebody else deletes or moves takes its field along.
   const edited = edit && ideas.some(({ id }) => id === edit.id) ? edit : null

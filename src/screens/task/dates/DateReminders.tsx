@@ -2,10 +2,10 @@ import { useCallback } from 'react'
 import { View } from 'react-native'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { useTranslation } from '../../../i18n/useTranslation'
-import type { DateReminderModel, DateReminderType } from '../../../models/tasks/DateReminderModel'
+import type { DateReminderType } from '../../../models/tasks/DateReminderModel'
 import { generateAttributes } from '../../../models/tasks/DateReminderUtils'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useLiveList } from '../../../ui/base/useLiveList'
+import { useLiveRows } from '../../../ui/base/useLiveList'
 import type { SectionProps } from '../info/sectionProps'
 import { useReminderRight } from '../reminders/useReminderRight'
 import { DateRemindersListItem } from './DateRemindersListItem'
@@ -21,8 +21,6 @@ interface DateRemindersProps extends SectionProps {
 
 const TYPES = ['DATE_REMINDER'] as const
 
-const NONE: readonly DateReminderModel[] = []
-
 /** When the user is reminded of a date of the task. */
 export function DateReminders({ type, dateName, importantDateId, ...section }: DateRemindersProps) {
   const { task } = section
@@ -36,12 +34,11 @@ export function DateReminders({ type, dateName, importantDateId, ...section }: D
         .filterByEntityId(task.id)
         .filterByType(type)
         .filterByHasDate(store)
-      const found = importantDateId ? ofDate.filterByData({ importantDateId }) : ofDate
-      return [{ id: type, data: found.models }]
+      return (importantDateId ? ofDate.filterByData({ importantDateId }) : ofDate).models
     },
     [task, type, importantDateId],
   )
-  const reminders = useLiveList(TYPES, read)[0]?.data ?? NONE
+  const reminders = useLiveRows(TYPES, read)
 
   const add = () => {
     const { user } = entityManager

@@ -1,16 +1,15 @@
 import { AppConfig } from '../../../app/appConfig'
-import { log } from '../../../app/log'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { changeTask, getBoard } from '../../../models/tasks/taskBoard'
-import { copyText } from '../../../platform/clipboard'
 import { clipText } from '../../../text/clipText'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { tellUnless } from '../../../ui/base/checkPermissions'
 import { hasTaskRight, type Surroundings } from '../../../ui/base/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
+import { copyAndTell } from '../../../ui/widgets/copyAndTell'
 import { Toast } from '../../../ui/widgets/Toast'
 
 // What the menu of a task does.
@@ -70,9 +69,9 @@ export function convertToCategory(task: TaskModel, { entityManager, t }: Surroun
 }
 
 export function copyTaskLink(task: TaskModel, { t }: Pick<Surroundings, 't'>): void {
-  copyText(`${AppConfig.services.webapp.url}/tasks/${task.id}`).then(
-    () => Toast.show(t('Task link copied to clipboard!')),
-    (error) => log('Task: Failed to copy its link', error),
+  copyAndTell(
+    `${AppConfig.services.webapp.url}/tasks/${task.id}`,
+    t('Task link copied to clipboard!'),
   )
 }
 
