@@ -107,6 +107,14 @@ export class SimulatedClient {
     if (queue) this.queuedAtEnd = queue.messageQueue.map(({ _id }) => _id)
   }
 
+  /** Closes the page, which has been told so before: what its user did is stored by then. */
+  async closePage(): Promise<void> {
+    this.disk?.leave()
+    await null
+    await null
+    this.kill()
+  }
+
   /** Kills the process in the middle of one of its next writes. */
   cutPowerSoon(): void {
     this.cutPowerAfter(this.chance.below(6), this.chance.next())
@@ -190,7 +198,7 @@ export class SimulatedClient {
     if (!this.process) this.disk = this.disk.restart()
     const isThere = await this.disk.exists(QUEUE_FILE)
     const lines = isThere ? (await this.disk.readText(QUEUE_FILE)).split('\n') : []
-    const whole = lines.filter(isJson).join('\n')
+    const whole = lines.filter(isJson).join('\n') + this.disk.lastWords.get(QUEUE_FILE)
     return this.queuedAtEnd.filter((id) => !whole.includes(id))
   }
 

@@ -35,6 +35,7 @@ export class DataFile {
   /** Its text in pieces of whole lines. */
   private async readLater(): Promise<() => string[]> {
     await this.restore()
+    await this.catchUp()
     const later = await new Promise<(() => string[]) | null>((resolve, reject) => {
       FileStorage.readLater(this.name, (error, read) => (error ? reject(error) : resolve(read)))
     })
@@ -92,6 +93,14 @@ export class DataFile {
     return new Promise((resolve, reject) => {
       FileStorage.readFile(this.name, (error, text) => (error ? reject(error) : resolve(text)))
     })
+  }
+
+  /** Adds what an earlier page had no time to write. Some of it may be there: the last lines count. */
+  private async catchUp(): Promise<void> {
+    const lines = FileStorage.getUnwritten(this.name)
+    if (!lines) return
+    await new Promise((resolve) => this.append(lines, resolve))
+    FileStorage.keepUnwritten(this.name, '')
   }
 
   private async restore(): Promise<void> {

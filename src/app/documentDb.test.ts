@@ -168,6 +168,12 @@ test.each([1, 2, 3, 4, 5])(
   },
 )
 
+const byId = (documents: Doc[]) => new Map(documents.map((document) => [document._id, document]))
+
+async function passTurns(count: number): Promise<void> {
+  for (let turn = 0; turn < count; turn += 1) await null
+}
+
 /** Changes and compactions, of which some wait for the disk and others pile up. */
 async function live(model: History, seed: number, confirm: (state: number) => void): Promise<void> {
   const dice = createDice(seed)
@@ -211,6 +217,28 @@ test.each([0, 0.4, 1])(
     }
   },
 )
+
+test('a page that closes keeps what it was still writing', async () => {
+  for (let seed = 1; seed <= 300; seed += 1) {
+    const dice = createDice(seed)
+    const model = new History()
+    disk = createMemoryFiles()
+    insertDisk(disk)
+    const database = await open()
+    for (let step = dice(8); step >= 0; step -= 1) {
+      rollChange(dice, step)(database, model, () => {})
+      await passTurns(dice(8))
+    }
+    disk.leave()
+    await passTurns(1)
+    disk = disk.restart()
+    // What the page has begun ends before the next one is opened.
+    await passTurns(20)
+    for (const _ of ['first', 'second']) {
+      expect(byId(await find(await reopen()))).toStrictEqual(byId([...model.values()]))
+    }
+  }
+})
 
 test('a full disk costs the failed change only', async () => {
   const database = await open()

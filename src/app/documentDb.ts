@@ -7,6 +7,7 @@ import {
   operationLine,
   updateLine,
 } from './documentLines'
+import { FileStorage } from './fileStorage'
 import { logError } from './log'
 import { runCallback } from './runCallback'
 
@@ -33,6 +34,8 @@ type Step = () => Promise<void>
 /** A file of so few lines is rewritten almost as fast as it is appended to. */
 const SHORT_FILE = 500
 
+const CLEARING = operationLine(['clear'])
+
 /**
  * Documents in one file, found by their `_id`. In memory it keeps only the ids: documents go to
  * whoever asks for them. Operations run one at a time, in the order of the calls; changes that wait
@@ -45,6 +48,10 @@ export class DocumentDatabase<T extends Document> {
 
   private waiting: (Change | Step)[] = []
   private isWorking = false
+  /** The lines on their way to disk. */
+  private writing = ''
+  /** Some lines are kept elsewhere until they are in the file. */
+  private hasKeptLines = false
   private isLoaded = false
 
   /** What loading has read, until somebody needs to know which documents there are. */
@@ -231,6 +238,7 @@ export class DocumentDatabase<T extends Document> {
   }
 
   private async work(): Promise<void> {
+    const forget = FileStorage.whenLeaving(() => void Promise.resolve().then(this.keepLines))
     // What is asked for in one go also goes to disk in one go.
     await null
     while (this.waiting.length > 0) {
@@ -239,6 +247,17 @@ export class DocumentDatabase<T extends Document> {
       else await (this.waiting.shift() as Step)()
     }
     this.isWorking = false
+    forget()
+  }
+
+  /** The page may close before they are in the file. */
+  private readonly keepLines = (): void => {
+    const waiting = this.getWaitingChanges().map((change) =>
+      change.isClearing ? CLEARING : this.textOf(change),
+    )
+    const lines = this.writing + waiting.join('')
+    if (lines || this.hasKeptLines) FileStorage.keepUnwritten(this.file.name, lines)
+    this.hasKeptLines = lines !== ''
   }
 
   private takeChanges(): Change[] {
@@ -260,8 +279,11 @@ export class DocumentDatabase<T extends Document> {
       this.finish(changes, null)
       return Promise.resolve()
     }
+    this.writing = isNew ? CLEARING + text : text
     return new Promise((resolve) => {
       const done = (error: Error | null) => {
+        this.writing = ''
+        if (this.hasKeptLines) this.keepLines()
         if (error) logError('DB: failed to write', this.file.name, error)
         this.finish(changes, error)
         resolve()

@@ -7,7 +7,7 @@
  *   ["update", "a", {"b": 1}, "c"]      a stored document with new values of some fields, and without
  *                                       others
  *   ["remove", "a", "b"]                documents taken out
- *   ["clear"]                           all documents taken out, as earlier versions of the app wrote it
+ *   ["clear"]                           all documents taken out: only in lines that a closing page left behind
  *
  * A crash or a full disk can leave a broken line; the next one then begins after an empty line.
  */

@@ -69,6 +69,14 @@ export const FileStorage = {
     )
   },
 
+  /** Runs this when what isn't in the files yet may be lost. Returns what forgets it. */
+  whenLeaving: (run: () => void): (() => void) => files.lastWords?.whenLeaving(run) ?? ignore,
+
+  /** Keeps at once what the file lacks; an empty text when it lacks nothing any more. */
+  keepUnwritten: (name: string, lines: string): void => files.lastWords?.keep(pathOf(name), lines),
+
+  getUnwritten: (name: string): string => files.lastWords?.get(pathOf(name)) ?? '',
+
   unlink(name: string, callback: FileCallback): void {
     report('unlink', files.remove(pathOf(name)), callback)
   },

@@ -1,4 +1,5 @@
 import type { DocumentDatabase } from '../app/documentDb'
+import { FileStorage } from '../app/fileStorage'
 import { log } from '../app/log'
 import { runCallback } from '../app/runCallback'
 import { Store } from '../app/store'
@@ -43,6 +44,8 @@ export class WriteQueue {
 
   private releaseMark: (() => void) | null = null
 
+  private stopListening: (() => void) | null = null
+
   private isGathering = false
 
   private quietTimer: ReturnType<typeof setTimeout> | undefined
@@ -51,6 +54,7 @@ export class WriteQueue {
 
   add(write: DatabaseWrite): void {
     this.releaseMark ??= Store.beginDbUpdate()
+    this.stopListening ??= FileStorage.whenLeaving(this.handOver)
     this.startedAt ??= Date.now()
     this.waiting.push(write)
     this.left += 1
@@ -76,6 +80,16 @@ export class WriteQueue {
     this.running = writes
     this.unfinished = writes.length
     for (const write of writes) this.run(write, writes)
+  }
+
+  /** The databases get the rest, too: what only waits here would be lost with the page. */
+  private readonly handOver = (): void => {
+    const { running, waiting } = this
+    if (!running) return
+    this.waiting = []
+    running.push(...waiting)
+    this.unfinished += waiting.length
+    for (const write of waiting) this.run(write, running)
   }
 
   /** Forgets the writes of a type that have not begun. */
@@ -133,6 +147,8 @@ export class WriteQueue {
     this.startedAt = null
     this.releaseMark?.()
     this.releaseMark = null
+    this.stopListening?.()
+    this.stopListening = null
   }
 }
 

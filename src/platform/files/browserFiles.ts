@@ -9,6 +9,7 @@ import {
   readDiskContents,
   resultOf,
 } from './diskContents'
+import { lastWords } from './lastWords'
 import type { Files } from './types'
 
 /** Reading them costs as much as reading a megabyte in one piece. */
@@ -94,6 +95,7 @@ function createDisk({ database, paths, numbers, keys, chunks }: DiskContents): D
 /** Files in the browser's database. Each operation happens whole or not at all. */
 export const browserFiles: Files & Required<Pick<Files, 'readLater'>> = {
   documentDirectory: '/documents',
+  lastWords,
 
   async exists(path) {
     return (await open()).entries.has(path)

@@ -1,4 +1,4 @@
-import type { FileInfo, Files } from './types'
+import type { FileInfo, Files, LastWords } from './types'
 
 interface StoredFile {
   /** Joined when read: an append must not build one ever longer text. */
@@ -24,6 +24,16 @@ export class MemoryFiles implements Files {
   /** How many operations have changed the disk. */
   changes = 0
 
+  readonly lastWords: LastWords = {
+    whenLeaving: (run) => {
+      this.leaving.add(run)
+      return () => void this.leaving.delete(run)
+    },
+    get: (path) => this.words.get(path) ?? '',
+    keep: (path, text) => void (this.isOn && this.words.set(path, text)),
+  }
+
+  private readonly leaving = new Set<() => void>()
   private isOn = true
   private failingWrites = 0
   private changesToCut = Number.POSITIVE_INFINITY
@@ -33,6 +43,7 @@ export class MemoryFiles implements Files {
   constructor(
     private readonly options: MemoryFilesOptions = {},
     private readonly stored = new Map<string, StoredFile>(),
+    private readonly words = new Map<string, string>(),
   ) {
     this.powerCut = new Promise((resolve) => {
       this.reportPowerCut = resolve
@@ -54,9 +65,14 @@ export class MemoryFiles implements Files {
     this.writtenShare = writtenShare
   }
 
+  /** Says that the process may end now, as a browser does before it closes a page. */
+  leave(): void {
+    for (const run of this.leaving) run()
+  }
+
   restart(): MemoryFiles {
     this.isOn = false
-    return new MemoryFiles(this.options, this.stored)
+    return new MemoryFiles(this.options, this.stored, this.words)
   }
 
   exists(path: string): Promise<boolean> {

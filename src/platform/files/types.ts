@@ -7,6 +7,19 @@ export interface FileInfo {
 }
 
 /**
+ * Short texts by path, which are kept at once: a browser's page may close at any moment, and what is on its
+ * way to a file is then lost.
+ */
+export interface LastWords {
+  /** Runs this whenever the page may be about to close. Returns what forgets it. */
+  whenLeaving(run: () => void): () => void
+  /** The text that was kept last; empty when there is none. */
+  get(path: string): string
+  /** An empty text takes the earlier one away. */
+  keep(path: string, text: string): void
+}
+
+/**
  * Text files of the device, by absolute path. A failed operation rejects; a failed append may have
  * left a part of its text in the file. Whoever uses a file runs one operation on it at a time.
  */
@@ -20,6 +33,8 @@ export interface Files {
    * where every write happens whole or not at all have this; each piece is one or more writes.
    */
   readLater?(path: string): Promise<() => string[]>
+  /** Phones don't need it: the app outlives its screen by more than a write. */
+  readonly lastWords?: LastWords
   writeText(path: string, text: string): Promise<void>
   /** Creates the file when there is none. */
   appendText(path: string, text: string): Promise<void>
