@@ -315,6 +315,19 @@ test('a message whose button belongs to the user goes with them, another one sta
   expect(left).toEqual([undefined, 'Text'])
 })
 
+test('a question goes with its user, and so does one that comes while they are signed out', async () => {
+  const { device } = prepare()
+  device.signIn()
+  const { controller, modules } = await device.start()
+  const { alerts, showAlert } = modules.alerts
+  showAlert({ title: 'Delete?' })
+  controller.logout(true, false)
+  expect(alerts).toEqual([])
+  showAlert({ title: 'Not Found' })
+  await pass()
+  expect([shown(), alerts]).toEqual([['Auth', 'Onboarding'], []])
+})
+
 test('whoever has chosen a language for the sign-in keeps it when the network comes back', async () => {
   const { device } = prepare()
   const app = await device.start()

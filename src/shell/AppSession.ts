@@ -10,6 +10,7 @@ import { PatchBuilder } from '../entities/PatchBuilder'
 import { getDeviceLocale, getLanguage } from '../i18n/I18nHelpers'
 import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
+import { closeAlerts } from '../platform/alerts'
 import { device } from '../platform/device'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
@@ -132,6 +133,7 @@ export class AppSession extends Events {
   }
 
   private forgetUser(): void {
+    closeAlerts()
     destroyUploadManager()
     this.releaseUser()
     this.showOnboardingOverrides = []

@@ -86,6 +86,7 @@ export class TestClient {
       agent: 'test',
       clientId: 'client',
     })
+    service.authToken = 'token'
     jest.spyOn(service.api(), 'getEntity').mockImplementation(({ entityId }, done) => {
       this.requests.push(entityId)
       const answer = structuredClone(this.answers.get(entityId) ?? NO_ANSWER)

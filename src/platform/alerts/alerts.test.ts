@@ -1,6 +1,6 @@
 /** @jest-environment jsdom */
 import { backButton } from '../backButton/index.node'
-import { showAlert } from './index.web'
+import { closeAlerts, showAlert } from './index.web'
 
 // The page model of these tests knows dialogs, but not how they open and close.
 beforeAll(() => {
@@ -50,4 +50,12 @@ test('a dismissable alert also goes without an answer, the newest first', () => 
     leave()
   }
   expect(onDismiss).toHaveBeenCalledTimes(1)
+})
+
+test('alerts that have lost their user go without an answer', () => {
+  const onDismiss = jest.fn()
+  showAlert({ title: 'One' })
+  showAlert({ title: 'Two', dismissable: true, onDismiss })
+  closeAlerts()
+  expect([shown(), backButton.press(), onDismiss.mock.calls]).toEqual([[], false, []])
 })

@@ -1,4 +1,4 @@
-import type { AlertOptions, ShowAlert } from './types'
+import type { AlertOptions, CloseAlerts, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -7,6 +7,10 @@ export const alerts: AlertOptions[] = []
 
 export const showAlert: ShowAlert = (options) => {
   alerts.push(options)
+}
+
+export const closeAlerts: CloseAlerts = () => {
+  alerts.length = 0
 }
 
 /** Presses a button of the newest alert, which then goes. */

@@ -1,11 +1,23 @@
 import { Alert } from 'react-native'
-import type { ShowAlert } from './types'
+import type { CloseAlerts, ShowAlert } from './types'
 
 export type * from './types'
 
+/** Another one for the alerts that come after `closeAlerts`. */
+let turn = {}
+
+export const closeAlerts: CloseAlerts = () => {
+  turn = {}
+}
+
 export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
-  Alert.alert(title, message, buttons && [...buttons], {
+  const shownIn = turn
+  const ifOpen = (act?: () => void) => () => {
+    if (turn === shownIn) act?.()
+  }
+  const guarded = buttons?.map((button) => ({ ...button, onPress: ifOpen(button.onPress) }))
+  Alert.alert(title, message, guarded, {
     cancelable: dismissable ?? false,
-    onDismiss,
+    onDismiss: ifOpen(onDismiss),
   })
 }

@@ -1,6 +1,6 @@
 import { backButton } from '../backButton'
 import { styles } from './styles'
-import type { AlertButton, AlertOptions, ShowAlert } from './types'
+import type { AlertButton, AlertOptions, CloseAlerts, ShowAlert } from './types'
 
 export type * from './types'
 
@@ -10,6 +10,13 @@ const OK: AlertButton = { text: 'OK' }
 const SETTLED = 500
 
 let lastId = 0
+
+/** What takes away each alert that is shown. */
+const shown = new Set<() => void>()
+
+export const closeAlerts: CloseAlerts = () => {
+  for (const remove of shown) remove()
+}
 
 /** The toolkit's own alert draws nothing in a browser, so this one is built of page elements. */
 export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onDismiss }) => {
@@ -40,11 +47,16 @@ export const showAlert: ShowAlert = ({ title, message, buttons, dismissable, onD
     if (dismissable) dialog.close()
     return true
   })
+  const remove = () => {
+    shown.delete(remove)
+    releaseBackButton()
+    dialog.remove()
+  }
+  shown.add(remove)
   // A browser lets its user out at the second press of Escape, whatever the page says.
   dialog.addEventListener('close', () => {
     if (isAnswered || dismissable) {
-      releaseBackButton()
-      dialog.remove()
+      remove()
       if (!isAnswered) onDismiss?.()
     } else dialog.showModal()
   })

@@ -20,3 +20,9 @@ export interface AlertOptions {
 }
 
 export type ShowAlert = (options: AlertOptions) => void
+
+/**
+ * For alerts that have lost their user: they go without an answer. Phones can't take one away, but there
+ * its answer does nothing any more.
+ */
+export type CloseAlerts = () => void

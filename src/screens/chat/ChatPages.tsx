@@ -139,7 +139,8 @@ function ArchiveBar({ tasks, onPress }: { tasks: PeopleTasks; onPress: () => voi
   const label = tasks.showCompletedTasks ? t('Hide archived history') : t('View archived history')
   return (
     <View style={[styles.bar, { borderTopColor: colors.line, backgroundColor: colors.surface }]}>
-      <Button label={label} onPress={onPress} />
+      {/* A button of its own, so that a double press doesn't turn back at once. */}
+      <Button key={label} label={label} onPress={onPress} />
     </View>
   )
 }

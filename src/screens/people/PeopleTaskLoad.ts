@@ -11,6 +11,8 @@ const KEY = 'overviewTasksLoaded'
 
 type Loaded = Record<string, unknown> & { PEOPLE?: boolean }
 
+const isHeld = (): boolean => Store.read<Loaded>(KEY)?.PEOPLE === true
+
 const mark = (isLoaded: boolean) =>
   Store.change<Loaded>(KEY, (loaded) => ({ ...loaded, PEOPLE: isLoaded }))
 
@@ -24,7 +26,7 @@ interface LoadState {
  * afterwards, so the service is asked once, and when the user wants it. Raises "change".
  */
 export class PeopleTaskLoad extends Events {
-  state: LoadState = { isLoading: true, hasFailed: false }
+  state: LoadState = { isLoading: !isHeld(), hasFailed: false }
   private request: RequestHandle | undefined
   private turn = 0
 
@@ -33,10 +35,8 @@ export class PeopleTaskLoad extends Events {
   }
 
   start(): void {
-    Store.get<Loaded>(KEY, (loaded) => {
-      if (loaded?.PEOPLE === true) this.show({ isLoading: false })
-      else this.fetch()
-    })
+    if (isHeld()) this.show({ isLoading: false })
+    else this.fetch()
   }
 
   readonly refresh = (): void => {

@@ -2,6 +2,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
 import type { Translate } from '../../i18n/lookup'
 import type { UserModel } from '../../models/people/UserModel'
+import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
 import { Toast } from '../../ui/widgets/Toast'
 
 /** Longer than two presses of a double press lie apart. */
@@ -19,6 +20,7 @@ export function resendInvite(userId: string, entityManager: EntityManager, t: Tr
   settledAt.set(person, Number.POSITIVE_INFINITY)
   entityManager.getAPI().resendInvite({ userId }, ({ status }) => {
     settledAt.set(person, performance.now() + SETTLED)
+    if (!isStillSignedIn(entityManager)) return
     if (status !== 204) return Toast.show(t('Re-sending failed, please try again'))
     Tracking.track('invite resent')
     user.updateLocalContactResentInviteAtValue(entityManager, userId)

@@ -12,7 +12,6 @@ beforeEach(() => {
   jest.useFakeTimers()
   client = new TaskClient({ TASK: { task: { subtasks, permissions: { task: { value: 'YES' } } } } })
   appInstance.controller = { entityManager: client.em } as never
-  client.em.service.isAuthenticated = () => true
   const tab = { taskId: 'task', navigation: {} } as TaskTabProps
   render(
     <KitProvider>

@@ -39,7 +39,8 @@ beforeEach(() => {
   openedUrls.length = 0
   requests = 0
   EventBus.trigger('loggedOut', false)
-  store = new EntityManager({ service: null as never, outboundMessageManager: null as never })
+  const service = { isAuthenticated: () => true } as never
+  store = new EntityManager({ service, outboundMessageManager: null as never })
   addCollections(store)
   hold('USER', { _id: 'me', fullname: 'Mia Berg' })
   hold('USER', { _id: 'ann', fullname: 'Ann Lee' })

@@ -5,6 +5,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
+import { isStillSignedIn } from '../base/isStillSignedIn'
 import type { Navigation } from '../kit/navigation'
 import { External } from '../markup/External'
 
@@ -31,7 +32,7 @@ export function openAttachment(
   entityManager
     .getAPI()
     .getDownloadLocation(entityType as EntityType, id, attachmentId, (answer) => {
-      if (!isWanted()) return
+      if (!isWanted() || !isStillSignedIn(entityManager)) return
       const url = readAddress(answer)
       if (url) {
         External.openBrowser({ type: 'THIRD_PARTY', path: url, navigation, entityManager })

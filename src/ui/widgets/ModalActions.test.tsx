@@ -1,4 +1,5 @@
 import { fireEvent, render } from '@testing-library/react-native'
+import { appInstance } from '../../app/appInstance'
 import { ModalActions } from './ModalActions'
 
 beforeEach(() => jest.useFakeTimers())
@@ -18,4 +19,15 @@ test('of quick presses only the last one counts, even if the row has gone', () =
   expect(pressed).toEqual([])
   jest.advanceTimersByTime(1)
   expect(pressed).toEqual(['OK'])
+})
+
+test('a press doesn’t outlive the sign-in', () => {
+  const controller = { session: {} }
+  appInstance.controller = controller as never
+  const onPress = jest.fn()
+  const { getByText } = render(<ModalActions actions={[{ id: 'ok', label: 'OK', onPress }]} />)
+  fireEvent.press(getByText('OK'))
+  controller.session = {}
+  jest.advanceTimersByTime(500)
+  expect(onPress).not.toHaveBeenCalled()
 })

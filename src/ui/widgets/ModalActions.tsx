@@ -1,5 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
+import { appInstance } from '../../app/appInstance'
+import { inSession } from '../../app/controller/session'
 import { keyboard } from '../../platform/keyboard'
 import { changeSoon } from '../base/changeSoon'
 import { scale } from '../kit/scale'
@@ -39,13 +41,15 @@ export function ModalActions({
   separator = false,
 }: ModalActionsProps) {
   const takeBack = useRef<() => void>(undefined)
-  // Of a quick series the last one counts, even if the row has closed by then.
+  // Of a quick series the last one counts, even if the row has closed by then, but not without its user.
   const press = (action: ModalAction) => {
-    takeBack.current?.()
-    takeBack.current = changeSoon(() => {
+    const act = () => {
       keyboard.dismiss()
       action.onPress()
-    }, PRESS_DELAY)
+    }
+    const { controller } = appInstance
+    takeBack.current?.()
+    takeBack.current = changeSoon(controller ? inSession(controller, act) : act, PRESS_DELAY)
   }
   const draw = (look: object) => (action: ModalAction) => (
     <ActionButton key={action.id} action={action} onPress={() => press(action)} style={look} />

@@ -3,10 +3,12 @@ import { useState } from 'react'
 import { Text } from 'react-native'
 import { appInstance } from '../../../app/appInstance'
 import { EventBus } from '../../../app/eventBus'
+import { Store } from '../../../app/store'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { NewTaskForPersonDialog } from './NewTaskForPersonDialog'
 import { PeopleTasksPage } from './PeopleTasksPage'
+import type { PeopleTaskView } from './peopleTaskSections'
 import { usePeopleTasks } from './usePeopleTasks'
 
 const NOW = '2024-05-15T10:00:00.000Z'
@@ -23,15 +25,16 @@ beforeEach(() => {
   appInstance.service = { isAuthenticated: () => true } as never
   fetchTasks = jest.spyOn(client.em.getAPI(), 'getPeopleTasks')
   fetchTasks.mockReturnValue({ abort() {} })
+  Store.set('overviewTasksLoaded', null)
   render(
     <KitProvider>
-      <SentTasks />
+      <Tasks />
     </KitProvider>,
   )
 })
 afterEach(() => jest.useRealTimers())
 
-function SentTasks() {
+function Tasks({ view = 'SENT' }: { view?: PeopleTaskView }) {
   const partner = client.get('USER', 'ann')
   const tasks = usePeopleTasks(partner)
   const [isAdding, setIsAdding] = useState(false)
@@ -39,7 +42,7 @@ function SentTasks() {
     <>
       <Text onPress={() => setIsAdding(true)}>Sent ({tasks.counts.SENT})</Text>
       <Text onPress={tasks.toggleShowCompletedTasks}>Archive</Text>
-      <PeopleTasksPage view="SENT" tasks={tasks} partner={partner} navigation={navigation} />
+      <PeopleTasksPage view={view} tasks={tasks} partner={partner} navigation={navigation} />
       <NewTaskForPersonDialog
         isVisible={isAdding}
         assignedUserId="ann"
@@ -92,6 +95,23 @@ test('whoever opens a chat before the list of all chats has its tasks too', () =
   act(() => answer({ status: 200, body: { tasks: [{ _id: 'chair', version: 1, assigned }] } }))
   wait()
   expect(screen.getByText('Sent (1)')).toBeTruthy()
+})
+
+test('tasks that never came are not said to be none, and can be asked for again', () => {
+  render(
+    <KitProvider>
+      <Tasks view="RECEIVED" />
+    </KitProvider>,
+  )
+  const answer = (status: number) => act(() => fetchTasks.mock.lastCall[1]({ status, body: {} }))
+  const none = "You haven't received any tasks from Ann yet"
+  expect(screen.queryByText(none)).toBeNull()
+  answer(0)
+  expect(screen.queryByText(none)).toBeNull()
+  fireEvent.press(screen.getByText('Try again'))
+  wait()
+  answer(200)
+  expect(screen.getByText(none)).toBeTruthy()
 })
 
 test('a load of all data, which lacks these tasks, is followed by another one of them', () => {

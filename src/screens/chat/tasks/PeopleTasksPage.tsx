@@ -90,7 +90,11 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
           isLoading ? null : tasks.hasFailed[view] ? (
             <EmptyState
               drawing="offline"
-              text={t('Loading archived tasks failed')}
+              text={
+                showCompletedTasks
+                  ? t('Loading archived tasks failed')
+                  : t('Your device is offline. Chats may not be up to date.')
+              }
               action={
                 tasks.hasOfflineBanner
                   ? undefined

@@ -28,7 +28,7 @@ export interface PeopleTasks {
   showCompletedTasks: boolean
   toggleShowCompletedTasks: () => void
   isLoading: boolean
-  /** Whether archived tasks couldn't be had. */
+  /** Whether the service couldn't be asked for what is shown. */
   hasFailed: Record<PeopleTaskView, boolean>
   hasOfflineBanner: boolean
   dismissOfflineBanner: () => void
@@ -50,31 +50,35 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   useForceRender(paging)
   useEntityListener(EventBus, 'em:user:set', paging.renew)
   // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
-  usePeopleTaskLoad(partnerId !== undefined)
+  const load = usePeopleTaskLoad(partnerId !== undefined)
+  useForceRender(load)
+  const { state } = load
   const archive = paging.value
   const failed = archive ? [archive.RECEIVED, archive.SENT].filter((page) => page.hasFailed) : []
   const hasOfflineBanner = failed.some((page) => !page.isDismissed)
   useWhenOnline(() => failed.length > 0 && paging.restart())
   const received = useExchanged('RECEIVED', partner, archive?.RECEIVED ?? null)
   const sent = useExchanged('SENT', partner, archive?.SENT ?? null)
-  return useMemo(() => {
-    const pages = archive ? [archive.RECEIVED, archive.SENT] : []
-    return {
+  return useMemo(
+    () => ({
       counts: { RECEIVED: received.count, SENT: sent.count },
       sections: { RECEIVED: received.sections, SENT: sent.sections },
       showCompletedTasks: archive !== null,
       toggleShowCompletedTasks: paging.toggle,
-      isLoading: pages.some((page) => page.isLoading),
+      isLoading: archive
+        ? archive.RECEIVED.isLoading || archive.SENT.isLoading
+        : state.isLoading && partnerId !== undefined,
       hasFailed: {
-        RECEIVED: archive?.RECEIVED.hasFailed === true,
-        SENT: archive?.SENT.hasFailed === true,
+        RECEIVED: (archive?.RECEIVED ?? state).hasFailed,
+        SENT: (archive?.SENT ?? state).hasFailed,
       },
       hasOfflineBanner,
       dismissOfflineBanner: paging.dismissFailure,
-      retry: paging.restart,
+      retry: archive ? paging.restart : load.refresh,
       loadMore: paging.loadMore,
-    }
-  }, [paging, archive, hasOfflineBanner, received, sent])
+    }),
+    [paging, archive, load, state, partnerId, hasOfflineBanner, received, sent],
+  )
 }
 
 function useExchanged(

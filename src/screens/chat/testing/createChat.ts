@@ -26,7 +26,6 @@ export function createChat(messages: Messages = {}, chat: Partial<DiscussionAttr
     DISCUSSION_MESSAGE: Object.fromEntries(entries),
   })
   appInstance.controller = { entityManager: client.em } as never
-  client.em.service.isAuthenticated = () => true
   client.takeSent()
   return client
 }

@@ -93,7 +93,8 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
               value={reminder.get('remindBeforeAtTime') ?? '00:00'}
               textStyle={typography.body2}
               disabled={!update.isGranted}
-              onChange={(value) => save('remindBeforeAtTime', value)}
+              // It comes some time after the press, and the right may have gone by then.
+              onChange={(value) => update.ask() && save('remindBeforeAtTime', value)}
             />
           </View>
         )}

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native'
+import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -15,8 +16,9 @@ interface LinkLineProps {
 /** A line under a date, to be pressed. */
 export function LinkLine({ text, fullLabel, onPress }: LinkLineProps) {
   const { colors } = useTheme()
+  const press = useSinglePress(onPress)
   return (
-    <Touchable label={fullLabel} onPress={onPress} style={styles.line}>
+    <Touchable label={fullLabel} onPress={press} style={styles.line}>
       <Text style={[typography.body2, styles.text, { color: colors.onSurface }]}>{text}</Text>
     </Touchable>
   )

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -13,6 +13,7 @@ import { rowStyles } from '../../../ui/kit/rowStyles'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from '../info/sectionProps'
@@ -43,7 +44,7 @@ export function TaskDate({ kind, children, ...section }: TaskDateProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const right = useTaskRight(section, `update/${name}`)
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useOpenWhile(right.isGranted)
   useTaskDates(task)
   const date = useTaskValue(task, name)
   const text = useClockValue(() => (date ? getDateText(date) : t(noDate)))

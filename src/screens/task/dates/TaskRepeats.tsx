@@ -1,10 +1,10 @@
-import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { TaskModel } from '../../../models/tasks/TaskModel'
 import { updateRepeats } from '../../../models/tasks/taskDateUpdates'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import type { SectionProps } from '../info/sectionProps'
 import { LinkLine } from './LinkLine'
 import { RepeatsModal } from './RepeatsModal'
@@ -16,7 +16,7 @@ export function TaskRepeats(section: SectionProps) {
   const entityManager = useEntityManager()
   const right = useTaskRight(section, 'update/dueAt')
   const rule = useTaskValue(task, 'repeats')
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useOpenWhile(right.isGranted)
   return (
     <>
       <LinkLine

@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { askForBoard } from '../../../ui/taskForm/askForBoard'
 import { TaskModal } from '../../../ui/taskForm/TaskModal'
 import type { BKTopBarProps } from '../../../ui/topbar/BKTopBar'
@@ -33,7 +34,7 @@ export function useTaskMenu(section: SectionProps): TaskMenu {
   const duplication = useTaskRight(section, 'duplicate')
   const deletion = useTaskRight(section, 'update/deleted')
   useForceRender(project, 'change:permissions')
-  const [isDuplicating, setIsDuplicating] = useState(false)
+  const [isDuplicating, setIsDuplicating] = useOpenWhile(duplication.isGranted)
   const isTemplate = project?.isTypeTemplate() === true
 
   const askForPlace = () => {

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { log } from '../../../app/log'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { UserModel } from '../../../models/people/UserModel'
+import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useSinglePress } from '../../../ui/buttons/useSinglePress'
@@ -53,6 +54,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
   const openNote = () => {
     const { noteGuid = '', noteLink } = findTaskNote(entityManager, task.id) ?? {}
     entityManager.getEvernote().checkMapping(noteGuid, (response) => {
+      if (!isStillSignedIn(entityManager)) return
       if (response.status === 204) External.openBrowser({ type: 'THIRD_PARTY', path: noteLink })
       else explainRefusal(response, t)
     })

@@ -34,8 +34,9 @@ export const TaskReminders = memo((section: SectionProps) => {
   const rightToChange = useReminderRight(section, 'reminder/update')
   const [edited, setEdited] = useState<Edited | null>(null)
   const held = reminders.find(({ id }) => id === edited?.id)
-  // Another device has deleted it meanwhile.
-  if (edited?.id && !held) setEdited(null)
+  const isGranted = (edited?.id ? rightToChange : rightToAdd).isGranted
+  // Another device has deleted it meanwhile, or the right has gone.
+  if (edited && (!isGranted || (edited.id && !held))) setEdited(null)
 
   const open = (reminder?: ReminderModel) => {
     const right = reminder ? rightToChange : rightToAdd
