@@ -123,7 +123,8 @@ test('what two people give each other to do, both see until it is put away', asy
   await priya.page.goBack()
   await tab(priya.page, 'Received (0)').waitFor()
   for (const { page, text } of [tomas, priya]) {
-    await press(page, 'View archived history')
+    // The second half of a double press doesn't hide it again.
+    await page.getByRole('button', { name: 'View archived history' }).last().dblclick()
     await text('Tune the piano').waitFor()
     await press(page, 'Hide archived history')
     await text('Tune the piano').waitFor({ state: 'detached' })

@@ -40,8 +40,8 @@ export function getInitialData({ store }: Context, user: UserRecord, wanted: Wan
   for (const document of findDocuments(store, 'PROJECT_BOARD', userId)) {
     addContent(payload, store, 'PROJECT_BOARD', document, userId)
   }
-  const boards = wanted.taskIds.map((id) => store.get('TASK', id)?.projectId)
-  for (const id of new Set([...wanted.projectIds, ...boards])) {
+  const tasks = wanted.taskIds.map((id) => store.get('TASK', id))
+  for (const id of new Set([...wanted.projectIds, ...tasks.map((task) => task?.projectId)])) {
     addContent(payload, store, 'PROJECT', store.get('PROJECT', id), userId)
   }
   const maps = wanted.paperItemIds.map((id) => store.get('PAPER_ITEM', id)?.paperId)
@@ -49,7 +49,8 @@ export function getInitialData({ store }: Context, user: UserRecord, wanted: Wan
     addContent(payload, store, 'PAPER', store.get('PAPER', id), userId)
   }
 
-  addTasks(payload, store, userId, findOwnTasks(store, userId))
+  // One of those wanted may lie on no board.
+  addTasks(payload, store, userId, [...findOwnTasks(store, userId), ...tasks])
   addOwnRecords(payload, store, userId)
   for (const chatId of Object.keys(user.discussions)) {
     const chat = store.get('DISCUSSION', chatId)

@@ -66,3 +66,14 @@ test('lists bring the tasks that are asked for, with all that they lie in', asyn
   const foreign = `/api/v2/tasks/archived?projectId=${board.projectId}`
   expect((await stranger.call('GET', foreign)).status).toBe(403)
 })
+
+test('a load of all data brings the tasks that it names, also an archived one on no board', async () => {
+  const ellen = await TestClient.signIn(service.running)
+  await ellen.send(create('TASK', { _id: 'archived', status: 'ARCHIVED' }))
+  const load = async (client: TestClient) => {
+    const { body } = await client.call('GET', '/api/v2/init?taskIds[]=archived')
+    return (body.tasks as TaskRecord[]).some(({ _id }) => _id === 'archived')
+  }
+  const priya = await TestClient.signIn(service.running, 'priya@tovra.test')
+  expect([await load(ellen), await load(priya)]).toEqual([true, false])
+})

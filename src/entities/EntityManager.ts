@@ -239,7 +239,7 @@ export class EntityManager {
     loading.loadEntities(this, options)
   }
 
-  updateEntities(options: Omit<loading.LoadOptions, 'silent'>): void {
+  updateEntities(options: loading.ReplaceOptions): void {
     loading.updateEntities(this, options)
   }
 

@@ -116,16 +116,21 @@ function drop(em: EntityManager, collection: AnyCollection, held: BaseModel): vo
   storeEntity(em, held, {})
 }
 
+export type ReplaceOptions = Omit<LoadOptions, 'silent'> & {
+  /** What stays, too, though the payload may lack it. */
+  keptIds?: readonly string[]
+}
+
 /**
  * Replaces everything by the payload: what it lacks is removed, types that it lacks are emptied. Only
  * what the user has just made stays, though the server doesn't know it yet: a screen may show it.
  */
 export function updateEntities(
   em: EntityManager,
-  { data, persistToDbCallback }: Omit<LoadOptions, 'silent'>,
+  { data, persistToDbCallback, keptIds = [] }: ReplaceOptions,
 ): void {
   const writes: Writes = []
-  const pending = getPendingCreations(em)
+  const lasting = [...getPendingCreations(em).map(({ id }) => id), ...keptIds]
   em.reloads += 1
   forgetPlaces(em)
   for (const mapping of getEntityMappings()) {
@@ -139,8 +144,8 @@ export function updateEntities(
     const missing = latest.filter(({ _id }) => !collection.get(_id))
     const records = latest.filter(isPresent)
     const ordered = type === 'GROUP' && !single ? orderGroupEntities(records) : records
-    const created = pending.flatMap(({ id }) => collection.get(id) ?? [])
-    setRecords(type, collection, ordered, created)
+    const kept = lasting.flatMap((id) => collection.get(id) ?? [])
+    setRecords(type, collection, ordered, kept)
     dropContent(type, collection, missing)
     writes.push({ type, list: [...collection.models] })
   }
@@ -151,14 +156,14 @@ function setRecords(
   type: EntityType,
   collection: AnyCollection,
   records: EntityAttributes[],
-  created: BaseModel[],
+  kept: readonly BaseModel[],
 ): void {
   const missing = records.filter(({ _id }) => !collection.get(_id))
   const added = new Map(buildModels(type, collection, missing).map((model) => [model.id, model]))
   const given = records.flatMap((record) =>
     collection.get(record._id) ? record : (added.get(record._id) ?? []),
   )
-  collection.set([...given, ...created])
+  collection.set([...given, ...kept])
   for (const { _id } of records) collection.get(_id)?.setPersisted(true)
 }
 

@@ -1,12 +1,12 @@
 import { appInstance } from '../app/appInstance'
 import type { NavigationState } from './navigation/navigationState'
 
-/** Tells the sync core which boards, maps and tasks are open: they stay on the device. */
+/** Tells the sync core which boards and maps are open, and what of them: it stays on the device. */
 export function noteOpenDocuments(_before: NavigationState, { routes }: NavigationState): void {
   const readIds = (name: string) =>
     routes.map(({ params }) => params?.[name]).filter((id) => typeof id === 'string')
-  appInstance.controller?.setOpenDocuments(
-    [...readIds('projectId'), ...readIds('paperId')],
-    readIds('taskId'),
-  )
+  appInstance.controller?.setOpenDocuments([...readIds('projectId'), ...readIds('paperId')], {
+    taskIds: readIds('taskId'),
+    paperItemIds: readIds('paperItemId'),
+  })
 }

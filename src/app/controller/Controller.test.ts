@@ -281,7 +281,7 @@ describe('loading anew', () => {
       if (board) app.entityManager.setProjectLoaded(board, true)
     }
     app.controller.setOpenDocuments(['P7'])
-    app.controller.setOpenDocuments([], ['T1'])
+    app.controller.setOpenDocuments([], { taskIds: ['T1'], paperItemIds: [] })
     const urls: string[] = []
     app.modules.http.useHttp((request, onEnd) => {
       urls.push(request.url)
@@ -314,6 +314,39 @@ describe('loading anew', () => {
     await pass()
     expect(countRequests('GET /v2/projects/P1')).toBe(1)
     expect(board.loaded).toBe(true)
+  })
+
+  test('a task and a branch that are opened during a reload outlive it, unless they have gone', async () => {
+    server.lists.papers = [{ _id: 'M1', version: 1, name: 'Map' }]
+    const app = await device.start()
+    const { entityManager, controller } = app
+    const deliver = holdBack(app, '/v2/init')
+    controller.reInit()
+    await pass()
+    const [task, gone] = ['T2', 'T3'].map((_id) => ({ _id, version: 1, name: _id }))
+    const branch = { _id: 'B1', version: 1, type: 'node', paperId: 'M1' }
+    entityManager.loadEntities({ data: { tasks: [task, gone], paperItems: [branch] } })
+    const map = entityManager.getCollection('PAPER').get('M1')
+    if (map) entityManager.setPaperLoaded(map, true)
+    controller.setOpenDocuments([], { taskIds: ['T2', 'T3'], paperItemIds: ['B1'] })
+    const find = () => [
+      getTask(app, 'T2'),
+      entityManager.getCollection('PAPER_ITEM').get('B1'),
+      getTask(app, 'T3'),
+    ]
+    const opened = find()
+    expect(opened).not.toContain(undefined)
+    const answer = (route: string, body: object) =>
+      server.answers.set(`GET /v2/${route}`, { status: 200, body })
+    answer('tasks/T2', { tasks: [task], groups: [{ _id: 'G1', version: 1, name: 'To do' }] })
+    answer('paper-items/B1', { paperItems: [branch] })
+    answer('papers/M1', { papers: [{ _id: 'M1', version: 1 }], paperItems: [branch] })
+    deliver()
+    expect(find()).toEqual(opened)
+    await pass()
+    expect(find()).toEqual([...opened.slice(0, 2), undefined])
+    expect(entityManager.getCollection('GROUP').get('G1')).toBeDefined()
+    expect(map?.loaded).toBe(true)
   })
 
   test('an answer from before a move to another channel is of no use any more', async () => {

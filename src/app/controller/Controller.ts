@@ -25,7 +25,7 @@ import { installListeners } from './installListeners'
 import { loadInitData } from './loading'
 import { logout } from './logout'
 import type { ProcessRequest } from './messageWork'
-import { setOpenDocuments } from './openDocuments'
+import { NOTHING_OPEN, type OpenContent, setOpenDocuments } from './openDocuments'
 import * as polling from './polling'
 import { processMessage } from './processMessage'
 import { checkEntitiesReferencedInEntityMessage } from './referencedEntities'
@@ -122,9 +122,9 @@ export class Controller {
   startMark: Callback | null = null
   reloadMark: Callback | null = null
 
-  /** The documents and tasks that screens show. */
+  /** The documents that screens show, and what they show of their content. */
   openDocumentIds: readonly string[] = []
-  openTaskIds: readonly string[] = []
+  openContent = NOTHING_OPEN
 
   readonly endedSignIns: EndedSignIns
   /** Who waits for the end of the logout that is under way. */
@@ -255,8 +255,8 @@ export class Controller {
     loadInitData(this, options, callback, onNoAnswer)
   }
 
-  setOpenDocuments(ids: readonly string[], taskIds?: readonly string[]): void {
-    setOpenDocuments(this, ids, taskIds)
+  setOpenDocuments(ids: readonly string[], content?: OpenContent): void {
+    setOpenDocuments(this, ids, content)
   }
 
   checkAndSetUserTimezone(): void {

@@ -10,7 +10,12 @@ import type { Controller } from './Controller'
 import { completeLoad, type Load } from './completeLoad'
 import { type InitAnswer, readInitAnswer } from './initAnswer'
 import { isUnanswered } from './isUnanswered'
-import { chooseDocuments, forgetOtherDocuments } from './openDocuments'
+import {
+  chooseDocuments,
+  fetchLateContent,
+  findLateContent,
+  forgetOtherDocuments,
+} from './openDocuments'
 import { getDeliveredIds } from './pendingMessages'
 import { pollSoon } from './polling'
 import { askForConnection } from './registration'
@@ -81,14 +86,17 @@ function replaceLocalData(
     const { entityManager, outboundMessageManager } = controller
     for (const id of load.deliveredIds) outboundMessageManager?.confirmChange(id)
     const take = { data: payload, persistToDbCallback: releaseMark }
+    const late = findLateContent(controller, options)
+    const keptIds = late.map(({ id }) => id)
     // What follows from the new data may be written before them: alone it would replace the earlier ones.
     entityManager?.databaseQueue.gather(() => {
       entityManager.emptyEntityDatabases(() => {})
-      if (load.options.update) entityManager.updateEntities(take)
+      if (load.options.update) entityManager.updateEntities({ ...take, keptIds })
       else entityManager.loadEntities(take)
     })
     entityManager?.printEntitiesFromDatabase(entityManager.getCollectionKeys(), () => {})
-    forgetOtherDocuments(controller, options)
+    forgetOtherDocuments(controller, options, late)
+    fetchLateContent(controller, late)
     const count = undismissedNotificationCount - countJustDismissed(controller, answer)
     completeLoad(controller, { ...load, options }, userId, count)
   }

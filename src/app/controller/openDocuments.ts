@@ -1,21 +1,29 @@
 import type { InitOptions } from '../../api/types'
+import type { BaseModel } from '../../entities/BaseModel'
+import type { EntityType } from '../../entities/EntityTypes'
 import { type LoadableModel, noteOpened } from '../../entities/loadedMarks'
 import { getPendingCreations } from '../../entities/pendingChanges'
 import { Store } from '../store'
 import type { Controller } from './Controller'
+import { markUnsettled, settleEntities } from './settling'
 
 /** Each is named in the address of the request, and servers refuse one that is too long. */
 const MAX_DOCUMENTS = 100
 
-/** To be called when the documents or tasks that screens show are others than before. */
+/** What screens show of the content of documents. */
+export type OpenContent = Required<Pick<InitOptions, 'taskIds' | 'paperItemIds'>>
+
+export const NOTHING_OPEN: OpenContent = { taskIds: [], paperItemIds: [] }
+
+/** To be called when screens show others than before. */
 export function setOpenDocuments(
   controller: Controller,
   ids: readonly string[],
-  taskIds: readonly string[] = [],
+  content = NOTHING_OPEN,
 ): void {
   for (const id of ids) if (!controller.openDocumentIds.includes(id)) noteOpened(id)
   controller.openDocumentIds = ids
-  controller.openTaskIds = taskIds
+  controller.openContent = content
 }
 
 /**
@@ -53,15 +61,17 @@ export function chooseDocuments(
 export function forgetOtherDocuments(
   { entityManager, openDocumentIds }: Controller,
   { projectIds = [], paperIds = [] }: InitOptions,
+  late: readonly BaseModel[],
 ): void {
   if (!entityManager) return
+  const openIds = new Set([...openDocumentIds, ...late.map((entity) => entity.get('paperId'))])
   const created = getPendingCreations(entityManager).map(({ id }) => id)
   const kept = new Set([...projectIds, ...paperIds, ...created])
   const forget = (documents: readonly LoadableModel[], load: (id: string) => void) => {
     for (const document of documents) {
       if (!document.loaded || kept.has(document.id)) continue
       document.loaded = false
-      if (openDocumentIds.includes(document.id)) load(document.id)
+      if (openIds.has(document.id)) load(document.id)
     }
   }
   forget(entityManager.getCollection('PROJECT').models, (id) => {
@@ -72,4 +82,30 @@ export function forgetOtherDocuments(
     const success = (map: LoadableModel) => entityManager.setPaperLoaded(map, true)
     entityManager.retrieveEntity({ type: 'PAPER', id, force: true, success })
   })
+}
+
+/** The tasks and branches that were opened since a load was asked for, which may lack them. */
+export function findLateContent(
+  { entityManager, openContent }: Controller,
+  { taskIds = [], paperItemIds = [] }: InitOptions,
+): BaseModel[] {
+  const find = (type: 'TASK' | 'PAPER_ITEM', ids: string[]): BaseModel[] =>
+    ids.flatMap((id) => entityManager?.getCollection(type).get(id) ?? [])
+  return [
+    ...find('TASK', openContent.taskIds),
+    ...find('PAPER_ITEM', openContent.paperItemIds),
+  ].filter(({ id }) => !taskIds.includes(id) && !paperItemIds.includes(id))
+}
+
+/** They have stayed through the load. What lies around them may have gone, or they themselves may. */
+export function fetchLateContent(controller: Controller, late: readonly BaseModel[]): void {
+  for (const entity of late) {
+    const error = () => {
+      markUnsettled(controller, entity)
+      settleEntities(controller)
+    }
+    const options = { force: true, skipDefaultErrorHandling: true, success() {}, error }
+    const type = entity.entityType as EntityType
+    controller.entityManager?.retrieveEntity({ type, id: entity.id, ...options })
+  }
 }

@@ -86,8 +86,8 @@ function reload(controller: Controller): void {
     update: true,
     projectIds: getLoadedIds(controller, 'PROJECT'),
     paperIds: getLoadedIds(controller, 'PAPER'),
-    // One that was opened by a link may lie on a board that isn't loaded: its screen would close.
-    taskIds: [...controller.openTaskIds],
+    // What was opened by a link may lie in a document that isn't loaded: its screen would close.
+    ...controller.openContent,
   }
   const onLoaded = () => {
     log('CTRL: reInit. Finished loading init data again.')

@@ -8,7 +8,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { useLiveList } from '../../ui/base/useLiveList'
+import { useLiveRows } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { Button } from '../../ui/kit/Button'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
@@ -186,12 +186,10 @@ const TYPES = ['DISCUSSION', 'USER'] as const
 /** The members of a group who are held. */
 function useMembers(discussion: DiscussionModel | undefined): readonly UserModel[] {
   const read = useCallback(
-    (entityManager: EntityManager) => [
-      { id: 'members', data: discussion?.getMemberUsers(entityManager) ?? [] },
-    ],
+    (entityManager: EntityManager) => discussion?.getMemberUsers(entityManager) ?? NO_MEMBERS,
     [discussion],
   )
-  return useLiveList<UserModel>(TYPES, read)[0]?.data ?? NO_MEMBERS
+  return useLiveRows(TYPES, read)
 }
 
 const NO_MEMBERS: readonly UserModel[] = []

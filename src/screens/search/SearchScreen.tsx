@@ -1,12 +1,9 @@
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { appInstance } from '../../app/appInstance'
 import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useEntityManager } from '../../ui/base/useEntityManager'
-import { useForceRender } from '../../ui/base/useForceRender'
-import { useLiveList } from '../../ui/base/useLiveList'
+import { useLiveRows } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { EmptyState } from '../../ui/kit/EmptyState'
@@ -16,7 +13,8 @@ import { PageProgress } from '../../ui/page/PageProgress'
 import { useIsSlow } from '../../ui/page/useIsSlow'
 import { Picker } from '../../ui/pickers/Picker'
 import { PartialHits } from '../../ui/search/PartialHits'
-import { SearchSession, type SearchState, type SearchType } from '../../ui/search/SearchSession'
+import type { SearchState, SearchType } from '../../ui/search/SearchSession'
+import { useSearchSession } from '../../ui/search/useSearchSession'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { type Hit, HitList } from './HitList'
@@ -28,23 +26,17 @@ function useHits({ ids, searchType }: SearchState): readonly Hit[] {
   const read = useCallback(
     (entityManager: EntityManager) => {
       const all = entityManager.getCollection(searchType)
-      const data = ids.map((id) => all.get(id)).filter((hit): hit is Hit => hit !== undefined)
-      return [{ id: searchType, data }]
+      return ids.map((id) => all.get(id)).filter((hit): hit is Hit => hit !== undefined)
     },
     [ids, searchType],
   )
-  return useLiveList<Hit>(TYPES[searchType], read)[0]?.data ?? []
+  return useLiveRows(TYPES[searchType], read)
 }
 
 /** Finds tasks and the branches of mind maps by their words. */
 export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
   const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const [session] = useState(
-    () => new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true),
-  )
-  useForceRender(session)
-  useEffect(() => () => session.stop(), [session])
+  const session = useSearchSession()
   const { state } = session
   const hits = useHits(state)
   const isSlow = useIsSlow(state.isLoading)

@@ -165,6 +165,19 @@ test('a later page that fails hides no hits, and another try begins with the fir
   expect(asked).toEqual(['TASK oak 1', 'TASK oak 26', 'TASK oak 1'])
 })
 
+test('what was found is looked for again after a load of all data', () => {
+  const { session, asked, type, answer, read } = openSearch()
+  session.renew()
+  session.changeTerm('oak')
+  session.renew()
+  expect(asked).toEqual([])
+  type('oak')
+  answer(['a'])
+  session.renew()
+  expect(read()).toBe('a, loading')
+  expect(asked).toEqual(['TASK oak 1', 'TASK oak 1'])
+})
+
 test('branches are found on the device too, but not what their map hides', async () => {
   jest.useRealTimers()
   const client = await MapClient.start(

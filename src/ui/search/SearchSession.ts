@@ -95,6 +95,11 @@ export class SearchSession extends Events {
     this.search(1)
   }
 
+  /** All data were loaded anew, without most of what was found. A search that is under way goes on. */
+  readonly renew = (): void => {
+    if (this.state.query !== '' && !this.state.isLoading) this.search(1)
+  }
+
   dismissOffline(): void {
     this.update({ offline: false })
   }

@@ -87,7 +87,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
           />
         }
         ListEmptyComponent={
-          isLoading ? null : tasks.hasFailed[view] ? (
+          tasks.hasFailed[view] ? (
             <EmptyState
               drawing="offline"
               text={
@@ -101,7 +101,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
                   : { label: t('Try again'), kind: 'outlined', onPress: tasks.retry }
               }
             />
-          ) : (
+          ) : isLoading ? null : (
             <EmptyState
               drawing={showCompletedTasks ? 'done' : 'tasks'}
               text={getEmptyText(t, { view, partner, isSelf, isArchive: showCompletedTasks })}

@@ -19,9 +19,6 @@ export class MessagePages extends Events {
   /** What was shown before all data were loaded anew, and hasn't come again yet. */
   awaited: Messages = []
 
-  /** Whether the service refused a page. Without a connection, `retry` follows by itself. */
-  isRefused = false
-
   private asked: Page | null = null
   private request: RequestHandle | null = null
   private failed: Page | null = null
@@ -41,13 +38,17 @@ export class MessagePages extends Events {
     return this.asked !== null && this.asked.lt === undefined
   }
 
+  /** Until it is asked for again: by the user, or when the network is back. */
+  get hasFailed(): boolean {
+    return this.failed !== null
+  }
+
   /** One page at a time: when it has come, the thread tells whether it needs another. */
   fetch(lt?: string): void {
     if (this.asked) return
     const page: Page = lt ? { lt } : {}
     this.asked = page
     this.failed = null
-    this.isRefused = false
     this.trigger('change')
     const options = { discussionId: this.discussion.id, ...page }
     this.request = this.entityManager.getAPI().getDiscussionMessages(options, (response) => {
@@ -85,7 +86,6 @@ export class MessagePages extends Events {
   private take(page: Page, { status, body }: ApiResponse): void {
     if (status !== 200) {
       this.failed = page
-      this.isRefused = status !== 0
       return
     }
     const { entityManager, discussion } = this

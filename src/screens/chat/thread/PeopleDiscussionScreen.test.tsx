@@ -126,9 +126,10 @@ test('a new chat shows what is written in it, and asks for more once the service
   expect(asked()).toEqual([])
   await settle(() => chat.setPersisted(true))
   expect(asked()).toEqual([undefined])
-  await answer([], false, 0)
-  await settle(() => EventBus.trigger('app:online'))
   await answer([], false, 500)
+  await settle(() => EventBus.trigger('app:online'))
+  // On some networks a call never gets an answer.
+  await answer([], false, 0)
   await settle(() => fireEvent.press(screen.getByText('Try again')))
   await answer(write(3, 7))
   expect(rows()).toEqual(['m6', 'm5', 'm4', 'm3'])

@@ -13,7 +13,7 @@ interface ThreadTopProps {
   more: boolean
   /** They are on their way. */
   isWaiting: boolean
-  /** Asks for them again when the service has refused them. */
+  /** Asks for them again when they didn't come. */
   retry: (() => void) | null
 }
 

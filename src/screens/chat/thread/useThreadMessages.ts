@@ -22,7 +22,7 @@ export interface ThreadMessages {
   isFetching: boolean
   isFetchingNewest: boolean
   showOlder: () => void
-  /** Asks again for what the service refused. Null while it has refused nothing. */
+  /** Asks again for a page that didn't come. Null while none is missing. */
   retry: (() => void) | null
 }
 
@@ -76,7 +76,7 @@ export function useThreadMessages(discussion: DiscussionModel): ThreadMessages {
     isFetching: pages.isFetching,
     isFetchingNewest: pages.isFetchingNewest,
     showOlder,
-    retry: pages.isRefused ? pages.retry : null,
+    retry: pages.hasFailed ? pages.retry : null,
   }
 }
 

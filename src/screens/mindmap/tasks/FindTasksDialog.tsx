@@ -1,12 +1,9 @@
-import { useCallback, useDeferredValue, useEffect, useState } from 'react'
+import { useCallback, useDeferredValue, useEffect } from 'react'
 import { FlatList, StyleSheet, Text } from 'react-native'
-import { appInstance } from '../../../app/appInstance'
 import type { EntityManager } from '../../../entities/EntityManager'
 import { named, Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../ui/base/useLiveList'
 import { SearchField } from '../../../ui/fields/SearchField'
 import { useFoundCount } from '../../../ui/fields/useFoundCount'
@@ -17,7 +14,7 @@ import { column, space } from '../../../ui/kit/tokens'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { useIsSlow } from '../../../ui/page/useIsSlow'
 import { PartialHits } from '../../../ui/search/PartialHits'
-import { SearchSession } from '../../../ui/search/SearchSession'
+import { useSearchSession } from '../../../ui/search/useSearchSession'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
@@ -52,13 +49,7 @@ const PAGE_STEP = 50
 /** Each opening begins anew. */
 function Search({ linkedTaskIds, onClose }: Omit<FindTasksDialogProps, 'isVisible'>) {
   const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const [session] = useState(
-    () =>
-      new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true, PAGE_STEP),
-  )
-  useForceRender(session)
-  useEffect(() => () => session.stop(), [session])
+  const session = useSearchSession(PAGE_STEP)
   const { state } = session
   const tasks = useFound(state.ids, linkedTaskIds)
   const { ticked, toggle } = useTicked()

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react'
+import { appInstance } from '../../app/appInstance'
+import { EventBus } from '../../app/eventBus'
+import { useEntityListener } from '../base/useEntityListener'
+import { useEntityManager } from '../base/useEntityManager'
+import { useForceRender } from '../base/useForceRender'
+import { SearchSession } from './SearchSession'
+
+/** A search that lasts as long as the view. */
+export function useSearchSession(pageStep?: number): SearchSession {
+  const entityManager = useEntityManager()
+  const [session] = useState(
+    () =>
+      new SearchSession(entityManager, () => appInstance.controller?.isOnline ?? true, pageStep),
+  )
+  useForceRender(session)
+  useEntityListener(EventBus, 'em:user:set', session.renew)
+  useEffect(() => () => session.stop(), [session])
+  return session
+}
