@@ -49,3 +49,22 @@ test('a dialog that a double press opens is ready to be typed into', async () =>
   assert.equal(await name.inputValue(), 'Paint')
   assert.equal(await page.evaluate(() => String(getSelection())), '')
 })
+
+test('pictures on the coloured bar are seen in the high-contrast colours of a system, too', async () => {
+  const page = await app.openSignedIn()
+  const button = page.getByRole('button', { name: /^Notifications/ })
+  await button.waitFor()
+  await waitUntilQuiet(page)
+  const picture = button.locator('[style*="mask"]')
+  const show = (visibility: string) =>
+    picture.evaluate((element: HTMLElement, value) => {
+      element.style.visibility = value
+    }, visibility)
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ forcedColors: 'active', colorScheme })
+    const seen = await button.screenshot()
+    await show('hidden')
+    assert.ok(!seen.equals(await button.screenshot()), `nothing to be seen, ${colorScheme}`)
+    await show('visible')
+  }
+})

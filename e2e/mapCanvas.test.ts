@@ -227,6 +227,16 @@ test('the keyboard leads to all of a name, also when its key repeats', async () 
   assert.ok(box && box.x >= 0 && box.x + box.width <= PHONE.viewport.width, 'it is cut off')
 })
 
+test('the keyboard goes on from the last branch in view', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('table')}` })
+  await findBranch(page, 'Dry for two years').focus()
+  for (const next of ['Measure the moisture', 'Plane and glue']) {
+    await waitUntilQuiet(page)
+    await page.keyboard.press('Tab')
+    assert.equal(await page.locator(':focus').getAttribute('aria-label'), next)
+  }
+})
+
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {
   const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('opening')}` })
   const tools = page.getByRole('toolbar', { name: 'Cider' })

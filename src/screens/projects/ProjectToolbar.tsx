@@ -4,6 +4,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { device } from '../../platform/device'
 import { useIsFocused } from '../../shell/navigation/useIsFocused'
 import { mayEditBoard } from '../../ui/base/boardRights'
+import { mayOnlyRead } from '../../ui/base/documentRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
@@ -43,7 +44,7 @@ export function ProjectToolbar(props: ProjectToolbarProps) {
   const isCanvas = view === 'CANVAS'
   const [isTurned, turn] = useFullscreen(useIsFocused(navigation) && isCanvas)
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = project.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+  const isReadOnly = mayOnlyRead(project, surroundings)
   const closeMembers = () => {
     // It may tell more than once that it closes.
     if (visibleModal !== 'add-members') return

@@ -7,8 +7,8 @@ import { noteOpening } from '../../models/documents/userDocuments'
 import { device } from '../../platform/device'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useIsFocused } from '../../shell/navigation/useIsFocused'
+import { mayOnlyRead } from '../../ui/base/documentRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { isReadOnly } from '../../ui/base/whiteboardRights'
 import { BoardReadOnlyMessage } from '../../ui/boards/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../ui/details/useOpenDocument'
 import { SvgIcon } from '../../ui/icons/SvgIcon'
@@ -62,7 +62,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
       }}
       top={
         !isFull &&
-        isReadOnly(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+        mayOnlyRead(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
       }
     >
       <Whiteboard key={board.id} board={board} isFocused={isFocused} />

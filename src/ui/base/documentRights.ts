@@ -65,5 +65,15 @@ export const mayEdit: MayEdit<DocumentModel, string> = (
   )
 }
 
+type Store = Pick<Surroundings, 'entityManager'>
+
+/** Whoever may only read finds this said at the top of the screen. */
+export const mayOnlyRead = (document: DocumentModel, { entityManager }: Store): boolean =>
+  document.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+
+/** Whoever looks at a public document without being a member. */
+export const isVisitorOf = (document: DocumentModel, { entityManager }: Store): boolean =>
+  document.isPublic() && !document.isUserMember(entityManager.user?.id ?? '')
+
 export const hasDocumentRight: HasRight<DocumentModel, DocumentRight> = hasRight
 export const mayEditDocument: MayEdit<DocumentModel, DocumentRight> = mayEdit

@@ -9,6 +9,7 @@ import {
   hasRight,
   type MayEdit,
   mayEdit,
+  mayOnlyRead,
 } from './documentRights'
 import type { Surroundings } from './taskRights'
 
@@ -21,16 +22,12 @@ export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = ma
 type Store = Pick<Surroundings, 'entityManager'>
 type Asker = Pick<Surroundings, 'entityManager' | 't'>
 
-/** Whoever may only read finds this said at the top of the screen. */
-export const isReadOnly = (board: ProjectBoardModel, { entityManager }: Store): boolean =>
-  board.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
-
 /**
  * Whether the user may put things on a whiteboard, and name it. The service has no name for that right:
  * it goes by the one to describe an item, and where nothing is said of it, nothing is barred.
  */
 export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean =>
-  !isReadOnly(board, store) &&
+  !mayOnlyRead(board, store) &&
   !Permissions.isRefused(
     'projectBoard/projectBoardItem/update/description',
     board.get('permissions'),

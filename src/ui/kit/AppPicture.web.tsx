@@ -14,12 +14,12 @@ export function AppPicture({ source, style, resizeMode = 'cover', tintColor }: A
   const box = { ...BOX, ...(StyleSheet.flatten(style) as CSSProperties) }
   if (tintColor) {
     const look = {
-      backgroundColor: tintColor as string,
-      // A system's own colours would give it that of the ground.
-      forcedColorAdjust: 'none',
+      // Where a system has its own colours, borders get that of texts, but grounds can't be seen.
+      height: 0,
+      borderTop: `${box.height}px solid ${tintColor as string}`,
       // Under this name, browsers of 2023 know it, too.
       WebkitMask: `url("${uri}") center / ${resizeMode} no-repeat`,
-    } as const
+    }
     return <div style={{ ...box, ...look }} />
   }
   return (

@@ -15,7 +15,7 @@ interface Tinted {
 export function ChatPicture({ hasUnread, tint }: Tinted & { hasUnread: boolean }) {
   return (
     <Marked picture={peopleIcon} tint={tint}>
-      {hasUnread && <View style={styles.mark} />}
+      {hasUnread && <View style={[styles.mark, styles.dot]} />}
     </Marked>
   )
 }
@@ -58,6 +58,8 @@ const styles = StyleSheet.create({
     backgroundColor: '#ff0000',
     ...elevation(4),
   },
+  // All of it is border: a system's own colours leave nothing of a ground.
+  dot: { borderWidth: MARK / 2, borderColor: '#ff0000' },
   badge: { paddingHorizontal: 3, alignItems: 'center' },
   count: { color: '#ffffff', lineHeight: MARK, letterSpacing: 0 },
 })

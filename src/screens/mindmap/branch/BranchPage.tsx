@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperActions } from '../../../layout/engine/PaperActions'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
@@ -37,7 +38,6 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
   const { item, paper, isLoading } = place
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const userId = entityManager.user?.id ?? ''
   useForceRender(paper, 'change:permissions change:members change:type change:archived')
   useMapStyle(paper)
   const actions = useMemo(
@@ -49,7 +49,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
   const menu = useBranchMenu({ ...place, navigation, members: children.all })
   const shown = useShownPage(params, navigation)
   const header = useRef<PagerTabsHandle>(null)
-  const isReadOnly = paper.getUserPermission(userId) === 'READ_ONLY'
+  const isReadOnly = mayOnlyRead(paper, { entityManager })
   const count = children.all.length
   const details =
     item.getType() === 'category' ? (

@@ -3,6 +3,7 @@ import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { mayEditBranch } from '../../../ui/base/branchRights'
+import { isVisitorOf } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -37,9 +38,9 @@ export function useBranchMenu({ item, paper, ...options }: MenuOptions): BranchM
   const { colors } = useTheme()
   const { user } = entityManager
   const [isCreatingTasks, setIsCreatingTasks] = useState(false)
-  const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
   const isCategory = item.getType() === 'category'
   const surroundings = { entityManager, navigation, t }
+  const isVisitor = isVisitorOf(paper, surroundings)
 
   const createTasks = (choices?: TaskChoices) => {
     setIsCreatingTasks(false)

@@ -7,6 +7,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { nextTurn } from '../../../platform/turn'
 import { hasBranchRight } from '../../../ui/base/branchRights'
+import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { useLiveRows } from '../../../ui/base/useLiveList'
@@ -84,9 +85,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
       top={
         <>
           <IdeaFilterBar paper={paper} filter={filter} onChange={search} />
-          {paper.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY' && (
-            <BoardReadOnlyMessage entityType="PAPER" />
-          )}
+          {mayOnlyRead(paper, { entityManager }) && <BoardReadOnlyMessage entityType="PAPER" />}
         </>
       }
     >

@@ -8,6 +8,7 @@ import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useIsFocused } from '../../../shell/navigation/useIsFocused'
 import { useScreenBackButton } from '../../../shell/navigation/useScreenBackButton'
+import { isVisitorOf, mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
@@ -58,7 +59,6 @@ export function OpenMap({
 }: OpenMapProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const { user } = entityManager
   const surroundings = { entityManager, navigation, t }
   const actions = useMemo(
     () => new PaperActions({ entityManager, paperId: paper.id }),
@@ -82,9 +82,9 @@ export function OpenMap({
     else toggleFull()
   })
 
-  const isAnonymous = user?.isAnonUser() === true
-  const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
-  const isReadOnly = paper.getUserPermission(user?.id ?? '') === 'READ_ONLY'
+  const isAnonymous = entityManager.user?.isAnonUser() === true
+  const isVisitor = isVisitorOf(paper, surroundings)
+  const isReadOnly = mayOnlyRead(paper, surroundings)
   const rightActions = getMapMenu(paper, surroundings, {
     cleanUp: () => map.current?.runLocalCleanup(),
     deleteMap: () =>

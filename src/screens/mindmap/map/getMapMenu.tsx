@@ -1,5 +1,6 @@
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { PaperModel } from '../../../models/maps/PaperModel'
+import { isVisitorOf } from '../../../ui/base/documentRights'
 import { hasMapRight } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import type { BKTopBarProps } from '../../../ui/topbar/BKTopBar'
@@ -19,9 +20,8 @@ export function getMapMenu(
   { cleanUp, deleteMap, chooseLanguage }: MenuInput,
 ): BKTopBarProps['rightActions'] {
   const { t, entityManager, navigation } = surroundings
-  const { user } = entityManager
-  const isVisitor = paper.isPublic() && !paper.isUserMember(user?.id ?? '')
-  const isAnonymous = user?.isAnonUser() === true
+  const isVisitor = isVisitorOf(paper, surroundings)
+  const isAnonymous = entityManager.user?.isAnonUser() === true
   const open = (route: 'PaperSettings' | 'PaperIdeaBank' | 'PaperShare') => () =>
     navigation.navigate(getEntityRoute(route, paper.id))
   const entries: (MenuEntry | false)[] = [

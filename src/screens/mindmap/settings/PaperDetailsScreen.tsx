@@ -2,6 +2,7 @@ import { type ComponentType, Fragment, useRef } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { hasMapRight } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
@@ -58,7 +59,7 @@ export function PaperDetailsScreen({
     )
   }
   const surroundings = { entityManager, navigation, t }
-  const isReadOnly = paper.getUserPermission(entityManager.user?.id ?? '') === 'READ_ONLY'
+  const isReadOnly = mayOnlyRead(paper, surroundings)
   const shown = sections.filter(([, isShown]) => isShown(paper))
   return (
     <Page

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native'
 import { named, Trans } from '../../../i18n/Trans'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { clipText } from '../../../text/clipText'
+import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { LockedNotice } from '../../../ui/boards/LockedNotice'
@@ -13,11 +14,11 @@ type TaskReadOnlyProps = Pick<SectionProps, 'project' | 'themeStyle'>
 
 /** Says why nothing about a task can be changed. */
 export const TaskReadOnly = memo(({ project, themeStyle }: TaskReadOnlyProps) => {
-  const userId = useEntityManager().user?.id ?? ''
+  const entityManager = useEntityManager()
   useForceRender(project, 'change:archived change:members change:name')
   if (!project) return null
   const isArchived = project.isArchived()
-  if (!isArchived && project.getUserPermission(userId) !== 'READ_ONLY') return null
+  if (!isArchived && !mayOnlyRead(project, { entityManager })) return null
   return (
     <LockedNotice themeStyle={themeStyle}>
       {isArchived ? <OfArchivedBoard project={project} /> : <OfReader project={project} />}

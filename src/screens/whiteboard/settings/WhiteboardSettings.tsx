@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
+import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { isReadOnly } from '../../../ui/base/whiteboardRights'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { useOpenDocument } from '../../../ui/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
@@ -28,7 +28,7 @@ export function WhiteboardSettings({
       bar={{ leftAction: 'BACK', tag: board && getDocumentTag(board, t) }}
       top={
         board &&
-        isReadOnly(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
+        mayOnlyRead(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
       }
     >
       {board ? <Sections board={board} navigation={navigation} /> : <Loader size="small" />}

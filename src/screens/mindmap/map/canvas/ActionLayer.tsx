@@ -106,5 +106,5 @@ function Tools({ id, children }: PropsWithChildren<{ id: string }>) {
   )
 }
 
-/** Two fingers on the tools mean the map: a browser would enlarge the whole page. */
+/** A browser would enlarge the whole page when two fingers part on the tools. */
 const STILL = { touchAction: 'none' } as ViewStyle

@@ -18,7 +18,7 @@ import { Ground } from '../sheet/Ground'
 import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
 import { ActionLayer, showWithTools } from './ActionLayer'
 import { BranchNames } from './BranchNames'
-import { findInFrame } from './findInFrame'
+import { addNeighbours, findInFrame } from './findInFrame'
 import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
@@ -71,6 +71,8 @@ export function MapSurface(props: MapSurfaceProps) {
     [engine, version, held],
   )
   const nodes = useMemo(() => findInFrame(all, frame), [all, frame])
+  // The keyboard goes on from the last one in view, too.
+  const named = useMemo(() => addNeighbours(nodes, all).filter(isPlaced), [nodes, all])
   const active = selectedItemIds ? null : layout.getNode(activeItemId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: nodes stay the same when they are laid out
   const handles = useMemo(
@@ -125,7 +127,7 @@ export function MapSurface(props: MapSurfaceProps) {
           />
           <BranchNames
             looks={looks}
-            nodes={nodes}
+            nodes={named}
             chosen={chosen}
             onPress={selectedItemIds ? onLongPressPaperItem : onPressPaperItem}
             onReach={showBranch}

@@ -24,6 +24,17 @@ function getOverhang(node: LayoutNode, parent: LayoutNode): number {
   )
 }
 
+/** Some of all nodes, each with the ones before and after it. */
+export function addNeighbours(
+  nodes: readonly LayoutNode[],
+  all: readonly LayoutNode[],
+): LayoutNode[] {
+  const found = new Set(nodes)
+  return all.filter(
+    (node, at) => found.has(node) || found.has(all[at - 1]) || found.has(all[at + 1]),
+  )
+}
+
 /** The nodes of which something may be seen in an area, each before those that hang on it. */
 export function findInFrame(
   nodes: readonly LayoutNode[],
