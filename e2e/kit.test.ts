@@ -152,7 +152,8 @@ test('the bar above the keyboard belongs to one field, which keeps the focus', a
   await page.getByText('Pressed 2 times').waitFor()
   await page.keyboard.type('Hello')
   assert.equal(await field.inputValue(), 'Hello')
-  await page.getByPlaceholder('Without a bar').tap()
+  for (const key of ['Tab', 'Tab', 'Tab']) await page.keyboard.press(key)
+  await page.getByPlaceholder('Without a bar').and(page.locator(':focus')).waitFor()
   await mention.waitFor({ state: 'hidden' })
 })
 

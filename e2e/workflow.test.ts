@@ -7,6 +7,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { create, TestClient, update } from '../service/testing/TestClient'
 import { carry, expectAgreement, lookAtCards } from './helpers/boardCards'
+import { putFinger } from './helpers/finger'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
@@ -190,6 +191,56 @@ test('only who asks for a category comes back to it', async () => {
   await page.getByRole('menuitem', { name: 'Go to category' }).click()
   await page.getByRole('dialog').getByRole('menuitem', { name: 'Design' }).click()
   await soon(async () => assert.equal(await isSeen(), true))
+})
+
+/** Notes in each picture which column a phone shows. Returns what gives those that there were. */
+async function followColumn(page: Page): Promise<() => Promise<(string | undefined)[]>> {
+  const notes = await page.evaluateHandle(() => {
+    const shown = new Set<string | undefined>()
+    const isInPlace = (each: Element) => Math.abs(each.getBoundingClientRect().x - 47) < 20
+    const note = () => {
+      shown.add([...document.querySelectorAll('h2')].find(isInPlace)?.textContent)
+      requestAnimationFrame(note)
+    }
+    note()
+    return shown
+  })
+  return () => notes.evaluate((shown) => [...shown])
+}
+
+test('a phone stays at its column when others come before it, and a swipe still ends at one', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const page = await app.openSignedIn({ ...PHONE, path: WIDE.path })
+  const finger = await putFinger(page)
+  const heading = (name: string) => page.getByRole('heading', { name })
+  const swipe = async () => {
+    await finger.press({ x: 300, y: 400 })
+    await finger.move({ x: 180, y: 400 })
+  }
+  const addFirst = async (name: string, listPosition: number) => {
+    await ellen.send(create('GROUP', { name, projectId: BOARD, listPosition }))
+    await heading(name).waitFor({ state: 'attached' })
+  }
+  const expectProduction = () =>
+    soon(async () => {
+      const { x } = (await heading('Production').boundingBox()) ?? assert.fail('out of sight')
+      assert.ok(Math.abs(x - 47) < 5, `at ${x}`)
+    })
+  await heading('Design').waitFor()
+  await swipe()
+  await finger.lift()
+  await expectProduction()
+  const getShown = await followColumn(page)
+  await addFirst('First', -4096)
+  await expectProduction()
+  assert.deepEqual(await getShown(), ['Production'])
+
+  // The card under the finger goes to another column.
+  await swipe()
+  await addFirst('Earlier', -8192)
+  await finger.move({ x: 100, y: 400 }, 5)
+  await finger.lift()
+  await expectProduction()
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

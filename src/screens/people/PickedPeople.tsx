@@ -5,7 +5,7 @@ import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
 import { scale } from '../../ui/kit/scale'
 import { column, space } from '../../ui/kit/tokens'
-import { KEEPS_FOCUS } from '../../ui/mentions/keepsFocus'
+import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 
 interface PickedPeopleProps {
   people: readonly UserModel[]

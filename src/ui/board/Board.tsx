@@ -121,7 +121,8 @@ function Columns(props: BoardProps) {
   const scrollToIndex = (index: number, isAsked = true) => {
     // Where several columns are seen, the user may have scrolled away from the current one.
     if (index < 0 || (index === carousel.currentIndex && !size.isWide)) return
-    if (isAsked || !size.isWide) carousel.snapToItem(index)
+    // Unasked, the board only follows columns that have come or gone before the current one.
+    if (isAsked || !size.isWide) carousel.snapToItem(index, isAsked)
     else carousel.currentIndex = index
     setActiveIndex(index)
   }

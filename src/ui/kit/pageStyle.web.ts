@@ -10,6 +10,7 @@ import { theme } from './theme'
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :focus-visible { outline-color: ${theme.colors.primary} }
+[data-reached] { outline: auto 1px ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }

@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useFoundCount } from '../fields/useFoundCount'
+import { KEEPS_FOCUS } from '../kit/typingFocus'
 import { useBackButton } from '../kit/useBackButton'
 import { Text } from '../widgets/Text'
-import { KEEPS_FOCUS } from './keepsFocus'
 import { useSuggestionKeys } from './useSuggestionKeys'
 
 interface SuggestionsPanelProps<Suggestion> {

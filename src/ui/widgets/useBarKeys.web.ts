@@ -1,88 +1,77 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { newId } from '../../platform/random'
 import { FIELDS, findFocusable, isUsable } from '../kit/focusPlace'
 import { toElement } from '../kit/toElement'
 
-const FOCUS_EVENTS = ['blur', 'focus', 'focusout', 'focusin']
-
-const hide = (event: Event) => event.stopImmediatePropagation()
-
-/** Nobody hears of it: whoever is in the bar of a field is still in the field. */
-function moveFocus(to: HTMLElement): void {
-  for (const name of FOCUS_EVENTS) window.addEventListener(name, hide, { capture: true })
-  to.focus()
-  for (const name of FOCUS_EVENTS) window.removeEventListener(name, hide, { capture: true })
-}
-
-/** The way of the keyboard between a field and its bar, which stands elsewhere in the page. */
+/** The way of the keys through a bar. Its field keeps the focus, and names the button that is reached. */
 class BarKeys {
-  private field: HTMLElement | null = null
-  private isPassed = false
+  private reached: HTMLElement | undefined
+  private isPressing = false
 
   constructor(private readonly getBar: () => HTMLElement | null) {}
 
   readonly onKeyDown = (event: KeyboardEvent): void => {
-    const { activeElement: now } = document
+    const { activeElement: field } = document
     const bar = this.getBar()
-    if (!bar || !(now instanceof HTMLElement)) return
-    const buttons = findFocusable(bar).filter(isUsable)
-    const isTaken = bar.contains(now)
-      ? this.goOn(event, now, buttons)
-      : this.enter(event, now, buttons)
+    if (!bar || !field?.matches(FIELDS) || event.key === 'Shift') return
+    const isTaken = event.key === 'Tab' ? this.step(event, bar, field) : this.press(event, field)
     if (!isTaken) return
     event.preventDefault()
     event.stopPropagation()
   }
 
-  /** The focus has gone elsewhere, and so from the field. */
-  readonly onFocusOut = ({ target, relatedTarget }: FocusEvent): void => {
-    if (!this.getBar()?.contains(target as Node)) return
-    this.field?.dispatchEvent(new FocusEvent('focusout', { bubbles: true, relatedTarget }))
+  readonly leave = (): void => {
+    if (!this.reached) return
+    delete this.reached.dataset.reached
+    this.reached = undefined
+    document.activeElement?.removeAttribute('aria-activedescendant')
   }
 
-  private enter(
-    { key, shiftKey }: KeyboardEvent,
-    now: HTMLElement,
-    [first]: HTMLElement[],
-  ): boolean {
-    const isTab = key === 'Tab'
-    const isEntering = isTab && !shiftKey && !this.isPassed && now.matches(FIELDS)
-    this.isPassed &&= isTab
-    if (!isEntering || !first) return false
-    this.field = now
-    moveFocus(first)
-    return true
+  private step({ shiftKey }: KeyboardEvent, bar: HTMLElement, field: Element): boolean {
+    const buttons: (HTMLElement | undefined)[] = findFocusable(bar).filter(isUsable)
+    const place = buttons.indexOf(this.reached)
+    const next = buttons[place + (shiftKey ? -1 : 1)]
+    this.leave()
+    if (next) this.reach(next, field)
+    // Before the first button comes the field.
+    return next !== undefined || (shiftKey && place === 0)
   }
 
-  private goOn(
-    { key, shiftKey }: KeyboardEvent,
-    now: HTMLElement,
-    buttons: HTMLElement[],
-  ): boolean {
-    const { field } = this
-    const isPress = key === 'Enter' || key === ' '
-    if (!field || !(isPress || key === 'Tab')) return false
-    const stops = [field, ...buttons]
-    const next = isPress ? field : stops[stops.indexOf(now) + (shiftKey ? -1 : 1)]
-    this.isPassed = !next
-    moveFocus(next ?? field)
-    if (isPress) now.click()
+  private reach(button: HTMLElement, field: Element): void {
+    this.reached = button
+    button.dataset.reached = ''
+    button.id ||= newId()
+    field.setAttribute('aria-activedescendant', button.id)
+  }
+
+  /** Any other key is meant for the field. */
+  private press({ key, repeat }: KeyboardEvent, field: Element): boolean {
+    const { reached } = this
+    this.leave()
+    // One that is held goes on belonging to the button.
+    if (repeat) return this.isPressing
+    this.isPressing = reached !== undefined && (key === 'Enter' || key === ' ')
+    if (!this.isPressing) return false
+    // Where the press ends the typing, a browser's next Tab goes on from what was scrolled to last.
+    field.scrollIntoView({ block: 'nearest' })
+    reached?.click()
     return true
   }
 }
 
 /**
- * Tab leads from a field through the buttons of its bar and back; the next one goes on from the field. A
- * press leaves the focus in the field, as one with the mouse does.
+ * Tab leads from a field to the buttons of its bar, which stands elsewhere in the page, and from the last
+ * one to what follows the field.
  */
 export function useBarKeys(view: RefObject<View | null>): void {
   useEffect(() => {
-    const { onKeyDown, onFocusOut } = new BarKeys(() => toElement(view.current))
+    const { onKeyDown, leave } = new BarKeys(() => toElement(view.current))
     document.addEventListener('keydown', onKeyDown, { capture: true })
-    document.addEventListener('focusout', onFocusOut)
+    document.addEventListener('pointerdown', leave, { capture: true })
     return () => {
       document.removeEventListener('keydown', onKeyDown, { capture: true })
-      document.removeEventListener('focusout', onFocusOut)
+      document.removeEventListener('pointerdown', leave, { capture: true })
     }
   }, [view])
 }

@@ -11,8 +11,8 @@ import type { PickedEmoji } from '../../../ui/emoji/emojiSet'
 import { AttachButton } from '../../../ui/files/AttachButton'
 import type { PickedFile } from '../../../ui/files/FilePicker'
 import { theme } from '../../../ui/kit/theme'
+import { KEEPS_FOCUS } from '../../../ui/kit/typingFocus'
 import { typography } from '../../../ui/kit/typography'
-import { KEEPS_FOCUS } from '../../../ui/mentions/keepsFocus'
 
 interface Props {
   discussion: DiscussionModel

@@ -1,5 +1,5 @@
 import { Platform, type View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from './toElement'
 
 /**
  * For the view around what is pressed while somebody types: in a browser, the press would take the
