@@ -158,4 +158,10 @@ test('the guide is read once, with the keyboard too', async () => {
   await second.getByRole('button', { name: 'More options' }).click()
   await second.getByRole('menuitem', { name: 'Open help guide' }).click()
   await waitForPage(second, 'Home to getting things done')
+  // The keys of another screen don't turn it.
+  await second.getByRole('button', { name: 'Notifications' }).click()
+  await second.getByRole('heading', { name: 'Notifications' }).waitFor()
+  await second.keyboard.press('ArrowRight')
+  await second.goBack()
+  await waitForPage(second, 'Home to getting things done')
 })

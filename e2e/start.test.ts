@@ -26,6 +26,25 @@ test('a screen’s address opens it over the home screen, before and after a rel
   assert.equal(new URL(page.url()).pathname, '/')
 })
 
+test('after a reload, the way back leads through the screens that were open', async () => {
+  const page = await app.openSignedIn({ path: '/settings' })
+  const settings = page.getByRole('heading', { name: 'Settings', exact: true })
+  await page.getByRole('button', { name: 'Tasks' }).click()
+  await page.getByRole('heading', { name: 'Tasks' }).waitFor()
+  await page.reload()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await settings.waitFor()
+  await page.reload()
+  await settings.waitFor()
+  await page.goForward()
+  await page.getByRole('heading', { name: 'Tasks' }).waitFor()
+  await page.goBack()
+  await settings.waitFor()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('heading', { name: 'Home' }).waitFor()
+  assert.equal(new URL(page.url()).pathname, '/')
+})
+
 test('a service that never answers keeps nobody from their data, nor from signing out', async () => {
   const page = await app.openSignedIn()
   const home = page.getByRole('heading', { name: 'Home' })

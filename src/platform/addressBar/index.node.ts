@@ -2,7 +2,8 @@ import type { AddressBar } from './types'
 
 export type * from './types'
 
-let paths = ['']
+/** What was written with each place. */
+let places: (readonly string[])[] = [['']]
 let place = 0
 let cover: number | null = null
 let onUserMove: ((place: number, path: string) => void) | null = null
@@ -10,13 +11,13 @@ let onUserMove: ((place: number, path: string) => void) | null = null
 /** A test's browser window. */
 export const browserWindow = {
   get paths(): readonly string[] {
-    return paths
+    return places.map((paths) => paths.at(-1) ?? '')
   },
   get path() {
-    return paths[place] ?? ''
+    return places[place]?.at(-1) ?? ''
   },
   open(path: string): void {
-    paths = [path]
+    places = [[path]]
     place = 0
     cover = null
   },
@@ -29,14 +30,15 @@ export const browserWindow = {
 
 export const addressBar: AddressBar = {
   getPlace: () => place,
+  getPaths: () => places[place] ?? [],
   isCover: () => place === cover,
-  push(path, isCover) {
+  push(paths, isCover) {
     place += 1
-    paths = [...paths.slice(0, place), path]
+    places = [...places.slice(0, place), paths]
     if (isCover) cover = place
   },
-  replace(path, isCover) {
-    paths[place] = path
+  replace(paths, isCover) {
+    places[place] = paths
     if (place === cover && !isCover) cover = null
   },
   move(distance, onArrived) {

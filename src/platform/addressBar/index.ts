@@ -4,6 +4,7 @@ export type * from './types'
 
 export const addressBar: AddressBar = {
   getPlace: () => 0,
+  getPaths: () => [],
   isCover: () => false,
   push() {},
   replace() {},

@@ -5,27 +5,25 @@ export type * from './types'
 /** What follows the moves of our own that the browser hasn't carried out yet. */
 const ownMoves: (() => void)[] = []
 
-const readPlace = (state: unknown): number => {
-  const place = (state as { place?: unknown } | null)?.place
-  return typeof place === 'number' ? place : 0
-}
-
-const getPlace = () => readPlace(history.state)
+/** The browser keeps them with each place. */
+const getPaths = (): readonly string[] => history.state?.paths ?? []
+const getPlace = () => Math.max(0, getPaths().length - 1)
 
 export const addressBar: AddressBar = {
   getPlace,
+  getPaths,
   isCover: () => history.state?.isCover === true,
-  push: (path, isCover) => history.pushState({ place: getPlace() + 1, isCover }, '', `/${path}`),
-  replace: (path, isCover) => history.replaceState({ place: getPlace(), isCover }, '', `/${path}`),
+  push: (paths, isCover) => history.pushState({ paths, isCover }, '', `/${paths.at(-1)}`),
+  replace: (paths, isCover) => history.replaceState({ paths, isCover }, '', `/${paths.at(-1)}`),
   move(distance, onArrived) {
     ownMoves.push(onArrived)
     history.go(distance)
   },
   listen(onMove) {
-    const handleMove = ({ state }: PopStateEvent) => {
+    const handleMove = () => {
       const onArrived = ownMoves.shift()
       if (onArrived) onArrived()
-      else onMove(readPlace(state), (location.pathname + location.search).slice(1))
+      else onMove(getPlace(), (location.pathname + location.search).slice(1))
     }
     addEventListener('popstate', handleMove)
     return () => removeEventListener('popstate', handleMove)

@@ -5,11 +5,13 @@
 export interface AddressBar {
   /** The place that is shown. */
   getPlace(): number
+  /** The addresses from the first place to the shown one, as they were written with it. */
+  getPaths(): readonly string[]
   /** Whether the shown place is that of what lies over a screen. A reload has closed it. */
   isCover(): boolean
-  /** Adds a place after the shown one. Paths have no leading "/". */
-  push(path: string, isCover: boolean): void
-  replace(path: string, isCover: boolean): void
+  /** Adds a place after the shown one. The last of the addresses is its own. They have no leading "/". */
+  push(paths: readonly string[], isCover: boolean): void
+  replace(paths: readonly string[], isCover: boolean): void
   /** Moves by so many places, without telling the listener. The browser needs a moment for it. */
   move(distance: number, onArrived: () => void): void
   /** Reports when the user has gone back or forward. */

@@ -3,11 +3,11 @@ import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
+import { useBackButton } from '../../ui/kit/useBackButton'
 import { External } from '../../ui/markup/External'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthPage } from './AuthPage'
@@ -28,7 +28,7 @@ export function LoginScreen({ navigation, params }: ScreenProps<'Login'>) {
   const { state, ...on } = login
   const { showEmailLogin, loggingIn } = state
 
-  useScreenBackButton(navigation, showEmailLogin || state.isBackBlocked, () => {
+  useBackButton(showEmailLogin || state.isBackBlocked, () => {
     if (showEmailLogin && !loggingIn) on.onPressHideEmailLogin()
   })
   const onPressGoBack = () => {

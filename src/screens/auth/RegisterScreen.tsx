@@ -3,11 +3,11 @@ import { Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
+import { useBackButton } from '../../ui/kit/useBackButton'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthPage } from './AuthPage'
 import { EmailSignUpForm } from './EmailSignUpForm'
@@ -26,7 +26,7 @@ export function RegisterScreen({ navigation, params }: ScreenProps<'Register'>) 
   const { state, ...on } = registration
   const { showEmailSignup, processing } = state
 
-  useScreenBackButton(navigation, showEmailSignup || state.isBackBlocked, () => {
+  useBackButton(showEmailSignup || state.isBackBlocked, () => {
     if (showEmailSignup && !processing) on.onPressHideEmailSignup()
   })
   const onPressGoBack = () => {

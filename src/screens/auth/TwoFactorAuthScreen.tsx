@@ -4,13 +4,13 @@ import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { TextFieldOutlined } from '../../ui/fields/TextFieldOutlined'
 import { FontIcon } from '../../ui/icons/FontIcon'
 import { Button } from '../../ui/kit/Button'
 import { useScreenTitle } from '../../ui/kit/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
+import { useBackButton } from '../../ui/kit/useBackButton'
 import { AuthErrorBox } from './AuthErrorBox'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthPage } from './AuthPage'
@@ -33,7 +33,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
   const { factor } = params
   useScreenTitle(t('Verification code'))
 
-  useScreenBackButton(navigation, showRecoveryLogin || state.isSignedIn, () => {
+  useBackButton(showRecoveryLogin || state.isSignedIn, () => {
     if (!loggingIn) on.onPressHideRecoveryLogin()
   })
   const onPressRegister = () => navigation.navigate({ routeName: 'Register' })

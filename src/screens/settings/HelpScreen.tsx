@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { AppConfig } from '../../app/appConfig'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
-import { useScreenBackButton } from '../../shell/navigation/useScreenBackButton'
 import { Button } from '../../ui/kit/Button'
 import { space } from '../../ui/kit/tokens'
+import { useBackButton } from '../../ui/kit/useBackButton'
 import { External } from '../../ui/markup/External'
 import { CardGrid } from '../../ui/page/CardGrid'
 import { Page } from '../../ui/page/Page'
@@ -18,11 +18,11 @@ const onPressContact = () =>
   External.openBrowser({ type: 'THIRD_PARTY', path: `mailto:${AppConfig.supportEmail}` })
 
 /** Guides to the areas of the app, and the ways to the people who help. */
-export function HelpScreen({ navigation }: ScreenProps<'Help'>) {
+export function HelpScreen(_: ScreenProps<'Help'>) {
   const { t } = useTranslation()
   const [visibleGuide, setVisibleGuide] = useState<GuideName | null>(null)
   const onDismiss = () => setVisibleGuide(null)
-  useScreenBackButton(navigation, visibleGuide !== null, onDismiss)
+  useBackButton(visibleGuide !== null, onDismiss)
   const ways = (
     <>
       <Button kind="contained" label={t('View support articles')} onPress={onPressArticles} />

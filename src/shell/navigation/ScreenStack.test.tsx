@@ -27,7 +27,7 @@ function Screen({ navigation, route: { key, params } }: HostProps) {
   return <Text>{`${key} ${Object.values(params ?? {})}`}</Text>
 }
 
-const SCREENS = { Home: Screen, Project: Screen }
+const SCREENS = { Home: Screen, Project: Screen, Task: Screen }
 
 function open(ScreenStack: typeof browsers.ScreenStack) {
   const navigator = new RootNavigator()
@@ -59,4 +59,14 @@ test.each([
   act(() => navigator.goBack())
   expect([isDrawn('Home '), isDrawn('Board two')]).toEqual([true, false])
   expect(events.splice(0)).toEqual(['Board closed', 'Home focus, on top'])
+})
+
+test('in browsers, a screen that a reload has put below the first one is drawn when it is seen', () => {
+  const { navigator, isDrawn } = open(browsers.ScreenStack)
+  act(() =>
+    navigator.reset([{ routeName: 'Home' }, { routeName: 'Project' }, { routeName: 'Task' }]),
+  )
+  expect([isDrawn('Home '), isDrawn('Project '), isDrawn('Task ')]).toEqual([true, false, true])
+  act(() => navigator.goBack())
+  expect([isDrawn('Project '), isDrawn('Task ')]).toEqual([true, false])
 })

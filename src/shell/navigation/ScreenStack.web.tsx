@@ -24,6 +24,9 @@ export function ScreenStack({ screens }: ScreenStackProps) {
   const [focus] = useState(() => new Events())
   const topKey = routes.at(-1)?.key
   const lastKey = useRef<string>(undefined)
+  // Home is made ready below the others. What else a reload puts there is drawn when somebody goes back to it.
+  const [seen] = useState(() => new Set(['Home']))
+  if (topKey) seen.add(topKey)
   useEffect(() => {
     focus.trigger(`blur ${lastKey.current}`)
     focus.trigger(`focus ${topKey}`)
@@ -31,16 +34,18 @@ export function ScreenStack({ screens }: ScreenStackProps) {
   }, [focus, topKey])
   return (
     <View style={styles.stack}>
-      {routes.map((route) => (
-        <View key={route.key} style={[styles.screen, route.key !== topKey && styles.covered]}>
-          <DrawnScreen
-            Host={screens[route.name] as ComponentType<HostProps>}
-            route={route}
-            focus={focus}
-            navigator={navigator}
-          />
-        </View>
-      ))}
+      {routes
+        .filter(({ key }) => seen.has(key))
+        .map((route) => (
+          <View key={route.key} style={[styles.screen, route.key !== topKey && styles.covered]}>
+            <DrawnScreen
+              Host={screens[route.name] as ComponentType<HostProps>}
+              route={route}
+              focus={focus}
+              navigator={navigator}
+            />
+          </View>
+        ))}
     </View>
   )
 }

@@ -1,5 +1,6 @@
 import { type ComponentType, Suspense, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
+import { ScreenOnTop } from '../../ui/kit/ScreenOnTop'
 import { ScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Screen } from '../../ui/kit/screen'
 import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
@@ -33,15 +34,17 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     const screenProps = useMemo(() => ({ uploadManager }), [uploadManager])
     return (
       <Screen>
-        <ScreenTitle value={setTitle}>
-          <Suspense fallback={<OpeningScreen />}>
-            <View
-              navigation={navigation}
-              params={params as ScreenProps<Name>['params']}
-              screenProps={screenProps}
-            />
-          </Suspense>
-        </ScreenTitle>
+        <ScreenOnTop value={navigation.isFocused}>
+          <ScreenTitle value={setTitle}>
+            <Suspense fallback={<OpeningScreen />}>
+              <View
+                navigation={navigation}
+                params={params as ScreenProps<Name>['params']}
+                screenProps={screenProps}
+              />
+            </Suspense>
+          </ScreenTitle>
+        </ScreenOnTop>
       </Screen>
     )
   }

@@ -16,14 +16,11 @@ const getShownPath = (routes: readonly StackRoute[]): string =>
  * address. Back and forward close and open screens.
  */
 class AddressFollower {
-  /** The place of the first open screen; unknown until there is one. */
-  private first: number | null = null
   private place = addressBar.getPlace()
-  /** After a reload, the places before this one have the addresses of screens that closed with the page. */
-  private firstShown = this.place
-  private isMoving = false
-  /** Where the first screen was shown, as long as the start may open more on it at once. */
-  private startPlace: number | null = null
+  /** Whether a reload has closed screens that the start doesn't open by itself. */
+  private isReloaded = this.place > 0
+  /** The history moves, or the start isn't over: what has changed meanwhile is shown afterwards. */
+  private isWaiting = false
 
   /**
    * Whether a dialog or the menu lies over the first screen. It has a place of its own then: going back
@@ -44,79 +41,67 @@ class AddressFollower {
   /** Brings the history in line with what is open. */
   readonly follow = (): void => {
     const { routes } = this.navigator
-    if (this.isMoving || routes.length === 0) return
-    const first = this.findFirst(routes.length)
-    const last = first + routes.length - (this.isCovered && routes.length === 1 ? 0 : 1)
+    if (this.isWaiting || routes.length === 0) return
+    if (this.isReloaded) {
+      this.isReloaded = false
+      this.isWaiting = true
+      // The start may open more than one screen at once.
+      nextTurn(this.reopen)
+      return
+    }
+    const last = routes.length - (this.isCovered && routes.length === 1 ? 0 : 1)
     if (this.place > last) {
       this.moveTo(last)
       return
     }
     const show = (change: 'push' | 'replace') => {
-      const count = this.place - first + 1
-      addressBar[change](getShownPath(routes.slice(0, count)), count > routes.length)
+      const paths = Array.from({ length: this.place + 1 }, (_, at) =>
+        getShownPath(routes.slice(0, at + 1)),
+      )
+      addressBar[change](paths, paths.length > routes.length)
     }
     show('replace')
-    this.firstShown = Math.min(this.firstShown, this.place)
     while (this.place < last) {
       this.place += 1
       show('push')
     }
   }
 
-  private findFirst(count: number): number {
-    if (this.first === null) {
-      this.startPlace = this.place
-      nextTurn(() => {
-        this.startPlace = null
-      })
-    }
-    if (this.first === null || this.place === this.startPlace) {
-      // After a reload, the places before this one still belong to the same screens.
-      const top = this.place - (addressBar.isCover() ? 1 : 0)
-      this.first = Math.max(0, top - (count - 1))
-    }
-    return this.first
+  /** After a reload, the start opens the last screen. Those that lay below it come back to their places. */
+  private readonly reopen = (): void => {
+    this.isWaiting = false
+    const { routes } = this.navigator
+    const before = [...new Set(addressBar.getPaths())].flatMap(
+      (path) => this.findTarget(path) ?? [],
+    )
+    const isSame = before.at(-1)?.key === routes.at(-1)?.key
+    if (isSame && before.length > routes.length) this.navigator.reset(before)
+    this.follow()
   }
 
   /** The user has moved in the browser's history. */
   readonly onMove = (place: number, path: string): void => {
     const count = this.place - place
     this.place = place
-    const { routes } = this.navigator
-    if (routes.length === 0) return
+    if (this.navigator.routes.length === 0) return
     if (count < 0) {
       // What lay over a screen doesn't open again.
       if (!addressBar.isCover()) this.openPath(path)
     } else if (!backButton.press()) {
       // A dialog, or whatever else waits for the button, closes before the screen does.
       this.isCovered = false
-      if (count < routes.length && !this.isClosed(place, path)) this.navigator.close(count)
-      else this.goBackToBefore(path)
+      this.navigator.close(count)
     }
     this.follow()
   }
 
   private moveTo(place: number): void {
-    this.isMoving = true
+    this.isWaiting = true
     addressBar.move(place - this.place, () => {
       this.place = place
-      this.isMoving = false
+      this.isWaiting = false
       this.follow()
     })
-  }
-
-  /** Whether this was the place of another screen than those that are open since the reload. */
-  private isClosed(place: number, path: string): boolean {
-    const { routes } = this.navigator
-    const isOpen = routes.some((_, at) => getShownPath(routes.slice(0, at + 1)) === path)
-    return place < this.firstShown && !isOpen
-  }
-
-  /** These screens were closed with the page: their addresses are all that is left of them. */
-  private goBackToBefore(path: string): void {
-    this.first = this.place
-    const home = { routeName: this.navigator.root === 'Auth' ? 'Onboarding' : 'Home' }
-    this.navigator.reset([this.findTarget(path) ?? home])
   }
 
   private openPath(path: string): void {

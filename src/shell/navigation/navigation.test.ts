@@ -103,20 +103,23 @@ describe('the browser’s history', () => {
     stop()
   })
 
-  test('is no longer after a reload, whose screens open one by one', () => {
+  test('is no longer after a reload, whose screens open one by one', async () => {
     browserWindow.open('auth/onboarding')
-    addressBar.push('auth/login', false)
+    addressBar.push(['auth/onboarding', 'auth/login'], false)
     const navigator = new RootNavigator()
     const stop = followAddress(navigator)
     navigator.navigate({ routeName: 'Auth' })
     navigator.navigate({ routeName: 'Login' })
+    await settle()
     expect(browserWindow.paths).toEqual(['auth/onboarding', 'auth/login'])
     stop()
   })
 
-  test('leads back to the screens from before a reload', async () => {
+  test('leads back to the screens from before a reload, and so does the app itself', async () => {
     const { navigator, stop } = open('')
     navigator.navigate({ routeName: 'Project', params: { projectId: 'P' } })
+    // It has no address of its own, so a reload closes it.
+    navigator.navigate({ routeName: 'ProjectDetails', params: { projectId: 'P' } })
     navigator.navigate(task('A'))
     navigator.navigate(task('B'))
     stop()
@@ -124,13 +127,16 @@ describe('the browser’s history', () => {
     const stopAgain = followAddress(reloaded)
     reloaded.navigate(task('B'))
     await settle()
+    expect(keys(reloaded)).toEqual(['Home', 'Project-P', 'Task-A', 'Task-B'])
+    expect(addressBar.getPaths()).toEqual(['', 'projects/P', 'tasks/A', 'tasks/B'])
     browserWindow.move(-1)
-    expect([keys(reloaded), browserWindow.path]).toEqual([['Task-A'], 'tasks/A'])
-    browserWindow.move(-1)
-    browserWindow.move(1)
-    expect([keys(reloaded), browserWindow.path]).toEqual([['Project-P', 'Task-A'], 'tasks/A'])
-    browserWindow.move(-2)
-    expect(names(reloaded)).toEqual(['Home'])
+    expect([names(reloaded).at(-1), browserWindow.path]).toEqual(['Task', 'tasks/A'])
+    reloaded.goBack()
+    await settle()
+    expect([names(reloaded).at(-1), browserWindow.path]).toEqual(['Project', 'projects/P'])
+    reloaded.goBack()
+    await settle()
+    expect([names(reloaded), addressBar.getPlace()]).toEqual([['Home'], 0])
     stopAgain()
   })
 
@@ -162,7 +168,7 @@ describe('the browser’s history', () => {
     stop()
 
     // A reload closes it too, and leaves no place behind that nothing belongs to.
-    addressBar.push('', true)
+    addressBar.push(['', ''], true)
     const reloaded = new RootNavigator()
     const stopAgain = followAddress(reloaded)
     reloaded.navigate({ routeName: 'App' })

@@ -10,7 +10,6 @@ import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
 import { skipDoublePress } from './skipDoublePress'
 import { column } from './tokens'
-import { useBackButton } from './useBackButton'
 
 export interface BottomSheetHandle {
   /** Moves it to its highest stop. */
@@ -91,7 +90,6 @@ export function BottomSheet({
     }),
     [lastStop, isModal],
   )
-  useBackButton(stop !== CLOSED && isDraggable, () => sheet.current?.close())
 
   const rest = (next: number) => {
     setStop(next)
@@ -102,7 +100,12 @@ export function BottomSheet({
   const place = width === 'text' && column.text
   return (
     <DialogOverlay>
-      <SheetArea isOpen={stop !== CLOSED} isModal={isModal} label={label}>
+      <SheetArea
+        isOpen={stop !== CLOSED}
+        isModal={isModal}
+        label={label}
+        onBack={isDraggable ? () => sheet.current?.close() : undefined}
+      >
         <GorhomSheet
           {...NO_ROLE}
           ref={sheet}

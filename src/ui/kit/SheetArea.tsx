@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useCover } from './ContentBehind'
+import { useBackButton } from './useBackButton'
 import { useModalFocus } from './useModalFocus'
 
 interface SheetAreaProps {
@@ -8,15 +9,18 @@ interface SheetAreaProps {
   /** Whether it takes the screen behind it away from the user while it is open. */
   isModal: boolean
   label?: string
+  /** Without it, the back button is not for the sheet. */
+  onBack?: () => void
   children: ReactNode
 }
 
 /** Holds a sheet and its backdrop. A closed one is still drawn, but no key or screen reader finds it. */
-export function SheetArea({ isOpen, isModal, label, children }: SheetAreaProps) {
+export function SheetArea({ isOpen, isModal, label, onBack, children }: SheetAreaProps) {
   const area = useRef<View>(null)
   const isCovering = isOpen && isModal
   useModalFocus(area, isCovering)
   const isCovered = useCover(isCovering)
+  useBackButton(isOpen && onBack !== undefined, onBack)
   return (
     <View
       {...mark}

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { ScrollView } from 'react-native'
+import { isUsable } from '../kit/focusPlace'
 
 const WAYS: Record<string, 1 | -1> = { ArrowLeft: -1, ArrowRight: 1 }
 
@@ -14,7 +15,8 @@ export function usePageKeys(
     const turn = (event: KeyboardEvent) => {
       const view = scroller.current?.getScrollableNode() as HTMLElement | undefined
       const [way, focused] = [WAYS[event.key], event.target as Node]
-      if (!view || !way || event.defaultPrevented) return
+      // A screen may lie over the pages.
+      if (!view || !way || event.defaultPrevented || !isUsable(view)) return
       if (!view.contains(focused) && !focused.contains(view)) return
       event.preventDefault()
       latest.current(way)

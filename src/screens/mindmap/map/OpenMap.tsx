@@ -7,7 +7,6 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useIsFocused } from '../../../shell/navigation/useIsFocused'
-import { useScreenBackButton } from '../../../shell/navigation/useScreenBackButton'
 import { isVisitorOf, mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
@@ -15,6 +14,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { Inert } from '../../../ui/kit/Inert'
 import { typography } from '../../../ui/kit/typography'
+import { useBackButton } from '../../../ui/kit/useBackButton'
 import { Page } from '../../../ui/page/Page'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
 import { getOpenDocumentTag } from '../../../ui/topbar/getDocumentTag'
@@ -76,7 +76,7 @@ export function OpenMap({
   useForceRender(paper, SHOWN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening
   useEffect(() => noteMapOpening(entityManager, paper), [])
-  useScreenBackButton(navigation, isMultiSelect || activeId !== null || isFull, () => {
+  useBackButton(isMultiSelect || activeId !== null || isFull, () => {
     if (isMultiSelect) clear()
     else if (activeId !== null) setActiveId(null)
     else toggleFull()
