@@ -54,6 +54,16 @@ test('a hit opens, and back leads to the same place among the hits as they are n
   assert.equal(await getField(page).inputValue(), 'the')
 })
 
+test('further rows come to a browser that calls itself busy, as for two seconds after a scroll', async () => {
+  const page = await app.openSignedIn({ path: PATH })
+  await page.addInitScript(() => {
+    window.requestIdleCallback = () => 0
+  })
+  await page.reload()
+  await getField(page).fill('the')
+  await getHit(page, 'Plaster the back room').waitFor({ state: 'attached' })
+})
+
 test('an answer that comes after the text was cleared shows nothing', async () => {
   const page = await app.openSignedIn({ path: PATH })
   const release = await holdAnswers(page)

@@ -132,6 +132,7 @@ function Archive({
             key={monday}
             eventKey={viewTypes.COMPLETED_TASKS}
             sections={sections}
+            firstWindowSize={3}
             keyExtractor={({ id }) => id}
             renderItem={({ item }) => (
               <TaskRow

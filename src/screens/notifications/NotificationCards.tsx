@@ -1,14 +1,13 @@
-import { type ReactElement, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import {
-  FlatList,
+  type FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   StyleSheet,
   View,
 } from 'react-native'
 import { column, space } from '../../ui/kit/tokens'
-import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
-import { RowHeights } from '../../ui/lists/RowHeights'
+import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
 import type { NotificationListItem } from './NotificationList'
@@ -39,44 +38,31 @@ const getId = ({ id }: NotificationListItem) => id
 export function NotificationCards({ pages, ...shared }: NotificationCardsProps) {
   const { list, loading, more } = pages
   const { notifications, showRefreshBanner } = list
-  const [heights] = useState(() => new RowHeights(getId, CARD_HEIGHT))
-  const scrollerProps = useScroller(showRefreshBanner, heights)
-  const { navigation, onAddReactionPress, setMoveTaskActiveNotification } = shared
-  const renderItem = useMemo(() => {
-    const rowProps = { navigation, onAddReactionPress, setMoveTaskActiveNotification }
-    const drawn = new WeakMap<NotificationListItem, ReactElement>()
-    return ({ item }: { item: NotificationListItem }) => {
-      const Row = getNotificationRow(item.type)
-      const card = drawn.get(item) ?? (
-        <Row notificationId={item.id} notificationData={item.data} {...rowProps} />
-      )
-      drawn.set(item, card)
-      return card
-    }
-  }, [navigation, onAddReactionPress, setMoveTaskActiveNotification])
+  const scrollerProps = useScroller(showRefreshBanner)
+  const renderItem = ({ item }: { item: NotificationListItem }) => {
+    const Row = getNotificationRow(item.type)
+    return <Row notificationId={item.id} notificationData={item.data} {...shared} />
+  }
   return (
-    <RowHeightsContext value={heights}>
-      <FlatList
-        {...scrollerProps}
-        data={notifications}
-        renderItem={renderItem}
-        keyExtractor={getId}
-        getItemLayout={heights.getItemLayout}
-        CellRendererComponent={MeasuredCell}
-        ListFooterComponent={loading || more ? <Footer isLoading={loading} /> : null}
-        onEndReached={() => pages.maybeFetchMoreNotifications()}
-        onEndReachedThreshold={2}
-        {...PACE}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        contentContainerStyle={column.text}
-      />
-    </RowHeightsContext>
+    <MeasuredList
+      {...scrollerProps}
+      data={notifications}
+      renderItem={renderItem}
+      keyExtractor={getId}
+      rowHeight={CARD_HEIGHT}
+      ListFooterComponent={loading || more ? <Footer isLoading={loading} /> : null}
+      onEndReached={() => pages.maybeFetchMoreNotifications()}
+      onEndReachedThreshold={2}
+      {...PACE}
+      keyboardShouldPersistTaps="handled"
+      automaticallyAdjustKeyboardInsets
+      contentContainerStyle={column.text}
+    />
   )
 }
 
 /** Keeps the cards where they are while the banner comes and goes above them. */
-function useScroller(hasBanner: boolean, heights: RowHeights<NotificationListItem>) {
+function useScroller(hasBanner: boolean) {
   const ref = useRef<FlatList<NotificationListItem>>(null)
   const offset = useRef(0)
   const [scrollTo] = useState(() => (to: number) => {
@@ -91,11 +77,8 @@ function useScroller(hasBanner: boolean, heights: RowHeights<NotificationListIte
   return {
     ref,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-      const { contentOffset, layoutMeasurement } = nativeEvent
-      offset.current = contentOffset.y
-      heights.center = contentOffset.y + layoutMeasurement.height / 2
+      offset.current = nativeEvent.contentOffset.y
     },
-    scrollEventThrottle: 16,
   }
 }
 

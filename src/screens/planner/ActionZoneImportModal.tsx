@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react'
-import { FlatList, StyleSheet, Text } from 'react-native'
+import { type FlatList, StyleSheet, Text } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { PlacedTask } from '../../models/tasks/LiveTaskList'
@@ -9,8 +9,7 @@ import { Divider } from '../../ui/kit/Divider'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { TopBarWrapper } from '../../ui/kit/TopBarWrapper'
 import { column, space } from '../../ui/kit/tokens'
-import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
-import { RowHeights } from '../../ui/lists/RowHeights'
+import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { FullScreenOverlayModal } from '../../ui/overlay/FullScreenOverlayModal'
 import { type InOverlay, withOverlay } from '../../ui/overlay/withOverlay'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -36,7 +35,6 @@ function Import({ onClose, ...inOverlay }: ImportProps) {
   const [view, setView] = useState(ALL)
   const [zones, setZones] = useState<ZonePicks>(new Map())
   const { tasks, isLoading } = useUnplannedTasks(view)
-  const [heights] = useState(() => new RowHeights(getId, 68))
   const list = useRef<FlatList<PlacedTask>>(null)
 
   const onChangeView = useCallback((part: Partial<UnplannedView>) => {
@@ -67,27 +65,24 @@ function Import({ onClose, ...inOverlay }: ImportProps) {
   return (
     <FullScreenOverlayModal {...inOverlay} onClose={onClose} renderToolbar={toolbar} noScrollView>
       <PageProgress isRunning={isLoading && tasks.length > 0} />
-      <RowHeightsContext value={heights}>
-        <FlatList
-          ref={list}
-          data={tasks}
-          keyExtractor={getId}
-          renderItem={({ item: { task } }) => (
-            <ActionZoneImportModalTask
-              task={task}
-              zone={zones.get(task.id)}
-              onChangeZone={onChangeZone}
-            />
-          )}
-          getItemLayout={heights.getItemLayout}
-          CellRendererComponent={MeasuredCell}
-          ItemSeparatorComponent={Divider}
-          ListEmptyComponent={isLoading ? <Loader size="small" /> : <NoTasks view={view} />}
-          windowSize={3}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.content}
-        />
-      </RowHeightsContext>
+      <MeasuredList
+        ref={list}
+        data={tasks}
+        keyExtractor={getId}
+        renderItem={({ item: { task } }) => (
+          <ActionZoneImportModalTask
+            task={task}
+            zone={zones.get(task.id)}
+            onChangeZone={onChangeZone}
+          />
+        )}
+        rowHeight={68}
+        ItemSeparatorComponent={Divider}
+        ListEmptyComponent={isLoading ? <Loader size="small" /> : <NoTasks view={view} />}
+        windowSize={3}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      />
     </FullScreenOverlayModal>
   )
 }

@@ -1,13 +1,5 @@
-import {
-  type ReactElement,
-  useCallback,
-  useDeferredValue,
-  useLayoutEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
-import { FlatList } from 'react-native'
+import { useCallback, useDeferredValue, useLayoutEffect, useRef } from 'react'
+import type { FlatList } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { Analytics } from '../../entities/Analytics'
@@ -18,8 +10,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { BranchRow } from '../../ui/branches/BranchRow'
 import type { RouteTarget, ScreenNavigation } from '../../ui/kit/navigation'
 import { column, space } from '../../ui/kit/tokens'
-import { MeasuredCell, RowHeightsContext } from '../../ui/lists/MeasuredCell'
-import { RowHeights } from '../../ui/lists/RowHeights'
+import { MeasuredList } from '../../ui/lists/MeasuredList'
 import { TaskListItemSeparator } from '../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../ui/tasks/TaskRow'
 import { getStyleColors } from '../../ui/theme/ThemeRegistry'
@@ -61,7 +52,6 @@ export function HitList({
   const searchTerm = useDeferredValue(typed)
   const entityManager = useEntityManager()
   const { bottom } = useSafeAreaInsets()
-  const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))
   const list = useRef<FlatList<Hit>>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the hits of another query
   useLayoutEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [query])
@@ -78,55 +68,40 @@ export function HitList({
     },
     [navigation, entityManager],
   )
-  const renderItem = useMemo(() => {
-    const drawn = new WeakMap<Hit, ReactElement>()
-    const draw = (hit: Hit) =>
-      hit instanceof PaperItemModel ? (
-        <BranchRow
-          paperItem={hit}
-          isIdea
-          isInCategoryMemberList
-          editable={false}
-          searchTerm={searchTerm}
-          onPress={openBranch}
-        />
-      ) : (
-        <TaskRow task={hit} showBreadcrumb showNotes searchTerm={searchTerm} onPress={openTask} />
-      )
-    return ({ item }: { item: Hit }) => {
-      const row = drawn.get(item) ?? draw(item)
-      drawn.set(item, row)
-      return row
-    }
-  }, [searchTerm, openTask, openBranch])
-  return (
-    <RowHeightsContext value={heights}>
-      <FlatList<Hit>
-        ref={list}
-        data={hits}
-        renderItem={renderItem}
-        keyExtractor={getId}
-        getItemLayout={heights.getItemLayout}
-        CellRendererComponent={MeasuredCell}
-        ItemSeparatorComponent={TaskListItemSeparator}
-        ListFooterComponent={
-          isLoadingMore ? (
-            <Loader size="small" color={getStyleColors('STYLE_10').group.uiFill} />
-          ) : null
-        }
-        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          heights.center = contentOffset.y + layoutMeasurement.height / 2
-        }}
-        scrollEventThrottle={16}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={1}
-        windowSize={5}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[
-          column.text,
-          { paddingTop: 19, paddingBottom: 19 + bottom, paddingHorizontal: space.edge },
-        ]}
+  const renderItem = ({ item: hit }: { item: Hit }) =>
+    hit instanceof PaperItemModel ? (
+      <BranchRow
+        paperItem={hit}
+        isIdea
+        isInCategoryMemberList
+        editable={false}
+        searchTerm={searchTerm}
+        onPress={openBranch}
       />
-    </RowHeightsContext>
+    ) : (
+      <TaskRow task={hit} showBreadcrumb showNotes searchTerm={searchTerm} onPress={openTask} />
+    )
+  return (
+    <MeasuredList<Hit>
+      ref={list}
+      data={hits}
+      renderItem={renderItem}
+      keyExtractor={getId}
+      rowHeight={ROW_HEIGHT}
+      ItemSeparatorComponent={TaskListItemSeparator}
+      ListFooterComponent={
+        isLoadingMore ? (
+          <Loader size="small" color={getStyleColors('STYLE_10').group.uiFill} />
+        ) : null
+      }
+      onEndReached={onEndReached}
+      onEndReachedThreshold={1}
+      windowSize={5}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[
+        column.text,
+        { paddingTop: 19, paddingBottom: 19 + bottom, paddingHorizontal: space.edge },
+      ]}
+    />
   )
 }

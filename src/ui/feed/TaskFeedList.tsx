@@ -1,5 +1,4 @@
-import { type ReactElement, useMemo, useState } from 'react'
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
@@ -12,8 +11,7 @@ import { EmptyState } from '../kit/EmptyState'
 import type { Navigation } from '../kit/navigation'
 import { theme } from '../kit/theme'
 import { column, space } from '../kit/tokens'
-import { MeasuredCell, RowHeightsContext } from '../lists/MeasuredCell'
-import { RowHeights } from '../lists/RowHeights'
+import { MeasuredList } from '../lists/MeasuredList'
 import { useIsSlow } from '../page/useIsSlow'
 import type { UploadManager } from '../upload/UploadManager'
 import { feedStyles } from './feedStyles'
@@ -37,8 +35,6 @@ const ROW_HEIGHT = 70
 
 /** A slow phone makes two rows a frame while the finger goes on. */
 const PACE = { windowSize: 5, maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16 }
-
-const getId = ({ id }: TaskFeedItemModel) => id
 
 /** The history of a task, or its comments alone, newest first. Nothing for a task that isn't held. */
 export function TaskFeedList(props: TaskFeedListProps) {
@@ -69,29 +65,22 @@ function HeldTaskFeedList({
   const attachmentThumbnailUrlMap = useAttachmentThumbnails(task)
   const { onAddReactionPress, reactionPicker } = useReactionPicker(useMayReact({ task, project }))
 
-  const shared = useMemo(
-    () => ({
-      task,
-      project,
-      themeStyle,
-      navigation,
-      attachmentThumbnailUrlMap,
-      styles: feedStyles,
-      onAddComment: feed.onAddComment,
-      onAddReactionPress,
-    }),
-    [task, project, themeStyle, navigation, attachmentThumbnailUrlMap, feed, onAddReactionPress],
-  )
-  const renderItem = useMemo(() => {
-    const drawn = new WeakMap<TaskFeedItemModel, ReactElement>()
-    return ({ item }: { item: TaskFeedItemModel }) => {
-      const Row = TaskFeedItemComponentFactory.getByType(item.get('type'))
-      const row = drawn.get(item) ?? <Row taskFeedItem={item} {...shared} />
-      drawn.set(item, row)
-      return row
-    }
-  }, [shared])
-  const [heights] = useState(() => new RowHeights(getId, ROW_HEIGHT))
+  const renderItem = ({ item }: { item: TaskFeedItemModel }) => {
+    const Row = TaskFeedItemComponentFactory.getByType(item.get('type'))
+    return (
+      <Row
+        taskFeedItem={item}
+        task={task}
+        project={project}
+        themeStyle={themeStyle}
+        navigation={navigation}
+        attachmentThumbnailUrlMap={attachmentThumbnailUrlMap}
+        styles={feedStyles}
+        onAddComment={feed.onAddComment}
+        onAddReactionPress={onAddReactionPress}
+      />
+    )
+  }
 
   const isEmpty = taskFeedItems.length === 0
   const problem = t('Unable to load task activity. Please check your internet connection.')
@@ -122,31 +111,24 @@ function HeldTaskFeedList({
   return (
     <View style={styles.area}>
       <Banner isVisible={loadingError && !isEmpty} text={problem} actions={[retry]} />
-      <RowHeightsContext value={heights}>
-        {/* Always the same list, so that what is being written at its head stays. */}
-        <FlatList
-          data={taskFeedItems}
-          renderItem={renderItem}
-          keyExtractor={feed.getKey}
-          getItemLayout={heights.getItemLayout}
-          CellRendererComponent={MeasuredCell}
-          ListHeaderComponent={showCommentInput ? composer : null}
-          ListEmptyComponent={loading && !loadingError ? null : emptyState}
-          {...endReached}
-          onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-            endReached.onScroll()
-            heights.center = contentOffset.y + layoutMeasurement.height / 2
-          }}
-          {...PACE}
-          keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
-          contentContainerStyle={[
-            column.text,
-            styles.content,
-            { paddingBottom: space.group + bottom },
-          ]}
-        />
-      </RowHeightsContext>
+      {/* Always the same list, so that what is being written at its head stays. */}
+      <MeasuredList
+        data={taskFeedItems}
+        renderItem={renderItem}
+        keyExtractor={feed.getKey}
+        rowHeight={ROW_HEIGHT}
+        ListHeaderComponent={showCommentInput ? composer : null}
+        ListEmptyComponent={loading && !loadingError ? null : emptyState}
+        {...endReached}
+        {...PACE}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={[
+          column.text,
+          styles.content,
+          { paddingBottom: space.group + bottom },
+        ]}
+      />
       {isSlow && (
         <View role="progressbar" pointerEvents="none" style={styles.loading}>
           <ActivityIndicator size="large" />

@@ -29,12 +29,14 @@ function Cell({ item, index, style, onFocusCapture, children }: CellRendererProp
 
 const toList = (children: unknown): unknown[] => (Array.isArray(children) ? children : [children])
 
-/** The list makes the separator after a row anew each time, from the same inputs. */
-function isSameSeparator(before: unknown, now: unknown): boolean {
+/** The list makes each row and the separator after it anew each time, mostly from the same props. */
+function isSameElement(before: unknown, now: unknown): boolean {
+  if (before === now) return true
   if (!isValidElement<object>(before) || !isValidElement<object>(now)) return false
   const next = now.props as Record<string, unknown>
   return (
     before.type === now.type &&
+    before.key === now.key &&
     Object.keys(next).length === Object.keys(before.props).length &&
     Object.entries(before.props).every(([name, value]) => value === next[name])
   )
@@ -45,15 +47,9 @@ function isSame(before: CellRendererProps<unknown>, now: CellRendererProps<unkno
   return (
     before.item === now.item &&
     before.style === now.style &&
-    toList(before.children).every(
-      (child, index) =>
-        child === content[index] || (index > 0 && isSameSeparator(child, content[index])),
-    )
+    toList(before.children).every((child, index) => isSameElement(child, content[index]))
   )
 }
 
-/**
- * The `CellRendererComponent` of a list whose `getItemLayout` is that of `RowHeights`. A list draws all
- * its cells at each step of a scroll; those whose `renderItem` gives the same element are left alone.
- */
+/** A list draws all its cells at each step of a scroll. Those that show the same are left alone. */
 export const MeasuredCell = memo(Cell, isSame)

@@ -1,4 +1,4 @@
-import { type RefCallback, useCallback, useEffect, useRef } from 'react'
+import { type RefCallback, useCallback, useEffect, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -11,6 +11,8 @@ import { getRowList, pauseRows, type RowList, resumeRows } from './heldRendering
 interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
   /** The key of the "list:" events that are meant for this list; those without a key always are. */
   eventKey?: string
+  /** How much is drawn, in heights of the list, until the user scrolls: less lets it open sooner. */
+  firstWindowSize?: number
   /** Keeps a paused list paused when the user scrolls. */
   noResumeOnScroll?: boolean
   ref?: RefCallback<SectionList<Item, Section>>
@@ -28,12 +30,14 @@ const ACTIONS: Record<string, (list: RowList) => void> = {
 /** A list in sections that its screen can bring back to the top, and pause while it is covered. */
 export function SmartSectionList<Item, Section>({
   eventKey,
+  firstWindowSize = ROW_WINDOW,
   noResumeOnScroll = false,
   onScroll,
   ref,
   ...rest
 }: SmartSectionListProps<Item, Section>) {
   const list = useRef<SectionList<Item, Section>>(null)
+  const [hasScrolled, setHasScrolled] = useState(false)
   const act = useCallback((action: (list: RowList) => void) => {
     const rows = getRowList(list.current)
     if (rows) action(rows)
@@ -48,10 +52,16 @@ export function SmartSectionList<Item, Section>({
   )
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event)
+    setHasScrolled(true)
     if (!noResumeOnScroll) act(resumeRows)
   }
   return (
-    <SectionList<Item, Section> windowSize={ROW_WINDOW} {...rest} ref={attach} onScroll={scroll} />
+    <SectionList<Item, Section>
+      windowSize={hasScrolled ? ROW_WINDOW : firstWindowSize}
+      {...rest}
+      ref={attach}
+      onScroll={scroll}
+    />
   )
 }
 

@@ -49,12 +49,16 @@ type TaskListItemProps = TaskRowInputs & TaskListItemOptions
 /** A task in a list. */
 export function TaskListItem(props: TaskListItemProps) {
   const completion = useTaskCompletion(props)
-  const { taskId, taskZone, showZoneLabel = true, showDraggable = false, sectionId } = props
+  const { taskId, taskZone, showZoneLabel = true, showDraggable = false } = props
+  const { sectionId, onLayout } = props
   const zone = showZoneLabel ? taskZone : null
   const isPlaceholder = props.activeItemId === taskId && !showDraggable
   return (
     <View
-      onLayout={isPlaceholder ? undefined : (event) => props.onLayout?.(event, taskId, sectionId)}
+      // Browsers take their time to measure, so only what somebody asks for is measured.
+      onLayout={
+        onLayout && !isPlaceholder ? (event) => onLayout(event, taskId, sectionId) : undefined
+      }
       aria-hidden={isPlaceholder}
       style={[
         styles.row,

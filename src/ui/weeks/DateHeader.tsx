@@ -50,7 +50,7 @@ export function DateHeader({
   const dateString = formatDate(day, 'D MMM')
   const label = isOverdue ? dayString : `${dayString} ${dateString}`
   return (
-    <View onLayout={(event) => onLayout?.(event, sectionId)}>
+    <View onLayout={onLayout && ((event) => onLayout(event, sectionId))}>
       <DayArea
         date={date}
         toggleTaskCreate={toggleTaskCreate}
