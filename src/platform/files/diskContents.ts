@@ -26,17 +26,28 @@ export const readDiskContents = (): Promise<DiskContents> => openDatabase().then
 async function readContents(database: IDBDatabase): Promise<DiskContents> {
   const transaction = database.transaction([NAMES, CHUNKS])
   const [names, pieces] = [transaction.objectStore(NAMES), transaction.objectStore(CHUNKS)]
-  const [paths, numbers, keys] = await Promise.all([
+  const reading = Promise.all([
     resultOf(names.getAllKeys()) as Promise<string[]>,
     resultOf<number[]>(names.getAll()),
     resultOf(pieces.getAllKeys()) as Promise<ChunkKey[]>,
   ])
+  prepareLastWords()
+  const [paths, numbers, keys] = await reading
   const sizes = new Map(keys.map(([file, size]) => [file, size]))
   const chunks = new Map<number, IDBRequest<string[]>>()
   for (const file of [...numbers].sort((a, b) => (sizes.get(a) ?? 0) - (sizes.get(b) ?? 0))) {
     chunks.set(file, pieces.getAll(chunksOf(file)))
   }
   return { database, paths, numbers, keys, chunks }
+}
+
+/** A browser takes its time for the first look at this storage, and the page waits here anyway. */
+function prepareLastWords(): void {
+  try {
+    void localStorage.length
+  } catch {
+    // There is none.
+  }
 }
 
 export const chunksOf = (file: number) => IDBKeyRange.bound([file], [file, []])

@@ -17,7 +17,7 @@ import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { askForBoard } from '../../ui/taskForm/askForBoard'
 import { Text } from '../../ui/widgets/Text'
-import { HomeTaskForm } from './HomeTaskForm'
+import { HomeTaskForm } from '../laterParts'
 
 function onPressNewBoard(routeName: PlainRouteName): void {
   getNavigation()?.navigate({ routeName })

@@ -7,7 +7,7 @@ import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
-import { HomeTaskForm } from './HomeTaskForm'
+import { HomeTaskForm } from '../laterParts'
 
 /** The row after the planned tasks: adds one to this zone of the planner. */
 export function NewPlannedTask({ zone }: { zone: TaskZone }) {

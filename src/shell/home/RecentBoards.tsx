@@ -1,4 +1,4 @@
-import { useDeferredValue, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useLiveData } from '../../ui/base/useLiveData'
@@ -9,19 +9,16 @@ import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { CardGrid } from '../../ui/page/CardGrid'
 import { Text } from '../../ui/widgets/Text'
-import { HomeTaskForm } from './HomeTaskForm'
+import { HomeTaskForm } from '../laterParts'
 import { RecentBoard } from './RecentBoard'
 import { RecentBoardsData } from './RecentBoardsData'
 
 const MIN_CARD_WIDTH = scale(400)
-const NO_BOARDS: readonly Board[] = []
 
 /** Cards of the boards that the user opened last, in as many columns as there is room for. */
 export function RecentBoards() {
   const { t } = useTranslation()
-  const recentBoards = useLiveData(RecentBoardsData)
-  // The start is over once the rest of the screen is there, so the cards come a moment later.
-  const boards = useDeferredValue(recentBoards, NO_BOARDS)
+  const boards = useLiveData(RecentBoardsData)
   // Not in its card, which may go while the user is typing.
   const [taskBoard, setTaskBoard] = useState<Board | null>(null)
   return (

@@ -10,7 +10,7 @@ const loaders: (() => Promise<unknown>)[] = []
 const RETRY_DELAY = 3000
 
 /** A browser has to fetch the code, and tries again until there is a network. */
-async function fetchScreen<Name extends RouteName>(load: LoadScreen<Name>) {
+export async function fetchCode<Props>(load: () => Promise<ComponentType<Props>>) {
   for (;;) {
     try {
       return { default: await load() }
@@ -24,10 +24,11 @@ async function fetchScreen<Name extends RouteName>(load: LoadScreen<Name>) {
 /** Draws a route with a screen whose code is read when it is first shown, or when the app is idle. */
 export function lazyScreen<Name extends RouteName>(load: LoadScreen<Name>) {
   loaders.push(load)
-  return createScreenHost<Name>(lazy(() => fetchScreen(load)))
+  return createScreenHost<Name>(lazy(() => fetchCode(load)))
 }
 
-/** Reads the other screens' code, so that they also open without a network. */
+/** Reads the rest of the code, so that all also opens without a network. */
 export async function loadAllScreens(): Promise<void> {
-  for (const load of loaders) await load().catch(() => {})
+  const loadTaskForm = () => import('../home/HomeTaskForm')
+  for (const load of [loadTaskForm, ...loaders]) await load().catch(() => {})
 }

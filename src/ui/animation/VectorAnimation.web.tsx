@@ -1,8 +1,8 @@
 import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
 import { log } from '../../app/log'
+import { isMotionReduced } from '../kit/reducedMotion'
 import { toElement } from '../kit/toElement'
 import type { VectorAnimationProps } from './types'
 
@@ -39,7 +39,7 @@ export function VectorAnimation({ source, isPlaying }: VectorAnimationProps) {
       setAnimation(null)
     }
   }, [source])
-  const plays = !useReducedMotion() && isPlaying
+  const plays = !isMotionReduced() && isPlaying
   useEffect(() => {
     if (plays) animation?.goToAndPlay(0)
     else animation?.goToAndStop(0)

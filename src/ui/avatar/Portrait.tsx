@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import Animated from 'react-native-reanimated'
 import type { UserModel } from '../../models/people/UserModel'
+import { FadeInView } from '../kit/fading'
 import { scale } from '../kit/scale'
 import { useWhenOnline } from '../kit/useWhenOnline'
 import { Text } from '../widgets/Text'
@@ -13,12 +13,7 @@ interface PortraitProps {
 }
 
 /** Initials that their picture follows at once would only flash. */
-const late = {
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDelay: 200,
-  animationDuration: 100,
-  animationFillMode: 'backwards',
-} as const
+const LATE = 200
 
 /** Pictures that have been shown: the next time they are there at once. */
 const known = new Set<string>()
@@ -33,6 +28,18 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   const hasPicture = Boolean(uri) && uri !== missingUri
   const isLoaded = hasPicture && uri === loadedUri
   const { background, foreground } = user.getAvatarPalette()
+  const initials = (
+    <View style={[styles.ground, { backgroundColor: background }]}>
+      <Text
+        aria-hidden
+        allowFontScaling={false}
+        numberOfLines={1}
+        style={[styles.initials, initialsStyle, { color: foreground }]}
+      >
+        {user.getInitials()}
+      </Text>
+    </View>
+  )
   return (
     <View
       accessible
@@ -44,18 +51,14 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
         { backgroundColor: hasPicture ? '#fff' : background },
       ]}
     >
-      {!isLoaded && (
-        <Animated.View style={[styles.ground, { backgroundColor: background }, hasPicture && late]}>
-          <Text
-            aria-hidden
-            allowFontScaling={false}
-            numberOfLines={1}
-            style={[styles.initials, initialsStyle, { color: foreground }]}
-          >
-            {user.getInitials()}
-          </Text>
-        </Animated.View>
-      )}
+      {!isLoaded &&
+        (hasPicture ? (
+          <FadeInView duration={100} delay={LATE} style={styles.whole}>
+            {initials}
+          </FadeInView>
+        ) : (
+          initials
+        ))}
       {uri && hasPicture && (
         <Image
           source={{ uri }}
@@ -73,6 +76,7 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
 
 const styles = StyleSheet.create({
   circle: { flex: 1, borderRadius: 9999, overflow: 'hidden' },
+  whole: { flex: 1 },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   border: { borderWidth: 1, borderColor: '#fff' },
   initials: { fontSize: scale(14), fontWeight: '400' },

@@ -1,9 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { FadeInView } from './fading'
 import { ListItem, type ListItemProps } from './ListItem'
 import { MaterialIcon } from './MaterialIcon'
-import { useEntrance } from './useEntrance'
 import { useTheme } from './useTheme'
 
 interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {
@@ -29,7 +28,5 @@ export function ExpandingItem({ isInitiallyOpen = false, children, ...item }: Ex
 
 function Content({ children }: { children: ReactNode }) {
   const { durations } = useTheme()
-  const progress = useEntrance(durations.layer)
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
-  return <Animated.View style={fade}>{children}</Animated.View>
+  return <FadeInView duration={durations.layer}>{children}</FadeInView>
 }

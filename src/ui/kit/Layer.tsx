@@ -1,10 +1,9 @@
 import { type ReactNode, useRef } from 'react'
 import { type Role, StyleSheet, View } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { Backdrop } from './Backdrop'
 import { DialogOverlay } from './DialogOverlay'
+import { FadeInView, FadeOutView } from './fading'
 import { useBackButton } from './useBackButton'
-import { getExit, useEntrance } from './useEntrance'
 import { useModalGround } from './useModalGround'
 import { useTheme } from './useTheme'
 
@@ -41,14 +40,11 @@ function ShownLayer({
 }: Omit<LayerProps, 'isVisible'>) {
   const { colors, durations } = useTheme()
   const content = useRef<View>(null)
-  const progress = useEntrance(durations.layer)
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   useBackButton(true, onClose)
   const isCovered = useModalGround(content)
   return (
-    // The way out changes the opacity as the way in does, so each has a view of its own.
-    <Animated.View exiting={getExit(durations.layer)} style={StyleSheet.absoluteFill}>
-      <Animated.View style={[StyleSheet.absoluteFill, fade]}>
+    <FadeOutView duration={durations.layer} style={StyleSheet.absoluteFill}>
+      <FadeInView duration={durations.layer} style={StyleSheet.absoluteFill}>
         <Backdrop
           onPress={onClose}
           style={backdrop === 'dimmed' && { backgroundColor: colors.backdrop }}
@@ -65,8 +61,8 @@ function ShownLayer({
         >
           {children}
         </View>
-      </Animated.View>
-    </Animated.View>
+      </FadeInView>
+    </FadeOutView>
   )
 }
 

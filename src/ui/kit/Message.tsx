@@ -1,13 +1,12 @@
 import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { announce } from './announce'
 import { Button } from './Button'
+import { FadeInView, FadeOutView } from './fading'
 import { hideSnackbar, type SnackbarOptions } from './snackbar'
 import { radius } from './tokens'
 import { typography } from './typography'
-import { getExit, useEntrance } from './useEntrance'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
 
@@ -16,8 +15,6 @@ export function Message({ text, offset = 0, action }: SnackbarOptions) {
   const { colors, durations } = useTheme()
   const insets = useSafeAreaInsets()
   const keyboard = useKeyboard()
-  const progress = useEntrance(durations.layer)
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   useEffect(() => announce(text), [text])
   const bottom = 16 + offset + Math.max(insets.bottom, keyboard.height)
   const press = () => {
@@ -25,23 +22,23 @@ export function Message({ text, offset = 0, action }: SnackbarOptions) {
     action?.onPress()
   }
   return (
-    // The way out changes the opacity as the way in does, so each has a view of its own.
-    <Animated.View
-      exiting={getExit(durations.layer)}
+    <FadeOutView
+      duration={durations.layer}
       pointerEvents="box-none"
       style={[styles.place, { bottom }]}
     >
-      <Animated.View
+      <FadeInView
+        duration={durations.layer}
         role="status"
         aria-live="off"
-        style={[styles.box, { backgroundColor: colors.inverseSurface }, fade]}
+        style={[styles.box, { backgroundColor: colors.inverseSurface }]}
       >
         <Text style={[typography.body2, styles.text, { color: colors.inverseOnSurface }]}>
           {text}
         </Text>
         {action && <Button label={action.label} color={colors.inversePrimary} onPress={press} />}
-      </Animated.View>
-    </Animated.View>
+      </FadeInView>
+    </FadeOutView>
   )
 }
 

@@ -1,14 +1,6 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated'
 import { useTranslation } from '../../i18n/useTranslation'
+import { RunningView } from './RunningView'
 import { useTheme } from './useTheme'
 
 interface ProgressBarProps {
@@ -33,25 +25,12 @@ export function ProgressBar({ value, color, label }: ProgressBarProps) {
       style={[styles.track, { backgroundColor: colors.line }]}
     >
       {value === undefined ? (
-        <RunningPart ground={ground} />
+        <RunningView style={[styles.part, styles.running, ground]} />
       ) : (
         <View style={[styles.part, ground, { width: `${share * 100}%` }]} />
       )}
     </View>
   )
-}
-
-/** Runs from end to end as long as it is shown, or rests in the middle for who wants it calm. */
-function RunningPart({ ground }: { ground: { backgroundColor: string } }) {
-  const isStill = useReducedMotion()
-  const progress = useSharedValue(isStill ? 0.5 : 0)
-  useEffect(() => {
-    if (isStill) return
-    const run = withTiming(1, { duration: 1400, easing: Easing.inOut(Easing.quad) })
-    progress.value = withRepeat(run, -1)
-  }, [progress, isStill])
-  const place = useAnimatedStyle(() => ({ left: `${progress.value * 140 - 40}%` }))
-  return <Animated.View style={[styles.part, styles.running, ground, place]} />
 }
 
 const styles = StyleSheet.create({

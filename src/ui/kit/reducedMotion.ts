@@ -9,5 +9,5 @@ const keep = (value: boolean) => {
 AccessibilityInfo.isReduceMotionEnabled().then(keep, () => {})
 AccessibilityInfo.addEventListener('reduceMotionChanged', keep)
 
-/** Whether the user wants things to stand still. Components take `useReducedMotion`. */
+/** Whether the user wants things to stand still. */
 export const isMotionReduced = (): boolean => isReduced

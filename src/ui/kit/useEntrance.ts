@@ -1,10 +1,9 @@
 import { useEffect } from 'react'
-import { Platform } from 'react-native'
 import {
   Easing,
-  FadeOut,
   type SharedValue,
   useSharedValue,
+  withDelay,
   withTiming,
 } from 'react-native-reanimated'
 
@@ -12,17 +11,11 @@ import {
  * Goes from 0 to 1 when the component appears. The library's own entrances hide a view until they
  * begin, and a browser gives the focus to nothing hidden.
  */
-export function useEntrance(duration: number): SharedValue<number> {
+export function useEntrance(duration: number, delay = 0): SharedValue<number> {
   const progress = useSharedValue(0)
   useEffect(() => {
-    progress.value = withTiming(1, { duration, easing: Easing.out(Easing.cubic) })
-  }, [progress, duration])
+    const entrance = withTiming(1, { duration, easing: Easing.out(Easing.cubic) })
+    progress.value = delay > 0 ? withDelay(delay, entrance) : entrance
+  }, [progress, duration, delay])
   return progress
 }
-
-/**
- * The way out of what covers the app. In a browser it is gone at once: the library would leave a copy,
- * which takes the presses until it has faded, and in a window behind others it never does.
- */
-export const getExit = (duration: number) =>
-  Platform.OS === 'web' ? undefined : FadeOut.duration(duration)

@@ -1,9 +1,8 @@
 import { type ReactNode, type Ref, useLayoutEffect } from 'react'
 import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native'
-import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { FadeInView } from '../kit/fading'
 import { skipDoublePress } from '../kit/skipDoublePress'
 import { theme } from '../kit/theme'
-import { useEntrance } from '../kit/useEntrance'
 
 interface GuideLayerProps {
   /** Whether nothing else can be used meanwhile. */
@@ -15,20 +14,19 @@ interface GuideLayerProps {
 
 /** Covers the screen that it is drawn in. */
 export function GuideLayer({ isModal = false, style, children, ref }: GuideLayerProps) {
-  const progress = useEntrance(500)
   useLayoutEffect(() => skipDoublePress, [])
-  const fade = useAnimatedStyle(() => ({ opacity: progress.value }))
   return (
-    <Animated.View
+    <FadeInView
       ref={ref}
+      duration={500}
       role={isModal ? 'dialog' : undefined}
       aria-modal={isModal || undefined}
       accessibilityViewIsModal={isModal}
       tabIndex={-1}
-      style={[styles.layer, style, fade]}
+      style={[styles.layer, style]}
     >
       {children}
-    </Animated.View>
+    </FadeInView>
   )
 }
 

@@ -1,5 +1,5 @@
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
-import { useReducedMotion } from 'react-native-reanimated'
+import { isMotionReduced } from '../kit/reducedMotion'
 
 interface MovingViewProps extends Omit<ViewProps, 'style'> {
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>
@@ -9,6 +9,5 @@ interface MovingViewProps extends Omit<ViewProps, 'style'> {
 
 /** Comes and goes with a movement; whoever wants less motion only sees it fade. */
 export function MovingView({ transform, style, ...rest }: MovingViewProps) {
-  const isStill = useReducedMotion()
-  return <Animated.View {...rest} style={[style, !isStill && { transform }]} />
+  return <Animated.View {...rest} style={[style, !isMotionReduced() && { transform }]} />
 }

@@ -1,0 +1,66 @@
+import { ActivityIndicator, Image, Pressable, ScrollView } from 'react-native'
+import { Drawer } from 'react-native-drawer-layout'
+import { Trans } from '../i18n/Trans'
+import { FontIcon } from '../ui/icons/FontIcon'
+import { AppPicture } from '../ui/kit/AppPicture'
+import { Button } from '../ui/kit/Button'
+import { HitArea } from '../ui/kit/HitArea'
+import { IconButton } from '../ui/kit/IconButton'
+import { KitIcon } from '../ui/kit/KitIcon'
+import { MaterialIcon } from '../ui/kit/MaterialIcon'
+import { TopBar } from '../ui/kit/TopBar'
+import { TopBarTitle } from '../ui/kit/TopBarTitle'
+import { Touchable } from '../ui/kit/Touchable'
+import { Confetti } from '../ui/overlayHost/Confetti'
+import { Page } from '../ui/page/Page'
+import { BKTopBar } from '../ui/topbar/BKTopBar'
+import { Text } from '../ui/widgets/Text'
+import { CreateTiles } from './home/CreateTiles'
+import { HomeLink } from './home/HomeLink'
+import { HomeScreen } from './home/HomeScreen'
+import { MyPlanner } from './home/MyPlanner'
+import { MyPlannerTask } from './home/MyPlannerTask'
+import { MyPlannerTaskList } from './home/MyPlannerTaskList'
+import { NewPlannedTask } from './home/NewPlannedTask'
+import { ScreenStack } from './navigation/ScreenStack'
+import { SidebarMenu } from './sidebar/SidebarMenu'
+
+const parts = [
+  () => ScrollView,
+  () => Page,
+  () => BKTopBar,
+  () => TopBar,
+  () => TopBarTitle,
+  () => Touchable,
+  () => Pressable,
+  () => IconButton,
+  () => KitIcon,
+  () => MaterialIcon,
+  () => FontIcon,
+  () => HitArea,
+  () => AppPicture,
+  () => HomeScreen,
+  () => MyPlanner,
+  () => HomeLink,
+  () => CreateTiles,
+  () => NewPlannedTask,
+  () => MyPlannerTaskList,
+  () => MyPlannerTask,
+  () => Button,
+  () => ActivityIndicator,
+  () => Text,
+  () => Trans,
+  () => Drawer,
+  () => SidebarMenu,
+  () => ScreenStack,
+  () => Image,
+  () => Confetti,
+]
+
+/**
+ * A browser runs each module when it is first used. Those of the home screen run while the device's files
+ * are on their way, one at a time, so that nothing waits for them.
+ */
+export function warmUp(): void {
+  for (const part of parts) setTimeout(part)
+}
