@@ -107,9 +107,14 @@ export class SimulatedClient {
     if (queue) this.queuedAtEnd = queue.messageQueue.map(({ _id }) => _id)
   }
 
+  /** It may be closed now, or lives on. */
+  hidePage(): void {
+    this.disk?.leave()
+  }
+
   /** Closes the page, which has been told so before: what its user did is stored by then. */
   async closePage(): Promise<void> {
-    this.disk?.leave()
+    this.hidePage()
     await null
     await null
     this.kill()

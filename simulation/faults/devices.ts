@@ -4,6 +4,8 @@ const HOUR = 3_600_000
 
 export const kill: Fault = (client) => client.kill()
 
+export const hidePage: Fault = (client) => client.hidePage()
+
 export const closePage: Fault = (client) => void client.closePage()
 
 export const cutPower: Fault = (client) => client.cutPowerSoon()

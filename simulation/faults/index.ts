@@ -23,6 +23,7 @@ const FAULTS: [Fault, frequency: number][] = [
   [channel.scrambleChannel, 2],
   [devices.kill, 2],
   [devices.cutPower, 2],
+  [devices.hidePage, 2],
   [devices.closePage, 2],
   [devices.failWrite, 2],
   [devices.fillDisk, 1],

@@ -13,7 +13,7 @@ export class DataFile {
   /** It may not be there, or only under the second name that a rewrite has when it is cut off. */
   private isMisplaced = true
 
-  /** Whether reading has dropped a line: nobody knows what it held. */
+  /** Whether a line is missing: nobody knows what it held. */
   hasLostLines = false
 
   constructor(readonly name: string) {}
@@ -35,7 +35,6 @@ export class DataFile {
   /** Its text in pieces of whole lines. */
   private async readLater(): Promise<() => string[]> {
     await this.restore()
-    await this.catchUp()
     const later = await new Promise<(() => string[]) | null>((resolve, reject) => {
       FileStorage.readLater(this.name, (error, read) => (error ? reject(error) : resolve(read)))
     })
@@ -93,14 +92,6 @@ export class DataFile {
     return new Promise((resolve, reject) => {
       FileStorage.readFile(this.name, (error, text) => (error ? reject(error) : resolve(text)))
     })
-  }
-
-  /** Adds what an earlier page had no time to write. Some of it may be there: the last lines count. */
-  private async catchUp(): Promise<void> {
-    const lines = FileStorage.getUnwritten(this.name)
-    if (!lines) return
-    await new Promise((resolve) => this.append(lines, resolve))
-    FileStorage.keepUnwritten(this.name, '')
   }
 
   private async restore(): Promise<void> {

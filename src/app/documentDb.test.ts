@@ -218,26 +218,37 @@ test.each([0, 0.4, 1])(
   },
 )
 
-test('a page that closes keeps what it was still writing', async () => {
+test('pages that close keep what they were still writing', async () => {
+  const outcomes: [found: Doc[], expected: Doc[]][] = []
   for (let seed = 1; seed <= 300; seed += 1) {
     const dice = createDice(seed)
     const model = new History()
     disk = createMemoryFiles()
-    insertDisk(disk)
-    const database = await open()
-    for (let step = dice(8); step >= 0; step -= 1) {
-      rollChange(dice, step)(database, model, () => {})
-      await passTurns(dice(8))
+    for (const _ of ['first page', 'second', 'third']) {
+      insertDisk(disk)
+      const database = new DocumentDatabase<Doc>(FILE)
+      database.load(() => {})
+      for (let step = dice(8); step >= 0; step -= 1) {
+        // It may have been out of sight before.
+        if (dice(4) === 0) disk.leave()
+        await passTurns(dice(8))
+        rollChange(dice, step)(database, model, () => {})
+        const held = [...model.values()]
+        if (dice(4) === 0) database.findAll((_error, found) => outcomes.push([found, held]))
+      }
+      disk.leave()
+      await passTurns(1)
+      disk = disk.restart()
+      // What the page has begun ends before the next one is opened.
+      await passTurns(20)
     }
-    disk.leave()
-    await passTurns(1)
-    disk = disk.restart()
-    // What the page has begun ends before the next one is opened.
-    await passTurns(20)
-    for (const _ of ['first', 'second']) {
-      expect(byId(await find(await reopen()))).toStrictEqual(byId([...model.values()]))
-    }
+    outcomes.push([await find(await reopen()), [...model.values()]])
+    expect(disk.lastWords.get(PATH)).toBe('')
   }
+  const [found, expected] = [0, 1].map((side) =>
+    outcomes.map((outcome) => byId(outcome[side] ?? [])),
+  )
+  expect(found).toStrictEqual(expected)
 })
 
 test('a full disk costs the failed change only', async () => {

@@ -52,6 +52,7 @@ export class DocumentDatabase<T extends Document> {
   private writing = ''
   /** Some lines are kept elsewhere until they are in the file. */
   private hasKeptLines = false
+  private hasBegun = false
   private isLoaded = false
 
   /** What loading has read, until somebody needs to know which documents there are. */
@@ -241,6 +242,7 @@ export class DocumentDatabase<T extends Document> {
     const forget = FileStorage.whenLeaving(() => void Promise.resolve().then(this.keepLines))
     // What is asked for in one go also goes to disk in one go.
     await null
+    if (!this.hasBegun) await this.catchUp()
     while (this.waiting.length > 0) {
       const changes = this.takeChanges()
       if (changes.length > 0) await this.write(changes)
@@ -248,6 +250,21 @@ export class DocumentDatabase<T extends Document> {
     }
     this.isWorking = false
     forget()
+  }
+
+  /**
+   * First of all adds what an earlier page had no time to write. Some of it may be there: the last lines
+   * count.
+   */
+  private async catchUp(): Promise<void> {
+    this.hasBegun = true
+    this.writing = FileStorage.getUnwritten(this.file.name)
+    if (!this.writing) return
+    this.hasKeptLines = true
+    const error = await new Promise((resolve) => this.file.append(this.writing, resolve))
+    if (error) this.file.hasLostLines = true
+    this.writing = ''
+    this.keepLines()
   }
 
   /** The page may close before they are in the file. */

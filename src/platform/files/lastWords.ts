@@ -21,12 +21,26 @@ export const lastWords: LastWords = {
 
   keep(path, text) {
     try {
-      if (text) localStorage.setItem(PREFIX + path, text)
-      else localStorage.removeItem(PREFIX + path)
+      // When there is no room for the new text, the earlier one must not come back over later changes.
+      localStorage.removeItem(PREFIX + path)
+      if (text) store(PREFIX + path, text)
     } catch {
       // It is too long, as no user's own change is, or the browser has no such storage.
     }
   },
+}
+
+/** Makes room by dropping longer texts: they come from a load of all data, which is asked for again. */
+function store(key: string, text: string): void {
+  try {
+    localStorage.setItem(key, text)
+  } catch (error) {
+    const kept = Object.entries<string>(localStorage).filter(([name]) => name.startsWith(PREFIX))
+    const [longest] = kept.sort(([, a], [, b]) => b.length - a.length)
+    if (!longest || longest[1].length <= text.length) throw error
+    localStorage.removeItem(longest[0])
+    store(key, text)
+  }
 }
 
 // On the window it comes after whatever the app itself stores when it leaves the screen.

@@ -15,7 +15,7 @@ export interface LastWords {
   whenLeaving(run: () => void): () => void
   /** The text that was kept last; empty when there is none. */
   get(path: string): string
-  /** An empty text takes the earlier one away. */
+  /** An empty text takes the earlier one away. Where there is no room for all, the longest go. */
   keep(path: string, text: string): void
 }
 

@@ -14,6 +14,7 @@ import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { SmartSectionList } from '../../../ui/lists/SmartSectionList'
 import { OfflineBanner } from '../../../ui/page/OfflineBanner'
+import { PageProgress } from '../../../ui/page/PageProgress'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { getEmptyText } from './emptyText'
 import { PeopleTaskRow } from './PeopleTaskRow'
@@ -44,6 +45,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
   const { isLoading, showCompletedTasks, loadMore } = tasks
   const sections = tasks.sections[view]
   const isEmpty = sections.length === 0
+  const isCompleting = isLoading && !isEmpty && !showCompletedTasks
   // A list that shows nothing has no end that could be reached.
   useEffect(() => {
     if (isEmpty && !isLoading) loadMore(view)
@@ -69,6 +71,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
   const isSelf = partner !== undefined && partner.id === user?.id
   return (
     <View style={styles.page}>
+      <PageProgress isRunning={isCompleting} />
       <SmartSectionList
         eventKey={view}
         sections={sections}
@@ -93,7 +96,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
               text={
                 showCompletedTasks
                   ? t('Loading archived tasks failed')
-                  : t('Your device is offline. Chats may not be up to date.')
+                  : t('Please check your internet connection and try again.')
               }
               action={
                 tasks.hasOfflineBanner
@@ -111,7 +114,7 @@ export const PeopleTasksPage = memo(function PeopleTasksPage({
         onEndReached={() => loadMore(view)}
         contentContainerStyle={styles.content}
       />
-      {isLoading && (
+      {isLoading && !isCompleting && (
         <ActivityIndicator role="progressbar" size="large" color="#3C3F43" style={styles.loading} />
       )}
     </View>
