@@ -38,7 +38,8 @@ test('a note is typed and styled, and its styles are taken back', async () => {
   assert.equal(await field.innerText(), 'Plan for May\n\nGo')
 
   await select(page, 2)
-  await press('Bold')
+  // The second half of a double press isn't for the text.
+  for (const key of ['Tab', 'Enter', 'Enter']) await page.keyboard.press(key)
   await press('Text color')
   await press('Red')
   await press('Blue')

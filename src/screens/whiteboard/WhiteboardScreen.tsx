@@ -31,8 +31,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
   const documents = entityManager.getCollection('PROJECT_BOARD')
   const board = useOpenDocument({ documents, id: itemId, navigation })
   const [isReady, load] = useLoadedBoard(itemId)
-  const isFocused = useIsFocused(navigation)
-  const [isFull, toggleFull] = useFullscreen(isFocused)
+  const [isFull, toggleFull] = useFullscreen(useIsFocused(navigation))
   // One that has never come isn't an empty one.
   if (!board || !isReady) return <MissingPlace {...load} document={board} />
   return (
@@ -65,7 +64,7 @@ export function WhiteboardScreen({ navigation, params }: ScreenProps<'Whiteboard
         mayOnlyRead(board, { entityManager }) && <BoardReadOnlyMessage entityType="PROJECT_BOARD" />
       }
     >
-      <Whiteboard key={board.id} board={board} isFocused={isFocused} />
+      <Whiteboard key={board.id} board={board} />
       {isFull && (
         <View style={styles.back}>
           <IconButton

@@ -17,6 +17,8 @@ const getShownPath = (routes: readonly StackRoute[]): string =>
  */
 class AddressFollower {
   private place = addressBar.getPlace()
+  /** The addresses of what was open before a reload. */
+  private readonly before = addressBar.getPaths()
   /** Whether a reload has closed screens that the start doesn't open by itself. */
   private isReloaded = this.place > 0
   /** The history moves, or the start isn't over: what has changed meanwhile is shown afterwards. */
@@ -69,13 +71,14 @@ class AddressFollower {
 
   /** After a reload, the start opens the last screen. Those that lay below it come back to their places. */
   private readonly reopen = (): void => {
-    this.isWaiting = false
     const { routes } = this.navigator
-    const before = [...new Set(addressBar.getPaths())].flatMap(
-      (path) => this.findTarget(path) ?? [],
-    )
+    const before = [...new Set(this.before)].flatMap((path) => this.findTarget(path) ?? [])
     const isSame = before.at(-1)?.key === routes.at(-1)?.key
     if (isSame && before.length > routes.length) this.navigator.reset(before)
+    // The user may have gone back before anything was open.
+    const hasGoneBack = this.place < this.before.length - 1
+    if (hasGoneBack) this.navigator.close(this.navigator.routes.length - 1 - this.place)
+    this.isWaiting = false
     this.follow()
   }
 

@@ -140,6 +140,19 @@ describe('the browser’s history', () => {
     stopAgain()
   })
 
+  test('obeys who goes back while the reloaded page starts', async () => {
+    const { navigator, stop } = open('')
+    for (const id of ['A', 'B', 'C']) navigator.navigate(task(id))
+    stop()
+    const reloaded = new RootNavigator()
+    const stopAgain = followAddress(reloaded)
+    browserWindow.move(-1)
+    reloaded.navigate(task('C'))
+    await settle()
+    expect([keys(reloaded), browserWindow.path]).toEqual([['Home', 'Task-A', 'Task-B'], 'tasks/B'])
+    stopAgain()
+  })
+
   test('keeps its place when a dialog takes the press', () => {
     const { navigator, stop } = open('')
     navigator.navigate(task('A'))

@@ -1,13 +1,19 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 import { newId } from '../../platform/random'
+import { SHORTLY } from '../kit/doublePress'
 import { FIELDS, findFocusable, isUsable } from '../kit/focusPlace'
 import { toElement } from '../kit/toElement'
+
+const LEAVING = ['pointerdown', 'focusout']
 
 /** The way of the keys through a bar. Its field keeps the focus, and names the button that is reached. */
 class BarKeys {
   private reached: HTMLElement | undefined
-  private isPressing = false
+  private field: Element | undefined
+  /** The key that has pressed a button last. */
+  private pressedKey: string | null = null
+  private pressedAt = 0
 
   constructor(private readonly getBar: () => HTMLElement | null) {}
 
@@ -25,7 +31,7 @@ class BarKeys {
     if (!this.reached) return
     delete this.reached.dataset.reached
     this.reached = undefined
-    document.activeElement?.removeAttribute('aria-activedescendant')
+    this.field?.removeAttribute('aria-activedescendant')
   }
 
   private step({ shiftKey }: KeyboardEvent, bar: HTMLElement, field: Element): boolean {
@@ -40,19 +46,22 @@ class BarKeys {
 
   private reach(button: HTMLElement, field: Element): void {
     this.reached = button
+    this.field = field
     button.dataset.reached = ''
     button.id ||= newId()
     field.setAttribute('aria-activedescendant', button.id)
   }
 
   /** Any other key is meant for the field. */
-  private press({ key, repeat }: KeyboardEvent, field: Element): boolean {
+  private press({ key, repeat, timeStamp }: KeyboardEvent, field: Element): boolean {
     const { reached } = this
     this.leave()
-    // One that is held goes on belonging to the button.
-    if (repeat) return this.isPressing
-    this.isPressing = reached !== undefined && (key === 'Enter' || key === ' ')
-    if (!this.isPressing) return false
+    // One that is held, or pressed twice, goes on belonging to the button.
+    const isSame = !reached && key === this.pressedKey
+    if (isSame && (repeat || timeStamp - this.pressedAt < SHORTLY)) return true
+    this.pressedKey = reached && (key === 'Enter' || key === ' ') ? key : null
+    if (!this.pressedKey) return false
+    this.pressedAt = timeStamp
     // Where the press ends the typing, a browser's next Tab goes on from what was scrolled to last.
     field.scrollIntoView({ block: 'nearest' })
     reached?.click()
@@ -68,10 +77,11 @@ export function useBarKeys(view: RefObject<View | null>): void {
   useEffect(() => {
     const { onKeyDown, leave } = new BarKeys(() => toElement(view.current))
     document.addEventListener('keydown', onKeyDown, { capture: true })
-    document.addEventListener('pointerdown', leave, { capture: true })
+    // The bar may go with the focus: when another window gets it, too.
+    for (const name of LEAVING) document.addEventListener(name, leave, { capture: true })
     return () => {
       document.removeEventListener('keydown', onKeyDown, { capture: true })
-      document.removeEventListener('pointerdown', leave, { capture: true })
+      for (const name of LEAVING) document.removeEventListener(name, leave, { capture: true })
     }
   }, [view])
 }

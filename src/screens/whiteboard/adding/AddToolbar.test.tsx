@@ -8,7 +8,7 @@ test('a double press on the plus leaves its menu open', () => {
   const onOpen = jest.fn()
   render(
     <KitProvider>
-      <AddToolbar isFocused isCovered={false} onOpen={onOpen} onActionSelect={() => {}} />
+      <AddToolbar isCovered={false} onOpen={onOpen} onActionSelect={() => {}} />
     </KitProvider>,
   )
   const isKeptOff = (timestamp: number) =>

@@ -36,8 +36,6 @@ const KINDS: readonly Kind[] = [
 const MOVING = 150
 
 interface AddToolbarProps {
-  /** The back button belongs to the screen on top, such as the settings. */
-  isFocused: boolean
   /** The buttons of a selected item lie there. */
   isCovered: boolean
   onOpen: () => void
@@ -45,7 +43,7 @@ interface AddToolbarProps {
 }
 
 /** The plus in the corner of a whiteboard, which unfolds the kinds of things that can be put there. */
-export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: AddToolbarProps) {
+export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
@@ -69,7 +67,7 @@ export function AddToolbar({ isFocused, isCovered, onOpen, onActionSelect }: Add
     if (isCovered && isOpen) toggle()
   }, [isCovered])
   useModalFocus(menu, isOpen)
-  useBackButton(isOpen && isFocused, toggle)
+  useBackButton(isOpen, toggle)
   const unfolding = useAnimatedStyle(() => {
     const length = opening.value * LENGTH
     // Both, since a phone that is turned keeps what was set before.

@@ -22,14 +22,10 @@ type Question = 'image' | 'attachment' | 'link'
 
 interface AddToolbarContainerProps {
   projectBoardId: string
-  isFocused?: boolean
 }
 
 /** The buttons that put something new on a whiteboard, in the middle of what is seen. */
-export function AddToolbarContainer({
-  projectBoardId,
-  isFocused = true,
-}: AddToolbarContainerProps) {
+export function AddToolbarContainer({ projectBoardId }: AddToolbarContainerProps) {
   const { selection, getCenterOfViewport, scrollTo } = useWhiteboardContext()
   const selectedId = useSelectedId()
   const { t } = useTranslation()
@@ -70,7 +66,6 @@ export function AddToolbarContainer({
   return (
     <>
       <AddToolbar
-        isFocused={isFocused}
         isCovered={selectedId !== null}
         onOpen={() => selection.select(null)}
         onActionSelect={choose}

@@ -33,12 +33,10 @@ const GROUND = '#F8FAFB'
 
 interface WhiteboardProps {
   board: ProjectBoardModel
-  /** Whether its screen is on top of the others. */
-  isFocused: boolean
 }
 
 /** A whiteboard with all that stands on it. */
-export function Whiteboard({ board, isFocused }: WhiteboardProps) {
+export function Whiteboard({ board }: WhiteboardProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const panels = useRef<PanelsHandle>(null)
@@ -87,8 +85,8 @@ export function Whiteboard({ board, isFocused }: WhiteboardProps) {
         <CanvasViewport map={map} gesture={gesture}>
           <Items {...parts} mayEdit={mayEdit} />
         </CanvasViewport>
-        <AddToolbarContainer projectBoardId={board.id} isFocused={isFocused} />
-        <BoardItemPanels ref={panels} isFocused={isFocused} />
+        <AddToolbarContainer projectBoardId={board.id} />
+        <BoardItemPanels ref={panels} />
       </View>
     </WhiteboardContext>
   )

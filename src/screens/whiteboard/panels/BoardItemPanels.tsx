@@ -16,12 +16,10 @@ export interface PanelsHandle {
 
 interface BoardItemPanelsProps {
   ref?: Ref<PanelsHandle>
-  /** The back button belongs to the screen on top, such as that of an item's comments. */
-  isFocused?: boolean
 }
 
 /** What can be done with the selected item of a whiteboard. */
-export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps) {
+export function BoardItemPanels({ ref }: BoardItemPanelsProps) {
   const { selection, getNode, scrollTo } = useWhiteboardContext()
   const covered = useCoveredWidth()
   const mayEdit = useMayEdit()
@@ -68,7 +66,6 @@ export function BoardItemPanels({ ref, isFocused = true }: BoardItemPanelsProps)
     <>
       <QuickActionsSheet
         item={getItemOf('ACTIONS')}
-        isFocused={isFocused}
         onClose={() => (isSwitched ? show(null) : leave())}
         onActionSelect={react}
       />

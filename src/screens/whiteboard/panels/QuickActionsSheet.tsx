@@ -14,7 +14,6 @@ import { usePanelFocus } from './usePanelFocus'
 interface QuickActionsSheetProps {
   /** Null while there is nothing to do anything with. */
   item: ProjectBoardItemModel | null
-  isFocused: boolean
   /** The user has swiped it away. */
   onClose: () => void
   onActionSelect: (action: ItemAction) => void
@@ -35,7 +34,7 @@ function getHeight(window: { width: number; height: number }): number {
 
 /** The buttons for the selected item, which float over the whiteboard. A swipe takes them away. */
 export function QuickActionsSheet(props: QuickActionsSheetProps) {
-  const { item, isFocused, onClose, onActionSelect } = props
+  const { item, onClose, onActionSelect } = props
   const height = getHeight(useWindowDimensions())
   const isOpen = item !== null
   const shown = useRef(item)
@@ -48,7 +47,7 @@ export function QuickActionsSheet(props: QuickActionsSheetProps) {
     if (isOpen) pull.value = 0
     rise.value = withTiming(isOpen ? 1 : 0, { duration: isOpen ? COMING : GOING })
   }, [isOpen, rise, pull])
-  useBackButton(isOpen && isFocused, onClose)
+  useBackButton(isOpen, onClose)
 
   const swipe = Gesture.Pan()
     .activeOffsetY(8)
