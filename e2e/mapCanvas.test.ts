@@ -227,14 +227,23 @@ test('the keyboard leads to all of a name, also when its key repeats', async () 
   assert.ok(box && box.x >= 0 && box.x + box.width <= PHONE.viewport.width, 'it is cut off')
 })
 
-test('the keyboard goes on from the last branch in view', async () => {
-  const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('table')}` })
-  await findBranch(page, 'Dry for two years').focus()
-  for (const next of ['Measure the moisture', 'Plane and glue']) {
-    await waitUntilQuiet(page)
-    await page.keyboard.press('Tab')
-    assert.equal(await page.locator(':focus').getAttribute('aria-label'), next)
+test('the keyboard finds each next branch before it is in view, and stays on one that is moved away', async () => {
+  const page = await app.openSignedIn({ ...PHONE, path: `/mindmaps/${documentId('opening')}` })
+  await findBranch(page, 'Opening Day').focus()
+  await waitUntilQuiet(page)
+  const goOn = async (...names: string[]) => {
+    for (const name of names) {
+      await page.keyboard.press('Tab')
+      assert.equal(await page.locator(':focus').getAttribute('aria-label'), name)
+    }
   }
+  await goOn('Guests', 'Neighbours', 'The bakery', 'The bookshop')
+  const other = findBranch(page, 'The mayor?')
+  await other.waitFor()
+  for (let step = 0; step < 15; step += 1) await page.keyboard.press('ArrowLeft')
+  await other.waitFor({ state: 'detached' })
+  await waitUntilQuiet(page)
+  await goOn('Everyone upstairs')
 })
 
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useCallback, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { getArea } from '../../../../layout/drawing/getArea'
@@ -6,9 +6,12 @@ import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { Area } from '../../../../layout/drawing/types'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { pressByKeys } from '../../../../ui/canvas/pressByKeys'
+import { addWithNeighbours } from './findInFrame'
 
 interface BranchNamesProps {
   looks: MapLooks
+  all: readonly LayoutNode[]
+  /** Those in view. */
   nodes: readonly LayoutNode[]
   /** The active one, or those that are selected together. */
   chosen: ReadonlySet<string | null>
@@ -25,8 +28,22 @@ const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
     : [...nodes].sort((one, other) => Math.abs(one.depth) - Math.abs(other.depth)).slice(0, MOST)
 
 /** Lies over the drawing, for those who use the map by ear or by keyboard. */
-export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: BranchNamesProps) =>
-  ofUpperLevels(nodes).map((node) => (
+export const BranchNames = memo((props: BranchNamesProps) => {
+  const { looks, all, nodes, chosen, onPress, onReach } = props
+  const [reachedId, setReachedId] = useState<string | null>(null)
+  const reach = useCallback(
+    (id: string) => {
+      setReachedId(id)
+      onReach(id)
+    },
+    [onReach],
+  )
+  // The keyboard stays on a branch that is moved out of view, and finds the next one faster than it shows.
+  const named = useMemo(
+    () => addWithNeighbours(ofUpperLevels(nodes), all, reachedId),
+    [nodes, all, reachedId],
+  )
+  return named.map((node) => (
     <BranchName
       key={node.id}
       id={node.id}
@@ -36,10 +53,10 @@ export const BranchNames = memo(({ looks, nodes, chosen, onPress, onReach }: Bra
       {...getArea(looks, node)}
       isActive={chosen.has(node.id)}
       onPress={onPress}
-      onReach={onReach}
+      onReach={reach}
     />
-  )),
-)
+  ))
+})
 
 interface BranchNameProps extends Area {
   id: string

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useTranslation } from '../../../../i18n/useTranslation'
@@ -18,7 +18,7 @@ import { Ground } from '../sheet/Ground'
 import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
 import { ActionLayer, showWithTools } from './ActionLayer'
 import { BranchNames } from './BranchNames'
-import { addNeighbours, findInFrame } from './findInFrame'
+import { findInFrame } from './findInFrame'
 import { HeldBranch } from './HeldBranch'
 import { listBoxes, listHandles } from './listGrips'
 import type { MapLayout } from './MapLayout'
@@ -71,8 +71,6 @@ export function MapSurface(props: MapSurfaceProps) {
     [engine, version, held],
   )
   const nodes = useMemo(() => findInFrame(all, frame), [all, frame])
-  // The keyboard goes on from the last one in view, too.
-  const named = useMemo(() => addNeighbours(nodes, all).filter(isPlaced), [nodes, all])
   const active = selectedItemIds ? null : layout.getNode(activeItemId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: nodes stay the same when they are laid out
   const handles = useMemo(
@@ -127,7 +125,8 @@ export function MapSurface(props: MapSurfaceProps) {
           />
           <BranchNames
             looks={looks}
-            nodes={named}
+            all={all}
+            nodes={nodes}
             chosen={chosen}
             onPress={selectedItemIds ? onLongPressPaperItem : onPressPaperItem}
             onReach={showBranch}
@@ -145,7 +144,10 @@ export function MapSurface(props: MapSurfaceProps) {
   )
 }
 
+/** Of the whole drawing, a system's own colours would reach the ground alone: dark texts on black. */
+const OWN_COLOURS = { forcedColorAdjust: 'none' } as ViewStyle
+
 const styles = StyleSheet.create({
-  view: { flex: 1, ...clipped },
+  view: { flex: 1, ...clipped, ...OWN_COLOURS },
   world: { position: 'absolute', left: '50%', top: '50%' },
 })

@@ -24,15 +24,17 @@ function getOverhang(node: LayoutNode, parent: LayoutNode): number {
   )
 }
 
-/** Some of all nodes, each with the ones before and after it. */
-export function addNeighbours(
+/** Some of all nodes in the order of all, with one more and those before and after it. */
+export function addWithNeighbours(
   nodes: readonly LayoutNode[],
   all: readonly LayoutNode[],
+  id: string | null,
 ): LayoutNode[] {
-  const found = new Set(nodes)
-  return all.filter(
-    (node, at) => found.has(node) || found.has(all[at - 1]) || found.has(all[at + 1]),
-  )
+  const placed = all.filter(isPlaced)
+  const at = placed.findIndex((node) => node.id === id)
+  const around = at < 0 ? [] : placed.slice(Math.max(0, at - 1), at + 2)
+  const found = new Set([...nodes, ...around])
+  return placed.filter((node) => found.has(node))
 }
 
 /** The nodes of which something may be seen in an area, each before those that hang on it. */
