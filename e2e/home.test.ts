@@ -50,6 +50,29 @@ test('a dialog that a double press opens is ready to be typed into', async () =>
   assert.equal(await page.evaluate(() => String(getSelection())), '')
 })
 
+test('a form whose code is still on its way keeps its place, and Escape gives it up', async () => {
+  const page = await app.openSignedIn()
+  let letCome = () => {}
+  const coming = new Promise<void>((done) => {
+    letCome = done
+  })
+  await page.context().route(/HomeTaskForm/, async (route) => {
+    await coming
+    await route.continue()
+  })
+  await page.reload()
+  const opener = page.getByRole('button', { name: 'New Task', exact: true })
+  await opener.click()
+  await page.getByRole('progressbar').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  letCome()
+  await waitUntilQuiet(page)
+  assert.equal(await page.getByRole('dialog').count(), 0)
+  await opener.click()
+  await page.getByRole('textbox', { name: 'Task name' }).waitFor()
+})
+
 test('pictures on the coloured bar are seen in the high-contrast colours of a system, too', async () => {
   const page = await app.openSignedIn()
   const button = page.getByRole('button', { name: /^Notifications/ })

@@ -1,18 +1,28 @@
-import { type ComponentType, lazy, Suspense } from 'react'
-import { fetchCode } from './navigation/lazyScreen'
+import { useTranslation } from '../i18n/useTranslation'
+import { Layer } from '../ui/kit/Layer'
+import { ProgressBar } from '../ui/kit/ProgressBar'
+import { later } from './navigation/later'
+import { useIsLate } from './navigation/OpeningScreen'
 
-/** In a browser its code comes after the home screen, which needs only two thirds as much without it. */
-function later<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const Part = lazy(() => fetchCode(load)) as unknown as ComponentType<Props>
-  return (props: Props) => (
-    <Suspense fallback={null}>
-      <Part {...props} />
-    </Suspense>
+/** Keeps its place: nothing else can be pressed until the form is there, and the back button gives it up. */
+function OpeningForm({ onClose }: { onClose: () => void }) {
+  const { t } = useTranslation()
+  const isLate = useIsLate()
+  return (
+    <Layer isVisible onClose={onClose} backdrop={isLate ? 'dimmed' : 'clear'} label={t('Loading…')}>
+      {isLate && <ProgressBar />}
+    </Layer>
   )
 }
 
-export const HomeTaskForm = later(async () => (await import('./home/HomeTaskForm')).HomeTaskForm)
+// In a browser their code comes after the home screen, which needs only two thirds as much without it.
+
+export const HomeTaskForm = later(
+  async () => (await import('./home/HomeTaskForm')).HomeTaskForm,
+  OpeningForm,
+)
 
 export const MarketingEmailsV2Modal = later(
   async () => (await import('./MarketingEmailsV2Modal')).MarketingEmailsV2Modal,
+  () => null,
 )

@@ -58,8 +58,9 @@ const parts = [
 ]
 
 /**
- * A browser runs each module when it is first used. Those of the home screen run while the device's files
- * are on their way, one at a time, so that nothing waits for them.
+ * A browser runs each module when it is first used, and to name it here is a use. Those of the home screen
+ * run while the device's files are on their way, one at a time, so that nothing waits for them. Any that is
+ * missing here only runs later.
  */
 export function warmUp(): void {
   for (const part of parts) setTimeout(part)

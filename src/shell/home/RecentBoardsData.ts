@@ -5,9 +5,6 @@ import { documentKinds } from '../../models/documents/documentKinds'
 import type { Board } from '../../ui/boards/types'
 import { getRecentBoards } from './homeData'
 
-/** After the next frame: the start is over once the rest of the screen is seen. */
-const SEEN = 20
-
 const BOARD_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change:parentBoardId']
 
 /**
@@ -15,10 +12,11 @@ const BOARD_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change
  * in another order; what a card says of its board is the card's own matter.
  */
 export class RecentBoardsData extends Events {
-  value: readonly Board[] = []
+  value: readonly Board[]
 
   constructor(private readonly entityManager: EntityManager) {
     super()
+    this.value = getRecentBoards(entityManager)
   }
 
   /** Returns what ends it. */
@@ -30,13 +28,7 @@ export class RecentBoardsData extends Events {
       const { openedAttribute } = documentKinds[type]
       if (user) this.listenTo(user, `change:${openedAttribute}`, this.refreshRecentBoards)
     }
-    let isOver = false
-    const readBoards = () => isOver || this.refreshRecentBoards()
-    requestAnimationFrame(() => setTimeout(readBoards, SEEN))
-    return () => {
-      isOver = true
-      this.stopListening()
-    }
+    return () => this.stopListening()
   }
 
   private refreshRecentBoards(): void {

@@ -1,4 +1,4 @@
-import { type ComponentType, Suspense, useMemo } from 'react'
+import { type ComponentType, useMemo } from 'react'
 import type { RouteName } from '../../app/routes/routeParams'
 import { ScreenOnTop } from '../../ui/kit/ScreenOnTop'
 import { ScreenTitle } from '../../ui/kit/ScreenTitle'
@@ -7,7 +7,6 @@ import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation, type ScreenFocus } from './createScreenNavigation'
 import { useRootNavigator } from './NavigatorContext'
-import { OpeningScreen } from './OpeningScreen'
 import type { ScreenProps } from './screenProps'
 import { useFocusMemory } from './useFocusMemory'
 import { useTitledPage } from './useTitledPage'
@@ -36,13 +35,11 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
       <Screen>
         <ScreenOnTop value={navigation.isFocused}>
           <ScreenTitle value={setTitle}>
-            <Suspense fallback={<OpeningScreen />}>
-              <View
-                navigation={navigation}
-                params={params as ScreenProps<Name>['params']}
-                screenProps={screenProps}
-              />
-            </Suspense>
+            <View
+              navigation={navigation}
+              params={params as ScreenProps<Name>['params']}
+              screenProps={screenProps}
+            />
           </ScreenTitle>
         </ScreenOnTop>
       </Screen>

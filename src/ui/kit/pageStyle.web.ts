@@ -15,10 +15,12 @@ input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
 @keyframes appear { from { opacity: 0 } }
-@keyframes run { from { left: -40% } to { left: 100% } }
-@media (prefers-reduced-motion: no-preference) {
-  [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }
-  [data-running] { animation: run 1.4s ease-in-out infinite }
+@keyframes run { from { transform: translateX(-175%) } to { transform: translateX(175%) } }
+[data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }
+[data-running] { animation: run 1.4s ease-in-out infinite }
+@media (prefers-reduced-motion) {
+  [data-fading] { animation-timing-function: step-start }
+  [data-running] { animation: none }
 }
 :placeholder-shown { text-overflow: ellipsis }
 :root:lang(ko) { word-break: keep-all }

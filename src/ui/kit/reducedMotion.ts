@@ -1,13 +1,12 @@
 import { AccessibilityInfo } from 'react-native'
+import { useReducedMotion } from 'react-native-reanimated'
 
-let isReduced = false
+// No hook in truth: it tells at once what was set when the app started.
+let isReduced = useReducedMotion()
 
-const keep = (value: boolean) => {
+AccessibilityInfo.addEventListener('reduceMotionChanged', (value) => {
   isReduced = value
-}
-
-AccessibilityInfo.isReduceMotionEnabled().then(keep, () => {})
-AccessibilityInfo.addEventListener('reduceMotionChanged', keep)
+})
 
 /** Whether the user wants things to stand still. */
 export const isMotionReduced = (): boolean => isReduced

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import {
   Easing,
+  ReduceMotion,
   type SharedValue,
   useSharedValue,
   withDelay,
@@ -15,7 +16,8 @@ export function useEntrance(duration: number, delay = 0): SharedValue<number> {
   const progress = useSharedValue(0)
   useEffect(() => {
     const entrance = withTiming(1, { duration, easing: Easing.out(Easing.cubic) })
-    progress.value = delay > 0 ? withDelay(delay, entrance) : entrance
+    // Who wants less motion wants no flashes either.
+    progress.value = delay > 0 ? withDelay(delay, entrance, ReduceMotion.Never) : entrance
   }, [progress, duration, delay])
   return progress
 }
