@@ -1,3 +1,4 @@
+import { Store } from '../../store'
 import { RulesClient } from '../../testing/RulesClient'
 
 let client: RulesClient
@@ -41,6 +42,22 @@ test('a task keeps only those people who are on its board', async () => {
   change({ projectId: 'not held' })
   change({ assigned: people('me', 'eve') })
   expect(getUserIds('assigned')).toEqual(['me', 'eve'])
+})
+
+test('who is removed from a board may stay with a task that has left it: that is fetched', async () => {
+  const boards = { earlier: { members: [member('me'), member('bob')] }, later: {} }
+  await client.load({
+    USER,
+    PROJECT: boards,
+    TASK: { task: { projectId: 'earlier', followers: people('bob') } },
+  })
+  const isOnItsWay = (id: string) => (id === 'earlier' ? [{}] : []) as never
+  client.change(client.get('PROJECT', 'earlier'), { members: [member('me')] })
+  jest.spyOn(client.outbound, 'getPendingUpdates').mockImplementation(isOnItsWay)
+  expect(getUserIds('followers')).toEqual([])
+  change({ projectId: 'later', version: 2 })
+  const unsettled = await new Promise((resolve) => Store.get('unsettledEntities', resolve))
+  expect(unsettled).toEqual({ task: 'TASK' })
 })
 
 test.each([

@@ -5,7 +5,7 @@ import type { TaskModel } from '../../../models/tasks/TaskModel'
 import type { Assignment, TaskAttributes } from '../../../models/tasks/taskAttributes'
 import { isEqual } from '../../isEqual'
 import type { Controller } from '../Controller'
-import { markUnsettled } from '../settling'
+import { isPending, markUnsettled } from '../settling'
 import {
   processContentChanged,
   processTaskOrGroupParentChanged,
@@ -49,8 +49,13 @@ export function removeFollowingUserFromTask(
 
 /** On another board the task keeps only those people who are there too, and may be hidden there. */
 export function onChangeTaskProjectId(controller: Controller, task: TaskModel): void {
+  const earlierId = task.previous('projectId')
   // Its category there may lead to no other task of the user.
-  processContentChanged(controller, task.previous('projectId'))
+  processContentChanged(controller, earlierId)
+  // Whom the user has just removed there may stay with a task that was moved away before.
+  if (!isOwnChange(controller, task) && isPending(controller, earlierId ?? '')) {
+    markUnsettled(controller, task)
+  }
   const project = getProject(controller, task)
   if (!project) return
   processTaskOrGroupParentChanged(controller, task)
