@@ -168,6 +168,41 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
   await page.getByRole('button', { ...chair, pressed: false }).waitFor()
 })
 
+test('the keyboard goes from item to item and brings each into view; a press leaves the board where it is', async () => {
+  const board = documentId(getLargeWhiteboardName(COUNT))
+  const page = await app.openSignedIn({ ...PHONE, hasTouch: false, path: `/whiteboards/${board}` })
+  const name = getMiddleItem(COUNT)
+  const number = Number(name.replace('Item ', ''))
+  await findItem(page, name).waitFor()
+  await waitUntilQuiet(page)
+  const start = await findMiddle(page, name)
+  await page.mouse.move(start.x, start.y)
+  for (let turn = 0; turn < 5; turn += 1) await page.mouse.wheel(0, -200)
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, name)
+  await page.mouse.click(before.x, before.y)
+  await waitUntilQuiet(page)
+  assert.deepEqual(await findMiddle(page, name), before)
+
+  const { width, height } = PHONE.viewport
+  const goOn = async (key: string, next: number) => {
+    await page.keyboard.press(key)
+    assert.equal(await page.locator(':focus').getAttribute('aria-label'), `Item ${next}`)
+  }
+  const isSeen = async () => {
+    await waitUntilQuiet(page)
+    const box = await page.locator(':focus').boundingBox()
+    assert.ok(box)
+    return box.x > 0 && box.x + box.width < width && box.y > 0 && box.y + box.height < height
+  }
+  for (let step = 1; step <= 12; step += 1) await goOn('Tab', number + step)
+  assert.ok(await isSeen(), 'it is out of view')
+  for (let step = 0; step < 15; step += 1) await page.keyboard.press('ArrowLeft')
+  assert.ok(!(await isSeen()), 'the board stays')
+  await goOn('Shift+Tab', number + 11)
+  assert.ok(await isSeen(), 'it is out of view')
+})
+
 const BOOKS = 'Ask the bookshop\nfor a pile of books'
 
 const tapItem = async (page: Page, name: string) => {

@@ -6,3 +6,6 @@ export const pressByKeys = (onPress: () => void, _onReach?: () => void): ViewPro
   accessibilityActions: [{ name: 'activate' }],
   onAccessibilityAction: onPress,
 })
+
+/** On phones, screen readers stay with what is in view. */
+export const followFocus = (_onFocus: (isReached: boolean) => void): ViewProps => ({})

@@ -21,3 +21,13 @@ export const pressByKeys = (onPress: () => void, onReach?: () => void): ViewProp
       onPress()
     },
   }) as ViewProps
+
+/** Whether the keyboard goes from one thing to the next. */
+let isGoing = false
+document.addEventListener('keydown', ({ key }) => (isGoing = key === 'Tab'), true)
+document.addEventListener('pointerdown', () => (isGoing = false), true)
+
+/** Tells what has the focus, and whether the keyboard has gone there: presses and dialogs give it, too. */
+export const followFocus = (onFocus: (isReached: boolean) => void): ViewProps => ({
+  onFocus: () => onFocus(isGoing),
+})

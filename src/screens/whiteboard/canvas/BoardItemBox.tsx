@@ -6,7 +6,7 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { pressByKeys } from '../../../ui/canvas/pressByKeys'
+import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { theme } from '../../../ui/kit/theme'
 import { BoardItemFactory } from '../items/BoardItemFactory'
 import { ResizeButton } from './ResizeButton'
@@ -22,11 +22,12 @@ export interface BoardItemBoxProps {
   glides: boolean
   /** Called for what is as high as its content. */
   onHeight: (id: string, height: number) => void
+  onFocus: (id: string, isReached: boolean) => void
 }
 
 /** One item in its place. At rest it is a plain view; the canvas moves it while it is held. */
 export const BoardItemBox = memo(
-  ({ node, zoom, held, glides, onHeight }: BoardItemBoxProps) => {
+  ({ node, zoom, held, glides, onHeight, onFocus }: BoardItemBoxProps) => {
     const { t } = useTranslation()
     const { selection } = useWhiteboardContext()
     const { id, model, x, y, width, height } = node
@@ -51,6 +52,7 @@ export const BoardItemBox = memo(
           model.getType() === 'arrow' && styles.arrow,
         ]}
         {...(isSelectable && pressByKeys(() => selection.select(id)))}
+        {...followFocus((isReached) => onFocus(id, isReached))}
       >
         <BoardItemFactory node={node} />
         {isSelected && <Animated.View style={styles.frame} />}

@@ -20,7 +20,7 @@ import { CanvasViewport } from './CanvasViewport'
 import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
 import { getCanvasSize } from './getCanvasSize'
-import { isInFrame, listBoardGrips, listBoxes } from './listBoardItems'
+import { isInFrame, listAround, listBoardGrips, listBoxes } from './listBoardItems'
 import { resize } from './resize'
 import { useBoardGestures } from './useBoardGestures'
 import { useBoardTouches } from './useBoardTouches'
@@ -100,7 +100,7 @@ interface ItemsProps {
   mayEdit: boolean
 }
 
-/** What is near the view. What a finger holds, and what is selected, stays wherever it is. */
+/** What is near the view. What a finger holds, is selected or has the focus stays wherever it is. */
 function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps) {
   const nodes = useFollowed(layout, 'change', () => layout.nodes)
   const frame = useFollowed(map, 'frame', () => map.frame)
@@ -111,9 +111,23 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),
     [held],
   )
+  const [focusedId, setFocusedId] = useState<string | null>(null)
+  const noteFocus = useCallback(
+    (id: string, isReached: boolean) => {
+      setFocusedId(id)
+      const node = layout.getNode(id)
+      if (!node || !isReached) return
+      map.stopScrolling()
+      // At once: while a key repeats, the view would never follow.
+      map.bringIntoView(node, false)
+    },
+    [layout, map],
+  )
+  // From there the keyboard goes on to what isn't near.
+  const around = useMemo(() => new Set(listAround(boxes, focusedId)), [boxes, focusedId])
   const isKept = useCallback(
-    ({ id }: CanvasNode) => heldIds.has(id) || id === selectedId,
-    [heldIds, selectedId],
+    (node: CanvasNode) => heldIds.has(node.id) || node.id === selectedId || around.has(node),
+    [heldIds, selectedId, around],
   )
   const near = useMemo(
     () => (frame ? boxes.filter((node) => isInFrame(node, frame) || isKept(node)) : []),
@@ -150,6 +164,7 @@ function Items({ map, layout, drag, selection, mayEdit: isEditable }: ItemsProps
       held: getHeldStyle(node.id),
       glides: !isStill && layout.isGliding(node.id),
       onHeight: layout.noteHeight,
+      onFocus: noteFocus,
     }
     return node.ends ? (
       <ArrowBox key={node.id} layout={layout} {...box} />

@@ -18,6 +18,17 @@ export const isInFrame = (node: Bounds, frame: Bounds): boolean =>
 
 const isArrow = ({ model }: CanvasNode): boolean => model.getType() === 'arrow'
 
+/** An item with all up to the ones that the keyboard reaches before and after it. */
+export function listAround(boxes: readonly CanvasNode[], id: string | null): CanvasNode[] {
+  const items = boxes.filter((node) => !isArrow(node))
+  const at = items.findIndex((node) => node.id === id)
+  if (at < 0) return []
+  const isReached = ({ model }: CanvasNode) => model.isSelectable()
+  const before = items.slice(0, at).findLastIndex(isReached)
+  const after = items.findIndex((node, index) => index > at && isReached(node))
+  return items.slice(Math.max(0, before), after < 0 ? undefined : after + 1)
+}
+
 const toGrip = ({ id, model, x, y, width, height }: CanvasNode): BoardGrip => ({
   id,
   isCorner: false,
