@@ -95,6 +95,8 @@ test('a task with a date goes to the chosen board, once for two presses', async 
 test('a task that is planned on the home screen stands in the planner', async () => {
   const page = await app.openSignedIn()
   await press(page, 'New Task')
+  // The first time, its code has to come.
+  await page.getByRole('textbox', { name: 'Task name' }).and(page.locator(':focus')).waitFor()
   await page.keyboard.press('Enter')
   await page.getByRole('alert').getByText('Please enter a name').waitFor()
   await page.keyboard.type('Rest')
