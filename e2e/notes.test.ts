@@ -122,6 +122,8 @@ test('what is written outlives the right to save it', async () => {
   await notes(page).getByText('Of oak').waitFor()
   await allow('DEFAULT')
   await button.waitFor({ state: 'attached' })
+  // Browsers ignore presses on a frame that has just moved.
+  await page.waitForTimeout(600)
   await press(editor(page), 'Done')
   await preview(page).getByText('Of oak').waitFor()
 })
