@@ -1,16 +1,16 @@
 import { useTranslation } from '../i18n/useTranslation'
 import { Layer } from '../ui/kit/Layer'
 import { ProgressBar } from '../ui/kit/ProgressBar'
+import { useIsSlow } from '../ui/page/useIsSlow'
 import { later } from './navigation/later'
-import { useIsLate } from './navigation/OpeningScreen'
 
 /** Keeps its place: nothing else can be pressed until the form is there, and the back button gives it up. */
 function OpeningForm({ onClose }: { onClose: () => void }) {
   const { t } = useTranslation()
-  const isLate = useIsLate()
+  const isSlow = useIsSlow(true)
   return (
-    <Layer isVisible onClose={onClose} backdrop={isLate ? 'dimmed' : 'clear'} label={t('Loading…')}>
-      {isLate && <ProgressBar />}
+    <Layer isVisible onClose={onClose} backdrop={isSlow ? 'dimmed' : 'clear'} label={t('Loading…')}>
+      {isSlow && <ProgressBar />}
     </Layer>
   )
 }

@@ -10,7 +10,6 @@ import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { Button } from '../../ui/kit/Button'
 import { Inert } from '../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
-import { skipDoublePress } from '../../ui/kit/skipDoublePress'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useGuide } from '../../ui/onboarding/useGuide'
 import { TabView } from '../../ui/pager/TabView'
@@ -69,8 +68,6 @@ export function ChatPages(props: ChatPagesProps) {
       <ArchiveBar
         tasks={tasks}
         onPress={() => {
-          // The second half of a double press would take it back.
-          skipDoublePress()
           const change = tasks.showCompletedTasks ? 'hidden' : 'shown'
           Tracking.track(`completed ${shown.toLowerCase()} tasks ${change}`)
           tasks.toggleShowCompletedTasks()
