@@ -21,11 +21,7 @@ const getEdges = (isSmall: boolean) => [
 
 for (const [index, name, expected] of [
   [1, 'branch', 'vote, STYLE, NOTES, COMMENTS, ATTACHMENTS, TASKS, MORE, add, add sibling'],
-  [
-    3,
-    'branch without a box',
-    'STYLE, NOTES, COMMENTS, ATTACHMENTS, TASKS, MORE, add, add auto box',
-  ],
+  [3, 'branch without a box', 'STYLE, NOTES, COMMENTS, ATTACHMENTS, TASKS, MORE, add, add box'],
 ] as const) {
   test(`a finger finds each button around a ${name}, also beside its drawing`, async () => {
     const page = await gallery.openPage({ path: '/mapTools/Active items' })

@@ -4,6 +4,7 @@ import { createNode } from '../../../src/layout/engine/createNode'
 import { PaperActions } from '../../../src/layout/engine/PaperActions'
 import { AddBranchDialog } from '../../../src/screens/mindmap/map/AddBranchDialog'
 import { MindMapOnboarding } from '../../../src/screens/mindmap/map/MindMapOnboarding'
+import { PaperNotice } from '../../../src/screens/mindmap/map/PaperNotice'
 import { ActionBar } from '../../../src/screens/mindmap/map/tools/ActionBar'
 import { AddButtons } from '../../../src/screens/mindmap/map/tools/AddButtons'
 import { findBarAnchor, listAddPlaces } from '../../../src/screens/mindmap/map/tools/barGeometry'
@@ -12,7 +13,6 @@ import { PaperToolbar } from '../../../src/screens/mindmap/map/tools/PaperToolba
 import { AnonUserAuthenticationButtons } from '../../../src/screens/mindmap/map/visitors/AnonUserAuthenticationButtons'
 import { AnonUserNameDialog } from '../../../src/screens/mindmap/map/visitors/AnonUserNameDialog'
 import { EnterPasswordDialog } from '../../../src/screens/mindmap/map/visitors/EnterPasswordDialog'
-import { PaperNotice } from '../../../src/screens/mindmap/map/visitors/PaperNotice'
 import { PaperActionsContext } from '../../../src/screens/mindmap/PaperActionsContext'
 import { getItem, getMap, store } from './store'
 
@@ -80,7 +80,7 @@ function Active({ id, isRight = true }: { id: Item; isRight?: boolean }) {
               node={node}
               paper={paper}
               side={place.side}
-              onAdd={(side, shape) => note('add', side, shape)}
+              onAdd={(side, isBox) => note('add', side, isBox && 'box')}
             />
           </View>
         ))}

@@ -10,11 +10,9 @@ interface Placement {
   paper: PaperModel
   entityManager: EntityManager
   /** Only beside the central idea: where somebody asked for it. Else where there is more room. */
-  side?: MapSide | 'auto'
+  side?: MapSide
   /** Boxes need more room than texts on a line. */
   isBox?: boolean
-  /** Children that the item is placed clear of; those that it has, unless others are given. */
-  children?: readonly PaperItemModel[]
 }
 
 const getPoint = (item: PaperItemModel): Point => ({
@@ -27,7 +25,7 @@ export const getGap = (paper: PaperModel): number => (paper.getLayoutType() === 
 
 /** Where a new branch goes that hangs on this item, as seen from it: beside it, below its other ones. */
 export function placeBelow(parent: PaperItemModel, placement: Placement): Point {
-  const children = placement.children ?? parent.getChildModels(placement.entityManager).models
+  const children = parent.getChildModels(placement.entityManager).models
   return parent.get('type') === 'node'
     ? placeBesideBranch(parent, children, placement)
     : placeBesideIdea(parent, children, placement)
@@ -62,13 +60,12 @@ function placeBesideBranch(
 function placeBesideIdea(
   idea: PaperItemModel,
   children: readonly PaperItemModel[],
-  { paper, isBox = false, ...placement }: Placement,
+  { paper, isBox = false, side: chosen }: Placement,
 ): Point {
   const { x } = getPoint(idea)
   const [right, left] = [true, false].map((isRight) =>
     children.filter((each) => getPoint(each).x > x === isRight),
   ) as [PaperItemModel[], PaperItemModel[]]
-  const chosen = placement.side === 'auto' ? undefined : placement.side
   const side = chosen ?? (right.length > left.length ? 'left' : 'right')
   const ends = getEnds(idea, side === 'right' ? right : left, paper)
   // On a chosen side it follows the last branch, also above the central idea.

@@ -16,7 +16,7 @@ interface NewBranch {
   /** Without words it is called "New Node". */
   text: string
   /** Only counts beside the central idea. */
-  side?: MapSide | 'auto'
+  side?: MapSide
   /** A sibling that it follows. */
   after?: PaperItemModel
   /** On organic maps branches with and without a box stand side by side. */
@@ -63,9 +63,11 @@ export function addBranch(
     ? getPositionAfter(children, after)
     : getLastPosition(children, draft, parent)
   onId?.(draft.id)
-  return entityManager.addEntity({
+  const branch = entityManager.addEntity({
     entityType: 'PAPER_ITEM',
     attributes,
     populateCreatedByObject: true,
   })
+  paper.updateLocalLastUpdatedValues(entityManager)
+  return branch
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../models/attributeTypes'
@@ -13,6 +13,7 @@ import { useTheme } from '../kit/useTheme'
 import type { UploadManager } from '../upload/UploadManager'
 import { PictureSources } from './PictureSources'
 import { cropAttachment, pickFromGallery, takeWithCamera } from './pickCoverImage'
+import { useClosing } from './useClosing'
 
 interface SourcesProps {
   /** Stands in the log when a picture can't be had. */
@@ -121,17 +122,6 @@ function Sources({
       />
     </>
   )
-}
-
-/** Gives a signal that the closing dialog aborts, for what comes late. */
-function useClosing(): () => AbortSignal {
-  const closing = useRef(new AbortController())
-  useEffect(() => {
-    const current = new AbortController()
-    closing.current = current
-    return () => current.abort()
-  }, [])
-  return () => closing.current.signal
 }
 
 const styles = StyleSheet.create({

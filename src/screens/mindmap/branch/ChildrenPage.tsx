@@ -10,15 +10,15 @@ import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { PaperActionsContext } from '../PaperActionsContext'
+import { SelectionPill } from '../SelectionPill'
+import { useSelection } from '../useSelection'
 import { AddChildButtons } from './AddChildButtons'
 import { ChildBranchList } from './ChildBranchList'
 import { PaperCategoryAddPaperItemDialog } from './category/PaperCategoryAddPaperItemDialog'
 import { getSide } from './childOrder'
 import { PaperItemBreadcrumb } from './PaperItemBreadcrumb'
-import { SelectionPill } from './SelectionPill'
 import type { BranchPlace } from './useBranch'
 import type { BranchChildren } from './useChildren'
-import { useSelection } from './useSelection'
 
 interface ChildrenPageProps extends BranchPlace {
   branches: BranchChildren

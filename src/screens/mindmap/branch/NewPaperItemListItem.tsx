@@ -11,7 +11,7 @@ import type { Navigation } from '../../../ui/kit/navigation'
 import { radius } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { addBranch } from '../addBranch'
-import { NewItemField } from './NewItemField'
+import { NewItemField } from '../NewItemField'
 
 interface NewPaperItemListItemProps {
   parent: PaperItemModel
@@ -46,7 +46,6 @@ export function NewPaperItemListItem({
     // Where things stand on the map is only known while it is drawn.
     parent.relativeToAbsolute(entityManager)
     addBranch(entityManager, parent, { text, side })
-    paper.updateLocalLastUpdatedValues(entityManager)
     return true
   }
   return (

@@ -4,7 +4,7 @@ import { strictTranslate } from '../../../models/testing/strictTranslate'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { moveChild } from './childOrder'
-import { deleteBranch, deletePaperItemKeepChildren } from './deleteBranch'
+import { deleteBranch } from './deleteBranch'
 
 const at = (x: number, y: number, listPosition: number) => ({
   type: 'node',
@@ -48,8 +48,9 @@ test.each<[string, string, string | undefined, string | undefined, [object, numb
 })
 
 test('children that are kept stand behind the siblings of the branch that goes', () => {
-  const { client, find } = openMap()
-  deletePaperItemKeepChildren(find('high') as PaperItemModel, client.em)
+  const { client, find, surroundings } = openMap()
+  deleteBranch(find('high') as PaperItemModel, surroundings)
+  pressAlertButton('Delete and keep children')
   expect(client.takeSent()).toEqual([
     ['leaf', ['/parentId', 'idea'], ['/listPosition', 3072]],
     ['twig', ['/parentId', 'idea'], ['/listPosition', 4096]],

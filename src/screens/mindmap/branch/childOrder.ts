@@ -4,12 +4,12 @@ import type { Point } from '../../../models/attributeTypes'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
 
 export const getSide = (item: PaperItemModel): MapSide => (item.isLeft() ? 'left' : 'right')
 
 /** Between neighbours that lie beside each other on the map. */
 const DISTANCE = 100
-const STEP = 1024
 
 interface Neighbours {
   previous?: PaperItemModel
@@ -33,7 +33,7 @@ const getPoint = (item: PaperItemModel): Point => ({ x: item.getX(), y: item.get
 function findPlace(child: PaperItemModel, neighbours: Neighbours) {
   const { previous, next } = chooseNeighbours(child, neighbours)
   const beside = previous ?? next
-  if (!beside) return { relative: child.get('relative'), listPosition: STEP }
+  if (!beside) return { relative: child.get('relative'), listPosition: LIST_POSITION_STEP }
   // On the left the list runs from the bottom of the map to its top.
   const down = getSide(beside) === 'left' ? -1 : 1
   const position = beside.getListPosition() ?? 0
@@ -45,7 +45,10 @@ function findPlace(child: PaperItemModel, neighbours: Neighbours) {
   }
   const way = previous ? down : -down
   const { x, y } = getPoint(beside)
-  return { relative: { x, y: y + way * DISTANCE }, listPosition: position + way * STEP }
+  return {
+    relative: { x, y: y + way * DISTANCE },
+    listPosition: position + way * LIST_POSITION_STEP,
+  }
 }
 
 /** Moves a child to another place of the list, and so on the map. */

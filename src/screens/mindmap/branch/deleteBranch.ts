@@ -2,6 +2,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
+import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
 import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
@@ -67,16 +68,13 @@ function deletePaperItem(item: PaperItemModel, entityManager: EntityManager): vo
 }
 
 /** Its children take their places behind its siblings. */
-export function deletePaperItemKeepChildren(
-  item: PaperItemModel,
-  entityManager: EntityManager,
-): void {
+function deletePaperItemKeepChildren(item: PaperItemModel, entityManager: EntityManager): void {
   const items = entityManager.getCollection('PAPER_ITEM')
   const parentId = item.getParentId()
   const siblings = items.filterByPaperId(item.getPaperId()).filterByParentId(parentId).models
   let last = Math.max(0, ...siblings.map((each) => each.getListPosition() ?? 0))
   for (const child of [...items.getChildren(item.id)]) {
-    last += 1024
+    last += LIST_POSITION_STEP
     const patches = new PatchBuilder<PaperItemAttributes>()
       .update('parentId', parentId)
       .update('listPosition', last)

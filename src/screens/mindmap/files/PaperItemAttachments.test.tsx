@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native'
+import { View } from 'react-native'
 import type { Api } from '../../../api/Api'
 import type { Done } from '../../../api/types'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
+import { alerts } from '../../../platform/alerts/index.node'
 import { useFileTransfer as takeFilesWith } from '../../../platform/fileTransfer/index.node'
 import { openTab } from '../testing/openTab'
 import { PaperItemAttachments } from './PaperItemAttachments'
@@ -59,4 +61,22 @@ test('of several files those that arrive are attached together; the others stay 
   expect(screen.getByText('Failed')).toBeTruthy()
   fireEvent.press(screen.getByRole('button', { name: 'Cancel upload' }))
   expect(listRows()).toEqual(['a', 'c'])
+})
+
+test('who has left the branch isn’t told that a picture for its cover could not be fetched', async () => {
+  alerts.length = 0
+  const { client } = openTab(PaperItemAttachments, { branch: { attachments: [file('a.png')] } })
+  let answer: Done = () => {}
+  const getDownloadLocation = (...[, , , done]: [unknown, unknown, unknown, Done]) => {
+    answer = done
+  }
+  client.em.getAPI = () => ({ getDownloadLocation }) as unknown as Api
+  // A menu opens once it knows where its button is.
+  const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')
+  measure.mockImplementation((take) => take(0, 0, 48, 48))
+  fireEvent.press(screen.getByRole('button', { name: 'More options' }))
+  fireEvent.press(screen.getByText('Make Cover'))
+  screen.unmount()
+  await act(async () => answer({ status: 0, body: null }))
+  expect(alerts).toEqual([])
 })

@@ -10,6 +10,7 @@ import { getFiles } from '../../../ui/files/fileOwner'
 import { useAttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
 import { useEntityUploads } from '../../../ui/files/useEntityUploads'
 import { cropAttachment } from '../../../ui/images/pickCoverImage'
+import { useClosing } from '../../../ui/images/useClosing'
 import { useCoverImageUpload } from '../../../ui/images/useCoverImageUpload'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { ProgressBar } from '../../../ui/kit/ProgressBar'
@@ -76,11 +77,13 @@ export function PaperItemAttachments(props: BranchTabProps) {
 function useCoverFromFile({ item, screenProps: { uploadManager } }: BranchTabProps) {
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(false)
+  const getSignal = useClosing()
   const make = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
     const file = await cropAttachment(entityManager, item, attachmentId, {
       asker: 'PaperItemAttachments.onPressMakeCover',
+      signal: getSignal(),
     })
     setIsLoading(false)
     if (!file) return

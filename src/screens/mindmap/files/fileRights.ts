@@ -1,5 +1,4 @@
 import type { EntityManager } from '../../../entities/EntityManager'
-import { Permissions } from '../../../entities/Permissions'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { hasBranchRight } from '../../../ui/base/branchRights'
@@ -12,12 +11,11 @@ export function getFileRights(
 ) {
   const canBeCover =
     item.isImageAttachment(attachment, true) && !item.attachmentIsCoverImage(attachment)
-  const permissions = item.getPaper(entityManager)?.get('permissions')
   return {
     mayMakeCover: canBeCover && hasBranchRight(item, 'update/coverImage', { entityManager }),
     // Whoever may only change what they have made themselves can't delete files there either.
     mayDelete:
       hasBranchRight(item, 'update/attachments/delete', { entityManager }) &&
-      Permissions.hasPermission('paper/paperItem/update', permissions),
+      item.getPaper(entityManager)?.checkPermission('paper/paperItem/update') === true,
   }
 }

@@ -6,7 +6,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { NewItemField } from '../branch/NewItemField'
+import { NewItemField } from '../NewItemField'
 import { addIdea } from './ideaBank'
 
 interface NewIdeaListItemProps {

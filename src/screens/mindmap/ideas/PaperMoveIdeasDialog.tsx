@@ -19,7 +19,7 @@ import { hideTooltip, showTooltip } from '../../../ui/kit/tooltip'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { BKTopBar } from '../../../ui/topbar/BKTopBar'
-import { NoBranchFound } from '../branch/NoBranchFound'
+import { NoBranchFound } from '../NoBranchFound'
 import { listParents, moveIdeas } from './moveIdeas'
 
 interface PaperMoveIdeasDialogProps {

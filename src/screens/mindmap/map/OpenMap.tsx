@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useMemo, useRef, useState } from 'react'
-import { StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { StatusBar, StyleSheet } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperActions } from '../../../layout/engine/PaperActions'
@@ -9,32 +9,31 @@ import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useIsFocused } from '../../../shell/navigation/useIsFocused'
 import { isVisitorOf, mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { BoardReadOnlyMessage } from '../../../ui/boards/BoardReadOnlyMessage'
 import { Inert } from '../../../ui/kit/Inert'
-import { typography } from '../../../ui/kit/typography'
 import { useBackButton } from '../../../ui/kit/useBackButton'
 import { Page } from '../../../ui/page/Page'
 import { useFullscreen } from '../../../ui/page/useFullscreen'
 import { getOpenDocumentTag } from '../../../ui/topbar/getDocumentTag'
 import { AppLanguagePicker } from '../../auth/AppLanguagePicker'
-import { SelectionPill } from '../branch/SelectionPill'
-import { useSelection } from '../branch/useSelection'
 import { PaperActionsContext } from '../PaperActionsContext'
+import { SelectionPill } from '../SelectionPill'
 import { deleteMap } from '../settings/mapActions'
 import { PaperInitialStyleDialog } from '../styles/PaperInitialStyleDialog'
+import { toggleSelected, useSelection } from '../useSelection'
 import { AddBranchDialog } from './AddBranchDialog'
+import { FirstSteps } from './FirstSteps'
 import { getMapMenu } from './getMapMenu'
 import { MapGuide, useHasSeenGuide } from './MapGuide'
 import { noteMapOpening } from './noteMapOpening'
 import { type MiniMapHandle, PaperMiniMap } from './PaperMiniMap'
+import { PaperNotice } from './PaperNotice'
 import { PaperToolbar } from './tools/PaperToolbar'
 import { useActiveBranch } from './useActiveBranch'
 import { useAddBranch } from './useAddBranch'
 import { useNewIdea } from './useNewIdea'
 import { AnonUserAuthenticationButtons } from './visitors/AnonUserAuthenticationButtons'
-import { PaperNotice } from './visitors/PaperNotice'
 import { VisitorName } from './visitors/VisitorName'
 
 interface OpenMapProps extends ScreenProps<'Paper'> {
@@ -178,45 +177,4 @@ export function OpenMap({
   )
 }
 
-/** A first long press begins a selection. */
-function toggleSelected(id: string, actions: PaperActions): void {
-  const { selectionHandler, entityManager } = actions
-  const item = entityManager.getCollection('PAPER_ITEM').get(id)
-  if (actions.getState('multiSelectEnabled') !== true) actions.toggleMultiSelect(true)
-  if (!item) return
-  const still = { centre: false, pan: false, animated: false }
-  if (selectionHandler.isModelSelected(id)) selectionHandler.deselectModel(item, still)
-  else selectionHandler.selectModel(item, { multi: true, ...still })
-}
-
-/** Tells what to do with a map that is still empty. */
-function FirstSteps({ idea, paper }: { idea: PaperItemModel; paper: PaperModel }) {
-  const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const items = entityManager.getCollection('PAPER_ITEM')
-  const isEmpty = useEntityValue(items, 'add remove', () => items.getChildren(idea.id).length === 0)
-  const isDark = useEntityValue(paper, 'change:dark', () => paper.getDarkMode())
-  const { height } = useWindowDimensions()
-  if (!isEmpty) return null
-  return (
-    // On a phone held sideways there is less room under the central idea.
-    <View style={[styles.hint, { bottom: Math.min(90, height / 4 - 64) }]}>
-      <Text style={[typography.body1, styles.words, isDark && styles.onDark]}>
-        {t('Tap the central idea to edit / add branches')}
-      </Text>
-    </View>
-  )
-}
-
-const styles = StyleSheet.create({
-  map: { flex: 1 },
-  hint: {
-    position: 'absolute',
-    left: 32,
-    right: 32,
-    alignItems: 'center',
-    pointerEvents: 'none',
-  },
-  words: { textAlign: 'center', color: '#3c3f43' },
-  onDark: { color: '#fff' },
-})
+const styles = StyleSheet.create({ map: { flex: 1 } })

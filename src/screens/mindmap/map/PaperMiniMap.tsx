@@ -14,7 +14,7 @@ import { useArrival } from './canvas/useArrival'
 import { useMapLayout } from './canvas/useMapLayout'
 
 /** Where a new branch goes; without one, it hangs on the branch whose button was pressed. */
-export type AddSide = MapSide | 'sibling' | 'auto'
+export type AddSide = MapSide | 'sibling'
 
 export interface MiniMapHandle {
   runLocalCleanup: () => void

@@ -32,7 +32,7 @@ test('the name for a branch that can’t be added any more waits for the next pl
   expect([alerts.length, result.current.text]).toEqual([1, 'Oak'])
   paper.set({ permissions })
   add('idea', 'Oak')
-  expect(result.current.text).toBe('')
+  expect([result.current.text, paper.get('lastUpdatedBy')]).toEqual(['', 'me'])
   const { models } = client.get('idea').getChildModels(entityManager)
   expect(models.map((branch) => branch.getText())).toEqual(['Oak'])
   await client.written()

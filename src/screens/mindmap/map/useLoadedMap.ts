@@ -1,6 +1,6 @@
 import type { ApiResponse } from '../../../api/types'
 import { Analytics } from '../../../entities/Analytics'
-import { isMapLoaded } from '../../../models/maps/loadMap'
+import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { type Load, useLoad } from '../../../ui/kit/useLoad'
 
@@ -24,8 +24,7 @@ export function useLoadedMap(id: string): MapLoad {
   // An answer that comes after the screen has been left is of use the next time.
   const fetchMap = async () => {
     try {
-      const map = await entityManager.retrieveEntityAsync({ type: 'PAPER', id, force: true })
-      entityManager.setPaperLoaded(map, true)
+      await loadMap(id, entityManager)
     } catch (answer) {
       if (!asksForPassword(answer)) Analytics.trackScreenView('Paper/:paperId/404')
       throw answer

@@ -25,7 +25,7 @@ import { PaperVoting } from './PaperVoting'
 import type { SectionProps } from './sectionProps'
 
 /** Of the templates that come with the service only the name is shown. */
-const isOurs = (paper: PaperModel) => paper.isTypeNormal() || paper.get('type') === 'TEMPLATE'
+const isOurs = (paper: PaperModel) => !paper.isOfService()
 const isMap = (paper: PaperModel) => !paper.isTypeTemplate()
 const mayEdit = (paper: PaperModel) => isOurs(paper) && hasMapRight(paper, 'update')
 

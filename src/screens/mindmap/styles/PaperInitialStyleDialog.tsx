@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { type BranchRight, hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { FullScreenDialog } from '../../../ui/kit/FullScreenDialog'
@@ -86,8 +85,6 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
   useForceRender(item, 'change styleChanged')
   useForceRender(paper, 'change:permissions')
   const place = { item, paper, entityManager }
-  const lacks = (...rights: BranchRight[]) =>
-    !rights.every((right) => hasBranchRight(item, right, { entityManager }))
   const sticker = item.get('sticker') ?? null
   if (tab === 'STICKERS') {
     return (
@@ -95,7 +92,7 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
         <PaperItemStickerPicker
           paperItemSticker={sticker}
           onChangeSticker={(name) => changes.changeSticker(place, name)}
-          disabled={lacks('update/sticker')}
+          disabled={changes.isLocked(place, 'update/sticker')}
         />
       </ScrollView>
     )
@@ -105,23 +102,23 @@ function Choices({ tab, paper, paperItem: item, uploadManager }: ChoicesProps) {
       <PaperItemShapePicker
         paperItemShape={sticker ? null : item.getBoxShape()}
         onChangeShape={(shape) => changes.changeShape(place, shape)}
-        disabled={lacks('update/boxShape')}
+        disabled={changes.isLocked(place, 'update/boxShape')}
       />
       {!sticker && (
         <>
-          <BoxColorSection place={place} lacks={lacks} />
+          <BoxColorSection place={place} />
           <Section title={t('Cover Image')}>
             <CoverImageSection
               place={place}
               uploadManager={uploadManager}
-              disabled={lacks('update/coverImage')}
+              disabled={changes.isLocked(place, 'update/coverImage')}
             />
           </Section>
           <Section title={t('Height')}>
             <PaperItemHeightPicker
               paperItemNodeHeight={item.getNodeHeight()}
               onChangeHeight={(height) => changes.changeHeight(place, height)}
-              disabled={lacks('update/nodeHeight')}
+              disabled={changes.isLocked(place, 'update/nodeHeight')}
             />
           </Section>
         </>

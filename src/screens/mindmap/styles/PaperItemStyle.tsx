@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { type BranchRight, hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { column, space } from '../../../ui/kit/tokens'
@@ -24,8 +23,6 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
   useForceRender(item, 'change styleChanged')
   useForceRender(paper, 'change:permissions change:themeId')
   const place = { item, paper, entityManager }
-  const lacks = (...rights: BranchRight[]) =>
-    !rights.every((right) => hasBranchRight(item, right, { entityManager }))
   const isMainIdea = item.isMainIdea()
   const sticker = item.get('sticker') ?? null
   return (
@@ -34,13 +31,17 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
       automaticallyAdjustKeyboardInsets
       contentContainerStyle={styles.content}
     >
-      <BranchPreview place={place} mayEditText={!lacks('update/text')} navigation={navigation} />
+      <BranchPreview
+        place={place}
+        mayEditText={!changes.isLocked(place, 'update/text')}
+        navigation={navigation}
+      />
       {isMainIdea && (
         <Section title={t('Sticker')}>
           <PaperItemStickerPicker
             paperItemSticker={sticker}
             onChangeSticker={(name) => changes.changeSticker(place, name)}
-            disabled={lacks('update/sticker')}
+            disabled={changes.isLocked(place, 'update/sticker')}
           />
         </Section>
       )}
@@ -50,17 +51,17 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
             paperItemShape={sticker ? null : item.getBoxShape()}
             allowNone={paper.isOrganicTheme() && item.isNode()}
             onChangeShape={(shape) => changes.changeShape(place, shape)}
-            disabled={lacks('update/boxShape')}
+            disabled={changes.isLocked(place, 'update/boxShape')}
           />
         </Section>
       )}
-      <BoxColorSection place={place} lacks={lacks} />
+      <BoxColorSection place={place} />
       {!item.hasReferencedEntity() && (
         <Section title={t('Cover Image')}>
           <CoverImageSection
             place={place}
             uploadManager={screenProps.uploadManager}
-            disabled={lacks('update/coverImage')}
+            disabled={changes.isLocked(place, 'update/coverImage')}
           />
         </Section>
       )}
@@ -73,7 +74,8 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
               paperItemEdgeShape={item.getEdgeShape()}
               paperItemEdgeStyle={item.getEdgeStyle()}
               onChangeConnector={(line) => changes.changeConnector(place, line)}
-              disabled={lacks(
+              disabled={changes.isLocked(
+                place,
                 'update/arrowStartStyle',
                 'update/arrowEndStyle',
                 'update/edgeShape',
@@ -86,7 +88,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
               paperItemEdgeStart={item.getEdgeStartColour()}
               paperItemEdgeEnd={item.getEdgeEndColour()}
               onChangeConnectorStyles={(style) => changes.changeConnectorColours(place, style)}
-              disabled={lacks('update/edgeStartColour', 'update/edgeEndColour')}
+              disabled={changes.isLocked(place, 'update/edgeStartColour', 'update/edgeEndColour')}
             />
           </Section>
         </>
@@ -96,7 +98,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
           <PaperItemHeightPicker
             paperItemNodeHeight={item.getNodeHeight()}
             onChangeHeight={(height) => changes.changeHeight(place, height)}
-            disabled={lacks('update/nodeHeight')}
+            disabled={changes.isLocked(place, 'update/nodeHeight')}
           />
         </Section>
       )}
@@ -105,7 +107,7 @@ export function PaperItemStyle({ item, paper, navigation, screenProps }: BranchT
           <PaperItemWidthPicker
             paperItemNodeWidth={item.getNodeWidth()}
             onChangeWidth={(width) => changes.changeWidth(place, width)}
-            disabled={lacks('update/nodeWidth')}
+            disabled={changes.isLocked(place, 'update/nodeWidth')}
           />
         </Section>
       )}

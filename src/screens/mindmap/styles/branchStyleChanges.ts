@@ -7,6 +7,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { rteToDraft } from '../../../text/richText/rteToDraft'
 import type { RteItem } from '../../../text/richText/types'
+import { type BranchRight, hasBranchRight } from '../../../ui/base/branchRights'
 import type { BoxStyle } from './boxStyles'
 import type { Connector } from './connectorOptions'
 import type { ConnectorStyle } from './connectorStyles'
@@ -16,6 +17,10 @@ export interface StyledPlace {
   paper: PaperModel
   entityManager: EntityManager
 }
+
+/** Whether the user lacks one of these rights. */
+export const isLocked = (place: StyledPlace, ...rights: BranchRight[]): boolean =>
+  !rights.every((right) => hasBranchRight(place.item, right, place))
 
 type Patches = PatchBuilder<PaperItemAttributes>
 

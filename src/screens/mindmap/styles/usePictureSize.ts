@@ -1,20 +1,12 @@
 import { useEffect, useState } from 'react'
-import { Image } from 'react-native'
 import type { Size } from '../../../layout/engine/types'
+import { mapPictures } from '../map/sheet/mapPictures'
 
 /** How large a picture is by itself. Null until that is known, or if it can't be loaded. */
 export function usePictureSize(url: string | undefined): Size | null {
-  const [measured, setMeasured] = useState<(Size & { url: string }) | null>(null)
+  const [, redrawFor] = useState<string>()
   useEffect(() => {
-    if (!url) return
-    let isOver = false
-    const take = (width: number, height: number) => {
-      if (!isOver) setMeasured({ url, width, height })
-    }
-    Image.getSize(url, take, () => {})
-    return () => {
-      isOver = true
-    }
+    if (url) void mapPictures.load([url]).then(() => redrawFor(url))
   }, [url])
-  return measured?.url === url ? measured : null
+  return url ? mapPictures.getSize(url) : null
 }

@@ -4,17 +4,12 @@ import { i18n } from '../../../i18n/i18n'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { createTask } from '../../../models/tasks/createTask'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import type { TaskZone } from '../../../models/tasks/taskAttributes'
+import type { TaskChoices } from './taskChoices'
 
 /** What a task gets that is made of a branch. */
-export interface NewTaskChoices {
+export interface NewTaskChoices extends TaskChoices {
   /** The branch's text in one line, unless another one is given. */
   name?: string
-  assignmentUserId?: string | null
-  /** Counts only where the user does the task. */
-  zone?: TaskZone | null
-  projectId?: string | null
-  groupId?: string | null
 }
 
 /** Branches that are only a picture have no words. */
@@ -25,7 +20,7 @@ const getTaskName = (branch: PaperItemModel): string =>
 export function createTaskForBranch(
   entityManager: EntityManager,
   branch: PaperItemModel,
-  { name, assignmentUserId, zone, projectId = null, groupId = null }: NewTaskChoices,
+  { name, assignmentUserId, zone, projectId, groupId }: NewTaskChoices,
 ): TaskModel {
   const userId = entityManager.user?.id ?? ''
   const assigned = assignmentUserId

@@ -3,10 +3,16 @@ import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { UserModel } from '../../../models/people/UserModel'
-import type { NewTaskChoices } from './createTaskForBranch'
+import type { TaskZone } from '../../../models/tasks/taskAttributes'
 
 /** What a new task of a mind map gets, beside its name. */
-export type TaskChoices = Required<Omit<NewTaskChoices, 'name'>>
+export interface TaskChoices {
+  assignmentUserId: string | null
+  /** Only for a task that the user does. */
+  zone: TaskZone | null
+  projectId: string | null
+  groupId: string | null
+}
 
 /** What there is to choose from. */
 export interface TaskChoiceLists {

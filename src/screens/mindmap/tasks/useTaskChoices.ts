@@ -35,14 +35,7 @@ export function useTaskChoices(paper: PaperModel): TaskChoosing {
 
   const [chosen, setChosen] = useState(() => startChoices(alwaysAssignMe ? userId : null))
   const choices = settleChoices(chosen, paper, entityManager)
-  const change = (changes: Partial<TaskChoices>) =>
-    setChosen((now) =>
-      settleChoices(
-        { ...settleChoices(now, paper, entityManager), ...changes },
-        paper,
-        entityManager,
-      ),
-    )
+  const change = (changes: Partial<TaskChoices>) => setChosen({ ...choices, ...changes })
   const [wasAlwaysMe, setWasAlwaysMe] = useState(alwaysAssignMe)
   if (alwaysAssignMe !== wasAlwaysMe) {
     setWasAlwaysMe(alwaysAssignMe)

@@ -12,8 +12,8 @@ import { FullScreenDialog } from '../../../../ui/kit/FullScreenDialog'
 import { TopBarWrapper } from '../../../../ui/kit/TopBarWrapper'
 import { column, space } from '../../../../ui/kit/tokens'
 import { BKTopBar } from '../../../../ui/topbar/BKTopBar'
+import { NoBranchFound } from '../../NoBranchFound'
 import { useTicked } from '../../useTicked'
-import { NoBranchFound } from '../NoBranchFound'
 import { listUncategorised } from './listUncategorised'
 
 interface PaperCategoryAddPaperItemDialogProps {

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
+import { branchTabs } from '../../branch/branchTabs'
 import { ActionBar } from '../tools/ActionBar'
 import { AddButtons } from '../tools/AddButtons'
 import { BAR, findBarAnchor, getBarWidth, listAddPlaces } from '../tools/barGeometry'
@@ -35,7 +36,7 @@ function getReach(node: LayoutNode, zoom: number) {
 const BUTTON = 50
 
 /** In the bar: one for each tab of the branch's page, and the vote. */
-const MOST_BUTTONS = 7
+const MOST_BUTTONS = branchTabs.length + 1
 
 /** Leads to a branch and its tools, no farther than needed. */
 export const showWithTools = (map: CanvasCamera, node: LayoutNode): void =>
@@ -60,7 +61,7 @@ export function ActionLayer(props: ActionLayerProps) {
             node={node}
             paper={paper}
             side={place.side}
-            onAdd={(side, shape) => actions.onPressAdd(id, side, shape === 'box')}
+            onAdd={(side, isBox) => actions.onPressAdd(id, side, isBox)}
           />
         </MapPlace>
       ))}

@@ -53,7 +53,7 @@ export class MapLayout extends Events {
     super()
     const { entityManager, paper, actions } = options
     const showsCreators = () =>
-      entityManager.user?.get('paperSettings2')?.[paper.id]?.showCreatorAvatars === true
+      entityManager.user?.getPaperSettings2(paper.id)?.showCreatorAvatars === true
     const engine = actions.getLayoutManager()
     if (!engine) throw new Error('A map that is shown is held')
     this.engine = engine

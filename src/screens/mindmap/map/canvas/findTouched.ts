@@ -1,4 +1,5 @@
 import { getCardButton } from '../../../../layout/drawing/drawCard'
+import { CREATOR_RADIUS } from '../../../../layout/drawing/drawCreator'
 import { findPill } from '../../../../layout/drawing/drawPills'
 import type { MapLooks } from '../../../../layout/drawing/MapLooks'
 import type { Area, PillKind } from '../../../../layout/drawing/types'
@@ -23,8 +24,6 @@ const isInside = ({ x, y, width, height }: Area, at: Point, margin = 0): boolean
 
 /** Beside a line, on either side. */
 const LINE_MARGIN = 8
-/** Of the picture of who has made a branch. */
-const CREATOR_RADIUS = 16
 const PILL_MARGIN = 6
 
 /** How far a finger is from the line or text of a branch that it touches; infinitely far from all others. */

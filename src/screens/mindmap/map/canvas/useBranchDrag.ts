@@ -43,6 +43,6 @@ export function useBranchDrag(
 
 /** A branch that is moved takes along what hangs on it. One whose line is bent stays. */
 export function isHeld(node: LayoutNode, held: HeldBranch | null): boolean {
-  if (!held || held.grip.bend !== undefined) return node === held?.node
-  return isWithin(node, held.node)
+  if (!held) return false
+  return held.grip.bend === undefined ? isWithin(node, held.node) : node === held.node
 }

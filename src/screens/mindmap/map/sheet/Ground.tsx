@@ -8,12 +8,10 @@ import type { LayoutNode } from '../../../../layout/engine/types'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { Contents } from './Contents'
 import { FarPaths } from './FarPaths'
+import { FAR_ZOOM } from './MapSheet'
 import { Sheet } from './Sheet'
 
 const MAX_PIXELS = 2048
-
-/** Larger isn't needed: then the sheets come. */
-const MAX_ZOOM = 0.3
 
 /** Between two looks whether the finger is gone. */
 const REST = 200
@@ -30,7 +28,7 @@ interface GroundProps {
 /** All of the map, from its start to its end, as sharp as one picture can be. */
 function frameMap({ x, y, width, height }: Area): Frame {
   const longest = Math.max(width, height, 1)
-  const zoom = Math.min(MAX_ZOOM, MAX_PIXELS / PixelRatio.get() / longest)
+  const zoom = Math.min(FAR_ZOOM, MAX_PIXELS / PixelRatio.get() / longest)
   return { x, y, width, height, zoom }
 }
 

@@ -28,17 +28,17 @@ export const PaperMapBox = memo(function PaperMapBox({ id, box, hasPicture }: Pa
       )}
       {isSeen(box) && <Path d={outline} fill={getFill(paint, `${id}box`)} stroke={stroke} />}
       {picture && hasPicture && (
-        <ClipPath id={`${id}clip`}>
-          <Path d={outline} />
-        </ClipPath>
-      )}
-      {picture && hasPicture && (
-        <Image
-          {...{ x: picture.x, y: picture.y, width: picture.width, height: picture.height }}
-          preserveAspectRatio={picture.aspect}
-          clipPath={`url(#${id}clip)`}
-          href={picture.url}
-        />
+        <>
+          <ClipPath id={`${id}clip`}>
+            <Path d={outline} />
+          </ClipPath>
+          <Image
+            {...{ x: picture.x, y: picture.y, width: picture.width, height: picture.height }}
+            preserveAspectRatio={picture.aspect}
+            clipPath={`url(#${id}clip)`}
+            href={picture.url}
+          />
+        </>
       )}
       {hasVeil && <Path d={outline} fill="#000" fillOpacity={0.5} />}
       {card && <PaperMapCard id={id} box={box} card={card} />}

@@ -1,8 +1,7 @@
 import { memo } from 'react'
 import { Circle, ClipPath, Image, Text } from 'react-native-svg'
+import { CREATOR_RADIUS as RADIUS } from '../../../../layout/drawing/drawCreator'
 import type { CreatorLook } from '../../../../layout/drawing/types'
-
-const RADIUS = 16
 
 interface PaperMapCreatorProps {
   id: string

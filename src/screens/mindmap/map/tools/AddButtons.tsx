@@ -15,7 +15,7 @@ interface AddButtonsProps {
   paper: PaperModel
   /** Of the place in `listAddPlaces` where they stand. */
   side: MapSide
-  onAdd: (side?: AddSide, shape?: 'box') => void
+  onAdd: (side?: AddSide, isBox?: boolean) => void
 }
 
 const GREEN = '#81d74a'
@@ -52,7 +52,7 @@ export function AddButtons({ node, paper, side, onAdd }: AddButtonsProps) {
           colour={BLUE}
           iconSize={12}
           label={t('Add a child branch with a box')}
-          onPress={() => onAdd('auto', 'box')}
+          onPress={() => onAdd(undefined, true)}
         />
       ) : (
         <AddButton

@@ -1,4 +1,4 @@
-import { use, useCallback, useState } from 'react'
+import { useCallback, useContext, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getEntityRoute } from '../../../../app/routes/entityRoutes'
 import type { EntityManager } from '../../../../entities/EntityManager'
@@ -16,6 +16,7 @@ import { PaperActionsContext } from '../../PaperActionsContext'
 import { createTasksForBranches } from '../../tasks/createTasksForBranches'
 import { MultiSelectCreateTasksDialog } from '../../tasks/MultiSelectCreateTasksDialog'
 import type { TaskChoices } from '../../tasks/taskChoices'
+import { endSelection } from '../../useSelection'
 import { applyBatchStyles, type BatchStyles } from './batchStyles'
 import { createCategory } from './createCategory'
 import { createConnection } from './createConnection'
@@ -36,7 +37,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const actions = use(PaperActionsContext)
+  const actions = useContext(PaperActionsContext)
   const [open, setOpen] = useState<'style' | 'tasks' | null>(null)
   const read = useCallback(
     (store: EntityManager) => listSelectionTools(selectedItemIds, paper, store),
@@ -46,8 +47,7 @@ export function SelectionTools({ paper, selectedItemIds }: SelectionToolsProps) 
   const findItems = () => findSelected(selectedItemIds, paper, entityManager)
 
   const leave = () => {
-    actions?.selectionHandler.deselectAllModels()
-    actions?.toggleMultiSelect(false)
+    if (actions) endSelection(actions)
   }
   const categorise = () => {
     const category = createCategory(selectedItemIds, paper, entityManager)

@@ -10,13 +10,13 @@ export const BAR = { height: 40, pointer: 6, rise: 10, button: 40, gap: 2 } as c
 export const getBarWidth = (buttons: number): number =>
   buttons * BAR.button + (buttons + 1) * BAR.gap
 
-/** Where a node's box begins and ends; its own place is the outer end of a branch. */
+/** Of a node's box, or the outer end of a line. */
 function getMiddle({ model, x, width, right }: LayoutNode): number {
   if (!model.isBoxBranch()) return x
   return right ? x - width / 2 : x + width / 2
 }
 
-/** The point of the map that the action bar belongs to: above the box, or the outer end of a line. */
+/** The point of the map that the action bar belongs to, above the item. */
 export const findBarAnchor = (node: LayoutNode): Point => ({
   x: getMiddle(node),
   y: node.y - node.height / 2,

@@ -4,7 +4,7 @@ import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { askFirst } from '../../../../ui/widgets/askFirst'
 import { findSelected } from './selectionTools'
 
-interface Surroundings {
+interface Deletion {
   paper: PaperModel
   entityManager: EntityManager
   t: Translate
@@ -13,8 +13,8 @@ interface Surroundings {
 }
 
 /** Asks first. Only branches go; the service takes along what hangs on them. */
-export function deleteSelection(ids: readonly string[], surroundings: Surroundings): void {
-  const { paper, entityManager, t, mayDelete, onDelete } = surroundings
+export function deleteSelection(ids: readonly string[], deletion: Deletion): void {
+  const { paper, entityManager, t, mayDelete, onDelete } = deletion
   const remove = () => {
     const branches = findSelected(ids, paper, entityManager).filter((item) => item.isNode())
     for (const branch of branches) branch.updateProperty(entityManager, 'deleted', true)

@@ -1,7 +1,7 @@
 import { Text } from 'react-native'
-import { typography } from '../../../../ui/kit/typography'
-import { useTheme } from '../../../../ui/kit/useTheme'
-import { StatusStrip } from '../../../../ui/page/StatusStrip'
+import { typography } from '../../../ui/kit/typography'
+import { useTheme } from '../../../ui/kit/useTheme'
+import { StatusStrip } from '../../../ui/page/StatusStrip'
 
 /** One line on the state of a map, as wide as the screen. */
 export function PaperNotice({ message }: { message: string }) {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { elevation } from '../../../ui/kit/elevation'
-import { IconButton } from '../../../ui/kit/IconButton'
-import { typography } from '../../../ui/kit/typography'
-import { useTheme } from '../../../ui/kit/useTheme'
+import { useTranslation } from '../../i18n/useTranslation'
+import { elevation } from '../../ui/kit/elevation'
+import { IconButton } from '../../ui/kit/IconButton'
+import { typography } from '../../ui/kit/typography'
+import { useTheme } from '../../ui/kit/useTheme'
 
 interface SelectionPillProps {
   /** How much is selected. */

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
-import { named, Trans } from '../../../i18n/Trans'
-import { EmptyState } from '../../../ui/kit/EmptyState'
+import { named, Trans } from '../../i18n/Trans'
+import { EmptyState } from '../../ui/kit/EmptyState'
 
 /** In the place of a list of branches in which a search finds nothing. */
 export const NoBranchFound = ({ searchTerm }: { searchTerm: string }) => (

@@ -1,8 +1,8 @@
 import { type RefObject, useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
-import { useTranslation } from '../../../i18n/useTranslation'
-import { BarField } from '../../../ui/branches/BarField'
-import { Button } from '../../../ui/kit/Button'
+import { useTranslation } from '../../i18n/useTranslation'
+import { BarField } from '../../ui/branches/BarField'
+import { Button } from '../../ui/kit/Button'
 
 interface NewItemFieldProps {
   /** Names its bar. */
