@@ -8,6 +8,9 @@ export const getNow = (): DateTime => dayjs(ServerTime.calculateServerTime())
 const toDayNumber = (year: number, month: number, day: number): number =>
   year * 10000 + (month + 1) * 100 + day
 
+/** The beginning of such a day. */
+export const readDayNumber = (day: number | string): DateTime => dayjs(String(day), 'YYYYMMDD')
+
 /** The day that it is here at a moment. */
 export function getLocalDay(time: string | Date): number {
   const date = new Date(time)

@@ -109,6 +109,21 @@ test.each<Case>([
     [['first', ['/groupId', 'b'], ['/position', null], ['/projectListPosition', 4096]]],
   ],
   [
+    'a chosen board puts the task at its end in both orders',
+    'moved',
+    (task, em) => moves.moveToCategory(task, { ...board, groupId: null }, em),
+    [
+      [
+        'moved',
+        ['/groupId', null],
+        ['/position', null],
+        ['/projectListPosition', 4096],
+        ['/projectId', 'board'],
+        ['/urgencyListPosition', 3072],
+      ],
+    ],
+  ],
+  [
     'another urgency, above the first of its column',
     'third',
     (task, em) => moves.moveToUrgency(task, { urgency: 'HIGH', nextTaskId: 'second' }, em),

@@ -1,6 +1,4 @@
-import type { EntityManager } from '../../entities/EntityManager'
-import { dayjs } from '../../i18n/dayjs'
-import { getLocalDay } from '../../models/calendarDays'
+import { getLocalDay, readDayNumber } from '../../models/calendarDays'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isAssigned } from '../../models/tasks/taskConditions'
@@ -20,7 +18,7 @@ interface ArchiveChoice {
 /** Groups the tasks that were archived in a week by their day, in the order of their archiving. */
 export function placeByArchiving({ week, filterState, projectId, userId }: ArchiveChoice) {
   const [start, end] = [week.start.valueOf(), week.end.valueOf()]
-  return (_entityManager: EntityManager): FindPlace => {
+  return (): FindPlace => {
     const isTheirs = userId === undefined ? () => true : isAssigned([userId])
     const isWanted = createStateTest(filterState)
     return (task) => {
@@ -48,15 +46,14 @@ export function getGroupedTasks(
   placed: readonly PlacedTask[],
   collapsed: ReadonlySet<string>,
 ): readonly ArchiveSection[] {
-  const days = new Map<number, TaskModel[]>()
+  const days = new Map<PlacedTask['group'], TaskModel[]>()
   for (const { group, task } of placed) {
-    const day = Number(group)
-    const tasks = days.get(day)
+    const tasks = days.get(group)
     if (tasks) tasks.push(task)
-    else days.set(day, [task])
+    else days.set(group, [task])
   }
   return [...days].reverse().map(([day, tasks]) => {
-    const date = toDay(dayjs(String(day), 'YYYYMMDD'))
+    const date = toDay(readDayNumber(day))
     const data = collapsed.has(date) ? [] : tasks
     return { key: `date_${date}`, date, data, tasksCount: tasks.length }
   })

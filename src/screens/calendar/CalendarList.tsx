@@ -111,11 +111,7 @@ export function CalendarList({
   const renderFooter = ({ section }: { section: SectionModel<TaskModel> }) => {
     const { id } = section as CalendarSection
     const isEmpty = section.data.length === 0 && !collapsed.has(id)
-    return isEmpty ? (
-      <DateFooter date={id} toggleTaskCreate={toggleTaskCreate} />
-    ) : (
-      <View style={styles.foot} />
-    )
+    return isEmpty ? <DateFooter date={id} toggleTaskCreate={toggleTaskCreate} /> : <AroundTasks />
   }
   return (
     <SortableSectionList
@@ -180,5 +176,4 @@ const styles = StyleSheet.create({
   // The floating buttons leave the last row free.
   content: { paddingBottom: 96 },
   around: { height: 15 },
-  foot: { height: 15 },
 })

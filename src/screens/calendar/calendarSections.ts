@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { type DateTime, dayjs } from '../../i18n/dayjs'
-import { getLocalDay, getNow, getShownDay } from '../../models/calendarDays'
+import type { DateTime } from '../../i18n/dayjs'
+import { getLocalDay, getNow, getShownDay, readDayNumber } from '../../models/calendarDays'
 import type { FindPlace, PlacedTask } from '../../models/tasks/LiveTaskList'
 import type { ScheduleAttribute } from '../../models/tasks/orderedTasks'
 import type { TaskModel } from '../../models/tasks/TaskModel'
@@ -75,7 +75,7 @@ export function getSections(
     .sort((a, b) => a - b)
     .map((day) => {
       const tasks = days.get(day) ?? []
-      const id = toDay(dayjs(String(day), 'YYYYMMDD'))
+      const id = toDay(readDayNumber(day))
       return { id, data: collapsed.has(id) ? [] : tasks, tasksCount: tasks.length }
     })
 }

@@ -24,7 +24,7 @@ export function ActionButton({
       color={backgroundColor}
       labelColor={labelColor}
       disabled={disabled}
-      onPress={useSinglePress(onPress) as () => void}
+      onPress={useSinglePress(onPress)}
     />
   )
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { TaskModel } from '../../models/tasks/TaskModel'
-import type { TaskZone } from '../../models/tasks/taskAttributes'
+import type { TaskModel } from '../../models/tasks/TaskModel'
+import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { planTask } from '../../models/tasks/taskPlanner'
 import { mayEditTask } from '../../ui/base/taskRights'
@@ -30,7 +30,6 @@ export function ActionZonePicker({ task }: { task: TaskModel }) {
       planTask(task, entityManager, chosen)
     }
   }
-  const zones = Object.keys(TaskModel.Zones) as TaskZone[]
   const getLabel = (each: TaskZone | null) => (each ? getFriendlyZoneName(each, t) : t('Not set'))
   const trigger = (
     <Touchable
@@ -53,7 +52,7 @@ export function ActionZonePicker({ task }: { task: TaskModel }) {
       onClose={() => setIsOpen(false)}
       trigger={trigger}
       role="listbox"
-      entries={[null, ...zones].map((each) => ({
+      entries={[null, ...zonesInOrder].map((each) => ({
         key: each ?? '',
         label: getLabel(each),
         isChosen: each === zone,

@@ -1,7 +1,6 @@
 import type { ApiResponse, Done } from '../../api/types'
 import { EventBus } from '../../app/eventBus'
 import { TaskClient } from '../../models/testing/TaskClient'
-import { moveInboxTask } from './moveInboxTask'
 import type { NotificationsView } from './NotificationList'
 import { NotificationPages } from './NotificationPages'
 
@@ -186,38 +185,4 @@ test('a page that fails hides nothing, and is asked for again', () => {
   fail()
   pages.dismissAll()
   expect([list(), pages.hasFailed]).toEqual(['', false])
-})
-
-test('a task leaves the inbox for the end of a board', () => {
-  const client = new TaskClient({
-    PROJECT: { inbox: { type: 'INBOX' }, board: {}, garden: {} },
-    TASK: {
-      task: { projectId: 'inbox', projectListPosition: 0 },
-      last: { projectId: 'board', projectListPosition: 2048, urgencyListPosition: 512 },
-    },
-  })
-  client.get('PROJECT', 'board').loaded = true
-  const move = (projectId: string, groupId: string | null, taskId = 'task') =>
-    moveInboxTask(client.em, taskId, { projectId, groupId })
-  expect(move('board', 'group')).toBe(true)
-  expect(move('garden', null)).toBe(true)
-  expect(client.takeSent()).toEqual([
-    [
-      'task',
-      ['/projectId', 'board'],
-      ['/position', null],
-      ['/projectListPosition', 3072],
-      ['/urgencyListPosition', 1536],
-      ['/groupId', 'group'],
-    ],
-    [
-      'task',
-      ['/projectId', 'garden'],
-      ['/position', null],
-      ['/projectListPosition', null],
-      ['/urgencyListPosition', null],
-      ['/groupId', null],
-    ],
-  ])
-  expect([move('board', null, 'gone'), client.takeSent()]).toEqual([false, []])
 })

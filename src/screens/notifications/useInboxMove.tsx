@@ -1,9 +1,9 @@
 import { type ReactNode, useCallback, useState } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
+import { moveToCategory } from '../../models/tasks/taskMoves'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { TaskModal, type TaskModalValues } from '../../ui/taskForm/TaskModal'
-import { moveInboxTask } from './moveInboxTask'
 import type { NotificationRowProps } from './notificationRow'
 
 type AskForBoard = NotificationRowProps['setMoveTaskActiveNotification']
@@ -23,7 +23,9 @@ export function useInboxMove(): InboxMove {
   const onPressConfirmMoveTask = (place: TaskModalValues) => {
     if (!active) return
     const [notification, dismiss] = active
-    if (moveInboxTask(entityManager, notification.get('data').taskId, place)) {
+    const task = entityManager.getCollection('TASK').get(notification.get('data').taskId)
+    if (task) {
+      moveToCategory(task, place, entityManager)
       dismiss()
       return
     }

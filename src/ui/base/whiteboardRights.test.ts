@@ -1,7 +1,13 @@
 import type { PermissionMap } from '../../entities/Permissions'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { alerts } from '../../platform/alerts/index.node'
-import { hasItemRight, type ItemRight, mayDeleteItemComment, mayEditItem } from './whiteboardRights'
+import {
+  hasItemRight,
+  type ItemRight,
+  mayDeleteItemComment,
+  mayEditContent,
+  mayEditItem,
+} from './whiteboardRights'
 
 const NO = { value: 'NO', reason: 'PROJECT_ARCHIVED' } as const
 const DESCRIBE = 'projectBoard/projectBoardItem/update/description'
@@ -60,4 +66,15 @@ test('a comment is deleted by its writer, or by whoever looks after the whiteboa
     [true, false],
     [true, true],
   ])
+})
+
+test('nothing is put on a whiteboard that has gone, and nobody is told of rights', () => {
+  const { item, surroundings } = open('DEFAULT')
+  const boards = surroundings.entityManager.getCollection('PROJECT_BOARD')
+  const board = item.getProjectBoard(surroundings.entityManager)
+  if (!board) throw new Error('It is held')
+  expect(mayEditContent(board, surroundings)).toBe(true)
+  boards.remove(board)
+  alerts.length = 0
+  expect([mayEditContent(board, surroundings), alerts]).toEqual([false, []])
 })

@@ -11,6 +11,7 @@ import {
   mayEdit,
   mayOnlyRead,
 } from './documentRights'
+import { findHeld } from './findHeld'
 import type { Surroundings } from './taskRights'
 
 /** What somebody may do with a whiteboard, as the service names it. Its content has a right of its own. */
@@ -33,8 +34,12 @@ export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean
     board.get('permissions'),
   )
 
-/** Asked before an action: true when the user may do it, else an alert says why not. */
+/**
+ * Asked before an action: true when the user may do it, else an alert says why not. Whoever has chosen a file
+ * for a whiteboard that has gone meanwhile has been led away from it already.
+ */
 export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
+  findHeld(board, surroundings.entityManager) !== undefined &&
   tellUnless(hasContentRight(board, surroundings), surroundings.t)
 
 /**

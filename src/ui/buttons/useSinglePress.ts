@@ -1,17 +1,14 @@
 import { useLayoutEffect, useRef, useState } from 'react'
-import type { GestureResponderEvent } from 'react-native'
 import { leadingDebounce } from '../leadingDebounce'
 
-type Press = ((event: GestureResponderEvent) => void) | undefined
-
 /** One guard against repeated presses for the button's whole life, whatever it calls. */
-export function useSinglePress(onPress: Press): Press {
+export function useSinglePress<Args extends unknown[]>(
+  onPress: ((...args: Args) => void) | undefined,
+): (...args: Args) => void {
   const latest = useRef(onPress)
   useLayoutEffect(() => {
     latest.current = onPress
   })
-  const [press] = useState(() =>
-    leadingDebounce((event: GestureResponderEvent) => latest.current?.(event), 500),
-  )
+  const [press] = useState(() => leadingDebounce((...args: Args) => latest.current?.(...args), 500))
   return press
 }

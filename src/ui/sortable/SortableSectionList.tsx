@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { width } from '../kit/tokens'
+import { useScrollToTop } from '../lists/useScrollToTop'
 import type { ColumnDragInput } from './ColumnDrag'
 import { DragArea } from './DragArea'
 import type { PageWay } from './PageTurner'
@@ -58,12 +59,14 @@ export function SortableSectionList<Item extends ItemModel>({
     nameSection: nameSection as ColumnDragInput['nameSection'],
     disabled,
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top
-  useEffect(() => {
+  const scrollToTop = (animated: boolean) => {
     for (const list of drag.columnRefs) {
-      list?.getScrollResponder()?.scrollTo({ x: 0, y: 0, animated: false })
+      list?.getScrollResponder()?.scrollTo({ x: 0, y: 0, animated })
     }
-  }, [drag, pageId])
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins at its top
+  useEffect(() => scrollToTop(false), [drag, pageId])
+  useScrollToTop(() => scrollToTop(true))
   return (
     <DragArea drag={drag}>
       <View style={styles.columns}>

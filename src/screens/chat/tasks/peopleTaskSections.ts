@@ -3,7 +3,7 @@ import { DateUtils } from '../../../i18n/DateUtils'
 import { dayjs } from '../../../i18n/dayjs'
 import { formatDate } from '../../../i18n/I18nHelpers'
 import type { Translate } from '../../../i18n/lookup'
-import { getLocalDay, getNow } from '../../../models/calendarDays'
+import { getLocalDay, getNow, readDayNumber } from '../../../models/calendarDays'
 import type { UserModel } from '../../../models/people/UserModel'
 import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
 import { createTimeReader, type PeopleOptions } from '../../../models/tasks/peopleTasks'
@@ -107,10 +107,8 @@ export function getSections(
   return [...sections.values()]
 }
 
-const toDate = (day: string) => dayjs(day, 'YYYYMMDD')
-
 const getLabel = (t: Translate, day: number): string =>
-  DateUtils.getFormattedMyPeopleColumnGroupHeader(t, toDate(String(day)))
+  DateUtils.getFormattedMyPeopleColumnGroupHeader(t, readDayNumber(day))
 
 /** The date under a task, where the heading of its section doesn't tell the day. */
 export function getTaskAdditionalDetails(
@@ -119,7 +117,7 @@ export function getTaskAdditionalDetails(
   day: string,
   people: PeopleOptions,
 ): string | null {
-  if (toDate(day).isSame(getNow(), 'isoWeek')) return null
+  if (readDayNumber(day).isSame(getNow(), 'isoWeek')) return null
   const write = (time: string | null | undefined) => formatDate(dayjs(time), 'D MMM YYYY')
   if (task.isArchived()) {
     return t('Archived on {{archivedAt}}', { archivedAt: write(task.get('archivedAt')) })

@@ -103,7 +103,7 @@ export const TaskSendToEvernote = memo(({ task }: SectionProps) => {
 
 /** A double press opens one page, and doesn't send the task by the button that comes in its place. */
 function ActionButton({ label, onPress }: { label: string; onPress: () => void }) {
-  const press = useSinglePress(onPress) as () => void
+  const press = useSinglePress(onPress)
   return <Button label={label} onPress={press} style={styles.action} />
 }
 

@@ -16,7 +16,7 @@ export interface BoardGrip {
   bottom: number
 }
 
-export interface HeldItem {
+interface HeldItem {
   node: CanvasNode
   isCorner: boolean
 }

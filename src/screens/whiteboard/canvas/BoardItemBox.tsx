@@ -3,7 +3,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-reanimated'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
-import { type CanvasNode, isNodeEqual } from '../../../models/whiteboards/createLayout'
+import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
@@ -60,7 +60,8 @@ export const BoardItemBox = memo(
       </Animated.View>
     )
   },
-  (before, after) => before.held === after.held && isNodeEqual(before.node, after.node),
+  // The layout keeps the node of what looks as before. Only another one has a way to glide.
+  (before, after) => before.held === after.held && before.node === after.node,
 )
 
 /** Undoes what was animated: in browsers that stays on the view otherwise. */

@@ -83,11 +83,6 @@ export class BoardLayout extends Events {
     return this.following.get(arrow.id) ?? arrow
   }
 
-  /** Takes in at once what has changed. What was dropped here lies at its place already. */
-  refresh(dropped: CanvasNode): void {
-    this.layOut(dropped)
-  }
-
   /** Whether the latest changes put it elsewhere or made it larger or smaller, so that it is seen on its way. */
   isGliding(id: string): boolean {
     return this.glidingIds.has(id)
@@ -110,7 +105,8 @@ export class BoardLayout extends Events {
     })
   }
 
-  private layOut(dropped?: CanvasNode): void {
+  /** Takes in at once what has changed. What was dropped here lies at its place already. */
+  layOut(dropped?: CanvasNode): void {
     this.isDue = false
     this.glidingIds = new Set()
     this.following = new Map()

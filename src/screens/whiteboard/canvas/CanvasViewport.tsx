@@ -11,16 +11,16 @@ import { clipped } from '../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../ui/canvas/useCanvasKeys'
 
 interface CanvasViewportProps {
-  map: CanvasCamera
+  canvas: CanvasCamera
   gesture: ComposedGesture | GestureType
   children: ReactNode
 }
 
 /** The view through which a whiteboard is seen. What stands on it is moved as a whole. */
-export function CanvasViewport({ map, gesture, children }: CanvasViewportProps) {
+export function CanvasViewport({ canvas, gesture, children }: CanvasViewportProps) {
   const view = useRef<View>(null)
-  useCanvasKeys(view, map)
-  const { x, y, zoom } = map.camera
+  useCanvasKeys(view, canvas)
+  const { x, y, zoom } = canvas.camera
   const world = useAnimatedStyle(() => ({
     transform: [{ scale: zoom.value }, { translateX: x.value }, { translateY: y.value }],
   }))

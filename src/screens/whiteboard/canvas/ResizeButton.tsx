@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { useHasContentRight } from './useHasContentRight'
-import { useWhiteboardContext } from './WhiteboardContext'
 
 /** In units of the canvas. */
 const SIZE = 30
@@ -16,7 +15,7 @@ export function ResizeButton({ zoom }: { zoom: SharedValue<number> }) {
   const growing = useAnimatedStyle(() => ({
     transform: [{ scale: SMALLEST_ZOOM / Math.min(SMALLEST_ZOOM, zoom.value) }],
   }))
-  if (!useHasContentRight(useWhiteboardContext().board)) return null
+  if (!useHasContentRight()) return null
   return (
     <Animated.View style={[styles.button, growing]}>
       <View style={styles.turned}>

@@ -2,10 +2,10 @@ import { createContext, useContext } from 'react'
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
+import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { carryIntoOverlays } from '../../../ui/kit/carriedContexts'
 import type { BoardSelection } from './BoardSelection'
 import type { DropTargets } from './DropTargets'
-import { useFollowed } from './useFollowed'
 
 /** What can be done with the selected item of a whiteboard. */
 export type ActionType =
@@ -49,16 +49,16 @@ export function useWhiteboardContext(): WhiteboardValue {
 /** The selected item, if there is one. */
 export function useSelectedId(): string | null {
   const { selection } = useWhiteboardContext()
-  return useFollowed(selection, 'change', () => selection.id)
+  return useEntityValue(selection, 'change', () => selection.id)
 }
 
 export function useIsSelected(id: string): boolean {
   const { selection } = useWhiteboardContext()
-  return useFollowed(selection, 'change', () => selection.id === id)
+  return useEntityValue(selection, 'change', () => selection.id === id)
 }
 
 /** Whether something is held over the item that could be dropped there. */
 export function useDrop(id: string): { isOver: boolean } {
   const { drops } = useWhiteboardContext()
-  return { isOver: useFollowed(drops, 'change', () => drops.overId === id) }
+  return { isOver: useEntityValue(drops, 'change', () => drops.overId === id) }
 }

@@ -7,7 +7,7 @@ import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
 import { createCollection } from '../../../models/whiteboards/itemCollections'
 import { showAlert } from '../../../platform/alerts'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
-import type { DragRules, HeldItem } from './BoardDrag'
+import type { DragRules } from './BoardDrag'
 import type { BoardLayout } from './BoardLayout'
 import type { DropTargets } from './DropTargets'
 import { resize } from './resize'
@@ -58,7 +58,7 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
       drops.setOver(findDropTarget(moved, listStanding())?.id ?? null)
       layout.follow(moved)
     },
-    onDrop: ({ node, isCorner }: HeldItem, by) => {
+    onDrop: ({ node, isCorner }, by) => {
       drops.setOver(null)
       layout.follow(node)
       const { model } = node
@@ -70,7 +70,7 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
         model.setDimensions(entityManager, resize(node, by, model.isProportionsLocked()))
       } else drop(shift(node, by))
       // Else it would be seen at its old place first.
-      layout.refresh(node)
+      layout.layOut(node)
     },
   }
 }

@@ -47,13 +47,13 @@ function findGrip(grips: readonly BoardGrip[], { x, y }: Point, zoom: number) {
 }
 
 /** One finger moves the canvas, or after a short rest the item under it; two also bring it nearer. */
-export function useBoardGestures(map: CanvasCamera, drag: BoardDrag, touches: BoardTouches) {
-  const { camera, size } = map
+export function useBoardGestures(canvas: CanvasCamera, drag: BoardDrag, touches: BoardTouches) {
+  const { camera, size } = canvas
   const { x, y } = camera
   const { grip, travel, move } = drag
   /** Where the finger went down, then where it is with the item that it holds. */
   const finger = useSharedValue<Point | null>(null)
-  useRedraws(map)
+  useRedraws(canvas)
   const loop = useFrameCallback(({ timeSincePreviousFrame }) => {
     const at = finger.value
     if (!at || !grip.value || grip.value.isCorner) return
@@ -72,16 +72,19 @@ export function useBoardGestures(map: CanvasCamera, drag: BoardDrag, touches: Bo
   }, false)
   const scrollWhileHeld = useCallback(() => loop.setActive(drag.held !== null), [loop, drag])
   useEntityListener(drag, 'held', scrollWhileHeld)
-  return useMemo(() => createGestures(map, drag, touches, finger), [map, drag, touches, finger])
+  return useMemo(
+    () => createGestures(canvas, drag, touches, finger),
+    [canvas, drag, touches, finger],
+  )
 }
 
 function createGestures(
-  map: CanvasCamera,
+  canvas: CanvasCamera,
   drag: BoardDrag,
   touches: BoardTouches,
   finger: { value: Point | null },
 ) {
-  const { camera, size, rest } = map
+  const { camera, size, rest } = canvas
   const { x, y, zoom } = camera
   const { grips, grip, travel, lift, move, drop } = drag
   const { onTap, onBusy } = touches
@@ -161,7 +164,7 @@ function createGestures(
       scheduleOnRN(onBusy, false)
     })
 
-  const pinch = createPinch(map, () => {
+  const pinch = createPinch(canvas, () => {
     'worklet'
     letGo(false)
   })

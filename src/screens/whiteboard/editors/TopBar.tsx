@@ -3,6 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { Button } from '../../../ui/kit/Button'
 import { space } from '../../../ui/kit/tokens'
+import { KEEPS_FOCUS } from '../../../ui/kit/typingFocus'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 
@@ -14,9 +15,6 @@ export interface TopBarProps {
   closeLabel?: string
 }
 
-/** A browser moves the focus to whatever is pressed, which would end the writing. */
-const keepFocus = { onMouseDown: (event: Event) => event.preventDefault() }
-
 /** Stands at the head of an editor. A button without a handler isn't there. */
 export function TopBar({ title, onDone, doneLabel, onClose, closeLabel }: TopBarProps) {
   const { t } = useTranslation()
@@ -25,7 +23,7 @@ export function TopBar({ title, onDone, doneLabel, onClose, closeLabel }: TopBar
     <Button label={label} color={BoardColours.blueTintColor} onPress={onPress} />
   )
   return (
-    <View {...keepFocus} style={[styles.bar, { borderBottomColor: colors.line }]}>
+    <View {...KEEPS_FOCUS} style={[styles.bar, { borderBottomColor: colors.line }]}>
       <View style={styles.side}>{onClose && draw(closeLabel ?? t('Close'), onClose)}</View>
       {title && (
         <Text role="heading" style={[typography.subtitle1, styles.title, { color: colors.quiet }]}>

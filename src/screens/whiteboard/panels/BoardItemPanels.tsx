@@ -25,9 +25,9 @@ export function BoardItemPanels({ ref }: BoardItemPanelsProps) {
   const mayEdit = useMayEdit()
   const selectedId = useSelectedId()
   const { item, isGone } = useSelectedItem(selectedId)
-  const [held, setState] = useState(noPanel)
-  const state = followSelection(held, selectedId)
-  if (state !== held) setState(state)
+  const [last, setState] = useState(noPanel)
+  const state = followSelection(last, selectedId)
+  if (state !== last) setState(state)
   const { panel, isSwitched } = state
 
   const leave = () => selection.select(null)

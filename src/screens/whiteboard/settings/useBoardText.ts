@@ -1,5 +1,4 @@
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import { findHeld } from '../../../ui/base/findHeld'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { mayEditContent } from '../../../ui/base/whiteboardRights'
 import { useTypedText } from '../../../ui/fields/useTypedText'
@@ -15,8 +14,7 @@ export function useBoardText(
 ) {
   const write = (text: string) => {
     const { entityManager } = surroundings
-    // The field is also left when the whiteboard goes.
-    if (findHeld(board, entityManager) !== board || !mayEditContent(board, surroundings)) return
+    if (!mayEditContent(board, surroundings)) return
     board.updateProperty(entityManager, attribute, text)
     board.updateLocalLastUpdatedValues(entityManager)
   }

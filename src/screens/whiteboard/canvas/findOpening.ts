@@ -8,7 +8,7 @@ interface Opening {
 const clampScale = (scale: number): number => Math.min(1, Math.max(0.1, scale))
 
 /** Where a board opens, and how near: all that stands on it is to be seen side by side. */
-export function getCanvasSize(nodes: readonly Bounds[], windowWidth: number): Opening {
+export function findOpening(nodes: readonly Bounds[], windowWidth: number): Opening {
   const [first, ...others] = nodes
   if (!first) return { centre: { x: 500, y: 500 }, scale: 1 }
   const xs = nodes.flatMap(({ x, width }) => [x, x + width])
