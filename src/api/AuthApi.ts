@@ -70,15 +70,16 @@ export class AuthApi extends ApiCommon {
     return this.post('/login', pick(opts, ['email', 'password']), done)
   }
 
-  twoFactorAuth(opts: Login & { token: string }, done: Done): RequestHandle {
+  /** After a sign-in with an outside account, the code comes alone. */
+  twoFactorAuth(opts: Partial<Login> & { token: string }, done: Done): RequestHandle {
     return this.post('/login/two-factor', pick(opts, ['email', 'password', 'token']), done)
   }
 
-  twoFactorAuthRecovery(opts: Login & { code: string }, done: Done): RequestHandle {
+  twoFactorAuthRecovery(opts: Partial<Login> & { code: string }, done: Done): RequestHandle {
     return this.post('/login/two-factor/recovery', pick(opts, ['email', 'password', 'code']), done)
   }
 
-  resendTwoFactorAuthCode(opts: Login, done: Done): RequestHandle {
+  resendTwoFactorAuthCode(opts: Partial<Login>, done: Done): RequestHandle {
     return this.post('/resend-two-factor-auth-token', pick(opts, ['email', 'password']), done)
   }
 

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react'
 import { StyleSheet, Text } from 'react-native'
+import { readError } from '../../api/errorBody'
 import type { ApiResponse } from '../../api/types'
 import type { Translate } from '../../i18n/lookup'
 import { parseNumberedTags } from '../../i18n/numberedTags'
@@ -32,12 +33,12 @@ const keepTexts = (list: unknown): string[] =>
   Array.isArray(list) ? list.filter((entry) => typeof entry === 'string') : []
 
 /** What an answer of the service says went wrong, whatever its shape. */
-export function processErrors({ status, body }: ApiResponse): AuthFailure {
-  const error = (body as { error?: Record<string, unknown> | null } | null)?.error
+export function processErrors(response: ApiResponse): AuthFailure {
+  const error = readError(response)
   if (typeof error?.code !== 'string') {
     return {
       ...NO_FAILURE,
-      errorCode: GENERIC_CODES.get(status) ?? genericErrorCodes.UNKNOWN_ERROR,
+      errorCode: GENERIC_CODES.get(response.status) ?? genericErrorCodes.UNKNOWN_ERROR,
     }
   }
   return {

@@ -50,11 +50,7 @@ export const ONBOARDING_STEPS: readonly OnboardingStep[] = [
     key: 'GUIDE_STEP_START_CHAT',
     overrideKey: 'ANDROID_ONBOARDING_PEOPLE',
     title: 'Start a chat',
-    onPress: opening(() => ({
-      routeName: 'People',
-      key: 'People-overview',
-      params: { discussionId: null },
-    })),
+    onPress: opening(() => ({ routeName: 'People' })),
     onPressHelp: openingHelp('chat'),
   },
   { key: 'GUIDE_STEP_MOBILE', title: 'Discover Tovra on the big screen' },

@@ -7,10 +7,9 @@ import { logInWith, type Provider, signUpWith } from './providerFlows'
 const sent: [route: string, body: unknown][] = []
 let answer: ApiResponse
 let steps: string[]
-let isClosed: boolean
 
 const host = {
-  isClosed: () => isClosed,
+  isOpen: { current: true },
   onToken: () => steps.push('token'),
   onEnd: () => steps.push('end'),
   onAnswer: ({ status }: ApiResponse) => steps.push(`answer ${status}`),
@@ -33,7 +32,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockReturnValue()
   Object.assign(appInstance, { service: { auth: () => auth } })
   answer = { status: 200, body: { authToken: 'ours' } }
-  isClosed = false
+  host.isOpen.current = true
   steps = []
   sent.length = 0
   alerts.length = 0
@@ -85,7 +84,7 @@ test.each<[string, Provider, () => Promise<string | null>, string[]]>([
 
 test('nothing is sent or shown for a screen that has closed meanwhile', async () => {
   useSocialAccounts({ google: async () => 'theirs', microsoft: async () => null })
-  isClosed = true
+  host.isOpen.current = false
   logInWith('google', host)
   logInWith('microsoft', host)
   await settled()

@@ -1,3 +1,4 @@
+import type { RefObject } from 'react'
 import type { AuthApi } from '../../api/AuthApi'
 import type { ApiResponse, Done } from '../../api/types'
 import { warn } from '../../app/log'
@@ -13,7 +14,7 @@ export type { Provider }
 /** The screen that a sign-in with another service's account runs for. */
 export interface ProviderHost {
   /** Answers that come after the screen has closed are dropped. */
-  isClosed: () => boolean
+  isOpen: Readonly<RefObject<boolean>>
   /** The other service is done: from here until our answer, the back key leaves nothing. */
   onToken: () => void
   /** Ends the busy view after a failure or a cancel, before any answer of ours. */
@@ -62,7 +63,7 @@ export function signUpWith(
 
 async function runFlow(provider: Provider, host: ProviderHost, send: Send): Promise<void> {
   const accessToken = await socialSignIn.signIn(provider)
-  if (host.isClosed()) return
+  if (!host.isOpen.current) return
   if (accessToken === null) {
     if (provider !== 'facebook') throw new Error('The user cancelled')
     host.onEnd()
@@ -70,7 +71,7 @@ async function runFlow(provider: Provider, host: ProviderHost, send: Send): Prom
   }
   host.onToken()
   send(authClient(), accessToken, (response) => {
-    if (host.isClosed()) return
+    if (!host.isOpen.current) return
     // Otherwise the next attempt would silently take the same account again.
     if (response.status !== 200) leave(provider)
     host.onAnswer(response)
@@ -85,7 +86,7 @@ function leave(provider: Provider): void {
 
 function endWithAlert(provider: Provider, host: ProviderHost, error: unknown): void {
   warn(`Sign-in: ${provider} gave no account`, error)
-  if (host.isClosed()) return
+  if (!host.isOpen.current) return
   host.onEnd()
   showProviderAlert(FAILURES[provider])
 }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react'
 import type { UserModel } from '../../models/people/UserModel'
 import { useEntityListener } from '../../ui/base/useEntityListener'
-import { reloadAppContent } from './reloadAppContent'
+import { loadAppContent } from './loadAppContent'
 import { SIGNUP_STEPS } from './SignupConstants'
 
 /** Goes on with the sign-up once the service says that the user has confirmed their address. */
@@ -11,7 +11,7 @@ export function useEmailConfirmation(user: UserModel | null): void {
     if (!user) return
     const isConfirmed = user.get('signupStep') !== SIGNUP_STEPS.EMAIL_CONFIRMATION
     // The load that follows changes the user too.
-    if (isConfirmed && !isLeaving.current) reloadAppContent()
+    if (isConfirmed && !isLeaving.current) loadAppContent()
     isLeaving.current = isConfirmed
   }, [user])
   useEntityListener(user, 'change', onChangeUser)

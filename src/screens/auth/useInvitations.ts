@@ -9,25 +9,26 @@ import { showAlert } from '../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../shell/infoMessages'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import {
   changeText,
   createRows,
   getContactEmails,
+  type InviteRow,
   markErrors,
   removeRow,
   validate,
 } from './inviteForm'
-import { useIsClosed } from './useIsClosed'
 
 /** Everything that happens on the invite screen. */
 export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const [rows, setRows] = useState(createRows)
+  const [rows, setRows] = useState<readonly InviteRow[]>(createRows)
   const [isSending, setIsSending] = useState(false)
   const [textFieldRefs] = useState(() => new Map<string, TextInput>())
   const isRequested = useRef(false)
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
   useEffect(() => Tracking.track('OB view [invite to BK]'), [])
 
   const focus = (fieldId: string | undefined) => textFieldRefs.get(fieldId ?? '')?.focus()
@@ -39,7 +40,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
   }
 
   const onAnswer = (response: ApiResponse, count: number) => {
-    if (isClosed()) return
+    if (!isOpen.current) return
     isRequested.current = false
     setIsSending(false)
     const buttons = [{ text: t('OK') }]
@@ -66,7 +67,7 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
       setRows((previous) => changeText(previous, fieldId, text)),
     onRemove(fieldId: string) {
       focus(rows[positionOf(fieldId) - 1]?.fieldId)
-      setRows((previous) => [...removeRow(previous, fieldId)])
+      setRows((previous) => removeRow(previous, fieldId))
     },
     onSubmitEditing(fieldId: string) {
       const next = rows[positionOf(fieldId) + 1]
@@ -81,11 +82,6 @@ export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
     onPressSubmit() {
       Keyboard.dismiss()
       if (isRequested.current || rows.some(({ fieldId }) => validate(rows, fieldId))) return
-      const marked = rows.find(({ errorText }) => errorText)
-      if (marked) {
-        focus(marked.fieldId)
-        return
-      }
       isRequested.current = true
       setIsSending(true)
       const contactEmails = getContactEmails(rows)

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
 import { finishSignIn } from './finishSignIn'
@@ -8,7 +9,6 @@ import { growNextLayout } from './growNextLayout'
 import { checkLogin, type LoginErrors } from './loginForm'
 import { logInWith, type Provider, type ProviderHost } from './providerFlows'
 import { readSignIn } from './readSignIn'
-import { useIsClosed } from './useIsClosed'
 
 interface LoginState {
   email: string
@@ -45,10 +45,10 @@ export function useLogin(navigation: ScreenNavigation) {
   const [state, setState] = useState(INITIAL)
   const set = (changes: Partial<LoginState>) =>
     setState((previous) => ({ ...previous, ...changes }))
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
 
   const onLoginResult = (response: ApiResponse, email?: string, password?: string) => {
-    if (isClosed()) return
+    if (!isOpen.current) return
     const answer = readSignIn(response)
     if (answer.kind === 'signedIn') {
       finishSignIn(answer.authToken)
@@ -70,7 +70,7 @@ export function useLogin(navigation: ScreenNavigation) {
     set({ loginType, failure: NO_FAILURE, loggingIn: true })
 
   const host: ProviderHost = {
-    isClosed,
+    isOpen,
     onToken: () => set({ isBackBlocked: true }),
     onEnd: () => set(IDLE),
     onAnswer: (response) => onLoginResult(response),

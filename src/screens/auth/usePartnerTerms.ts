@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import { appInstance } from '../../app/appInstance'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
-import { reloadAppContent } from './reloadAppContent'
+import { loadAppContent } from './loadAppContent'
 import { SIGNUP_STEPS } from './SignupConstants'
-import { useIsClosed } from './useIsClosed'
 
 interface PartnerTermsState {
   termsChecked: boolean
@@ -26,16 +26,16 @@ export function usePartnerTerms() {
   const [state, setState] = useState(INITIAL)
   const set = (changes: Partial<PartnerTermsState>) =>
     setState((previous) => ({ ...previous, ...changes }))
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
 
   /** Without a connection the old data are loaded, and with them the same step. */
   const onLoaded = () => {
     const step = appInstance.controller?.getUser()?.get('signupStep')
-    if (step === SIGNUP_STEPS.PARTNER_TERMS_AGREEMENT && !isClosed()) set({ processing: false })
+    if (step === SIGNUP_STEPS.PARTNER_TERMS_AGREEMENT && isOpen.current) set({ processing: false })
   }
   const onAcceptTermsResult = (response: ApiResponse) => {
-    if (isClosed()) return
-    if (response.status === 200 && response.body) reloadAppContent(onLoaded)
+    if (!isOpen.current) return
+    if (response.status === 200 && response.body) loadAppContent(onLoaded)
     else set({ failure: processErrors(response), processing: false })
   }
 

@@ -1,12 +1,13 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import { i18n } from '../../i18n/i18n'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { type AuthFailure, genericErrorCodes, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
-import { finishSignIn, readAuthToken } from './finishSignIn'
+import { finishSignIn } from './finishSignIn'
 import { growNextLayout } from './growNextLayout'
 import { type Provider, type ProviderHost, signUpWith } from './providerFlows'
-import { readSignIn } from './readSignIn'
+import { readAuthToken, readSignIn } from './readSignIn'
 import {
   checkForm,
   isFaultless,
@@ -15,7 +16,6 @@ import {
   type RegisterForm,
   trimForm,
 } from './registerForm'
-import { useIsClosed } from './useIsClosed'
 
 interface RegistrationState extends RegisterForm {
   marketingEmailsChecked: boolean
@@ -55,20 +55,20 @@ export function useRegistration() {
   const [state, setState] = useState(INITIAL)
   const set = (changes: Partial<RegistrationState>) =>
     setState((previous) => ({ ...previous, ...changes }))
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
 
-  const onRegisterResult = (response: ApiResponse) => {
-    if (isClosed()) return
-    const authToken = response.status === 200 ? readAuthToken(response) : undefined
-    if (authToken === undefined) {
-      set({ ...IDLE, failure: processErrors(response) })
-      return
-    }
+  const enter = (authToken: string) => {
     set({ isBackBlocked: true })
     finishSignIn(authToken)
   }
+  const onRegisterResult = (response: ApiResponse) => {
+    if (!isOpen.current) return
+    const authToken = response.status === 200 ? readAuthToken(response) : undefined
+    if (authToken === undefined) set({ ...IDLE, failure: processErrors(response) })
+    else enter(authToken)
+  }
   const host: ProviderHost = {
-    isClosed,
+    isOpen,
     onToken: () => set({ isBackBlocked: true }),
     onEnd: () => set(IDLE),
     onAnswer: onRegisterResult,
@@ -94,12 +94,12 @@ export function useRegistration() {
     const wasUnanswered = state.failure.errorCode === genericErrorCodes.CONNECTION_ERROR
     authClient().signup(account, (response) => {
       const isTaken = processErrors(response).errorCode === 'EMAIL_ALREADY_REGISTERED'
-      if (!isTaken || !wasUnanswered || isClosed()) return onRegisterResult(response)
+      if (!isTaken || !wasUnanswered || !isOpen.current) return onRegisterResult(response)
       // Only the answer to the last try was lost: then these words open the account that it made.
       authClient().login({ email, password }, (answer) => {
         const signIn = readSignIn(answer)
-        const isOurs = signIn.kind === 'signedIn'
-        onRegisterResult(isOurs ? { status: 200, body: { authToken: signIn.authToken } } : response)
+        if (signIn.kind === 'signedIn' && isOpen.current) enter(signIn.authToken)
+        else onRegisterResult(response)
       })
     })
   }

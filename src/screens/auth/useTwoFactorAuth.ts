@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ApiResponse } from '../../api/types'
 import type { RouteParams } from '../../app/routes/routeParams'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'
 import { finishSignIn } from './finishSignIn'
 import { growNextLayout } from './growNextLayout'
 import { readSignIn } from './readSignIn'
-import { useIsClosed } from './useIsClosed'
 
 const NOTE_DURATION = 5000
 
@@ -41,15 +41,15 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
   const [state, setState] = useState(INITIAL)
   const set = (changes: Partial<TwoFactorState>) =>
     setState((previous) => ({ ...previous, ...changes }))
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
   const noteTimer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(noteTimer.current), [])
 
   // A sign-in by another service's account has neither; the service then only gets the code.
-  const credentials = { email, password } as { email: string; password: string }
+  const credentials = { email, password }
 
   const onLoginResult = (response: ApiResponse) => {
-    if (isClosed()) return
+    if (!isOpen.current) return
     const answer = readSignIn(response)
     if (answer.kind === 'signedIn') {
       set({ isSignedIn: true })
@@ -58,7 +58,7 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
   }
 
   const onResendResult = (response: ApiResponse) => {
-    if (isClosed()) return
+    if (!isOpen.current) return
     if (response.status !== 204) {
       set({ resendingCode: false, failure: processErrors(response) })
       return

@@ -130,7 +130,7 @@ function useLeaveWithPartner(partner: UserModel | undefined, navigation: ScreenN
   const hadPartner = useRef(false)
   useEffect(() => {
     if (!partner && hadPartner.current) {
-      navigation.replace({ routeName: 'People', key: 'People-overview', params: {} })
+      navigation.replace({ routeName: 'People' })
     }
     hadPartner.current = partner !== undefined
   }, [partner, navigation])

@@ -9,7 +9,8 @@ import { TextField } from '../../ui/kit/TextField'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { Toast } from '../../ui/widgets/Toast'
-import { checkTypedAddress, normaliseAddress } from './invitations'
+import { normaliseAddress } from './addresses'
+import { checkTypedAddress } from './invitations'
 
 interface AddPeopleFormProps {
   text: string

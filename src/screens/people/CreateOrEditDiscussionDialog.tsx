@@ -1,14 +1,11 @@
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { ActivityIndicator, StyleSheet, Text, type TextInput, View } from 'react-native'
-import type { EntityManager } from '../../entities/EntityManager'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { PickedPerson } from '../../models/chats/createDiscussion'
-import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
-import { useLiveRows } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { Button } from '../../ui/kit/Button'
 import { FullScreenDialog } from '../../ui/kit/FullScreenDialog'
@@ -19,11 +16,13 @@ import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { BKTopBar } from '../../ui/topbar/BKTopBar'
+import { isAddress } from './addresses'
 import { ChatChoiceList } from './ChatChoiceList'
-import { addPerson, isAddress, listPeople, readTyped, removePerson } from './chatPicking'
+import { addPerson, listPeople, readTyped, removePerson } from './chatPicking'
 import { DiscussionEditDetails } from './DiscussionEditDetails'
 import { PickedPeople } from './PickedPeople'
 import { type ChatFormOptions, useChatForm } from './useChatForm'
+import { useGroupMembers } from './useGroupMembers'
 
 interface CreateOrEditDiscussionDialogProps extends ChatFormOptions {
   isVisible: boolean
@@ -54,7 +53,7 @@ function ChatForm(options: ChatFormOptions) {
   const entityManager = useEntityManager()
   const form = useChatForm(options)
   const { picking, setPicking, progress, finish, open } = form
-  const members = useMembers(discussion)
+  const members = useGroupMembers(discussion)
   useForceRender(discussion, 'change:name change:avatarUrl')
   useForceRender(entityManager.getCollection('USER'), 'change:fullname')
   const people = useMemo(() => listPeople(picking, members), [picking, members])
@@ -180,19 +179,6 @@ function ChatForm(options: ChatFormOptions) {
     </>
   )
 }
-
-const TYPES = ['DISCUSSION', 'USER'] as const
-
-/** The members of a group who are held. */
-function useMembers(discussion: DiscussionModel | undefined): readonly UserModel[] {
-  const read = useCallback(
-    (entityManager: EntityManager) => discussion?.getMemberUsers(entityManager) ?? NO_MEMBERS,
-    [discussion],
-  )
-  return useLiveRows(TYPES, read)
-}
-
-const NO_MEMBERS: readonly UserModel[] = []
 
 interface WaitingProps {
   percentComplete?: number

@@ -3,7 +3,6 @@ import { StyleSheet, Text, TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { keyboard } from '../../platform/keyboard'
-import { useForceRender } from '../../ui/base/useForceRender'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { elevation } from '../../ui/kit/elevation'
 import { scale } from '../../ui/kit/scale'
@@ -43,7 +42,6 @@ export function DiscussionEditDetails({
   const { t } = useTranslation()
   const { colors } = useTheme()
   const [isChoosing, setIsChoosing] = useState(false)
-  useForceRender(discussion, 'change:avatarUrl')
   const choosePicture = () => {
     keyboard.dismiss()
     setIsChoosing(true)

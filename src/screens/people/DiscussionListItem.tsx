@@ -13,7 +13,7 @@ import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { DiscussionAvatar } from './DiscussionAvatar'
-import { RowLines, TaskCounts } from './RowLines'
+import { RowLines, TaskCountLabels } from './RowLines'
 import { rowLook } from './rowLook'
 import { useDiscussionName } from './useDiscussionName'
 import { useMessagePreview } from './useMessagePreview'
@@ -76,7 +76,7 @@ export const DiscussionListItem = memo(function DiscussionListItem({
         star={isFavourite && '#f7b436'}
         isUnread={isUnread}
         hasDot
-        counts={<TaskCounts sent={sentTasksCount} received={receivedTasksCount} />}
+        counts={<TaskCountLabels sent={sentTasksCount} received={receivedTasksCount} />}
         text={text}
         moreUnread={moreUnread}
       />

@@ -4,9 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
-import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import { useForceRender } from '../../ui/base/useForceRender'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Button } from '../../ui/kit/Button'
 import { Divider } from '../../ui/kit/Divider'
@@ -16,6 +14,7 @@ import { Touchable } from '../../ui/kit/Touchable'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { useGroupMembers } from './useGroupMembers'
 
 interface DiscussionMembersProps {
   discussion: DiscussionModel
@@ -26,12 +25,8 @@ interface DiscussionMembersProps {
 export function DiscussionMembers({ discussion, onPressEditDiscussion }: DiscussionMembersProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const entityManager = useEntityManager()
   const [isOpen, setIsOpen] = useState(false)
-  useForceRender(discussion, 'change:members')
-  // Members whom the device learns of later.
-  const countMembers = () => discussion.getMemberUsers(entityManager).length
-  const count = useEntityValue(entityManager.getCollection('USER'), 'add remove', countMembers)
+  const members = useGroupMembers(discussion)
   return (
     <View style={[column.text, { backgroundColor: colors.surface }]}>
       <Touchable
@@ -40,13 +35,13 @@ export function DiscussionMembers({ discussion, onPressEditDiscussion }: Discuss
         style={[rowStyles.row, styles.header]}
       >
         <WrapperIcon name="users" size={24} color={colors.onSurface} aria-label={t('Members')} />
-        <Text style={[typography.body1, styles.count]}>{count}</Text>
+        <Text style={[typography.body1, styles.count]}>{members.length}</Text>
         <MaterialIcon name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} />
       </Touchable>
       {isOpen && (
         <>
           <Divider />
-          <MemberList users={discussion.getMemberUsers(entityManager)} />
+          <MemberList users={members} />
           <Divider />
           <View style={styles.actions}>
             <Button label={t('Edit Chat')} onPress={onPressEditDiscussion} />

@@ -4,7 +4,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import { useForceRender } from '../../ui/base/useForceRender'
 import { FloatingActionButton } from '../../ui/buttons/FloatingActionButton'
 import { LabelledPicker } from '../../ui/documentLists/LabelledPicker'
 import { SearchField } from '../../ui/fields/SearchField'
@@ -38,7 +37,6 @@ export function PeopleOverviewScreen({ navigation }: Pick<ScreenProps<'People'>,
   const [sortBy, setSortBy] = useChatOrder()
   const counts = useTaskCounts()
   const load = usePeopleTaskLoad()
-  useForceRender(load)
   const guide = useGuides()
   const [dialog, setDialog] = useState<'CHAT' | 'PEOPLE' | 'INVITED' | null>(null)
   const closeDialog = useCallback(() => setDialog(null), [])

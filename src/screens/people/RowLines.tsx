@@ -71,7 +71,7 @@ const SENT_COLOUR = '#6fd26c'
 const RECEIVED_COLOUR = '#57c7ff'
 
 /** How many tasks the user has given to a person, and got from them. */
-export function TaskCounts({ sent, received }: { sent: number; received: number }) {
+export function TaskCountLabels({ sent, received }: { sent: number; received: number }) {
   const { t } = useTranslation()
   return (
     <>

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { UserContact, UserModel } from '../../models/people/UserModel'
 import type { LiveSection } from '../../ui/base/useLiveList'
-import { normaliseAddress } from './invitations'
+import { normaliseAddress } from './addresses'
 
 /**
  * The contacts whom the user has just invited, has hidden, and has blocked. Those who were invited are

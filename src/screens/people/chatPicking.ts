@@ -1,6 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { PickedPerson } from '../../models/chats/createDiscussion'
 import { UserModel } from '../../models/people/UserModel'
+import { isAddress, normaliseAddress } from './addresses'
 
 /** Who is to join a chat, and which of its members are to leave it. */
 export interface Picking {
@@ -9,11 +10,6 @@ export interface Picking {
 }
 
 export const NOBODY: Picking = { people: [], removedUserIds: [] }
-
-/** The whole of a text, so that two addresses in it don't become one. */
-const ADDRESS = /^[^@\s]+@[^@\s]+\.[^@\s]{2,}$/
-
-export const isAddress = (text: string): boolean => ADDRESS.test(text.trim())
 
 /** Somebody without an account gets one while the list is open, and is then offered as a contact too. */
 export const isSamePerson = (a: UserModel, b: UserModel): boolean =>
@@ -66,11 +62,11 @@ export function readTyped(
   text: string,
   people: readonly UserModel[],
 ): Typed {
-  const address = text.trim().toLowerCase()
+  const address = normaliseAddress(text)
   if (address === '') return 'BLANK'
-  if (address === entityManager.user?.get('email')?.toLowerCase()) return 'ONESELF'
+  if (address === normaliseAddress(entityManager.user?.get('email'))) return 'ONESELF'
   if (!isAddress(address)) return 'SEARCH'
-  if (people.some((user) => user.get('email')?.toLowerCase() === address)) return 'PICKED'
+  if (people.some((user) => normaliseAddress(user.get('email')) === address)) return 'PICKED'
   const known = entityManager.getCollection('USER').getByEmail(address)
   if (known) return { user: known, isInvitee: false }
   return { user: new UserModel({ email: address, fullname: address }), isInvitee: true }

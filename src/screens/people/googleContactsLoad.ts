@@ -2,7 +2,7 @@ import type { ApiResponse, RequestHandle } from '../../api/types'
 import { logError, warn } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import { googleContacts } from '../../platform/googleContacts'
-import { normaliseAddress } from './invitations'
+import { normaliseAddress } from './addresses'
 
 export interface GoogleContact {
   email: string

@@ -1,10 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { Tracking } from '../../entities/Tracking'
 import type { UserContact } from '../../models/people/UserModel'
-import { isAddress } from './chatPicking'
-
-export const normaliseAddress = (text: string | null | undefined): string =>
-  text?.trim().toLowerCase() ?? ''
+import { isAddress, normaliseAddress } from './addresses'
 
 function listAddresses(
   entityManager: EntityManager,

@@ -181,7 +181,7 @@ test('the picture of a chat can be hidden or replaced, and follows its document'
   expect(getIcon()).toBe('organic')
 })
 
-test('the members of a group are those who are known, and follow it', () => {
+test('the members of a group are those who are known, and follow it', async () => {
   const onEdit = jest.fn()
   const group = client.get('DISCUSSION', 'group')
   draw(<DiscussionMembers discussion={group} onPressEditDiscussion={onEdit} />)
@@ -190,8 +190,10 @@ test('the members of a group are those who are known, and follow it', () => {
   fireEvent.press(screen.getByText('Edit Chat'))
   expect(onEdit).toHaveBeenCalledTimes(1)
   act(() => client.hold({ USER: { gone: { fullname: 'Gus' } } }))
+  await turn()
   expect(screen.getByText('4')).toBeTruthy()
   act(() => void group.set('members', toMembers('me', 'di')))
+  await turn()
   expect(screen.getByText('2')).toBeTruthy()
   expect(screen.getByText('Di')).toBeTruthy()
   fireEvent.press(screen.getByText('2'))

@@ -2,6 +2,7 @@ import { useEffect, useMemo } from 'react'
 import { EventBus } from '../../app/eventBus'
 import { useEntityListener } from '../../ui/base/useEntityListener'
 import { useEntityManager } from '../../ui/base/useEntityManager'
+import { useForceRender } from '../../ui/base/useForceRender'
 import { useWhenOnline } from '../../ui/kit/useWhenOnline'
 import { PeopleTaskLoad } from './PeopleTaskLoad'
 
@@ -9,6 +10,7 @@ import { PeopleTaskLoad } from './PeopleTaskLoad'
 export function usePeopleTaskLoad(isWanted = true): PeopleTaskLoad {
   const entityManager = useEntityManager()
   const load = useMemo(() => new PeopleTaskLoad(entityManager), [entityManager])
+  useForceRender(load)
   useEffect(() => {
     if (isWanted) load.start()
   }, [load, isWanted])

@@ -11,10 +11,10 @@ import { MaterialIcon } from '../../ui/kit/MaterialIcon'
 import type { Navigation } from '../../ui/kit/navigation'
 import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
+import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { Page } from '../../ui/page/Page'
 import { AuthErrorBox } from '../auth/AuthErrorBox'
 import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
-import { useIsClosed } from '../auth/useIsClosed'
 import { StatusEditor } from './status/StatusEditor'
 
 interface AccountDialogProps {
@@ -62,7 +62,7 @@ export function AccountDialog({ navigation, onClose }: AccountDialogProps) {
 /** Has the service mail the code that the deletion needs. */
 function useDeletionRequest(onMailed: () => void) {
   const entityManager = useEntityManager()
-  const isClosed = useIsClosed()
+  const isOpen = useIsOpen()
   const [isBusy, setIsBusy] = useState(false)
   const [failure, setFailure] = useState(NO_FAILURE)
   const requestDeletion = () => {
@@ -70,7 +70,7 @@ function useDeletionRequest(onMailed: () => void) {
     setIsBusy(true)
     setFailure(NO_FAILURE)
     entityManager.getAPI().requestDeleteAccount((response) => {
-      if (isClosed()) return
+      if (!isOpen.current) return
       setIsBusy(false)
       if (response.status === 204) onMailed()
       else setFailure(processErrors(response))

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useRef } from 'react'
 
 /**
- * Whether the dialog that it is called in is still there: its buttons act some time after their press.
- * Whoever hands the values over sets it to false, so that they aren't handed over twice.
+ * Whether the view that it is called in is still there: answers may come later, and a dialog's buttons act
+ * some time after their press. Who hands values over sets it to false, so that they aren't handed over twice.
  */
 export function useIsOpen(): RefObject<boolean> {
   const isOpen = useRef(true)

@@ -65,7 +65,7 @@ const presets: Record<RightActionPreset, (surroundings: PresetSurroundings) => T
     fullLabel: hasUnreadChats ? `${t('Chat')}, ${t('Unread messages')}` : undefined,
     leadingIcon: <ChatPicture hasUnread={hasUnreadChats} tint={tint} />,
     show: 'always',
-    onPress: () => open({ routeName: 'People', key: 'People-overview' }),
+    onPress: () => open({ routeName: 'People' }),
   }),
   CONTACTS: ({ t }) => ({
     key: 'contacts',

@@ -67,7 +67,5 @@ test('long names are cut, and whoever is unavailable leaves only the way back', 
   expect(navigation.goBack).toHaveBeenCalled()
   show(PeopleNotFound)
   press('View all chats')
-  expect(navigation.navigate).toHaveBeenCalledWith(
-    expect.objectContaining({ routeName: 'People', key: 'People-overview' }),
-  )
+  expect(navigation.navigate).toHaveBeenCalledWith({ routeName: 'People' })
 })

@@ -137,8 +137,7 @@ export function PeopleAcceptInvite({ user }: StatePageProps) {
 
 export function PeopleNotFound() {
   const { t } = useTranslation()
-  const showAll = () =>
-    getNavigation()?.navigate({ routeName: 'People', key: 'People-overview', params: {} })
+  const showAll = () => getNavigation()?.navigate({ routeName: 'People' })
   return (
     <StatePage
       animation={notFound}

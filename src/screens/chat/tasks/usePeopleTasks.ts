@@ -51,7 +51,6 @@ export function usePeopleTasks(partner: UserModel | undefined): PeopleTasks {
   useEntityListener(EventBus, 'em:user:set', paging.renew)
   // Who comes by a link or a notification hasn't seen the list of chats, which fetches them too.
   const load = usePeopleTaskLoad(partnerId !== undefined)
-  useForceRender(load)
   const { state } = load
   const archive = paging.value
   const failed = archive ? [archive.RECEIVED, archive.SENT].filter((page) => page.hasFailed) : []

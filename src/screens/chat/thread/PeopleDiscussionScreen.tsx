@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMessageModel'
@@ -84,11 +84,11 @@ export function PeopleDiscussionScreen({
         navigation={navigation}
         placeholderLabel={discussion.getPlaceholderText(entityManager, t)}
         editingMessage={editingMessage}
-        onEditEnd={useCallback(() => setEdited(null), [])}
-        onAddMessage={useCallback(() => {
+        onEditEnd={() => setEdited(null)}
+        onAddMessage={() => {
           hasSent.current = true
           markRead()
-        }, [markRead])}
+        }}
         onPressSendTask={onPressSendTask}
       />
     </View>

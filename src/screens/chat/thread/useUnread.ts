@@ -44,7 +44,7 @@ function takeView(last: Look, { isAtEnd, markedKey, isMarkedInView }: ThreadView
 export function useUnread(
   { id }: DiscussionModel,
   { held, shown, isFetchingNewest }: ThreadMessages,
-  isCurrent: boolean,
+  isSeen: boolean,
   onChangeCount: (count: number) => void,
 ): Unread {
   const { user } = useEntityManager()
@@ -57,7 +57,7 @@ export function useUnread(
 
   const [{ isThere, foundId }, look] = useReducer(takeView, { isThere: null, foundId: null })
   const [soughtId, setSoughtId] = useState<string | null>(null)
-  const isAtEnd = isCurrent && isThere === true
+  const isAtEnd = isSeen && isThere === true
   const [mark, setMark] = useState({ id: firstId, hasDivider: true })
   if (mark.id !== firstId) {
     // Whoever is at the end sees it come. An older one, found by the first load, takes over the line.

@@ -1,8 +1,8 @@
 import { appInstance } from '../../app/appInstance'
 import { getNavigation } from '../../ui/kit/navigation'
 
-/** Loads the user's data afresh: the step of the sign-up that they name then decides what is shown. */
-export function reloadAppContent(onLoaded?: () => void): void {
+/** Loads the user's data, and opens the app: the step of the sign-up that they name decides what is shown. */
+export function loadAppContent(onLoaded?: () => void): void {
   const { controller } = appInstance
   controller?.showAppContent(() => {
     if (!controller.getUser()) return
