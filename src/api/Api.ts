@@ -375,7 +375,7 @@ export class Api extends ApiCommon {
   }
 
   deleteAccount(
-    body: { token: string; reason?: string; additionalDetails?: string },
+    body: { token?: string; reason?: string; additionalDetails?: string },
     done: Done,
   ): RequestHandle {
     return this.post('/v2/delete-account', body, done)

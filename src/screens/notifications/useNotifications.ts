@@ -17,9 +17,10 @@ export function useNotifications(view: NotificationsView): NotificationPages {
   // A load of all data tells no listeners, and may bring another store.
   const renew = useCallback(() => setPages(create), [create])
   useEntityListener(EventBus, 'em:user:set', renew)
-  useLayoutEffect(() => pages.listen(), [pages])
-  useLayoutEffect(() => pages.show(view), [pages, view])
+  // Before the others, which begin to load.
   useForceRender(pages)
   useForceRender(pages.list)
+  useLayoutEffect(() => pages.listen(), [pages])
+  useLayoutEffect(() => pages.show(view), [pages, view])
   return pages
 }

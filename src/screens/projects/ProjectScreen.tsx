@@ -1,6 +1,7 @@
 import { useContext, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EventBus } from '../../app/eventBus'
+import { getRouteKey } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { noteOpening } from '../../models/documents/userDocuments'
@@ -65,7 +66,7 @@ export const ProjectScreen = Object.assign(
 
 /** Another board gets a screen of its own. */
 function openOther({ navigation, params }: ProjectScreenProps): void {
-  const key = `Project-${params.projectId}`
+  const key = getRouteKey('Project', params)
   navigation.reset([{ routeName: 'Home' }, { routeName: 'Project', key, params }])
 }
 
@@ -116,7 +117,7 @@ function OpenBoard({ navigation, params, project, isHeld }: OpenBoardProps) {
   }, [])
   const { groupId } = params
   const isReady = isHeld && content.state === 'loaded'
-  const hasGuide = useGuide(view) && isReady
+  const hasGuide = useHasGuide(view) && isReady
   return (
     <ProjectToolbar
       navigation={navigation}
@@ -170,7 +171,7 @@ const GUIDES: Readonly<Record<string, string>> = {
 }
 
 /** Whether a guide lies over the view. */
-function useGuide(view: string): boolean {
+function useHasGuide(view: string): boolean {
   const { seenInfoMessages } = useContext(OnboardingContext)
   const key = GUIDES[view]
   return key !== undefined && !seenInfoMessages.includes(key)

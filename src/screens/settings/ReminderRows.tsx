@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { UserSettings } from '../../models/people/userSettings'
-import { DateReminderModel } from '../../models/tasks/DateReminderModel'
+import { listDurations, listUnits } from '../../ui/dates/reminderChoices'
 import { TimeOfDay } from '../../ui/dates/TimeOfDay'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -12,9 +12,6 @@ interface ReminderRowProps {
   get: <Key extends keyof UserSettings>(key: Key) => UserSettings[Key]
   set: <Key extends keyof UserSettings>(key: Key, value: UserSettings[Key]) => void
 }
-
-const LONGEST = 99
-const UNITS = Object.values(DateReminderModel.RemindBeforeTypes)
 
 /** How long before a date with a time its reminder comes. */
 export function TimedReminderRow({ get, set }: ReminderRowProps) {
@@ -34,10 +31,7 @@ export function TimedReminderRow({ get, set }: ReminderRowProps) {
           <View style={styles.picker}>
             <Picker
               label={title}
-              items={UNITS.map((value) => ({
-                value,
-                label: DateReminderModel.GetRemindTypeStrings(value, t),
-              }))}
+              items={listUnits(t)}
               selectedValue={get('defaultRemindBeforeType')}
               onValueChange={(value) => set('defaultRemindBeforeType', value)}
             />
@@ -93,13 +87,14 @@ interface DurationPickerProps {
 }
 
 function DurationPicker({ label, none, value, onChange }: DurationPickerProps) {
-  const items = Array.from({ length: LONGEST + 1 }, (_, duration) => ({
-    value: duration,
-    label: duration === 0 ? none : String(duration),
-  }))
   return (
     <View style={styles.picker}>
-      <Picker label={label} items={items} selectedValue={value} onValueChange={onChange} />
+      <Picker
+        label={label}
+        items={listDurations(none)}
+        selectedValue={value}
+        onValueChange={onChange}
+      />
     </View>
   )
 }

@@ -60,7 +60,7 @@ export function useAccountDeletion() {
       additionalDetails: additionalDetails || undefined,
     }
     mayBeGone.current = true
-    entityManager.getAPI().deleteAccount(body as { token: string }, (response) => {
+    entityManager.getAPI().deleteAccount(body, (response) => {
       if (response.status === 204) {
         leave()
       } else {

@@ -5,7 +5,7 @@ import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
-import { ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { getBarColours } from './taskBar'
 
 /** All that has ever happened to a task. */
 export function TaskHistoryScreen({
@@ -22,12 +22,7 @@ export function TaskHistoryScreen({
   return (
     <Page
       title={t('Full task history')}
-      bar={{
-        leftAction: 'BACK',
-        useThemeBackground: true,
-        theme: ThemeRegistry.DEFAULT,
-        themeStyle: place?.themeStyle,
-      }}
+      bar={{ leftAction: 'BACK', ...getBarColours(place) }}
       isFlat
       width="window"
     >

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { getEntityRoute } from '../../app/routes/entityRoutes'
+import { getRouteKey } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
@@ -17,7 +17,7 @@ import { Page } from '../../ui/page/Page'
 import { TabView } from '../../ui/pager/TabView'
 import { ProjectMembersModal } from '../../ui/people/ProjectMembersModal'
 import { useContactIds } from '../../ui/people/useContactIds'
-import { getStyleColors, ThemeRegistry } from '../../ui/theme/ThemeRegistry'
+import { getStyleColors } from '../../ui/theme/ThemeRegistry'
 import { Loader } from '../../ui/widgets/Loader'
 import { Tabs } from '../../ui/widgets/Tabs'
 import { Text } from '../../ui/widgets/Text'
@@ -25,8 +25,8 @@ import { TaskCreatedBy } from './info/TaskCreatedBy'
 import { TaskFollowToggle } from './menu/TaskFollowToggle'
 import { useTaskMenu } from './menu/useTaskMenu'
 import { TaskTabContent } from './TaskTabContent'
+import { getBarColours, getTaskTag } from './taskBar'
 import { getTaskTabs, type TaskTabKey } from './taskTabs'
-import { getTaskTag } from './taskTag'
 import { useLeaveGoneTask } from './useLeaveGoneTask'
 import { useTaskRetrieval } from './useTaskRetrieval'
 
@@ -47,25 +47,17 @@ export function TaskScreen(props: TaskScreenProps) {
   useEffect(() => {
     // Another task gets a screen of its own.
     if (params.taskId === taskId) return
-    const route = { ...getEntityRoute('Task', params.taskId), params }
-    navigation.reset([{ routeName: 'Home' }, route as typeof route & { routeName: 'Task' }])
+    const key = getRouteKey('Task', params)
+    navigation.reset([{ routeName: 'Home' }, { routeName: 'Task', key, params }])
   }, [navigation, params, taskId])
   if (place) return <OpenTask {...props} {...place} />
   return load.hasFailed ? <MissingPlace {...load} /> : <Loading />
 }
 
-const bar = (place?: TaskPlace) =>
-  ({
-    leftAction: 'BACK',
-    useThemeBackground: true,
-    theme: ThemeRegistry.DEFAULT,
-    themeStyle: place?.themeStyle ?? 'STYLE_10',
-  }) as const
-
 function Loading() {
   const { t } = useTranslation()
   return (
-    <Page title="" bar={bar()} width="window">
+    <Page title="" bar={{ leftAction: 'BACK', ...getBarColours(null) }} width="window">
       <View role="status" style={styles.loading}>
         <View style={styles.spinner}>
           <Loader color={getStyleColors('STYLE_10').group.uiFill} />
@@ -97,13 +89,13 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   }
   const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
-  const colours = bar(place)
+  const colours = getBarColours(place)
   return (
     <Page
       title={name}
       width="window"
       isFlat
-      bar={{ ...colours, tag: getTaskTag(project, t), rightActions }}
+      bar={{ leftAction: 'BACK', ...colours, tag: getTaskTag(project, t), rightActions }}
       top={
         <Tabs
           {...colours}

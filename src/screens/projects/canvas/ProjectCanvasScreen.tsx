@@ -13,6 +13,7 @@ import { createCategory } from '../categories/categoryChanges'
 import { EditedCategory } from '../categories/EditedCategory'
 import { GroupModal } from '../categories/GroupModal'
 import type { GroupModalValues } from '../categories/groupForm'
+import { showNewTask } from '../showNewTask'
 import type { CanvasRecord } from './canvasChanges'
 import { reduceGroup, reduceTask } from './canvasRecords'
 import { type EditedObject, VisualView } from './VisualView'
@@ -67,8 +68,7 @@ export function ProjectCanvasScreen({
   })
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(entityManager, values, readPlace())
-    const { projectId: boardId, groupId } = values
-    navigation.setParams({ projectId: boardId, groupId, taskId: task.id })
+    showNewTask(navigation, task)
     replacePlaceholder(reduceTask(task))
   }
   const onCreateGroup = (values: GroupModalValues) => {

@@ -1,10 +1,9 @@
-import { type Ref, useEffect, useImperativeHandle, useReducer, useRef, useState } from 'react'
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { EventBus } from '../../../app/eventBus'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { Canvas, type CanvasHandle } from '../../../platform/canvas'
-import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { useLoadCount } from '../../../ui/base/useLoadCount'
 import { addDependency, applyChanges, type CanvasRecord, deleteDependency } from './canvasChanges'
 import { setupFilterState } from './canvasRecords'
 import { followBoard } from './followBoard'
@@ -41,9 +40,7 @@ export function VisualView({ projectId, filterState, ref, ...actions }: VisualVi
     run: (...command) => canvas.current?.run(...command),
   }))
   useImperativeHandle(ref, () => handle, [handle])
-  // A load of all data tells no listeners, and may bring another store.
-  const [loads, countLoad] = useReducer((count: number) => count + 1, 0)
-  useEntityListener(EventBus, 'em:user:set', countLoad)
+  const loads = useLoadCount()
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a load the canvas needs all anew
   useEffect(
     () => followBoard(projectId, entityManager, handle),

@@ -46,7 +46,7 @@ export class ProjectFeed extends Events {
   /** The first id of the block that the mark for what is unseen follows. */
   lastNewId: string | null
   more = true
-  loading = false
+  loading = true
   loadingError = false
 
   private readonly collection

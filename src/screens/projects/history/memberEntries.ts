@@ -3,8 +3,7 @@ import type { Translate } from '../../../i18n/lookup'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { listContactIds } from '../../../models/people/contacts'
 import { toOwnEntry, toUserEntry, type UserEntry } from '../../../ui/people/userEntries'
-
-const ANYBODY = 'all'
+import { NO_FILTER } from './ProjectFeed'
 
 const MEMBERS_HEADER = 'members-header'
 const CONTACTS_HEADER = 'contacts-header'
@@ -28,7 +27,7 @@ export function listMemberEntries(
   const contacts = users.getByIds(contactIds).orderByFullname()
   const plain = (id: string, label: string): UserEntry => ({ id, label, showAvatar: false })
   return [
-    ...(showSpecialSelectors ? [plain(ANYBODY, t('Anybody'))] : []),
+    ...(showSpecialSelectors ? [plain(NO_FILTER.userId, t('Anybody'))] : []),
     plain(MEMBERS_HEADER, t('Members')),
     ...(user ? [toOwnEntry(user, t)] : []),
     ...members.map((member) => toUserEntry(member)),

@@ -1,16 +1,13 @@
-import { useLayoutEffect, useMemo, useReducer } from 'react'
-import { EventBus } from '../../../app/eventBus'
-import { useEntityListener } from '../../../ui/base/useEntityListener'
+import { useLayoutEffect, useMemo } from 'react'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { useLoadCount } from '../../../ui/base/useLoadCount'
 import { type FeedFilter, ProjectFeed } from './ProjectFeed'
 
 /** The history of a board, as far as the filter wants it. Keep the filter the same until it changes. */
 export function useProjectFeed(projectId: string, filter: FeedFilter): ProjectFeed {
   const entityManager = useEntityManager()
-  // A load of all data tells no listeners, and may bring another store.
-  const [loads, countLoad] = useReducer((count: number) => count + 1, 0)
-  useEntityListener(EventBus, 'em:user:set', countLoad)
+  const loads = useLoadCount()
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a load everything begins anew
   const feed = useMemo(
     () => new ProjectFeed(entityManager, projectId, filter),

@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
+import { showNewTask } from '../showNewTask'
 import { UrgencyList } from './UrgencyList'
 import { toUrgency } from './urgencyColumns'
 
@@ -33,8 +34,7 @@ export function ProjectUrgencyListsScreen({
   const canCreate = useBoardRight(project, 'task/create')
   const onCreateTask = (values: TaskModalValues) => {
     const task = createTask(entityManager, values, newTask?.urgency && { urgency: newTask.urgency })
-    const { projectId: boardId, groupId } = values
-    navigation.setParams({ projectId: boardId, groupId, taskId: task.id })
+    showNewTask(navigation, task)
   }
   return (
     <>

@@ -2,14 +2,14 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { sortByKey } from '../../../entities/sortByKey'
 import type { Translate } from '../../../i18n/lookup'
 import type { FindPlace, PlacedTask } from '../../../models/tasks/LiveTaskList'
-import type { TaskUrgency } from '../../../models/tasks/taskAttributes'
+import { type TaskUrgency, Urgencies } from '../../../models/tasks/taskAttributes'
 import { isToDo } from '../../../models/tasks/taskConditions'
 import { createStateTest, type FilterState } from '../../../models/tasks/taskFilterState'
 import { getUrgencyLabel } from '../../../models/tasks/taskLabels'
 import type { BoardColumnData } from '../../../ui/board/boardTypes'
 import { placeOnBoard } from '../placeOnBoard'
 
-const URGENCIES: readonly TaskUrgency[] = ['NORMAL', 'HIGH', 'VHIGH']
+const URGENCIES = Object.values(Urgencies)
 
 export const toUrgency = (value: unknown): TaskUrgency | undefined =>
   URGENCIES.find((urgency) => urgency === value)

@@ -50,7 +50,7 @@ export function ProjectWorkflowGroupList({
   const openTask = ({ task }: BoardRow) => {
     if (!task) return
     const params = { taskId: task.id, previousScreen: 'Project' }
-    navigation.navigate({ routeName: 'Task', key: `Task-${task.id}`, params })
+    navigation.navigate({ routeName: 'Task', params })
   }
   const onScrollEnd = (column: BoardColumnData | undefined) => {
     const id = column?.group?.id ?? null

@@ -1,4 +1,4 @@
-import { useCallback, useContext, useEffect, useState } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { GroupModel } from '../../../models/boards/GroupModel'
@@ -11,7 +11,7 @@ import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { Inert } from '../../../ui/kit/Inert'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { useScreenEvents } from '../../../ui/kit/screen'
-import { OnboardingContext } from '../../../ui/onboarding/OnboardingContext'
+import { useGuide } from '../../../ui/onboarding/useGuide'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
 import { TaskModal, type TaskModalValues } from '../../../ui/taskForm/TaskModal'
 import { Loader } from '../../../ui/widgets/Loader'
@@ -19,6 +19,7 @@ import { createCategory } from '../categories/categoryChanges'
 import { EditedCategory } from '../categories/EditedCategory'
 import { GroupModal } from '../categories/GroupModal'
 import type { GroupModalValues } from '../categories/groupForm'
+import { showNewTask } from '../showNewTask'
 import { listCategoryColumns } from './categoryTree'
 import { loadLastGroup } from './lastGroups'
 import { ProjectWorkflowGroupList } from './ProjectWorkflowGroupList'
@@ -44,7 +45,7 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const screen = useScreenEvents()
-  const { seenInfoMessages } = useContext(OnboardingContext)
+  const { isShown: hasGuide } = useGuide(SEEN_WORKFLOW_ONBOARDING_KEY)
   const [dialog, setDialog] = useState<OpenDialog | null>(null)
   const firstGroupId = useFirstGroup(projectId)
   const shownGroupId = groupId === undefined ? firstGroupId : groupId
@@ -64,16 +65,13 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
     if (mayEditBoard(project, 'group/create', surroundings)) setDialog({ name: 'new-group' })
   }
   const onCreateTask = (values: TaskModalValues) => {
-    const task = createTask(entityManager, values)
-    const { projectId: boardId, groupId: id } = values
-    navigation.setParams({ projectId: boardId, groupId: id, taskId: task.id })
-    screen.emit('board:showCategory', id)
+    showNewTask(navigation, createTask(entityManager, values))
+    screen.emit('board:showCategory', values.groupId)
   }
   const onCreateGroup = (values: GroupModalValues) => {
     const group = createCategory(entityManager, projectId, values)
     if (group && !values.parentGroupId) showGroup(group.id)
   }
-  const hasGuide = !seenInfoMessages.includes(SEEN_WORKFLOW_ONBOARDING_KEY)
   return (
     <>
       <Inert isInert={hasGuide} style={styles.board}>

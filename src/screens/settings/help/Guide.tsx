@@ -1,5 +1,7 @@
+import type { ComponentType } from 'react'
 import { StyleSheet } from 'react-native'
 import { GuideCover } from '../../../ui/onboarding/GuideCover'
+import type { SpaceGuideOptions } from '../../../ui/onboarding/SpaceGuide'
 import { MindMapOnboarding } from '../../mindmap/map/MindMapOnboarding'
 import { ActionZoneOnboarding } from '../../planner/ActionZoneOnboarding'
 import { WorkflowOnboarding } from '../../projects/workflow/WorkflowOnboarding'
@@ -13,22 +15,18 @@ interface GuideProps {
 
 /** Lays a guide over the help screen. */
 export function Guide({ name, onDismiss }: GuideProps) {
+  const Pages = guides[name]
   return (
     <GuideCover style={styles.layer}>
-      <OpenGuide name={name} onDismiss={onDismiss} />
+      <Pages fullScreen noSkip onDismiss={onDismiss} />
     </GuideCover>
   )
 }
 
-function OpenGuide({ name, onDismiss }: GuideProps) {
-  if (name === 'people') return <PeopleOnboarding fullScreen onDismiss={onDismiss} />
-  const OtherGuide = guides[name]
-  return <OtherGuide fullScreen noSkip onDismiss={() => onDismiss()} />
-}
-
-const guides = {
+const guides: Readonly<Record<GuideName, ComponentType<SpaceGuideOptions>>> = {
   mindmap: MindMapOnboarding,
   'action-zone': ActionZoneOnboarding,
+  people: PeopleOnboarding,
   workflow: WorkflowOnboarding,
 }
 

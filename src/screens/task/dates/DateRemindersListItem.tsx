@@ -2,14 +2,15 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
-import {
-  type DateReminderAttributes,
+import type {
+  DateReminderAttributes,
   DateReminderModel,
 } from '../../../models/tasks/DateReminderModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { CircleIconButton } from '../../../ui/buttons/CircleIconButton'
+import { listDurations, listUnits } from '../../../ui/dates/reminderChoices'
 import { TimeOfDay } from '../../../ui/dates/TimeOfDay'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
@@ -23,8 +24,6 @@ interface DateRemindersListItemProps extends SectionProps {
   reminder: DateReminderModel
 }
 
-const LONGEST = 99
-const UNITS = Object.values(DateReminderModel.RemindBeforeTypes)
 const DATES = 'change:startAt change:dueAt change:importantDates'
 
 /** One reminder as a sentence, in which each value can be changed. */
@@ -53,7 +52,6 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
     entityManager.updateEntity({ entity: reminder, patches })
   }
   const duration = reminder.get('remindBeforeDuration')
-  const none = hasTime ? t('at the time') : t('on the day')
   const word = (text: string) => (
     <Text style={[typography.body2, { color: colors.onSurface }]}>{text}</Text>
   )
@@ -64,10 +62,7 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
         <ValueMenu
           label={t('Number')}
           disabled={!update.isGranted}
-          entries={Array.from({ length: LONGEST + 1 }, (_, value) => ({
-            value,
-            label: value === 0 ? none : String(value),
-          }))}
+          entries={listDurations(hasTime ? t('at the time') : t('on the day'))}
           value={duration}
           otherText={String(duration)}
           onChange={(value) => save('remindBeforeDuration', value)}
@@ -76,10 +71,7 @@ export const DateRemindersListItem = memo((props: DateRemindersListItemProps) =>
           <ValueMenu
             label={t('Unit')}
             disabled={!update.isGranted}
-            entries={UNITS.map((value) => ({
-              value,
-              label: DateReminderModel.GetRemindTypeStrings(value, t),
-            }))}
+            entries={listUnits(t)}
             value={reminder.get('remindBeforeType')}
             onChange={(value) => save('remindBeforeType', value)}
           />

@@ -20,7 +20,7 @@ export function openBoard(
   { navigation }: Pick<Surroundings, 'navigation'>,
 ): void {
   const params = { projectId: project.id, groupId: task.get('groupId'), taskId: task.id }
-  navigation.navigate({ routeName: 'Project', key: `Project-${project.id}`, params })
+  navigation.navigate({ routeName: 'Project', params })
 }
 
 /** The copy comes from the service. The screen stays with the task, so a message tells of it. */
