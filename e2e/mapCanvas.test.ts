@@ -2,6 +2,7 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
+import { addBranch } from './helpers/addBranch'
 import { putFinger, putTwoFingers, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
 import { findBranch, findMiddle } from './helpers/mapSheet'
@@ -244,6 +245,37 @@ test('the keyboard finds each next branch before it is in view, and stays on one
   await other.waitFor({ state: 'detached' })
   await waitUntilQuiet(page)
   await goOn('Everyone upstairs')
+
+  // Also from a new one, which has the focus once its tools have gone.
+  await findBranch(page, '22:00 Good night').focus()
+  await addBranch(page, '22:00 Good night', 'a child branch', 'Sweep up')
+  await waitUntilQuiet(page)
+  await page.keyboard.press('Escape')
+  await page.getByRole('toolbar').waitFor({ state: 'detached' })
+  await goOn('The shop itself')
+})
+
+test('whoever comes back from another window finds the map where they moved it', async () => {
+  const page = await openMap('opening', 'Guests')
+  const session = await page.context().newCDPSession(page)
+  // Else each page always believes that it is in front.
+  await session.send('Emulation.setFocusEmulationEnabled', { enabled: false })
+  await page.bringToFront()
+  const name = findBranch(page, 'Guests')
+  await name.focus()
+  for (let step = 0; step < 12; step += 1) await page.keyboard.press('ArrowRight')
+  await waitUntilQuiet(page)
+  const before = await findMiddle(page, 'Guests')
+  assert.ok(before.x < 0, 'it is still in view')
+  const other = await page.context().newPage()
+  await other.bringToFront()
+  await page.waitForFunction(() => !document.hasFocus())
+  await other.close()
+  await page.bringToFront()
+  await page.waitForFunction(() => document.hasFocus())
+  await waitUntilQuiet(page)
+  assert.ok(await name.evaluate((element) => element === document.activeElement))
+  assert.ok(isNear(await findMiddle(page, 'Guests'), before), 'the map has moved')
 })
 
 test('the map stays where something was moved or chosen, and shows all tools of the active branch', async () => {

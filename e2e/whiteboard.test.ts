@@ -201,6 +201,11 @@ test('the keyboard goes from item to item and brings each into view; a press lea
   assert.ok(!(await isSeen()), 'the board stays')
   await goOn('Shift+Tab', number + 11)
   assert.ok(await isSeen(), 'it is out of view')
+
+  // Screen readers need no key for it.
+  for (let step = 0; step < 15; step += 1) await page.keyboard.press('ArrowLeft')
+  await findItem(page, `Item ${number + 12}`).focus()
+  assert.ok(await isSeen(), 'it is out of view')
 })
 
 const BOOKS = 'Ask the bookshop\nfor a pile of books'

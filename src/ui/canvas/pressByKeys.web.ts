@@ -1,6 +1,17 @@
 import type { ViewProps } from 'react-native'
 
 type Press = { key: string; target: unknown; currentTarget: unknown; preventDefault: () => void }
+type Focus = { target: unknown }
+
+/** What had the focus when its window was left. It gets it back unasked. */
+let left: Element | null = null
+window.addEventListener('blur', () => (left = document.activeElement))
+
+function isGivenBack({ target }: Focus): boolean {
+  const isBack = target === left
+  left = null
+  return isBack
+}
 
 /**
  * Lets the keyboard press what only the gestures of a canvas reach otherwise, and tells when it gets
@@ -9,7 +20,9 @@ type Press = { key: string; target: unknown; currentTarget: unknown; preventDefa
 export const pressByKeys = (onPress: () => void, onReach?: () => void): ViewProps =>
   ({
     tabIndex: 0,
-    onFocus: onReach,
+    onFocus: (event: Focus) => {
+      if (!isGivenBack(event)) onReach?.()
+    },
     // Screen readers click without a pointer. What a pointer does is for the gestures.
     onClick: ({ detail }: { detail: number }) => {
       if (detail === 0) onPress()
@@ -22,12 +35,14 @@ export const pressByKeys = (onPress: () => void, onReach?: () => void): ViewProp
     },
   }) as ViewProps
 
-/** Whether the keyboard goes from one thing to the next. */
-let isGoing = false
-document.addEventListener('keydown', ({ key }) => (isGoing = key === 'Tab'), true)
-document.addEventListener('pointerdown', () => (isGoing = false), true)
+const PRESSES = ['Enter', ' ', 'Escape']
 
-/** Tells what has the focus, and whether the keyboard has gone there: presses and dialogs give it, too. */
+/** Whether a press was last: what it closes gives the focus back. Screen readers move it without keys. */
+let isPressed = false
+document.addEventListener('keydown', ({ key }) => (isPressed = PRESSES.includes(key)), true)
+document.addEventListener('pointerdown', () => (isPressed = true), true)
+
+/** Tells what has the focus, and whether its user has gone there: presses and dialogs give it, too. */
 export const followFocus = (onFocus: (isReached: boolean) => void): ViewProps => ({
-  onFocus: () => onFocus(isGoing),
+  onFocus: (event) => onFocus(!isGivenBack(event) && !isPressed),
 })

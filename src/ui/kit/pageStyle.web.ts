@@ -2,14 +2,16 @@ import { theme } from './theme'
 
 /*
  * Shows in our colour where the keyboard is. Text fields show it by their border and caret, and the
- * ground of a dialog only holds the focus for what is on it. Placeholders are pale as on phones,
- * not like a text that is there. A switch is smaller than a finger, so it can be pressed around it.
- * A field that takes the focus in a sheet that still rises would push the sheet out of its place.
- * Korean lines break between words and Japanese ones between phrases, as people write them.
+ * ground of a dialog only holds the focus for what is on it. Canvases open at half of their size or
+ * less, with the ring around what the keyboard has reached. Placeholders are pale as on phones, not like
+ * a text that is there. A switch is smaller than a finger, so it can be pressed around it. A field that
+ * takes the focus in a sheet that still rises would push the sheet out of its place. Korean lines break
+ * between words and Japanese ones between phrases, as people write them.
  */
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
 :focus-visible { outline-color: ${theme.colors.primary} }
+[data-canvas] :focus-visible { outline: 6px solid ${theme.colors.primary} }
 [data-reached] { outline: auto 1px ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }

@@ -1,4 +1,4 @@
-import { memo, useCallback, useMemo, useState } from 'react'
+import { memo, useCallback, useEffect, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../../i18n/useTranslation'
 import { getArea } from '../../../../layout/drawing/getArea'
@@ -15,6 +15,7 @@ interface BranchNamesProps {
   nodes: readonly LayoutNode[]
   /** The active one, or those that are selected together. */
   chosen: ReadonlySet<string | null>
+  activeId: string | null
   onPress: (id: string) => void
   onReach: (id: string) => void
 }
@@ -29,7 +30,7 @@ const ofUpperLevels = (nodes: readonly LayoutNode[]): readonly LayoutNode[] =>
 
 /** Lies over the drawing, for those who use the map by ear or by keyboard. */
 export const BranchNames = memo((props: BranchNamesProps) => {
-  const { looks, all, nodes, chosen, onPress, onReach } = props
+  const { looks, all, nodes, chosen, activeId, onPress, onReach } = props
   const [reachedId, setReachedId] = useState<string | null>(null)
   const reach = useCallback(
     (id: string) => {
@@ -38,6 +39,10 @@ export const BranchNames = memo((props: BranchNamesProps) => {
     },
     [onReach],
   )
+  // Its tools give it the focus as they go, and React tells nobody.
+  useEffect(() => {
+    if (activeId) setReachedId(activeId)
+  }, [activeId])
   // The keyboard stays on a branch that is moved out of view, and finds the next one faster than it shows.
   const named = useMemo(
     () => addWithNeighbours(ofUpperLevels(nodes), all, reachedId),
@@ -95,6 +100,5 @@ const BranchName = memo((props: BranchNameProps) => {
 
 // Touches are for the map, which knows more of what lies there.
 const styles = StyleSheet.create({
-  // The map opens at half of its size, with the ring around what the keyboard has reached.
-  name: { position: 'absolute', pointerEvents: 'none', outlineWidth: 5 },
+  name: { position: 'absolute', pointerEvents: 'none' },
 })

@@ -128,6 +128,7 @@ export function MapSurface(props: MapSurfaceProps) {
             all={all}
             nodes={nodes}
             chosen={chosen}
+            activeId={activeItemId}
             onPress={selectedItemIds ? onLongPressPaperItem : onPressPaperItem}
             onReach={showBranch}
           />
