@@ -58,7 +58,7 @@ const openScreen = (page: Page, screen: Screen): Promise<number> =>
     // biome-ignore lint/performance/useDomNodeTextContent: covered screens keep their texts
     const isShown = () => !before?.checkVisibility() && pattern.test(document.body.innerText)
     const start = performance.now()
-    history.pushState({ place: (history.state?.place ?? 0) + 1 }, '', `/${path}`)
+    history.pushState({ paths: [...history.state.paths, path] }, '', `/${path}`)
     dispatchEvent(new PopStateEvent('popstate', { state: history.state }))
     const frame = () => new Promise((done) => requestAnimationFrame(() => setTimeout(done)))
     do await frame()

@@ -76,4 +76,9 @@ test('another language changes every text, here and in the user’s other window
   const kept = italian.filter((text) => english.includes(text))
   // Developers read English.
   assert.deepEqual(kept, ['Dev Only', 'Debug menu'])
+
+  // A start waits for the texts of its language, and for no code of later screens.
+  await phone.context().route('**/__common*', () => {})
+  await phone.goto(new URL('/', phone.url()).href)
+  await phone.getByRole('button', { name: 'Crea un’attività' }).waitFor()
 })

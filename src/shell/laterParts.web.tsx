@@ -22,6 +22,10 @@ export const HomeTaskForm = later(
   OpeningForm,
 )
 
+export const fetchTaskForm = (): void => {
+  void HomeTaskForm.fetchPart()
+}
+
 export const MarketingEmailsV2Modal = later(
   async () => (await import('./MarketingEmailsV2Modal')).MarketingEmailsV2Modal,
   () => null,

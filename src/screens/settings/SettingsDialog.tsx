@@ -1,8 +1,9 @@
-import { lazy, Suspense, useState } from 'react'
+import { useState } from 'react'
 import { Text } from 'react-native'
 import { AppConfig } from '../../app/appConfig'
 import { getLanguage } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
+import { later } from '../../shell/navigation/later'
 import { Emoji } from '../../ui/emoji/Emoji'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Divider } from '../../ui/kit/Divider'
@@ -51,9 +52,10 @@ export function SettingsDialog({ navigation, onClose }: SettingsDialogProps) {
   )
 }
 
-const DebugDialog = lazy(async () => ({
-  default: (await import('./debug/DebugDialog')).DebugDialog,
-}))
+const DebugDialog = later(
+  async () => (await import('./debug/DebugDialog')).DebugDialog,
+  () => null,
+)
 
 /** For developers and testers only, who read English. */
 function DebugEntry() {
@@ -62,9 +64,7 @@ function DebugEntry() {
     <>
       <ListHeader title="Dev Only" />
       <ListItem title="Debug menu" icon="bug" onPress={() => setShowDebugDialog(true)} />
-      <Suspense>
-        <DebugDialog isVisible={showDebugDialog} onClose={() => setShowDebugDialog(false)} />
-      </Suspense>
+      <DebugDialog isVisible={showDebugDialog} onClose={() => setShowDebugDialog(false)} />
     </>
   )
 }

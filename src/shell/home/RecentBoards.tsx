@@ -9,7 +9,7 @@ import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { CardGrid } from '../../ui/page/CardGrid'
 import { Text } from '../../ui/widgets/Text'
-import { HomeTaskForm } from '../laterParts'
+import { fetchTaskForm, HomeTaskForm } from '../laterParts'
 import { RecentBoard } from './RecentBoard'
 import { RecentBoardsData } from './RecentBoardsData'
 
@@ -33,6 +33,8 @@ function BoardCards() {
   const boards = useLiveData(RecentBoardsData)
   // Not in its card, which may go while the user is typing.
   const [taskBoard, setTaskBoard] = useState<Board | null>(null)
+  // What is typed before the form is there would be lost.
+  useEffect(fetchTaskForm, [])
   return (
     <>
       {boards.length > 0 && (

@@ -2,36 +2,36 @@ import { type ComponentType, useEffect, useState } from 'react'
 
 const RETRY_DELAY = 3000
 
-/** A browser has to fetch the code, and tries again until there is a network. */
-async function fetchCode<Part>(load: () => Promise<Part>): Promise<Part> {
-  for (;;) {
-    try {
-      return await load()
-    } catch (error) {
-      if ((error as Error).name !== 'AsyncRequireError') throw error
-      await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
-    }
-  }
-}
-
 /**
- * A component whose code is read when it is first shown. React's own `lazy` would show it a third of a
- * second late, even when the code is there.
+ * A component whose code is read when it is first shown, or asked for with `fetchPart`. React's own `lazy`
+ * would show it a third of a second late, even when the code is there.
  */
 export function later<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   Meanwhile: ComponentType<Props>,
-): ComponentType<Props> {
+) {
   let loaded: ComponentType<Props> | null = null
-  return function LaterPart(props) {
+
+  /** A browser has to fetch the code, and tries again until there is a network. */
+  async function fetchPart(): Promise<ComponentType<Props>> {
+    while (!loaded) {
+      try {
+        loaded = await load()
+      } catch (error) {
+        if ((error as Error).name !== 'AsyncRequireError') throw error
+        await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
+      }
+    }
+    return loaded
+  }
+
+  function LaterPart(props: Props) {
     const [Part, setPart] = useState(() => loaded)
     useEffect(() => {
-      if (loaded) return
-      void fetchCode(load).then((part) => {
-        loaded = part
-        setPart(() => part)
-      })
-    }, [])
+      if (!Part) void fetchPart().then((part) => setPart(() => part))
+    }, [Part])
     return Part ? <Part {...props} /> : <Meanwhile {...props} />
   }
+
+  return Object.assign(LaterPart, { fetchPart })
 }

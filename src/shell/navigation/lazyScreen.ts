@@ -15,8 +15,7 @@ export function lazyScreen<Name extends RouteName>(load: LoadScreen<Name>) {
   return createScreenHost<Name>(later(load, OpeningScreen))
 }
 
-/** Reads the rest of the code, so that all also opens without a network. */
+/** Reads the other screens' code, so that they also open without a network. */
 export async function loadAllScreens(): Promise<void> {
-  const loadTaskForm = () => import('../home/HomeTaskForm')
-  for (const load of [loadTaskForm, ...loaders]) await load().catch(() => {})
+  for (const load of loaders) await load().catch(() => {})
 }

@@ -48,7 +48,7 @@ function keepInside(layer: HTMLElement, event: KeyboardEvent): void {
   const [first, last] = [inside[0], inside.at(-1)]
   const isLeaving = event.shiftKey
     ? document.activeElement === first || document.activeElement === layer
-    : document.activeElement === last
+    : document.activeElement === (last ?? layer)
   if (!isLeaving) return
   event.preventDefault()
   const next = event.shiftKey ? last : first
