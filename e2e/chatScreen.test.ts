@@ -100,7 +100,10 @@ test('the tabs of a chat of two keep their place', async () => {
   await waitUntilQuiet(page)
   await page.reload()
   await tab(page, /^Sent/, true).waitFor()
-  await archive.waitFor()
+  // The keys stay on the button, though it is another one now.
+  await archive.press('Enter')
+  const hide = sent.getByRole('button', { name: 'Hide archived history' })
+  await hide.and(page.locator(':focus')).waitFor()
 
   // A chat without tabs would have no way from there to its messages.
   await button(page, 'Back').click()

@@ -88,3 +88,36 @@ test('files outlive a reload and belong to one window', async () => {
   assert.equal(await isFree, 'free')
   assert.equal(await other.evaluate("disk.files.readText('/documents/db/replaced')"), 'newest')
 })
+
+test('what a window keeps as it goes reaches the next one in time, or not at all', async () => {
+  const context = await openContext()
+  const open = async () => {
+    const page = await context.newPage()
+    await page.goto(ADDRESS)
+    return { page, isFree: await page.evaluate('disk.claimFiles()') }
+  }
+  const [{ page }, other] = [await open(), await open()]
+  assert.equal(other.isFree, false)
+  const words = other.page.evaluate(`(async () => {
+    await disk.whenFilesFree()
+    return ['long', 'short'].map(path => disk.files.lastWords.get(path).length)
+  })()`)
+  await page.evaluate(`(() => {
+    const { whenLeaving, keep } = disk.files.lastWords
+    whenLeaving(() => {
+      keep('long', 'x'.repeat(500_000))
+      keep('short', 'x')
+    })
+  })()`)
+  await page.goto('about:blank')
+  assert.deepEqual(await words, [500_000, 1])
+
+  const late = (await open()).page
+  const left = await late.evaluate(`(async () => {
+    const names = ['unwritten:short', 'unwritten:unread']
+    for (const name of names) localStorage.setItem(name, 'outdated')
+    while (localStorage.getItem(names[0])) await new Promise(done => setTimeout(done, 10))
+    return names.map(name => localStorage.getItem(name))
+  })()`)
+  assert.deepEqual(left, [null, 'outdated'])
+})

@@ -6,13 +6,18 @@ export type * from './types'
 
 export const files = browserFiles
 
-export const claimFiles: ClaimFiles = () =>
-  Promise.race([whenFilesFree().then(() => true), waitInVain()])
+const wait = () => new Promise((resolve) => setTimeout(resolve, PATIENCE))
 
-export const whenFilesFree: WhenFilesFree = claim
+export const claimFiles: ClaimFiles = () => Promise.race([claim().then(() => true), waitInVain()])
+
+/** What the other window kept as it closed may come later than its files. */
+export const whenFilesFree: WhenFilesFree = async () => {
+  await claim()
+  await wait()
+}
 
 async function waitInVain(): Promise<false> {
-  await new Promise((resolve) => setTimeout(resolve, PATIENCE))
+  await wait()
   // A busy page hears of the timer before it hears that it has the lock, and of this answer last.
   await navigator.locks?.query()
   return false

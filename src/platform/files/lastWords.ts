@@ -4,6 +4,9 @@ const PREFIX = 'unwritten:'
 
 const leaving = new Set<() => void>()
 
+/** The names of the texts that this page has asked for. */
+const taken = new Set<string>()
+
 /** In the browser's small storage, which takes what it gets also of a page that closes. */
 export const lastWords: LastWords = {
   whenLeaving(run) {
@@ -12,6 +15,7 @@ export const lastWords: LastWords = {
   },
 
   get(path) {
+    taken.add(PREFIX + path)
     try {
       return localStorage.getItem(PREFIX + path) ?? ''
     } catch {
@@ -46,4 +50,10 @@ function store(key: string, text: string): void {
 // On the window it comes after whatever the app itself stores when it leaves the screen.
 addEventListener('visibilitychange', () => {
   if (document.hidden) for (const run of leaving) run()
+})
+
+// Of a window that closes, a text may come after this one has gone on with its files. The next start would
+// add it over later changes.
+addEventListener('storage', ({ key, newValue }) => {
+  if (key && newValue && taken.has(key)) localStorage.removeItem(key)
 })

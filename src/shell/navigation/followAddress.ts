@@ -72,12 +72,14 @@ class AddressFollower {
   /** After a reload, the start opens the last screen. Those that lay below it come back to their places. */
   private readonly reopen = (): void => {
     const { routes } = this.navigator
-    const before = [...new Set(this.before)].flatMap((path) => this.findTarget(path) ?? [])
+    const before = this.findTargets(this.before)
     const isSame = before.at(-1)?.key === routes.at(-1)?.key
-    if (isSame && before.length > routes.length) this.navigator.reset(before)
     // The user may have gone back before anything was open.
-    const hasGoneBack = this.place < this.before.length - 1
-    if (hasGoneBack) this.navigator.close(this.navigator.routes.length - 1 - this.place)
+    const left = this.before.slice(0, this.place + 1)
+    const hasGoneBack = left.length < this.before.length
+    if (isSame && (hasGoneBack || before.length > routes.length)) {
+      this.navigator.reset(this.findTargets(left))
+    }
     this.isWaiting = false
     this.follow()
   }
@@ -110,6 +112,11 @@ class AddressFollower {
   private openPath(path: string): void {
     const target = this.findTarget(path)
     if (target) this.navigator.navigate(target)
+  }
+
+  /** Screens without an address have that of the one below them. */
+  private findTargets(paths: readonly string[]): NavigateOptions[] {
+    return [...new Set(paths)].flatMap((path) => this.findTarget(path) ?? [])
   }
 
   /** The screen of an address, unless it belongs to the part of the app that isn't shown. */

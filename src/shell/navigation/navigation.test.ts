@@ -142,7 +142,10 @@ describe('the browser’s history', () => {
 
   test('obeys who goes back while the reloaded page starts', async () => {
     const { navigator, stop } = open('')
-    for (const id of ['A', 'B', 'C']) navigator.navigate(task(id))
+    navigator.navigate(task('A'))
+    // It has no address of its own, so a reload closes it.
+    navigator.navigate({ routeName: 'ProjectDetails', params: { projectId: 'P' } })
+    for (const id of ['B', 'C']) navigator.navigate(task(id))
     stop()
     const reloaded = new RootNavigator()
     const stopAgain = followAddress(reloaded)

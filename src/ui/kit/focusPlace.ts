@@ -14,7 +14,8 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
 
 /**
  * Remembers where an element stands. The returned function finds what should have the focus in its
- * place: itself, the one of its name if it has been drawn anew, or what was closest to it on its page.
+ * place: itself, the one of its name if it has been drawn anew, the one that now stands there, or what was
+ * closest to it on its page.
  */
 export function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
@@ -27,12 +28,17 @@ export function rememberPlace(element: HTMLElement): () => HTMLElement | undefin
   const isNamesake = (each: HTMLElement) =>
     each.ariaLabel === element.ariaLabel && each.role === element.role
   const isOnly = element.ariaLabel !== null && all.filter(isNamesake).length === 1
+  const [parent] = around
+  const isAlone = parent !== undefined && findFocusable(parent).length === 1
   const getDistance = (other: HTMLElement) => around.findIndex((each) => each.contains(other))
   return () => {
     if (isUsable(element)) return element
     if (!page?.isConnected) return undefined
     const again = isOnly && findFocusable(page).find(isNamesake)
     if (again && canTakeFocus(again)) return again
+    // A button that has changed its meaning is a new one.
+    const [heir, ...others] = isAlone && parent.isConnected ? findFocusable(parent) : []
+    if (heir && others.length === 0 && canTakeFocus(heir)) return heir
     const next = all.slice(index + 1).find(canTakeFocus)
     const last = all.slice(0, Math.max(0, index)).findLast(canTakeFocus)
     return next && (!last || getDistance(next) <= getDistance(last)) ? next : last

@@ -44,7 +44,14 @@ test('a task keeps only those people who are on its board', async () => {
   expect(getUserIds('assigned')).toEqual(['me', 'eve'])
 })
 
-test('who is removed from a board may stay with a task that has left it: that is fetched', async () => {
+test.each([
+  ['removed from a board may stay with a task that has left it', [], { projectId: 'later' }],
+  [
+    'to see only their own tasks may follow one that is theirs',
+    [member('bob', 'ASSIGNED_TASKS')],
+    { assigned: people('bob') },
+  ],
+])('who is %s: that is fetched', async (_, left, changeOfOthers) => {
   const boards = { earlier: { members: [member('me'), member('bob')] }, later: {} }
   await client.load({
     USER,
@@ -52,10 +59,10 @@ test('who is removed from a board may stay with a task that has left it: that is
     TASK: { task: { projectId: 'earlier', followers: people('bob') } },
   })
   const isOnItsWay = (id: string) => (id === 'earlier' ? [{}] : []) as never
-  client.change(client.get('PROJECT', 'earlier'), { members: [member('me')] })
+  client.change(client.get('PROJECT', 'earlier'), { members: [member('me'), ...left] })
   jest.spyOn(client.outbound, 'getPendingUpdates').mockImplementation(isOnItsWay)
   expect(getUserIds('followers')).toEqual([])
-  change({ projectId: 'later', version: 2 })
+  change({ ...changeOfOthers, version: 2 })
   const unsettled = await new Promise((resolve) => Store.get('unsettledEntities', resolve))
   expect(unsettled).toEqual({ task: 'TASK' })
 })

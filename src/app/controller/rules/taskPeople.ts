@@ -47,15 +47,22 @@ export function removeFollowingUserFromTask(
   )
 }
 
+/**
+ * Whom the user has just removed from a board may stay with a task that was moved away before; and who sees
+ * only their own tasks there from now on, with one that was given to them before.
+ */
+function doubtPeople(controller: Controller, task: TaskModel, boardId: string | null): void {
+  if (!isOwnChange(controller, task) && isPending(controller, boardId ?? '')) {
+    markUnsettled(controller, task)
+  }
+}
+
 /** On another board the task keeps only those people who are there too, and may be hidden there. */
 export function onChangeTaskProjectId(controller: Controller, task: TaskModel): void {
   const earlierId = task.previous('projectId')
   // Its category there may lead to no other task of the user.
   processContentChanged(controller, earlierId)
-  // Whom the user has just removed there may stay with a task that was moved away before.
-  if (!isOwnChange(controller, task) && isPending(controller, earlierId ?? '')) {
-    markUnsettled(controller, task)
-  }
+  doubtPeople(controller, task, earlierId)
   const project = getProject(controller, task)
   if (!project) return
   processTaskOrGroupParentChanged(controller, task)
@@ -75,6 +82,7 @@ export function onChangeTaskAssigned(controller: Controller, task: TaskModel): v
   const before = task.previous('assigned')
   const now = task.get('assigned')
   const userId = controller.getUser()?.id
+  doubtPeople(controller, task, task.get('projectId'))
   processTaskAssignmentAdded(controller, task, subtract(now, before, getUserId))
   if (subtract(before, now, getUserId).some((each) => each.userId === userId)) {
     processUserTaskAssignmentRemoved(controller, task)
