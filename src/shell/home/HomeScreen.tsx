@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import archiveIcon from '../../../assets/home/completed-icon-active.png'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -37,9 +38,27 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
         <Text style={typography.subtitle1}>{t('Archived')}</Text>
       </HomeLink>
       <Divider />
-      <CreateTiles />
-      <Divider />
-      <RecentBoards />
+      <Below />
     </Page>
+  )
+}
+
+/** In milliseconds after the next frame. */
+const SEEN = 20
+
+/** The start is over once the upper half is seen, so the rest comes a moment later. */
+function Below() {
+  const [isSeen, setIsSeen] = useState(false)
+  useEffect(() => {
+    requestAnimationFrame(() => setTimeout(() => setIsSeen(true), SEEN))
+  }, [])
+  return (
+    isSeen && (
+      <>
+        <CreateTiles />
+        <Divider />
+        <RecentBoards />
+      </>
+    )
   )
 }

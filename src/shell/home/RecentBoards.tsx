@@ -15,20 +15,8 @@ import { RecentBoardsData } from './RecentBoardsData'
 
 const MIN_CARD_WIDTH = scale(400)
 
-/** In milliseconds after the next frame. */
-const SEEN = 20
-
-/** The start is over once the rest of the home screen is seen, so the cards come a moment later. */
-export function RecentBoards() {
-  const [isSeen, setIsSeen] = useState(false)
-  useEffect(() => {
-    requestAnimationFrame(() => setTimeout(() => setIsSeen(true), SEEN))
-  }, [])
-  return isSeen && <BoardCards />
-}
-
 /** Cards of the boards that the user opened last, in as many columns as there is room for. */
-function BoardCards() {
+export function RecentBoards() {
   const { t } = useTranslation()
   const boards = useLiveData(RecentBoardsData)
   // Not in its card, which may go while the user is typing.
