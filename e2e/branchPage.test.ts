@@ -95,6 +95,7 @@ test('two people add, rename, move and delete the children of a branch at once',
 
 test('a branch goes with all that hangs on it, and main branches stand on their side', async () => {
   const [first, second] = await openTwice('Opening Day')
+  await first.setViewportSize({ width: 360, height: 640 })
   const add = first.getByRole('button', { name: 'Add a branch on the left' })
   await add.click()
   // A second press leads back to the field.
@@ -102,6 +103,10 @@ test('a branch goes with all that hangs on it, and main branches stand on their 
   await add.click()
   const field = first.getByRole('textbox', { name: 'Type to add a branch' })
   await field.and(first.locator(':focus')).fill('Money')
+  await soon(async () => {
+    const [typed, button] = [await field.boundingBox(), await add.boundingBox()]
+    assert.ok(typed && button && typed.y + typed.height <= button.y, 'the buttons cover the field')
+  })
   await first.getByRole('button', { name: 'Save & Close' }).click()
   await field.waitFor({ state: 'detached' })
   await waitForOrder(second, ['Programme', 'Money', 'The shop itself'])

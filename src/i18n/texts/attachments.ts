@@ -12,14 +12,14 @@ export const attachmentTexts = {
     it: 'Elimina l’allegato',
     cy: 'Dileu’r atodiad',
   },
-  'Pictures, documents and links for this task go here.': {
-    fr: 'Les images, documents et liens de cette tâche se trouvent ici.',
-    ja: 'このタスクの画像、文書、リンクがここに表示されます。',
-    ko: '이 작업의 이미지, 문서, 링크가 여기에 표시됩니다.',
-    zh_CN: '此任务的图片、文档和链接会显示在这里。',
-    pt_BR: 'As imagens, os documentos e os links desta tarefa ficam aqui.',
-    it: 'Qui trovi le immagini, i documenti e i link di questa attività.',
-    cy: 'Mae delweddau, dogfennau a dolenni’r dasg hon i’w gweld yma.',
+  'Pictures and documents for this task go here.': {
+    fr: 'Les images et documents de cette tâche se trouvent ici.',
+    ja: 'このタスクの画像と文書がここに表示されます。',
+    ko: '이 작업의 이미지와 문서가 여기에 표시됩니다.',
+    zh_CN: '此任务的图片和文档会显示在这里。',
+    pt_BR: 'As imagens e os documentos desta tarefa ficam aqui.',
+    it: 'Qui trovi le immagini e i documenti di questa attività.',
+    cy: 'Mae delweddau a dogfennau’r dasg hon i’w gweld yma.',
   },
 
   // `userName` may read "You".

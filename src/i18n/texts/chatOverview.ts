@@ -78,7 +78,7 @@ export const chatOverviewTexts = {
   // The dialog that invites people
   'Add People': {
     fr: 'Ajouter des personnes',
-    ja: 'メンバーを追加',
+    ja: '連絡先を追加',
     ko: '사람 추가',
     zh_CN: '添加联系人',
     pt_BR: 'Adicionar pessoas',

@@ -96,13 +96,13 @@ export const filterTexts = {
   Started: { fr: 'Commencé', ja: '開始済み', ko: '시작됨', zh_CN: '已开始', pt_BR: 'Iniciado', it: 'Iniziato', cy: 'Wedi dechrau' },
   Paused: { fr: 'En pause', ja: '一時停止中', ko: '일시 중지됨', zh_CN: '已暂停', pt_BR: 'Pausado', it: 'In pausa', cy: 'Wedi’i seibio' },
   'Choose date...': {
-    fr: 'Choisir une date...',
-    ja: '日付を選択...',
-    ko: '날짜 선택...',
-    zh_CN: '选择日期...',
-    pt_BR: 'Escolher data...',
-    it: 'Scegli la data...',
-    cy: 'Dewis dyddiad...',
+    fr: 'Choisir une date…',
+    ja: '日付を選択…',
+    ko: '날짜 선택…',
+    zh_CN: '选择日期…',
+    pt_BR: 'Escolher data…',
+    it: 'Scegli la data…',
+    cy: 'Dewis dyddiad…',
   },
 
   // Whose tasks a list shows

@@ -109,13 +109,13 @@ export const memberTexts = {
 
   // The field for addresses or tags
   'Enter an email address...': {
-    fr: 'Saisissez une adresse e-mail...',
-    ja: 'メールアドレスを入力...',
-    ko: '이메일 주소 입력...',
-    zh_CN: '输入电子邮箱...',
-    pt_BR: 'Digite um endereço de e-mail...',
-    it: 'Inserisci un indirizzo e-mail...',
-    cy: 'Rhowch gyfeiriad e-bost...',
+    fr: 'Saisissez une adresse e-mail…',
+    ja: 'メールアドレスを入力…',
+    ko: '이메일 주소 입력…',
+    zh_CN: '输入电子邮箱…',
+    pt_BR: 'Digite um endereço de e-mail…',
+    it: 'Inserisci un indirizzo e-mail…',
+    cy: 'Rhowch gyfeiriad e-bost…',
   },
   "'{value}' is not an email address.": {
     fr: '« {value} » n’est pas une adresse e-mail.',

@@ -13,7 +13,7 @@ export const taskBoardTexts = {
   },
   'New Category': {
     fr: 'Nouvelle catégorie',
-    ja: '新規カテゴリー',
+    ja: '新しいカテゴリー',
     ko: '새 카테고리',
     zh_CN: '新建类别',
     pt_BR: 'Nova categoria',

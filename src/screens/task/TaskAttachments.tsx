@@ -77,7 +77,7 @@ export function TaskAttachments({ uploadManager, scrollToEnd, ...row }: TaskAtta
       {stored.length + uploads.length === 0 && (
         <EmptyState
           drawing="files"
-          text={t('Pictures, documents and links for this task go here.')}
+          text={t('Pictures and documents for this task go here.')}
           action={{ label: t('Add attachment'), onPress: choose }}
         />
       )}

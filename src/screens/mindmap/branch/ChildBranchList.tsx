@@ -62,6 +62,9 @@ export function ChildBranchList({
     if (maySort) moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
     showStored()
   }
+  const showNew = () => {
+    if (newField.current?.isFocused()) list.current?.scrollToEnd()
+  }
   const open = (child: PaperItemModel) => () =>
     navigation.navigate(getEntityRoute('PaperItem', child.id))
   const remove = (member: PaperItemModel) => () => {
@@ -95,6 +98,8 @@ export function ChildBranchList({
         keyExtractor={({ id }) => id}
         onSort={move}
         movesByKeys={maySort}
+        // The keyboard and the bar above it take room from it.
+        onLayout={showNew}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ flexGrow: 1 }}
@@ -114,7 +119,7 @@ export function ChildBranchList({
                 side={newSide}
                 navigation={navigation}
                 // Only then has the list got its new height.
-                onFocus={() => nextTurn(() => list.current?.scrollToEnd())}
+                onFocus={() => nextTurn(showNew)}
                 onClose={onCloseNew}
               />
             )}
