@@ -59,9 +59,10 @@ const parts = [
 
 /**
  * A browser runs each module when it is first used, and to name it here is a use. Those of the home screen
- * run while the device's files are on their way, one at a time, so that nothing waits for them. Any that is
- * missing here only runs later.
+ * run while the device's files are on their way. Each waits for the one before it, so that what comes from
+ * the disk goes first. Any that is missing here only runs later.
  */
-export function warmUp(): void {
-  for (const part of parts) setTimeout(part)
+export function warmUp(next = 0): void {
+  parts[next]?.()
+  if (next < parts.length) setTimeout(warmUp, 0, next + 1)
 }
