@@ -19,6 +19,7 @@ import {
   type SortResult,
 } from '../../ui/sortable/SortableFlatList'
 import { SortableFlatListItem } from '../../ui/sortable/SortableFlatListItem'
+import { useStoredOrder } from '../../ui/sortable/useStoredOrder'
 import { NewSubtaskField } from './NewSubtaskField'
 import { TaskSubtaskListItem } from './TaskSubtaskListItem'
 
@@ -32,19 +33,22 @@ interface TaskSubtasksProps {
 export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps) {
   const entityManager = useEntityManager()
   const { bottom } = useSafeAreaInsets()
-  const ids = useSubtaskIds(task)
+  const { rows, showStored } = useStoredOrder(useSubtaskIds(task))
   // Rows that can't be renamed can't be lifted either.
   const edited = { task, project: getBoard(task, entityManager) ?? null, navigation }
   const { isGranted: maySort } = useTaskRight(edited, 'update/subtasks/update/name')
   const list = useRef<SortableFlatListHandle>(null)
   // Only then has the list got its new row.
   const showNewItem = () => nextTurn(() => list.current?.scrollToEnd())
-  const move = ({ data, to }: SortResult<string>) =>
+  const move = ({ data, to }: SortResult<string>) => {
     moveSubtask(
       task,
       { subtaskId: data[to] ?? '', previousSubtaskId: data[to - 1], nextSubtaskId: data[to + 1] },
       entityManager,
     )
+    // Nothing fits between two items that people have added at the same time.
+    showStored()
+  }
   return (
     <View style={[column.text, styles.checklist]}>
       <NewSubtaskField
@@ -55,7 +59,7 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
       />
       <SortableFlatList
         ref={list}
-        data={ids}
+        data={rows}
         keyExtractor={String}
         onSort={move}
         movesByKeys={maySort}

@@ -5,7 +5,13 @@ import { KitProvider } from '../../ui/kit/KitProvider'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 
-const subtasks = [{ _id: 'arms', name: 'Arms', status: 'NOT_STARTED', listPosition: 0 }]
+jest.mock('../../ui/sortable/moveByKeys', () => ({
+  moveByKeys: ({ move }: { move: unknown }) => ({ onMove: move }),
+}))
+
+const subtasks = Object.entries({ Arms: 0, Legs: 0, Feet: 1024 }).map(([name, listPosition]) => ({
+  ...{ _id: name, name, status: 'NOT_STARTED', listPosition },
+}))
 let client: TaskClient
 
 beforeEach(() => {
@@ -47,4 +53,14 @@ test('nothing of it is sent once the right has gone', () => {
   act(() => void client.task.set('permissions', {}))
   leave()
   expect(client.takeSent()).toEqual([])
+})
+
+test('nothing fits between items with one position, and the list says so', () => {
+  const move = (name: string) => {
+    fireEvent(screen.getByText(name), 'move', 'up')
+    act(() => jest.advanceTimersByTime(0))
+    return screen.getAllByRole('checkbox').map((box) => box.props.accessibilityLabel)
+  }
+  expect(move('Feet')).toEqual(['Arms', 'Legs', 'Feet'])
+  expect(move('Legs')).toEqual(['Legs', 'Arms', 'Feet'])
 })

@@ -51,6 +51,8 @@ export function Pager({
   const scroller = useRef<ScrollView>(null)
   const noScroller = useRef<ScrollView>(null)
   const current = useRef(initialPage ?? pages[0]?.key ?? '')
+  /** The page that was asked for last: it may still be on its way. */
+  const wanted = useRef(current.current)
   const isDragging = useIsDragging()
   const isSwipable = scrollEnabled && !isDragging
   useMouseSwipe(isSwipable ? scroller : noScroller)
@@ -62,6 +64,7 @@ export function Pager({
     const found = pages[index]
     if (!found) return
     // In a screen that is covered nothing scrolls: it turns there when it has its size again.
+    wanted.current = found.key
     if (!animated) current.current = found.key
     turn(index, animated)
   }
@@ -73,6 +76,7 @@ export function Pager({
     const page = pages[index]
     if (!page || page.key === current.current) return
     current.current = page.key
+    wanted.current = page.key
     onPageSelected?.({ pageKey: page.key })
   })
   const handleScroll = useScrollHandler(onScroll, ({ nativeEvent }) => {
@@ -91,7 +95,10 @@ export function Pager({
       scrollEventThrottle={16}
       onScroll={handleScroll}
       // At the start, when the device is turned, and when pages come or go: perhaps the one shown.
-      onContentSizeChange={() => turn(Math.max(0, findIndex(current.current)), false)}
+      // The keyboard that closes at a turn changes the height: the pages glide on.
+      onContentSizeChange={() =>
+        turn(Math.max(0, findIndex(wanted.current)), wanted.current !== current.current)
+      }
       style={[styles.pager, paging.list, { width }]}
     >
       {pages.map((page) => (

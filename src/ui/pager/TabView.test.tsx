@@ -21,3 +21,22 @@ test('pages that are narrower than the window move the line under the tabs as fa
   })
   expect(onScroll).toHaveBeenLastCalledWith({ x: window })
 })
+
+test('a turn goes on when the keyboard closes on its way', () => {
+  const draw = (active: 'ONE' | 'TWO') => (
+    <TabView
+      tabs={[{ key: 'ONE' }, { key: 'TWO' }]}
+      active={active}
+      onChange={() => {}}
+      renderTab={(key) => <Text>{key}</Text>}
+    />
+  )
+  render(draw('ONE'))
+  const pages = screen.UNSAFE_getByType(ScrollView)
+  const scrollTo = jest.spyOn(pages.instance, 'scrollTo')
+  screen.rerender(draw('TWO'))
+  scrollTo.mockClear()
+  fireEvent(pages, 'contentSizeChange')
+  const { width } = Dimensions.get('window')
+  expect(scrollTo.mock.calls).toEqual([[{ x: width, animated: true }]])
+})

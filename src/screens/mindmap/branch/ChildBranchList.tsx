@@ -13,6 +13,7 @@ import {
   type SortableRow,
   type SortResult,
 } from '../../../ui/sortable/SortableFlatList'
+import { useStoredOrder } from '../../../ui/sortable/useStoredOrder'
 import { getTrunksAbove, TrunkBand, type Trunks } from './ChildLines'
 import { ChildRow } from './ChildRow'
 import { getSide, moveChild } from './childOrder'
@@ -20,7 +21,6 @@ import { NewPaperItemListItem } from './NewPaperItemListItem'
 import { NoChildren } from './NoChildren'
 import type { BranchPlace } from './useBranch'
 import type { BranchChildren } from './useChildren'
-import { useStoredOrder } from './useStoredOrder'
 
 interface ChildBranchListProps extends BranchPlace {
   branches: BranchChildren
@@ -60,6 +60,7 @@ export function ChildBranchList({
     if (!child || !entityManager.getCollection('PAPER_ITEM').get(child.id)) return
     // The right may have gone while the child was dragged.
     if (maySort) moveChild(child, { previous: data[to - 1], next: data[to + 1] }, entityManager)
+    // The map may have put it elsewhere.
     showStored()
   }
   const showNew = () => {

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react'
-import { nextTurn } from '../../../platform/turn'
+import { nextTurn } from '../../platform/turn'
 
 /**
- * A list keeps the order in which its rows were dropped until it gets new ones. Where a branch comes to
- * lie decides the map, which may put it elsewhere: after a drop the list asks for the stored order again.
+ * A list keeps the order in which its rows were dropped until it gets new ones. Where that isn't always
+ * the one that is stored, the list asks for the stored order again after a drop.
  */
 export function useStoredOrder<Row>(stored: readonly Row[]) {
   const [drops, setDrops] = useState(0)
