@@ -91,6 +91,13 @@ test('words on a sticker stay on its oval, also long ones', async () => {
   }
 })
 
+test('words on a sticker can be read, whatever the box was filled with', async () => {
+  const fill = { fillStartColour: '#595959', fillEndColour: '#888888' }
+  const { get } = await draw({ idea: { ...idea, ...fill, sticker: 'sticker_14' } })
+  const colour = get('idea').box?.rows[0]?.pieces[0]?.colour ?? ''
+  expect(getContrast(colour, '#e9e1ff')).toBeGreaterThan(4.5)
+})
+
 test('from far away no box covers the text of another one', async () => {
   const { engine, looks } = await draw({
     oak: branch('idea'),

@@ -37,6 +37,9 @@ const MARGIN = 10
 /** What a picture under a text is darkened with, as it is seen where the picture is white. */
 const VEIL = '#7f7f7f'
 
+/** What words on a sticker stand on: the darkest of the pale ovals. */
+const STICKER_GROUND = '#e9e1ff'
+
 /** Of a sticker, from its top: its drawing, when words stand below, and the end of these. */
 const STICKER_DRAWING = 0.54
 const STICKER_WORDS = 0.86
@@ -52,6 +55,10 @@ function getTextGround(item: PaperItemModel, paint: Paint, ground: MapGround): T
   if (isFilledByPicture(item)) {
     const flags = { isBlackBackground: true, isWhiteBackground: false, isDsaBackground: false }
     return { ...flags, colours: [VEIL] }
+  }
+  if (getSticker(item)) {
+    const flags = { isBlackBackground: false, isWhiteBackground: true, isDsaBackground: false }
+    return { ...flags, colours: [STICKER_GROUND] }
   }
   const flags = getBranchBoxTrickyBackground(item, ground.style)
   return { ...flags, colours: getSeenColours(paint, ground.colour) }

@@ -5,8 +5,8 @@ import { twoDigits } from './calendar'
 export const writeTimeOfDay = (hour: number, minute: number): string =>
   `${twoDigits(hour)}:${twoDigits(minute)}`
 
-/** Today at that time. What is no number counts as 0. */
+/** That time on a day on which no clock is changed. What is no number counts as 0. */
 export function readTimeOfDay(text: string): DateTime {
   const [hour = 0, minute = 0] = text.split(':').map((part) => Number(part) || 0)
-  return dayjs().startOf('day').hour(hour).minute(minute)
+  return dayjs(new Date(2000, 0, 1, hour, minute))
 }

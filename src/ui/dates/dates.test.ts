@@ -1,5 +1,6 @@
 /** @jest-environment ./scripts/timeZoneEnvironment.js */
 import { readDay } from './calendar'
+import { readTimeOfDay } from './clockTime'
 import {
   buildPickedDate,
   type PickedDate,
@@ -97,6 +98,13 @@ describe.each(['America/Los_Angeles', 'UTC', 'Pacific/Auckland'])('in %s', (zone
   ])('the older wheels turn to %s', (_name, turn, expected) => {
     expect(show(turn())).toBe(expected)
   })
+})
+
+test('a time of day is the same on the day that skips it', () => {
+  setTimeZone('America/Los_Angeles')
+  jest.useFakeTimers({ now: at('2028-03-12 12:00') })
+  expect(readTimeOfDay('02:30').format('HH:mm')).toBe('02:30')
+  jest.useRealTimers()
 })
 
 test.each([

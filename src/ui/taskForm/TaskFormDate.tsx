@@ -28,30 +28,30 @@ const getToday = (): LocalDate => ({
 /** The start or the due date: a line for its day, and one for its time. */
 export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
   const { t } = useTranslation()
-  const [view, setView] = useState<DateView | null>(null)
-  // The dialog begins anew with each new record, so it is always given the same one.
-  const [today] = useState(getToday)
+  // The dialog begins anew with each new record, so it keeps the one that it was opened with.
+  const [opened, setOpened] = useState<{ view: DateView; start: LocalDate } | null>(null)
+  const open = (view: DateView) => setOpened({ view, start: value ?? getToday() })
   const day = value && formatDate(dayjs(value.date), 'dddd Do MMMM YYYY')
   const time = value?.hasTime ? formatDate(dayjs(value.date), 'hh:mm a') : t('No time')
   return (
     <>
       <TaskFormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
-        <Line text={nameDay(t, name, day)} onPress={() => setView('DATE')} />
+        <Line text={nameDay(t, name, day)} onPress={() => open('DATE')} />
       </TaskFormRow>
       {value && (
         <TaskFormRow>
-          <Line text={time} onPress={() => setView('TIME')} />
+          <Line text={time} onPress={() => open('TIME')} />
         </TaskFormRow>
       )}
-      {view && (
+      {opened && (
         <DateTimeModal
           isVisible
-          viewType={view}
-          initialDate={value ?? today}
+          viewType={opened.view}
+          initialDate={opened.start}
           allowPast
-          allowRemove={view === 'DATE' ? value !== null : value?.hasTime}
-          onSaveChanges={({ date }) => onChange(view, date)}
-          onCloseModal={() => setView(null)}
+          allowRemove={opened.view === 'DATE' ? value !== null : value?.hasTime}
+          onSaveChanges={({ date }) => onChange(opened.view, date)}
+          onCloseModal={() => setOpened(null)}
         />
       )}
     </>

@@ -106,6 +106,15 @@ test('what is typed stays while the caller draws anew, until the form closes', (
   expect(screen.queryByText('Please enter a name')).toBeNull()
 })
 
+test('a form that is open since yesterday offers today', () => {
+  jest.setSystemTime(new Date(2027, 2, 10, 22))
+  render(draw({ viewType: 'ADD_TASK_TO_CALENDAR_DUE' }))
+  jest.setSystemTime(new Date(2027, 2, 11, 8))
+  press('Set due date')
+  press('OK')
+  expect(screen.getByText('Due Thursday 11th March 2027')).toBeTruthy()
+})
+
 test('what the user may not add to the board stays in the form', () => {
   client.get('PROJECT', 'board').set('permissions', { project: { value: 'NO' } })
   render(draw({}))

@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
+import { EventBus } from '../../../../app/eventBus'
 import type { PaperActions } from '../../../../layout/engine/PaperActions'
 import type { Size } from '../../../../layout/engine/types'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
@@ -21,6 +22,11 @@ export function useMapLayout(paper: PaperModel, actions: PaperActions): MapLayou
       return size
     }
     const opened = new MapLayout({ entityManager, paper, actions, getPictureSize })
+    opened.listenTo(EventBus, 'app:network', (state: string) => {
+      if (state !== 'online') return
+      asked.clear()
+      opened.plan()
+    })
     setLayout(opened)
     return () => {
       opened.close()

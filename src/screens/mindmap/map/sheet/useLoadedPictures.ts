@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
+import { useWhenOnline } from '../../../../ui/kit/useWhenOnline'
 import { mapPictures } from './mapPictures'
 
-/** What has come by then is shown without the rest. */
+/** What has come in such a time is shown without the rest. */
 const PATIENCE = 2500
 
 /**
@@ -11,6 +12,9 @@ const PATIENCE = 2500
 export function useLoadedPictures(urls: readonly string[]): (url: string) => boolean {
   const list = urls.join('\n')
   const [shown, setShown] = useState<ReadonlySet<string>>(new Set())
+  const [attempt, setAttempt] = useState(0)
+  useWhenOnline(() => setAttempt(attempt + 1))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has failed is tried again
   useEffect(() => {
     const wanted = list.split('\n').filter(Boolean)
     const show = () =>
@@ -19,15 +23,15 @@ export function useLoadedPictures(urls: readonly string[]): (url: string) => boo
         return loaded.every((url) => before.has(url)) ? before : new Set([...before, ...loaded])
       })
     let isOver = false
-    const timer = setTimeout(show, PATIENCE)
+    const timer = setInterval(show, PATIENCE)
     void mapPictures.load(wanted).then(() => {
-      clearTimeout(timer)
+      clearInterval(timer)
       if (!isOver) show()
     })
     return () => {
       isOver = true
-      clearTimeout(timer)
+      clearInterval(timer)
     }
-  }, [list])
+  }, [list, attempt])
   return (url) => shown.has(url)
 }

@@ -1,0 +1,33 @@
+import { renderHook, waitFor } from '@testing-library/react-native'
+import { Image } from 'react-native'
+import { appInstance } from '../../../../app/appInstance'
+import { EventBus } from '../../../../app/eventBus'
+import { PaperActions } from '../../../../layout/engine/PaperActions'
+import type { LayoutNode } from '../../../../layout/engine/types'
+import type { PaperModel } from '../../../../models/maps/PaperModel'
+import { MapClient } from '../../../../models/testing/MapClient'
+import { createBlock, createContent } from '../../../../text/richText/draftContent'
+import { useMapLayout } from './useMapLayout'
+
+test('a picture beside a text gets its place once the network is back', async () => {
+  const coverImage = { largeUrl: 'lamp.png', imageAlign: 'left', imageSize: 'large' } as const
+  const richText = createContent([createBlock('Lamp', [])])
+  const client = await MapClient.start({ idea: { type: 'mainidea', richText, coverImage } })
+  appInstance.controller = { entityManager: client.em } as never
+  const getSize = jest.spyOn(Image, 'getSize')
+  getSize.mockImplementation(((_url: string, _take: unknown, fail: () => void) => fail()) as never)
+  const paper = client.em.getCollection('PAPER').get('map') as PaperModel
+  const actions = new PaperActions({ entityManager: client.em, paperId: 'map' })
+  const { result } = renderHook(() => useMapLayout(paper, actions))
+  const getPicture = () => {
+    const node = result.current?.getNode('idea') as LayoutNode
+    return result.current?.looks.get(node).box?.picture
+  }
+  await waitFor(() => expect(getSize).toHaveBeenCalled())
+  expect(getPicture()).toBeUndefined()
+  getSize.mockImplementation(((_url: string, take: (width: number, height: number) => void) =>
+    take(200, 400)) as never)
+  EventBus.trigger('app:network', 'online')
+  await waitFor(() => expect(getPicture()).toMatchObject({ x: 4, url: 'lamp.png' }))
+  await client.written()
+})
