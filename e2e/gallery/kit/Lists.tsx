@@ -29,7 +29,6 @@ export function Lists() {
       />
       <Divider />
       <ListItem title="Export" icon="download" isBusy />
-      <ListItem title="Chosen" icon="check" isSelected onPress={() => {}} />
       <ListItem
         title="Delete account"
         icon="trash-can-outline"

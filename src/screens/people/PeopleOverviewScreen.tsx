@@ -9,7 +9,8 @@ import { LabelledPicker } from '../../ui/documentLists/LabelledPicker'
 import { SearchField } from '../../ui/fields/SearchField'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Inert } from '../../ui/kit/Inert'
-import { column, width } from '../../ui/kit/tokens'
+import { column } from '../../ui/kit/tokens'
+import { useIsWide } from '../../ui/kit/useIsWide'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useGuide } from '../../ui/onboarding/useGuide'
@@ -167,7 +168,7 @@ interface OrderPickerProps {
 
 function OrderPicker({ value, onChange }: OrderPickerProps) {
   const { t } = useTranslation()
-  const isWide = useWindowDimensions().width >= width.tablet
+  const isWide = useIsWide()
   return (
     <View style={isWide ? styles.wide : styles.narrow}>
       <LabelledPicker

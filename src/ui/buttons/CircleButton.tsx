@@ -36,7 +36,7 @@ export function CircleButton({
         isBorderless
         pressedOpacity={0.85}
         disabled={disabled}
-        onPress={disabled ? undefined : press}
+        onPress={press}
         style={[styles.area, style]}
       >
         {children}

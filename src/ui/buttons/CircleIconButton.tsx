@@ -47,7 +47,7 @@ export const CircleIconButton = memo(function CircleIconButton({
         isOn={isOn}
         isBorderless
         disabled={disabled}
-        onPress={disabled ? undefined : press}
+        onPress={press}
         hitSlop={scale(8)}
         style={[styles.circle, style, backgroundColor !== undefined && { backgroundColor }]}
       >

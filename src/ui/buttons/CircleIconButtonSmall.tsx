@@ -5,10 +5,9 @@ import { scale } from '../kit/scale'
 import { Touchable, type TouchableProps } from '../kit/Touchable'
 import { useSinglePress } from './useSinglePress'
 
-interface CircleIconButtonSmallProps extends Omit<TouchableProps, 'children' | 'onPress'> {
+interface CircleIconButtonSmallProps extends Omit<TouchableProps, 'children'> {
   /** What the button does, for screen readers. */
   label: string
-  onPress?: TouchableProps['onPress']
   iconName?: IconName
   iconColor?: string
   backgroundColor?: string
@@ -32,7 +31,7 @@ export function CircleIconButtonSmall({
       hitSlop={scale(8)}
       {...rest}
       disabled={disabled}
-      onPress={disabled ? undefined : press}
+      onPress={press}
       style={[
         styles.circle,
         backgroundColor !== undefined && { backgroundColor },

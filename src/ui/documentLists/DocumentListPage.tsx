@@ -10,6 +10,7 @@ import { useFoundCount } from '../fields/useFoundCount'
 import { Divider } from '../kit/Divider'
 import type { ScreenNavigation } from '../kit/navigation'
 import { column } from '../kit/tokens'
+import { useIsWide } from '../kit/useIsWide'
 import { useTheme } from '../kit/useTheme'
 import { SteadyRows } from '../lists/SteadyRows'
 import { Page } from '../page/Page'
@@ -19,7 +20,6 @@ import { type DocumentView, sortLabels, viewLabels } from './documentViews'
 import { ProjectSort } from './ProjectSort'
 import { ProjectSortPicker } from './ProjectSortPicker'
 import { ProjectTypePicker } from './ProjectTypePicker'
-import { useHasRoom } from './useHasRoom'
 import type { ListChoices } from './useListChoices'
 
 /** What the user looks for in the names of a list. */
@@ -142,7 +142,7 @@ function ListBar({ sorts, ...choices }: ListChoices & { sorts: SortLabels }) {
   const views = Object.keys(viewLabels) as DocumentView[]
   return (
     <ProjectSort>
-      <View style={[styles.choices, !useHasRoom() && styles.all]}>
+      <View style={[styles.choices, !useIsWide() && styles.all]}>
         <ProjectTypePicker
           items={views.map((value) => ({ value, label: t(viewLabels[value]) }))}
           selectedValue={view}

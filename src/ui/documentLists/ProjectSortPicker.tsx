@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from '../kit/IconButton'
 import { space } from '../kit/tokens'
+import { useIsWide } from '../kit/useIsWide'
 import type { PickerItem } from '../pickers/Picker'
 import { LabelledPicker } from './LabelledPicker'
-import { useHasRoom } from './useHasRoom'
 
 interface ProjectSortPickerProps<Option> {
   items: readonly PickerItem<Option>[]
@@ -22,7 +22,7 @@ export function ProjectSortPicker<Option>({
 }: ProjectSortPickerProps<Option>) {
   const { t } = useTranslation()
   return (
-    <View style={[styles.row, useHasRoom() ? styles.fixed : styles.wide]}>
+    <View style={[styles.row, useIsWide() ? styles.fixed : styles.wide]}>
       <View style={styles.picker}>
         <LabelledPicker label={t('Sort by')} {...picker} />
       </View>

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { space } from '../kit/tokens'
+import { useIsWide } from '../kit/useIsWide'
 import type { PickerItem } from '../pickers/Picker'
 import { LabelledPicker } from './LabelledPicker'
-import { useHasRoom } from './useHasRoom'
 
 interface ProjectTypePickerProps<Type> {
   items: readonly PickerItem<Type>[]
@@ -15,7 +15,7 @@ interface ProjectTypePickerProps<Type> {
 export function ProjectTypePicker<Type>(props: ProjectTypePickerProps<Type>) {
   const { t } = useTranslation()
   return (
-    <View style={[styles.picker, { width: useHasRoom() ? 200 : '40%' }]}>
+    <View style={[styles.picker, { width: useIsWide() ? 200 : '40%' }]}>
       <LabelledPicker label={t('Show')} {...props} />
     </View>
   )

@@ -15,6 +15,7 @@ import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { getStyleColors } from '../theme/ThemeRegistry'
+import type { EntityWithFiles } from './askForAddress'
 import type { PendingAttachment } from './pendingAttachments'
 import {
   type FileBadge,
@@ -23,7 +24,7 @@ import {
   type ThumbnailSize,
 } from './TaskAttachmentThumbnail'
 import { isLost, UploadState, type UploadWords } from './UploadState'
-import { type EntityWithFiles, useOpenAttachment } from './useOpenAttachment'
+import { useOpenAttachment } from './useOpenAttachment'
 import { useRetry } from './useRetry'
 
 /** What the rows of tasks, of branches and of chats have in common. */

@@ -21,8 +21,6 @@ export interface PickedFile extends UploadFile {
   height?: number
 }
 
-type ImageOptions = PhotoOptions
-
 const CAMERA: PhotoOptions = { cropping: true, freeStyleCropEnabled: true, forceJpg: true }
 const GALLERY: PhotoOptions = { multiple: true, forceJpg: true }
 
@@ -31,7 +29,7 @@ export const FilePicker = {
   Types: FilePickerTypes,
 
   /** Never fails: who cancels, or is told of a problem, has picked nothing. */
-  async select(source: FileSource, options: ImageOptions = {}): Promise<PickedFile[]> {
+  async select(source: FileSource, options: PhotoOptions = {}): Promise<PickedFile[]> {
     try {
       return await open(source, options)
     } catch (error) {
@@ -48,7 +46,7 @@ function describe(error: unknown): string {
   return isRefused ? i18n.t('The app does not have the required permissions.') : error.message
 }
 
-async function open(source: FileSource, options: ImageOptions): Promise<PickedFile[]> {
+async function open(source: FileSource, options: PhotoOptions): Promise<PickedFile[]> {
   switch (source) {
     case 'DOCUMENT':
       return filePickers.pickDocuments()

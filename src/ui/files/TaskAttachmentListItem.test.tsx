@@ -17,6 +17,7 @@ let store: EntityManager
 let task: TaskModel
 let location: ApiResponse
 let requests: number
+let isOffline: boolean
 
 const sign = (name: string) => `https://files.test/${name}?Expires=9999999999`
 
@@ -38,6 +39,7 @@ beforeEach(() => {
   alerts.length = 0
   openedUrls.length = 0
   requests = 0
+  isOffline = false
   EventBus.trigger('loggedOut', false)
   const service = { isAuthenticated: () => true } as never
   store = new EntityManager({ service, outboundMessageManager: null as never })
@@ -55,6 +57,7 @@ beforeEach(() => {
         done(location),
       getEntityAttachmentThumbnailUrls: (_: object, done: (a: ApiResponse) => void) => {
         requests += 1
+        if (isOffline) return done({ status: 0, body: null })
         const pictures = task.get('attachments').filter(({ thumbnailUrl }) => thumbnailUrl)
         const urls = pictures.map(({ _id, thumbnailUrl }) => [_id, sign(thumbnailUrl ?? '')])
         done({ status: 200, body: { task: Object.fromEntries(urls) } })
@@ -130,7 +133,7 @@ test('a file whose address is long in coming opens once, however often it is pre
   jest.useRealTimers()
 })
 
-test('thumbnails are asked for when there are any, and again when a file has another', async () => {
+test('thumbnails are asked for when there are any, and again for another one or after a failure', async () => {
   const { result } = renderHook(() => useAttachmentThumbnails(task))
   const getState = () => [
     ...Object.values(result.current).map(({ signedThumbnailUrl }) => signedThumbnailUrl),
@@ -145,4 +148,11 @@ test('thumbnails are asked for when there are any, and again when a file has ano
   expect(getState()).toEqual([sign('a1'), 1])
   await change(file('a', { thumbnailUrl: 'a2' }))
   expect(getState()).toEqual([sign('a2'), 2])
+
+  isOffline = true
+  await change(file('a', { thumbnailUrl: 'a3' }))
+  expect(getState()).toEqual([null, 3])
+  isOffline = false
+  await act(async () => void EventBus.trigger('app:network', 'online'))
+  expect(getState()).toEqual([sign('a3'), 4])
 })

@@ -4,6 +4,7 @@ import { getFileExt } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { scale } from '../kit/scale'
+import { useWhenOnline } from '../kit/useWhenOnline'
 import { getStyleColors } from '../theme/ThemeRegistry'
 
 export type ThumbnailSize = 'normal' | 'small' | number
@@ -45,6 +46,7 @@ export function TaskAttachmentThumbnail({
 }: TaskAttachmentThumbnailProps) {
   const diameter = getDiameter(size)
   const [failedUrl, setFailedUrl] = useState<string | null>(null)
+  useWhenOnline(() => setFailedUrl(null))
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
   if (signedThumbnailUrl && signedThumbnailUrl !== failedUrl) {
     return (

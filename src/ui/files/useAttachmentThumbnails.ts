@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
+import { useAttempt } from '../kit/useAttempt'
 import { ImageUrlUtils, type Thumbnails } from '../markup/ImageUrlUtils'
 import { type FileOwner, getFiles, getOwnerType } from './fileOwner'
 
@@ -21,7 +22,9 @@ export function useAttachmentThumbnails(owner: FileOwner | null): AttachmentThum
   const files = useEntityValue(owner, 'change:attachments', () => getFiles(owner))
   const [signed, setSigned] = useState<AttachmentThumbnails>({})
   const latest = useRef(signed)
+  const [attempt, noteFailure] = useAttempt()
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt asks for what didn't come.
   useEffect(() => {
     const held = latest.current
     const missing = files.filter((file) => file.thumbnailUrl && !isOf(file, held[file._id]))
@@ -38,11 +41,12 @@ export function useAttachmentThumbnails(owner: FileOwner | null): AttachmentThum
       if (isOver) return
       latest.current = { ...held, ...toEntries(missing, thumbnails) }
       setSigned(latest.current)
+      if (missing.some(({ _id }) => !thumbnails[_id])) noteFailure()
     })
     return () => {
       isOver = true
     }
-  }, [entityManager, owner, files])
+  }, [entityManager, owner, files, attempt])
 
   return useMemo(
     () => Object.fromEntries(files.map((file) => [file._id, getEntry(file, signed[file._id])])),

@@ -8,7 +8,7 @@ import { useForceRender } from '../base/useForceRender'
 import { type FileOwner, getOwnerType } from '../files/fileOwner'
 import { useAttachmentThumbnails } from '../files/useAttachmentThumbnails'
 import { Dialog } from '../kit/Dialog'
-import { DialogActions } from '../kit/DialogActions'
+import { type DialogAction, DialogActions } from '../kit/DialogActions'
 import { useTheme } from '../kit/useTheme'
 import type { UploadManager } from '../upload/UploadManager'
 import { PictureSources } from './PictureSources'
@@ -37,7 +37,7 @@ export function CoverImageDialog({ isVisible, ...content }: SourcesProps & { isV
   const { t } = useTranslation()
   return (
     <Dialog isVisible={isVisible} onClose={content.onClose} title={t('Choose a cover image')}>
-      {isVisible && <Sources {...content} />}
+      <Sources {...content} />
     </Dialog>
   )
 }
@@ -60,7 +60,7 @@ function Sources({
   const thumbnails = useAttachmentThumbnails(owner)
   useForceRender(owner, 'change:attachments change:coverImage')
 
-  const use = async (picked: Promise<PickedPhoto | undefined>) => {
+  const upload = async (picked: Promise<PickedPhoto | undefined>) => {
     const file = await picked
     if (!file) return
     if (!getSignal().aborted) onClose()
@@ -71,19 +71,26 @@ function Sources({
     if (isLoading) return
     setIsLoading(true)
     const options = { asker: `${name}.onPressAttachment`, signal: getSignal() }
-    await use(cropAttachment(entityManager, owner, attachmentId, options))
+    await upload(cropAttachment(entityManager, owner, attachmentId, options))
     setIsLoading(false)
   }
-  const remove = () => {
-    onRemove()
-    onClose()
+  const remove: DialogAction = {
+    id: 'remove',
+    label: t('REMOVE COVER IMAGE'),
+    labelColor: colors.problem,
+    align: 'left',
+    onPress() {
+      onRemove()
+      onClose()
+    },
   }
+  const cancel: DialogAction = { id: 'cancel', label: t('CANCEL'), onPress: onClose }
   return (
     <>
       <PictureSources
         galleryLabel={galleryLabel}
-        onPickFromGallery={() => void use(pickFromGallery(`${name}.onPressChooseFromFile`))}
-        onTakePhoto={() => void use(takeWithCamera(`${name}.onPressTakePhoto`))}
+        onPickFromGallery={() => void upload(pickFromGallery(`${name}.onPressChooseFromFile`))}
+        onTakePhoto={() => void upload(takeWithCamera(`${name}.onPressTakePhoto`))}
         veil={
           isLoading && (
             <View role="progressbar" style={[styles.veil, { backgroundColor: colors.surface }]}>
@@ -103,23 +110,7 @@ function Sources({
             ),
           )}
       </PictureSources>
-      <DialogActions
-        hasDivider
-        actions={[
-          ...(owner.hasCoverImage()
-            ? [
-                {
-                  id: 'remove',
-                  label: t('REMOVE COVER IMAGE'),
-                  labelColor: colors.problem,
-                  align: 'left',
-                  onPress: remove,
-                } as const,
-              ]
-            : []),
-          { id: 'cancel', label: t('CANCEL'), onPress: onClose },
-        ]}
-      />
+      <DialogActions hasDivider actions={owner.hasCoverImage() ? [remove, cancel] : [cancel]} />
     </>
   )
 }

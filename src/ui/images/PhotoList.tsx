@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { ActivityIndicator, FlatList, StyleSheet, Text } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
+import { column, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import type { PhotoSearchState } from './PhotoSearch'
 import type { Photo } from './readPhotos'
@@ -59,7 +60,7 @@ function drawNothingFound(search: PhotoSearchState): ReactElement | null {
 }
 
 const styles = StyleSheet.create({
-  list: { padding: 16, gap: 16, width: '100%', maxWidth: 640, alignSelf: 'center' },
+  list: { ...column.text, padding: space.edge, gap: space.edge },
   note: { color: '#3c3f43', textAlign: 'center' },
   term: { fontWeight: 'bold' },
 })

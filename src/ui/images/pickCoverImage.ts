@@ -1,4 +1,3 @@
-import type { ApiResponse } from '../../api/types'
 import { log } from '../../app/log'
 import type { EntityManager } from '../../entities/EntityManager'
 import { i18n } from '../../i18n/i18n'
@@ -11,8 +10,9 @@ import {
   NOT_ALLOWED,
   type PickedPhoto,
 } from '../../platform/filePicker'
+import { askForAddress } from '../files/askForAddress'
 import { getPickerWords } from '../files/FilePicker'
-import { type FileOwner, getOwnerType } from '../files/fileOwner'
+import type { FileOwner } from '../files/fileOwner'
 
 const SIZE = { cropping: true, width: 1000, height: 1000 } as const
 
@@ -74,22 +74,19 @@ export const cropAttachment = (
 ) =>
   pick(
     async () => {
-      const address = await askForAddress(entityManager, owner, attachmentId)
+      const address = await loadAddress(entityManager, owner, attachmentId)
       return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
     },
     { asker, signal },
   )
 
-const askForAddress = (
+const loadAddress = (
   entityManager: EntityManager,
   owner: FileOwner,
   attachmentId: string,
 ): Promise<string> =>
-  new Promise((resolve, reject) => {
-    const take = ({ status, body }: ApiResponse) => {
-      const url = status === 200 && (body as { url?: unknown }).url
-      if (typeof url === 'string') resolve(url)
-      else reject(createLoadError())
-    }
-    entityManager.getAPI().getDownloadLocation(getOwnerType(owner), owner.id, attachmentId, take)
-  })
+  new Promise((resolve, reject) =>
+    askForAddress(entityManager, owner, attachmentId, (address) =>
+      address ? resolve(address) : reject(createLoadError()),
+    ),
+  )

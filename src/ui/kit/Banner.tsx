@@ -1,10 +1,11 @@
 import { type ReactNode, useLayoutEffect } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { Button } from './Button'
 import { type IconSource, KitIcon } from './KitIcon'
 import { skipDoublePress } from './skipDoublePress'
-import { space, width } from './tokens'
+import { space } from './tokens'
 import { typography } from './typography'
+import { useIsWide } from './useIsWide'
 import { useTheme } from './useTheme'
 
 interface BannerProps {
@@ -17,7 +18,7 @@ interface BannerProps {
 /** A notice at the top of a screen that stays until the user answers it. */
 export function Banner({ isVisible = true, icon, text, actions = [] }: BannerProps) {
   const { colors } = useTheme()
-  const isWide = useWindowDimensions().width >= width.tablet
+  const isWide = useIsWide()
   // What stands below it moves up to the finger.
   useLayoutEffect(() => (isVisible ? skipDoublePress : undefined), [isVisible])
   if (!isVisible) return null

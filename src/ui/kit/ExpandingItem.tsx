@@ -12,6 +12,7 @@ interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {
 
 /** A list item that shows and hides what belongs to it. */
 export function ExpandingItem({ isInitiallyOpen = false, children, ...item }: ExpandingItemProps) {
+  const { durations } = useTheme()
   const [isOpen, setIsOpen] = useState(isInitiallyOpen)
   return (
     <View>
@@ -21,12 +22,7 @@ export function ExpandingItem({ isInitiallyOpen = false, children, ...item }: Ex
         onPress={() => setIsOpen(!isOpen)}
         right={<MaterialIcon name={isOpen ? 'menu-up' : 'menu-down'} />}
       />
-      {isOpen && <Content>{children}</Content>}
+      {isOpen && <FadeInView duration={durations.layer}>{children}</FadeInView>}
     </View>
   )
-}
-
-function Content({ children }: { children: ReactNode }) {
-  const { durations } = useTheme()
-  return <FadeInView duration={durations.layer}>{children}</FadeInView>
 }

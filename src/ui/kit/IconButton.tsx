@@ -16,7 +16,6 @@ export interface IconButtonProps {
   /** What the button does, for screen readers. */
   label: string
   onPress?: (event: GestureResponderEvent) => void
-  onLongPress?: (event: GestureResponderEvent) => void
   iconSize?: number
   color?: string
   /** Diameter of the circle. */
@@ -35,7 +34,6 @@ export function IconButton({
   icon,
   label,
   onPress,
-  onLongPress,
   iconSize = 24,
   color,
   size = 40,
@@ -54,7 +52,6 @@ export function IconButton({
       label={label}
       isOn={isActive}
       onPress={onPress}
-      onLongPress={onLongPress}
       disabled={disabled}
       hitSlop={Math.max(0, (44 - diameter) / 2)}
       style={[

@@ -20,10 +20,8 @@ export interface ListItemProps
   /** Takes the place of the icon. */
   left?: ReactNode
   right?: ReactNode
-  onLongPress?: () => void
   color?: string
   isBusy?: boolean
-  isSelected?: boolean
   disabled?: boolean
 }
 
@@ -38,20 +36,13 @@ export function ListItem({
   left,
   right,
   onPress,
-  onLongPress,
   color,
   isBusy = false,
-  isSelected = false,
   disabled = false,
   ...semantics
 }: ListItemProps) {
   const { colors } = useTheme()
-  const look = [
-    rowStyles.row,
-    styles.row,
-    isSelected && { backgroundColor: colors.tint },
-    disabled && rowStyles.disabled,
-  ]
+  const look = [rowStyles.row, styles.row, disabled && rowStyles.disabled]
   const content = (
     <>
       {left ?? (icon && <KitIcon icon={icon} size={24} color={color ?? colors.quiet} />)}
@@ -71,13 +62,12 @@ export function ListItem({
       {isBusy ? <ActivityIndicator size="small" color={colors.primary} /> : right}
     </>
   )
-  if (!onPress && !onLongPress) return <View style={look}>{content}</View>
+  if (!onPress) return <View style={look}>{content}</View>
   return (
     <Touchable
       {...semantics}
       label={label}
       onPress={onPress}
-      onLongPress={onLongPress}
       disabled={disabled || isBusy}
       aria-busy={isBusy}
       style={look}

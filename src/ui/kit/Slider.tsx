@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { type AccessibilityActionEvent, Platform, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import { elevation } from './elevation'
+import { rowStyles } from './rowStyles'
 import { countSteps, type KeyPress } from './sliderKeys'
 import { useSliderGesture } from './useSliderGesture'
 import { useTheme } from './useTheme'
@@ -83,7 +84,7 @@ export function Slider({ label, value, step = 1, color, disabled = false, onChan
         onLayout={({ nativeEvent }) => {
           width.current = nativeEvent.layout.width
         }}
-        style={[styles.slider, disabled && styles.disabled]}
+        style={[styles.slider, disabled && rowStyles.disabled]}
       >
         <View style={[styles.track, { backgroundColor: colors.edge }]}>
           <View style={[styles.part, tint, { width: share }]} />
@@ -96,7 +97,6 @@ export function Slider({ label, value, step = 1, color, disabled = false, onChan
 
 const styles = StyleSheet.create({
   slider: { height: 44, justifyContent: 'center', paddingHorizontal: KNOB / 2 },
-  disabled: { opacity: 0.4 },
   track: { height: 4, borderRadius: 2, justifyContent: 'center' },
   part: { height: '100%', borderRadius: 2 },
   knob: {

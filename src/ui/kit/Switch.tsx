@@ -1,4 +1,5 @@
 import { Switch as ToolkitSwitch } from 'react-native'
+import { rowStyles } from './rowStyles'
 import { useTheme } from './useTheme'
 
 export interface SwitchProps {
@@ -20,7 +21,7 @@ export function Switch({ isOn, onChange, label, disabled = false }: SwitchProps)
       disabled={disabled}
       trackColor={{ false: colors.outline, true: colors.primary }}
       aria-label={label}
-      style={disabled && { opacity: 0.4 }}
+      style={disabled && rowStyles.disabled}
     />
   )
 }

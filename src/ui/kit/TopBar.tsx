@@ -1,4 +1,4 @@
-import { type ReactElement, type ReactNode, useState } from 'react'
+import type { ReactElement, ReactNode } from 'react'
 import { StatusBar, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { Translate } from '../../i18n/lookup'
@@ -12,6 +12,7 @@ import { scale } from './scale'
 import { TopBarTitle } from './TopBarTitle'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
+import { useOpenWhile } from './useOpenWhile'
 import { useTheme } from './useTheme'
 
 export interface TopBarAction {
@@ -148,7 +149,7 @@ function BarAction({ action, color }: { action: TopBarAction; color: string }) {
 
 function Overflow({ actions, color }: { actions: readonly TopBarAction[]; color: string }) {
   const { t } = useTranslation()
-  const [isOpen, setIsOpen] = useState(false)
+  const [isOpen, setIsOpen] = useOpenWhile(actions.length > 0)
   if (actions.length === 0) return null
   return (
     <Menu

@@ -17,7 +17,7 @@ export const findFocusable = (area: ParentNode): HTMLElement[] => [
  * place: itself, the one of its name if it has been drawn anew, the one that now stands there, or what was
  * closest to it on its page.
  */
-export function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
+function rememberPlace(element: HTMLElement): () => HTMLElement | undefined {
   const around: HTMLElement[] = []
   for (let each = element.parentElement; each; each = each.parentElement) around.push(each)
   // A screen, which begins with its title, or what lies over it.

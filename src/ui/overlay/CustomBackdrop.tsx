@@ -1,4 +1,3 @@
-import { useMemo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import Animated, {
   Extrapolation,
@@ -22,9 +21,5 @@ export function CustomBackdrop({ animatedIndex, style }: CustomBackdropProps) {
     opacity: interpolate(animatedIndex.value, [0, 1], [0, 1], Extrapolation.CLAMP),
     display: animatedIndex.value > -1 ? 'flex' : 'none',
   }))
-  const combined = useMemo(
-    () => [style, { backgroundColor: '#F8FAFB' }, animatedStyle],
-    [style, animatedStyle],
-  )
-  return <Animated.View style={combined} />
+  return <Animated.View style={[style, { backgroundColor: '#F8FAFB' }, animatedStyle]} />
 }

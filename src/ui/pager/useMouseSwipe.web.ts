@@ -3,7 +3,7 @@ import type { ScrollView } from 'react-native'
 import { isDragging } from '../kit/useIsDragging'
 
 /** How far the view was scrolled before and after. */
-export interface MouseSwipe {
+interface MouseSwipe {
   from: number
   to: number
 }

@@ -2,7 +2,7 @@ import { ThemeRegistry } from './ThemeRegistry'
 
 const BLUE = '#0d84f6'
 
-/** The app's palette. */
+/** Fixed colours that a few places rely on. All others come from `kit/theme`. */
 export const Colors = {
   background: '#F8FAFB',
   text: '#5e5e5e',

@@ -13,11 +13,13 @@ import { hasUnreadChats } from './hasUnreadChats'
 import { createPresetAction, rightActionPresets } from './rightActionPresets'
 import { TopBarTag, type TopBarTagProps } from './TopBarTag'
 
+/** The name of a ready-made action, one of the caller's own, or a gap. */
+type RightAction = string | TopBarAction | null | undefined | false
+
 export interface BKTopBarProps extends Omit<TopBarProps, 'rightActions' | 'tag'>, ThemedBar {
   /** The name of a ready-made left button. It takes the place of the other ones given. */
   leftAction?: string | null
-  /** Names of ready-made actions, actions of the caller's own, and gaps. */
-  rightActions?: readonly (string | TopBarAction | null | undefined | false)[]
+  rightActions?: readonly RightAction[]
   tag?: TopBarTagProps | null
   /** Called just before a ready-made action opens another screen, so that a dialog can close. */
   onNavigateInternal?: () => void
@@ -93,8 +95,8 @@ class LiveTopBar extends Component<BKTopBarProps & Translation, State> {
     return {}
   }
 
-  mapRightActionPresets<Entry>(entry: Entry): TopBarAction | Exclude<Entry, string> | null {
-    if (typeof entry !== 'string') return entry as Exclude<Entry, string>
+  mapRightActionPresets(entry: RightAction): Exclude<RightAction, string> {
+    if (typeof entry !== 'string') return entry
     const { t, onNavigateInternal } = this.props
     return createPresetAction(entry, {
       t,

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react'
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, Text, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { named, Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -12,7 +12,7 @@ import { type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
 import { useBoardRepository } from '../../../ui/board/useBoardRepository'
 import { Banner } from '../../../ui/kit/Banner'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { width } from '../../../ui/kit/tokens'
+import { useIsWide } from '../../../ui/kit/useIsWide'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { getListedUser } from '../../../ui/people/listedUser'
 import { TasksForUserPicker } from '../../../ui/people/TasksForUserPicker'
@@ -44,7 +44,7 @@ export function UrgencyList({
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const [viewByUserId, setViewByUserId] = useState(entityManager.user?.id ?? '')
-  const isWide = useWindowDimensions().width >= width.tablet
+  const isWide = useIsWide()
   const userId = getListedUser(viewByUserId)
   const isLoading = useTasksOfUser(userId, !projectId)
   const createFindPlace = useMemo(
