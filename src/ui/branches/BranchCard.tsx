@@ -4,6 +4,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
+import { useUser } from '../base/useUser'
 import { CircleIconButton } from '../buttons/CircleIconButton'
 import { Button } from '../kit/Button'
 import { CheckMark } from '../kit/CheckMark'
@@ -93,15 +94,13 @@ function Tick({ paperItemId, selectedItemIds, editingItemId }: PaperItemListItem
 
 /** People choose for each mind map whether they see who has made its branches. */
 function Creator({ paperId, paperItemCreatedBy }: PaperItemListItemProps) {
-  const entityManager = useEntityManager()
-  const { user } = entityManager
-  const users = entityManager.getCollection('USER')
+  const { user } = useEntityManager()
   const isShown = useEntityValue(
     user,
     'change:paperSettings2',
     () => user?.get('paperSettings2')?.[paperId]?.showCreatorAvatars ?? false,
   )
-  const creator = useEntityValue(users, 'add remove', () => users.get(paperItemCreatedBy))
+  const creator = useUser(paperItemCreatedBy)
   if (!isShown || !creator) return null
   return (
     <View aria-hidden style={styles.creator}>

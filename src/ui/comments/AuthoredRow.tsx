@@ -3,9 +3,9 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityValue } from '../base/useEntityValue'
-import { AuthorText } from '../feed/AuthorLine'
 import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
+import { AuthorText } from './AuthorText'
 import { formatCommentTime } from './commentTime'
 import { longPress } from './longPress'
 

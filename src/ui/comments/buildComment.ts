@@ -7,14 +7,14 @@ import { newId } from '../../platform/random'
 import { type PendingAttachment, toAttachment } from '../files/pendingAttachments'
 import type { WrittenMentions } from '../mentions/writeMentions'
 
-interface CommentDraft extends WrittenMentions {
+interface WrittenComment extends WrittenMentions {
   addedBy: string
   /** Those that have arrived. */
   uploads: readonly PendingAttachment[]
 }
 
 /** A new comment, and the change that brings it to its task: first its files, then itself. */
-export function buildComment({ addedBy, uploads, notifiedUsers, text }: CommentDraft): {
+export function buildComment({ addedBy, uploads, notifiedUsers, text }: WrittenComment): {
   comment: CommentRecord
   patches: Patch[]
 } {

@@ -3,6 +3,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { Dialog } from '../kit/Dialog'
 import { type DialogAction, DialogActions } from '../kit/DialogActions'
 import { DialogContent } from '../kit/DialogContent'
+import { theme } from '../kit/theme'
 import { DateWheelPicker2 } from './DateWheelPicker2'
 import { buildPickedDate, type PickedDate, removePicked } from './dateTimeDialogValue'
 import { type DateView, viewTypes } from './dateTimeModalValue'
@@ -63,7 +64,8 @@ export function DateTimeDialog({
   const { year, month, day, hour, minute, hasTime: isTimed } = held.get()
   if (allowRemove && (viewType === 'DATE' || isTimed)) {
     const label = viewType === 'DATE' ? t('REMOVE') : t('REMOVE TIME')
-    actions.push({ id: 'remove', label, onPress: remove, align: 'left', labelColor: '#b00020' })
+    const look = { align: 'left', labelColor: theme.colors.problem } as const
+    actions.push({ id: 'remove', label, onPress: remove, ...look })
   }
   const shownDay = { initialYear: year, initialMonth: month, initialDay: day, allowPast }
   return (

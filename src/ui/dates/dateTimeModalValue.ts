@@ -18,8 +18,7 @@ export function startFrom(
   now: Date,
 ): LocalDate {
   const copy = new Date(date.valueOf())
-  if (view === 'DATE') return { date: copy, hasTime }
-  if (hasTime) return { date: copy, hasTime }
+  if (view === 'DATE' || hasTime) return { date: copy, hasTime }
   const { year, month, day } = readDay(copy)
   const isToday = copy.toDateString() === now.toDateString()
   const { hour, minute } = isToday ? roundUpTime(readTime(now)) : { hour: 0, minute: 0 }

@@ -12,6 +12,13 @@ interface AddReactionButtonProps extends Partial<Omit<IconButtonProps, 'onPress'
 
 const ICON_SIZE = device.isTablet ? 24 : 18
 
+/** The look of the buttons that stand beside what somebody wrote. */
+export const entryButton = {
+  iconSize: ICON_SIZE,
+  size: ICON_SIZE + 8,
+  color: theme.colors.quiet,
+}
+
 /** Asks for an emoji to react with. */
 export function AddReactionButton({ onButtonPress, ...rest }: AddReactionButtonProps) {
   const { t } = useTranslation()
@@ -19,9 +26,7 @@ export function AddReactionButton({ onButtonPress, ...rest }: AddReactionButtonP
     <IconButton
       icon={({ size, color }) => <FontIcon name="emoji_reaction" size={size} color={color} />}
       label={t('Add reaction')}
-      iconSize={ICON_SIZE}
-      size={ICON_SIZE + 8}
-      color={theme.colors.quiet}
+      {...entryButton}
       {...rest}
       onPress={onButtonPress}
     />

@@ -113,6 +113,17 @@ test('a comment can come after its entry, also one without a text', () => {
   expect(screen.queryByText('This message has been deleted')).toBeNull()
 })
 
+test('a service that is silent about a name doesn’t hide the comment', () => {
+  jest.useFakeTimers()
+  const named = '<entity type="TASK" id="far" dynamiccontenttype="TASK_NAME">another task</entity>'
+  const { client, comment } = openRow('ann', {})
+  client.em.getAPI = () => ({ getEntity() {} }) as never
+  act(() => void client.task.set('comments', [{ ...comment, text: named }]))
+  act(() => jest.advanceTimersByTime(1000))
+  expect(screen.getByText(/another task/)).toBeTruthy()
+  jest.useRealTimers()
+})
+
 test('an answer names whom it is for, and says for a moment that it is posted', () => {
   jest.useFakeTimers()
   const onAddComment = jest.fn()

@@ -33,7 +33,7 @@ export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCom
 ) {
   const { task, taskFeedItem } = props
   const shown = useComment(task, taskFeedItem)
-  if (!task || (shown.comment?.text && shown.html === null)) return null
+  if (!task || (shown.comment?.text && !shown.html)) return null
   return <CommentRow {...props} task={task} shown={shown} />
 })
 

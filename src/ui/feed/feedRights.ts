@@ -4,15 +4,16 @@ import type { FeedRowProps } from './feedRow'
 
 const RIGHT = 'taskFeedItem/update/reactions'
 
-type Place = Pick<FeedRowProps, 'task' | 'project'>
+/** Where an entry belongs. */
+export type FeedPlace = Pick<FeedRowProps, 'task' | 'project'>
 
 /** Whether the user may change the reactions to an entry of the task's history. */
-export function mayReact({ task, project }: Place, { user }: EntityManager): boolean {
+export function mayReact({ task, project }: FeedPlace, { user }: EntityManager): boolean {
   return !!task && Permissions.hasTaskPermission(RIGHT, task, project, user?.id ?? '', 'task')
 }
 
 /** The same, where the board's word is enough for a task that the user may not see. */
-export function mayReactOnBoard(place: Place, entityManager: EntityManager): boolean {
+export function mayReactOnBoard(place: FeedPlace, entityManager: EntityManager): boolean {
   if (place.task) return mayReact(place, entityManager)
   return Permissions.hasPermission(`project/${RIGHT}`, place.project?.get('permissions'))
 }

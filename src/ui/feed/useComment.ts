@@ -1,19 +1,17 @@
-import { useLayoutEffect, useState } from 'react'
-import { useTranslation } from '../../i18n/useTranslation'
+import { useRef } from 'react'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { useEntityManager } from '../base/useEntityManager'
+import { useEntityValue } from '../base/useEntityValue'
 import { getHTMLFromMessage } from '../markup/getHTMLFromMessage'
+import { useMarkup } from '../markup/useMarkup'
 
 export interface ShownComment {
   /** Null once it is deleted. Without a text it stays as it was: its files tell what has become of it. */
   comment: CommentRecord | null
-  /** As `htmlToNativeText` draws it; null while the names in it are fetched. */
-  html: string | null
+  /** Its text as `htmlToNativeText` draws it; empty until all names in it are known. */
+  html: string
 }
-
-const DELETED: ShownComment = { comment: null, html: null }
 
 /** The comment that an entry of the history stands for. */
 export const findComment = (
@@ -24,47 +22,14 @@ export const findComment = (
   return task?.get('comments').find(({ _id }) => _id === id) ?? null
 }
 
-/** An entry can be here before its comment. */
-function withoutText(earlier: ShownComment, comment: CommentRecord | null): ShownComment {
-  if (earlier.comment?.text) return DELETED
-  return earlier.comment || !comment ? earlier : { comment, html: null }
-}
-
-/** Follows the comment of an entry, with its text made ready to be drawn. */
+/** Follows the comment of an entry, which can be here before it. */
 export function useComment(
   task: TaskModel | null | undefined,
   taskFeedItem: TaskFeedItemModel,
 ): ShownComment {
-  const { t } = useTranslation()
-  const entityManager = useEntityManager()
-  const [shown, setShown] = useState<ShownComment>(() => ({
-    comment: findComment(task, taskFeedItem),
-    html: null,
-  }))
-  // Before anything is painted: as a rule the device holds all that is named.
-  useLayoutEffect(() => {
-    if (!task) return
-    let latest: string | undefined
-    const prepare = () => {
-      const comment = findComment(task, taskFeedItem)
-      const text = comment?.text ?? ''
-      // Each comment of the task tells all of them.
-      if (text && text === latest) return
-      latest = text
-      if (!comment || !text) {
-        setShown((earlier) => withoutText(earlier, comment))
-        return
-      }
-      getHTMLFromMessage(t, text, entityManager, (html) => {
-        if (text === latest) setShown({ comment, html })
-      })
-    }
-    prepare()
-    task.on('change:comments', prepare)
-    return () => {
-      latest = undefined
-      task.off('change:comments', prepare)
-    }
-  }, [task, taskFeedItem, t, entityManager])
-  return shown
+  const held = useEntityValue(task, 'change:comments', () => findComment(task, taskFeedItem))
+  const last = useRef(held)
+  if (held || last.current?.text) last.current = held
+  const comment = last.current
+  return { comment, html: useMarkup(comment?.text ?? '', getHTMLFromMessage) }
 }

@@ -3,8 +3,8 @@ import type { AttachmentRecord } from '../../models/attributeTypes'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { useAttempt } from '../kit/useAttempt'
-import { ImageUrlUtils, type Thumbnails } from '../markup/ImageUrlUtils'
 import { type FileOwner, getFiles, getOwnerType } from './fileOwner'
+import { ImageUrlUtils, type Thumbnails } from './ImageUrlUtils'
 
 export interface AttachmentThumbnail {
   thumbnailUrl?: string | null

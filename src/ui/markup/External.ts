@@ -148,9 +148,7 @@ type BrowserOptions = LinkOptions & {
 /** The one way out of the app. */
 function openBrowser({ type, navigation, entityManager, ...options }: BrowserOptions): void {
   const { path } = options
-  if (path && navigation && entityManager && isInternalLink(path)) {
-    if (handleInternalLink(path, navigation)) return
-  }
+  if (path && navigation && entityManager && handleInternalLink(path, navigation)) return
   if (!Object.hasOwn(types, type)) {
     throw new Error(`External: No openBrowser handler found for type '${type}'`)
   }

@@ -1,17 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react'
-import type { EntityManager } from '../../entities/EntityManager'
-import type { Translate } from '../../i18n/lookup'
 import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../base/useEntityManager'
 import { getHTMLFromBriskoXML } from './getHTMLFromBriskoXML'
-
-/** Makes a text ready to be drawn, and calls back once all names in it are known. */
-type Prepare = (
-  t: Translate,
-  text: string,
-  entityManager: EntityManager,
-  callback: (html: string) => void,
-) => void
 
 /** A service that is silent for longer doesn't hide the text any more. */
 const PATIENCE = 1000
@@ -21,7 +11,7 @@ const PATIENCE = 1000
  * names are known, for a moment at most: then the stored ones stand in. It is built once: later
  * changes of names don't touch it.
  */
-export function useMarkup(markup: string, prepare: Prepare = getHTMLFromBriskoXML): string {
+export function useMarkup(markup: string, prepare = getHTMLFromBriskoXML): string {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const { subscribe, getHtml } = useMemo(() => {

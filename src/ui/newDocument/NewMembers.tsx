@@ -2,12 +2,12 @@ import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { UserModel } from '../../models/people/UserModel'
+import { FormRow } from '../fields/FormRow'
 import { Button } from '../kit/Button'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
 import { UserCard, type UserCardProps } from '../people/UserCard'
 import { useContactIds } from '../people/useContactIds'
-import { TaskFormRow } from '../taskForm/TaskFormRow'
 import {
   addPeople,
   getPermissionGroup,
@@ -41,12 +41,12 @@ export function NewMembers({ kind, people, onChange }: NewMembersProps) {
   })
   return (
     <>
-      <TaskFormRow icon="users">
+      <FormRow icon="users">
         <View style={styles.row}>
           <Text style={[typography.body1, styles.label]}>{t('Members')}</Text>
           <Button label={t('ADD')} onPress={() => setIsChoosing(true)} />
         </View>
-      </TaskFormRow>
+      </FormRow>
       {[...people.emailAddresses].reverse().map((address) => (
         <InvitedCard {...getCard(address)} key={address} address={address} />
       ))}

@@ -1,11 +1,11 @@
 import type { Ref } from 'react'
 import { StyleSheet, Text, TextInput } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import { FormRow } from '../fields/FormRow'
 import { hasOwnKeyboard } from '../fields/hasOwnKeyboard'
 import { radius, space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
-import { TaskFormRow } from '../taskForm/TaskFormRow'
 
 export interface NewNameFieldProps {
   label: string
@@ -28,7 +28,7 @@ export function NewNameField({
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
-    <TaskFormRow icon="edit">
+    <FormRow icon="edit">
       <TextInput
         ref={ref}
         autoFocus
@@ -48,7 +48,7 @@ export function NewNameField({
           {t('Please enter a name')}
         </Text>
       )}
-    </TaskFormRow>
+    </FormRow>
   )
 }
 

@@ -2,9 +2,8 @@ import { StyleSheet, Text, View } from 'react-native'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../avatar/Avatar'
-import { useEntityManager } from '../base/useEntityManager'
-import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
+import { useUser } from '../base/useUser'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -13,8 +12,7 @@ import { useTheme } from '../kit/useTheme'
 export function UserIdEditing({ userIdEditing }: { userIdEditing: string }) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  const users = useEntityManager().getCollection('USER')
-  const user = useEntityValue(users, 'add remove', () => users.get(userIdEditing))
+  const user = useUser(userIdEditing)
   useForceRender(user)
   const userName = user?.getDisplayName() || t('Unknown')
   return (

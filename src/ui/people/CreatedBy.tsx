@@ -5,9 +5,9 @@ import { named, Trans } from '../../i18n/Trans'
 import { generateDiscussionUuid } from '../../models/chats/DiscussionUuid'
 import { clipText } from '../../text/clipText'
 import { useEntityManager } from '../base/useEntityManager'
-import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
 import { useShortDate } from '../base/useShortDate'
+import { useUser } from '../base/useUser'
 import type { Navigation } from '../kit/navigation'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -22,10 +22,8 @@ interface CreatedByProps {
 /** Who made something, and when. Their name opens the chat with them, one's own the personal notes. */
 export const CreatedBy = memo(({ createdBy, createdAt, navigation }: CreatedByProps) => {
   const { colors } = useTheme()
-  const entityManager = useEntityManager()
-  const ownId = entityManager.user?.id ?? ''
-  const users = entityManager.getCollection('USER')
-  const creator = useEntityValue(users, 'add remove', () => users.get(createdBy))
+  const ownId = useEntityManager().user?.id ?? ''
+  const creator = useUser(createdBy)
   useForceRender(creator, 'change:fullname')
 
   const createdAtText = useShortDate(createdAt)

@@ -47,7 +47,7 @@ export const UserCard = memo(function UserCard({ userId, user: given, ...card }:
 })
 
 /** Nobody while the store lacks the user. Who was only invited by address never is in the store. */
-function useShownUser(given: UserModel | undefined, userId = given?.id): UserModel | undefined {
+function useShownUser(given: UserModel | undefined, userId?: string): UserModel | undefined {
   const users = useEntityManager().getCollection('USER')
   const [isStored] = useState(() => !given || users.get(given.id) !== undefined)
   return useEntityValue(users, 'add remove', () =>

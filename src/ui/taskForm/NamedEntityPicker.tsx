@@ -1,5 +1,5 @@
 import { Picker } from '../pickers/Picker'
-import type { TaskPickerProps } from './TaskPlannerPicker'
+import type { TaskPickerProps } from './taskPickerProps'
 
 interface NamedEntityPickerProps extends TaskPickerProps<string> {
   label: string

@@ -11,7 +11,7 @@ import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
-import type { TaskPickerProps } from './TaskPlannerPicker'
+import type { TaskPickerProps } from './taskPickerProps'
 
 interface TaskAssignmentPickerProps extends TaskPickerProps<string> {
   users: readonly UserModel[]

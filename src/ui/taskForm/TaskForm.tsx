@@ -3,6 +3,7 @@ import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
+import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { space } from '../kit/tokens'
 import { FieldError } from '../modals/FieldError'
 import { ModalBox } from '../modals/ModalBox'
@@ -15,7 +16,6 @@ import { ThemeRegistry } from '../theme/ThemeRegistry'
 import { mayCreateTask } from './mayCreateTask'
 import { TaskFormAssignees } from './TaskFormAssignees'
 import { TaskFormDate } from './TaskFormDate'
-import { CONTENT_START, TaskFormRow } from './TaskFormRow'
 import {
   changeBoard,
   changeDate,
@@ -97,7 +97,7 @@ export function TaskForm({
         />
       )}
       {hasBoard && (
-        <TaskFormRow icon="sidebar_task_board">
+        <FormRow icon="sidebar_task_board">
           <ProjectPicker
             label={t('Task Board')}
             projectType={form.isTemplate ? 'TEMPLATE' : 'NORMAL'}
@@ -106,11 +106,11 @@ export function TaskForm({
             onChange={onChangeProjectId}
             hasParentModal
           />
-        </TaskFormRow>
+        </FormRow>
       )}
       <FieldError indent={hasBoard ? CONTENT_START : 0}>{tell('projectId')}</FieldError>
       {hasCategory && form.projectId && (
-        <TaskFormRow icon={hasBoard ? undefined : 'column_view'}>
+        <FormRow icon={hasBoard ? undefined : 'column_view'}>
           <GroupPicker
             label={t('Category')}
             projectId={form.projectId}
@@ -119,7 +119,7 @@ export function TaskForm({
             onChange={(groupId) => change({ groupId })}
             hasParentModal
           />
-        </TaskFormRow>
+        </FormRow>
       )}
       <FieldError indent={CONTENT_START}>{tell('groupId')}</FieldError>
       {hasAssignees && <TaskFormAssignees form={form} onChange={setForm} />}

@@ -6,12 +6,12 @@ import { updateUserSetting } from '../../models/people/userSettings'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
 import { CircleIconButton } from '../buttons/CircleIconButton'
+import { CONTENT_START, FormRow } from '../fields/FormRow'
 import { Checkbox } from '../kit/Checkbox'
 import { typography } from '../kit/typography'
 import { MembersModal } from '../people/MembersModal'
 import { ProjectMembersModal } from '../people/ProjectMembersModal'
 import { UserCard } from '../people/UserCard'
-import { CONTENT_START, TaskFormRow } from './TaskFormRow'
 import {
   addAssignees,
   changeAlwaysAssign,
@@ -41,13 +41,13 @@ export function TaskFormAssignees({ form, onChange }: TaskFormAssigneesProps) {
   return (
     <>
       {!isTemplate && <AssigneesChooser form={form} onChange={onChange} />}
-      <TaskFormRow icon={isTemplate ? 'add_user' : undefined}>
+      <FormRow icon={isTemplate ? 'add_user' : undefined}>
         <Checkbox
           label={t('Assign me by default')}
           isChecked={alwaysAssignUserToTask}
           onChange={onChangeAlways}
         />
-      </TaskFormRow>
+      </FormRow>
       {assigned.map((id) => (
         <UserCard
           key={id}
@@ -75,7 +75,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
   const mayAddMembers = project?.hasMemberAddPermission() ?? false
   return (
     <>
-      <TaskFormRow icon="add_user">
+      <FormRow icon="add_user">
         <View style={styles.row}>
           <Text style={[typography.body1, styles.label]}>{t('Add assignees')}</Text>
           <CircleIconButton
@@ -83,7 +83,7 @@ function AssigneesChooser({ form, onChange }: TaskFormAssigneesProps) {
             onPress={() => setVisibleModal('assign-users')}
           />
         </View>
-      </TaskFormRow>
+      </FormRow>
       <MembersModal
         viewType="ASSIGN_MEMBERS_TO_TASK"
         isVisible={visibleModal === 'assign-users'}

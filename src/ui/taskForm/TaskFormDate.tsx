@@ -8,10 +8,10 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { DateName } from '../../models/tasks/taskDates'
 import { DateTimeModal } from '../dates/DateTimeModal'
 import type { DateView, LocalDate } from '../dates/dateTimeModalValue'
+import { FormRow } from '../fields/FormRow'
 import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { typography } from '../kit/typography'
-import { TaskFormRow } from './TaskFormRow'
 
 interface TaskFormDateProps {
   name: DateName
@@ -35,13 +35,13 @@ export function TaskFormDate({ name, value, onChange }: TaskFormDateProps) {
   const time = value?.hasTime ? formatDate(dayjs(value.date), 'hh:mm a') : t('No time')
   return (
     <>
-      <TaskFormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
+      <FormRow icon={name === 'startAt' ? 'schedule_start' : 'schedule_due'}>
         <Line text={nameDay(t, name, day)} onPress={() => open('DATE')} />
-      </TaskFormRow>
+      </FormRow>
       {value && (
-        <TaskFormRow>
+        <FormRow>
           <Line text={time} onPress={() => open('TIME')} />
-        </TaskFormRow>
+        </FormRow>
       )}
       {opened && (
         <DateTimeModal

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupModel } from '../../models/boards/GroupModel'
 import { NamedEntityPicker } from './NamedEntityPicker'
-import type { TaskPickerProps } from './TaskPlannerPicker'
+import type { TaskPickerProps } from './taskPickerProps'
 
 interface TaskGroupPickerProps extends TaskPickerProps<string> {
   groups: readonly GroupModel[]

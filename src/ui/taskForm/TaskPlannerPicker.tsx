@@ -2,14 +2,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { Picker } from '../pickers/Picker'
-
-/** What the choosers of a task's attributes have in common. */
-export interface TaskPickerProps<Value> {
-  value: Value | null
-  onChangeValue: (value: Value | null) => void
-  disabled?: boolean
-  loading?: boolean
-}
+import type { TaskPickerProps } from './taskPickerProps'
 
 interface TaskPlannerPickerProps extends TaskPickerProps<TaskZone> {
   /** Whether the task may also stay out of the planner, or leave it. */

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import { NamedEntityPicker } from './NamedEntityPicker'
-import type { TaskPickerProps } from './TaskPlannerPicker'
+import type { TaskPickerProps } from './taskPickerProps'
 
 interface TaskProjectPickerProps extends TaskPickerProps<string> {
   projects: readonly ProjectModel[]

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import type { Assignment } from '../../models/tasks/taskAttributes'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
-import { useEntityValue } from '../base/useEntityValue'
+import { useUser } from '../base/useUser'
 
 interface TaskAssignerProps {
   assigned: readonly Assignment[]
@@ -12,10 +12,8 @@ interface TaskAssignerProps {
 
 /** Who gave the task to the signed-in user. Nobody while the device doesn't hold them. */
 export function TaskAssigner({ assigned, style }: TaskAssignerProps) {
-  const entityManager = useEntityManager()
-  const users = entityManager.getCollection('USER')
-  const own = assigned.find(({ userId }) => userId === entityManager.user?.id)
-  const user = useEntityValue(users, 'add remove', () => own && users.get(own.byUserId))
+  const ownId = useEntityManager().user?.id
+  const user = useUser(assigned.find(({ userId }) => userId === ownId)?.byUserId)
   if (!user) return null
   return (
     <View style={[{ pointerEvents: 'none' }, style]}>

@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import { isEqual } from '../../app/isEqual'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import type { CategoryStyleOf } from '../../models/tasks/taskCategory'
 import { TaskListItem, type TaskListItemOptions } from './TaskListItem'
-import type { CategoryStyleOf } from './taskRowInputs'
 import { useTaskRowInputs } from './useTaskRowInputs'
 
 export interface TaskRowProps extends TaskListItemOptions {

@@ -13,8 +13,6 @@ import type {
 import { type CategoryStyleOf, getCategoryStyle } from '../../models/tasks/taskCategory'
 import { isDone } from '../../models/tasks/taskCompletion'
 
-export type { CategoryStyleOf }
-
 /** What a row or a card shows of a task: plain values, so that it can tell what has changed. */
 export interface TaskRowInputs {
   task: TaskModel

@@ -1,11 +1,11 @@
 import { EventBus } from '../../app/eventBus'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { getCategoryStyle } from '../../models/tasks/taskCategory'
+import { type CategoryStyleOf, getCategoryStyle } from '../../models/tasks/taskCategory'
 import { useEntityManager } from '../base/useEntityManager'
 import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
 import { useTaskDates } from '../base/useTaskDates'
-import { type CategoryStyleOf, getTaskRowInputs, type TaskRowInputs } from './taskRowInputs'
+import { getTaskRowInputs, type TaskRowInputs } from './taskRowInputs'
 
 /** What a row or a card shows of a task. It draws the view again whenever that has changed. */
 export function useTaskRowInputs(task: TaskModel, styleOf?: CategoryStyleOf): TaskRowInputs {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { isPictureName } from '../../../models/AttachmentFileUtils'
 import type { DiscussionAttachment, DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { ImageUrlUtils } from '../../../ui/files/ImageUrlUtils'
 import { useWhenOnline } from '../../../ui/kit/useWhenOnline'
-import { ImageUrlUtils } from '../../../ui/markup/ImageUrlUtils'
 
 /**
  * The address of a file's small picture; null until the service gives one. It is asked again whenever the

@@ -7,6 +7,7 @@ import { keyboard } from '../../../platform/keyboard'
 import { nextTurn } from '../../../platform/turn'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { FormRow } from '../../../ui/fields/FormRow'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
@@ -16,7 +17,6 @@ import { NewDocumentPage } from '../../../ui/newDocument/NewDocumentPage'
 import { NewMembers } from '../../../ui/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/newDocument/newPeople'
 import { useNewDocument } from '../../../ui/newDocument/useNewDocument'
-import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
 import { createPaper, type MapStyle, mapStyles } from './createPaper'
 import { NewPaperTemplateDialog } from './NewPaperTemplateDialog'
 import { NewPaperTypeDialog } from './NewPaperTypeDialog'
@@ -105,7 +105,7 @@ function TemplateRow({ name, onPressChoose }: { name: string; onPressChoose: () 
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
-    <TaskFormRow icon="template">
+    <FormRow icon="template">
       <View style={styles.row}>
         <Text style={typography.body1}>{t('Template')}</Text>
         <Text
@@ -116,7 +116,7 @@ function TemplateRow({ name, onPressChoose }: { name: string; onPressChoose: () 
         </Text>
         <Button label={t('Choose')} onPress={onPressChoose} />
       </View>
-    </TaskFormRow>
+    </FormRow>
   )
 }
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { updateUserSetting } from '../../../models/people/userSettings'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { FormRow } from '../../../ui/fields/FormRow'
 import type { DropdownHandle } from '../../../ui/kit/Dropdown'
 import { TaskAssignmentPicker } from '../../../ui/taskForm/TaskAssignmentPicker'
-import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
 import { TaskGroupPicker } from '../../../ui/taskForm/TaskGroupPicker'
 import { TaskPlannerPicker } from '../../../ui/taskForm/TaskPlannerPicker'
 import { TaskProjectPicker } from '../../../ui/taskForm/TaskProjectPicker'
@@ -16,7 +16,7 @@ export function TaskChoiceRows({ choices, lists, alwaysAssignMe, change }: TaskC
   const { assignmentUserId, zone, projectId, groupId } = choices
   return (
     <>
-      <TaskFormRow icon="add_user">
+      <FormRow icon="add_user">
         <TaskAssignmentPicker
           ref={people}
           users={lists.users}
@@ -28,27 +28,27 @@ export function TaskChoiceRows({ choices, lists, alwaysAssignMe, change }: TaskC
             updateUserSetting(entityManager, 'alwaysAssignUserToTask', isOn)
           }}
         />
-      </TaskFormRow>
+      </FormRow>
       {assignmentUserId !== null && assignmentUserId === entityManager.user?.id && (
-        <TaskFormRow icon="action_zone">
+        <FormRow icon="action_zone">
           <TaskPlannerPicker value={zone} onChangeValue={(value) => change({ zone: value })} />
-        </TaskFormRow>
+        </FormRow>
       )}
-      <TaskFormRow icon="sidebar_task_board">
+      <FormRow icon="sidebar_task_board">
         <TaskProjectPicker
           projects={lists.projects}
           value={projectId}
           onChangeValue={(id) => change({ projectId: id })}
         />
-      </TaskFormRow>
+      </FormRow>
       {projectId !== null && (
-        <TaskFormRow icon="feed_group">
+        <FormRow icon="feed_group">
           <TaskGroupPicker
             groups={lists.groups}
             value={groupId}
             onChangeValue={(id) => change({ groupId: id })}
           />
-        </TaskFormRow>
+        </FormRow>
       )}
     </>
   )

@@ -9,6 +9,7 @@ import { getUserSetting, updateUserSetting } from '../../../models/people/userSe
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
+import { FormRow } from '../../../ui/fields/FormRow'
 import { Checkbox } from '../../../ui/kit/Checkbox'
 import { Divider } from '../../../ui/kit/Divider'
 import { space } from '../../../ui/kit/tokens'
@@ -18,7 +19,6 @@ import { NewMembers } from '../../../ui/newDocument/NewMembers'
 import { NOBODY, toInvites } from '../../../ui/newDocument/newPeople'
 import { useNewDocument } from '../../../ui/newDocument/useNewDocument'
 import { NamedEntityPicker } from '../../../ui/taskForm/NamedEntityPicker'
-import { TaskFormRow } from '../../../ui/taskForm/TaskFormRow'
 import { createProject } from './createProject'
 
 /** Makes a task board or a template. Other parameters begin another form. */
@@ -59,7 +59,7 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
         <>
           <NewMembers kind="PROJECT" people={people} onChange={setPeople} />
           <Divider />
-          <TaskFormRow icon="template">
+          <FormRow icon="template">
             <View style={styles.row}>
               <Text style={typography.body1}>{t('Template')}</Text>
               <View style={styles.picker}>
@@ -72,18 +72,18 @@ function NewProjectForm({ navigation, params }: ScreenProps<'NewProject'>) {
                 />
               </View>
             </View>
-          </TaskFormRow>
+          </FormRow>
         </>
       )}
       {source && !isTemplate && <AssignToMe />}
       {source && isTemplate && (
-        <TaskFormRow icon="task_status_completed">
+        <FormRow icon="task_status_completed">
           <Checkbox
             label={t('Include completed tasks')}
             isChecked={includeCompletedTasks}
             onChange={setIncludeCompletedTasks}
           />
-        </TaskFormRow>
+        </FormRow>
       )}
     </NewDocumentPage>
   )
@@ -117,13 +117,13 @@ function AssignToMe() {
   useForceRender(user, 'change:settings')
   const setting = 'importTemplateIntoProjectAssignUserToTasks'
   return (
-    <TaskFormRow>
+    <FormRow>
       <Checkbox
         label={t('Assign all tasks to me')}
         isChecked={getUserSetting(user, setting)}
         onChange={(isOn) => updateUserSetting(entityManager, setting, isOn)}
       />
-    </TaskFormRow>
+    </FormRow>
   )
 }
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { clipText } from '../../../text/clipText'
-import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { useShortDate } from '../../../ui/base/useShortDate'
 import { useTaskValue } from '../../../ui/base/useTaskValue'
+import { useUser } from '../../../ui/base/useUser'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
 import { partHeading } from '../../../ui/kit/heading'
@@ -48,8 +48,7 @@ export function FinishedCard({ section, event, icon, title, children }: Finished
 
 /** Empty for somebody whom the device doesn't know. */
 function useFullname(userId: string | null | undefined): string {
-  const users = useEntityManager().getCollection('USER')
-  const user = useEntityValue(users, 'add remove', () => users.get(userId))
+  const user = useUser(userId)
   return useEntityValue(user, 'change:fullname', () => user?.get('fullname') ?? '')
 }
 

@@ -3,7 +3,7 @@ import { Events } from '../../../app/events'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import { isLasting } from '../../../ui/markup/ImageUrlUtils'
+import { isLasting } from '../../../ui/files/ImageUrlUtils'
 
 const RETRIES = 3
 const RETRY_DELAY = 500

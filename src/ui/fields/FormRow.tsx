@@ -11,7 +11,7 @@ const ICON = scale(24)
 export const CONTENT_START = ICON + space.inside
 
 /** A line of the form. One without an icon belongs to the line above it. */
-export function TaskFormRow({ icon, children }: { icon?: IconName; children: ReactNode }) {
+export function FormRow({ icon, children }: { icon?: IconName; children: ReactNode }) {
   const { colors } = useTheme()
   return (
     <View style={styles.row}>
