@@ -74,7 +74,7 @@ export const cropAttachment = (
 ) =>
   pick(
     async () => {
-      const address = await loadAddress(entityManager, owner, attachmentId)
+      const address = await loadAddress(entityManager, owner, attachmentId, signal)
       return signal.aborted ? [] : filePickers.cropPicture(address, SIZE, getPickerWords(), signal)
     },
     { asker, signal },
@@ -84,9 +84,11 @@ const loadAddress = (
   entityManager: EntityManager,
   owner: FileOwner,
   attachmentId: string,
+  signal: AbortSignal,
 ): Promise<string> =>
-  new Promise((resolve, reject) =>
+  new Promise((resolve, reject) => {
+    signal.addEventListener('abort', () => reject(createLoadError()))
     askForAddress(entityManager, owner, attachmentId, (address) =>
       address ? resolve(address) : reject(createLoadError()),
-    ),
-  )
+    )
+  })

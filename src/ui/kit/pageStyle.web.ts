@@ -5,8 +5,9 @@ import { theme } from './theme'
  * ground of a dialog only holds the focus for what is on it. Canvases open at half of their size or
  * less, with the ring around what the keyboard has reached. Placeholders are pale as on phones, not like
  * a text that is there. A switch is smaller than a finger, so it can be pressed around it. A field that
- * takes the focus in a sheet that still rises would push the sheet out of its place. Korean lines break
- * between words and Japanese ones between phrases, as people write them.
+ * takes the focus in a sheet that still rises would push the sheet out of its place. A double press on a
+ * tab would mark its name. Korean lines break between words and Japanese ones between phrases, as people
+ * write them.
  */
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet} }
@@ -16,6 +17,7 @@ const CSS = `
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
+[role=tab] { user-select: none; -webkit-user-select: none }
 @keyframes appear { from { opacity: 0 } }
 @keyframes run { from { transform: translateX(-175%) } to { transform: translateX(175%) } }
 [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }

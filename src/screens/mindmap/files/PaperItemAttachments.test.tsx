@@ -63,9 +63,10 @@ test('of several files those that arrive are attached together; the others stay 
   expect(listRows()).toEqual(['a', 'c'])
 })
 
-test('who has left the branch isn’t told that a picture for its cover could not be fetched', async () => {
+test('whoever leaves the tab gives up the picture for the cover that is still on its way', async () => {
   alerts.length = 0
-  const { client } = openTab(PaperItemAttachments, { branch: { attachments: [file('a.png')] } })
+  const files = { branch: { attachments: [file('a.png')] } }
+  const { client, leave } = openTab(PaperItemAttachments, files)
   let answer: Done = () => {}
   const getDownloadLocation = (...[, , , done]: [unknown, unknown, unknown, Done]) => {
     answer = done
@@ -76,7 +77,9 @@ test('who has left the branch isn’t told that a picture for its cover could no
   measure.mockImplementation((take) => take(0, 0, 48, 48))
   fireEvent.press(screen.getByRole('button', { name: 'More options' }))
   fireEvent.press(screen.getByText('Make Cover'))
-  screen.unmount()
+  expect(screen.queryByLabelText('Make Cover')).not.toBeNull()
+  await act(async () => leave())
+  expect(screen.queryByLabelText('Make Cover')).toBeNull()
   await act(async () => answer({ status: 0, body: null }))
   expect(alerts).toEqual([])
 })

@@ -74,10 +74,10 @@ export function PaperItemAttachments(props: BranchTabProps) {
 }
 
 /** Lets the user cut the branch's cover out of one of its pictures. */
-function useCoverFromFile({ item, screenProps: { uploadManager } }: BranchTabProps) {
+function useCoverFromFile({ item, isActive, screenProps: { uploadManager } }: BranchTabProps) {
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(false)
-  const getSignal = useClosing()
+  const getSignal = useClosing(isActive)
   const make = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)
