@@ -5,7 +5,7 @@ import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import { FRAME, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { TaskFeedList } from '../../ui/feed/TaskFeedList'
 import { Page } from '../../ui/page/Page'
-import { getBarColours } from './taskBar'
+import { getTaskBarColours } from './taskBar'
 
 /** All that has ever happened to a task. */
 export function TaskHistoryScreen({
@@ -22,7 +22,7 @@ export function TaskHistoryScreen({
   return (
     <Page
       title={t('Full task history')}
-      bar={{ leftAction: 'BACK', ...getBarColours(place) }}
+      bar={{ leftAction: 'BACK', ...getTaskBarColours(place) }}
       isFlat
       width="window"
     >

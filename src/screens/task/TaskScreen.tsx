@@ -25,7 +25,7 @@ import { TaskCreatedBy } from './info/TaskCreatedBy'
 import { TaskFollowToggle } from './menu/TaskFollowToggle'
 import { useTaskMenu } from './menu/useTaskMenu'
 import { TaskTabContent } from './TaskTabContent'
-import { getBarColours, getTaskTag } from './taskBar'
+import { getTaskBarColours, getTaskTag } from './taskBar'
 import { getTaskTabs, type TaskTabKey } from './taskTabs'
 import { useLeaveGoneTask } from './useLeaveGoneTask'
 import { useTaskRetrieval } from './useTaskRetrieval'
@@ -57,7 +57,7 @@ export function TaskScreen(props: TaskScreenProps) {
 function Loading() {
   const { t } = useTranslation()
   return (
-    <Page title="" bar={{ leftAction: 'BACK', ...getBarColours(null) }} width="window">
+    <Page title="" bar={{ leftAction: 'BACK', ...getTaskBarColours(null) }} width="window">
       <View role="status" style={styles.loading}>
         <View style={styles.spinner}>
           <Loader color={getStyleColors('STYLE_10').group.uiFill} />
@@ -89,7 +89,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   }
   const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
-  const colours = getBarColours(place)
+  const colours = getTaskBarColours(place)
   return (
     <Page
       title={name}

@@ -6,7 +6,7 @@ import { getDocumentTag } from '../../ui/topbar/getDocumentTag'
 import type { TopBarTagProps } from '../../ui/topbar/TopBarTag'
 
 /** The bars above a task have its colour. */
-export const getBarColours = (place: TaskPlace | null) => ({
+export const getTaskBarColours = (place: TaskPlace | null) => ({
   useThemeBackground: true,
   theme: ThemeRegistry.DEFAULT,
   themeStyle: place?.themeStyle ?? 'STYLE_10',
