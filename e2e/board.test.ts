@@ -188,7 +188,7 @@ test('the keyboard reaches every card, and opens it', async () => {
   await page.keyboard.press('Alt+Shift+ArrowUp')
   await waitForDrop(page, 'None 40: null to null, None 38 – None 39')
   await page.keyboard.press('Enter')
-  assert.match(page.url(), /#open%20None%2040$/)
+  await page.waitForURL(/#open%20None%2040$/)
 })
 
 /** The cards of each column on the screen from top to bottom, and whether any lie on each other. */
