@@ -1,4 +1,4 @@
-import { useReducer } from 'react'
+import { useReducer, useRef } from 'react'
 import { type GestureResponderEvent, Image, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { GroupStyle } from '../../models/boards/GroupModel'
@@ -12,6 +12,7 @@ import { CheckboxImages } from '../../ui/CheckboxImages'
 import { EditableName } from '../../ui/fields/EditableName'
 import type { Navigation } from '../../ui/kit/navigation'
 import { scale } from '../../ui/kit/scale'
+import { showSnackbar } from '../../ui/kit/snackbar'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -41,6 +42,7 @@ export function TaskSubtaskListItem({
   const entityManager = useEntityManager()
   useForceRender(task, 'change:subtasks')
   const [, redraw] = useReducer((count: number) => count + 1, 0)
+  const isRemoved = useRef(false)
   const subtask = task.getSubtask(subtaskId)
   if (!subtask) return null
 
@@ -56,13 +58,18 @@ export function TaskSubtaskListItem({
   const rename = (typed: string) => {
     const newName = typed.replace(/[\r\n]+/g, '').trim()
     // What is typed when the task goes would bring it back.
-    const held = entityManager.getCollection('TASK').get(task.id)?.getSubtask(subtaskId)
+    const holder = entityManager.getCollection('TASK').get(task.id)
+    const held = holder?.getSubtask(subtaskId)
+    if (holder && !held && !isRemoved.current) {
+      showSnackbar({ text: t('Somebody has deleted this item.') })
+    }
     if (!newName || !held || newName === held.name) return
     if (!mayEditTask(task, 'update/subtasks/update/name', surroundings)) return
     renameSubtask(task, subtaskId, newName, entityManager)
   }
   const remove = () => {
     if (!mayEditTask(task, 'update/subtasks/remove', surroundings)) return
+    isRemoved.current = true
     removeSubtask(task, subtaskId, entityManager)
   }
   return (

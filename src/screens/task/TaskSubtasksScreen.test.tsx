@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { KitProvider } from '../../ui/kit/KitProvider'
+import { hideSnackbar, snackbarState } from '../../ui/kit/snackbar'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 
@@ -47,6 +48,16 @@ test('it brings no task back that somebody has deleted', () => {
   act(() => void client.em.getCollection('TASK').remove([client.task]))
   leave()
   expect(client.takeSent()).toEqual([])
+})
+
+test('whoever writes an item is told when somebody else removes it', () => {
+  hideSnackbar()
+  fireEvent.press(screen.getByRole('button', { name: 'Remove Arms' }))
+  expect(snackbarState.get()).toBeNull()
+  fireEvent.press(screen.getByText('Legs'))
+  fireEvent.changeText(screen.getByDisplayValue('Legs'), 'Long legs')
+  act(() => void client.task.set('subtasks', []))
+  expect(snackbarState.get()?.text).toBe('Somebody has deleted this item.')
 })
 
 test('nothing of it is sent once the right has gone', () => {

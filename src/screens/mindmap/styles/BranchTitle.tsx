@@ -33,7 +33,10 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
   )
   /** What has been typed and isn't stored yet. */
   const typed = useRef<RteItem[][]>([])
-  const showStored = () => setRuns(draftToRte(item.getRichText(), item.getText()))
+  const showStored = () => {
+    // It outlives what others write meanwhile.
+    if (typed.current.length === 0) setRuns(draftToRte(item.getRichText(), item.getText()))
+  }
   useEntityListener(item, 'change:text change:richText', showStored)
   const store = () => {
     const lines = typed.current

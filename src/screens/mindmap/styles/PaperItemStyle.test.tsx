@@ -46,6 +46,18 @@ test.each(['nothing happens', 'the right goes', 'the branch goes', 'the map goes
   },
 )
 
+test('a title that is being typed outlives what others write there', () => {
+  const { item } = openTab(PaperItemStyle, { branch: { text: 'Oak' } })
+  const field = screen.getByLabelText('Text')
+  const writeAsOthers = (text: string) => act(() => item.set('text', text))
+  writeAsOthers('Ash')
+  screen.getByText('Ash')
+  fireEvent(field, 'focus')
+  fireEvent.changeText(field, 'Ashes')
+  writeAsOthers('Elm')
+  screen.getByText('Ashes')
+})
+
 test('no box is a choice of its own where several branches are styled at once', () => {
   const onChangeShape = jest.fn()
   const draw = (multi: boolean) => (
