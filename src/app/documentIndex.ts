@@ -7,7 +7,7 @@ export interface Move {
 /** Which documents a database holds, and which it will hold once the changes that wait are on disk. */
 export class DocumentIndex {
   private readonly stored = new Set<string>()
-  private readonly coming = new Map<string, boolean>()
+  private coming = new Map<string, boolean>()
 
   /** How many are on disk. */
   get storedCount(): number {
@@ -34,7 +34,8 @@ export class DocumentIndex {
 
   /** Forgets what else was expected: it has happened, or failed. */
   expectOnly(moves: Move[]): void {
-    this.coming.clear()
+    // Clearing a map that has lived for long costs many times as much as a new one.
+    this.coming = new Map()
     for (const move of moves) this.expect(move)
   }
 

@@ -20,21 +20,24 @@ const byUserId = (value: Value): Reference[] =>
 const byPaperIds = (value: Value): Reference[] =>
   typeof value === 'object' ? (value?.paperIds ?? []).map((id) => ({ type: 'PAPER', id })) : []
 
-/** Which entities a patch points to, by entity type, operation and path. */
-const references: Record<string, (value: Value) => Reference[]> = {
-  'GROUP UPDATE /parentId': byValue('GROUP'),
-  'TASK UPDATE /groupId': byValue('GROUP'),
-  'PROJECT ADD /members/_p0': byUserId,
-  'PAPER ADD /members/_p0': byUserId,
-  'PROJECT_BOARD ADD /members/_p0': byUserId,
-  'USER ADD /contacts/_p0': byUserId,
-  'IMPORT_JOB UPDATE /items/_p0/result': byPaperIds,
+type Pointer = { op: Patch['op']; path: string; read: (value: Value) => Reference[] }
+
+/** Which patches of an entity point to others. */
+const pointers: Partial<Record<EntityType, Pointer>> = {
+  GROUP: { op: 'UPDATE', path: '/parentId', read: byValue('GROUP') },
+  TASK: { op: 'UPDATE', path: '/groupId', read: byValue('GROUP') },
+  PROJECT: { op: 'ADD', path: '/members/_p0', read: byUserId },
+  PAPER: { op: 'ADD', path: '/members/_p0', read: byUserId },
+  PROJECT_BOARD: { op: 'ADD', path: '/members/_p0', read: byUserId },
+  USER: { op: 'ADD', path: '/contacts/_p0', read: byUserId },
+  IMPORT_JOB: { op: 'UPDATE', path: '/items/_p0/result', read: byPaperIds },
 }
 
 function getReferences({ type, data }: SyncMessage): Reference[] {
   if (type !== 'UPDATE_ENTITY' || !data.type) return []
-  const named = ((data.patches ?? []) as Patch[]).flatMap(
-    ({ op, path, value }) => references[`${data.type} ${op} ${path}`]?.(value as Value) ?? [],
+  const pointer = pointers[data.type as EntityType]
+  const named = ((data.patches ?? []) as Patch[]).flatMap(({ op, path, value }) =>
+    path === pointer?.path && op === pointer.op ? pointer.read(value as Value) : [],
   )
   return [{ type: data.type as EntityType, id: data.id as string }, ...named]
 }
