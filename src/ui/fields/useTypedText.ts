@@ -36,11 +36,10 @@ export function useTypedText(stored: string, store: (typed: string) => void) {
     type,
     /** Whoever has left the app and come back gets the text of before, too. */
     cancel: () => type(latest.current.before),
-    /** For a field that stays when it is left. Tells whether anything was typed. */
+    /** For a field that stays when it is left. */
     end() {
       save()
       type(null)
-      return typed !== null
     },
   }
 }

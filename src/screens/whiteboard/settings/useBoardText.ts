@@ -3,10 +3,7 @@ import type { Surroundings } from '../../../ui/base/taskRights'
 import { mayEditContent } from '../../../ui/base/whiteboardRights'
 import { useTypedText } from '../../../ui/fields/useTypedText'
 
-/**
- * A field with the name or the description of a whiteboard, which is written as it is when the field is
- * left.
- */
+/** A field with the name or the description of a whiteboard. What is typed there is written as it is. */
 export function useBoardText(
   board: ProjectBoardModel,
   attribute: 'name' | 'description',
@@ -19,5 +16,5 @@ export function useBoardText(
     board.updateLocalLastUpdatedValues(entityManager)
   }
   const { value, type, end } = useTypedText(board.get(attribute) ?? '', write)
-  return { value, onChangeText: type, onBlur: () => end() || write(value) }
+  return { value, onChangeText: type, onBlur: end }
 }
