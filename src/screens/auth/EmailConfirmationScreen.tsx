@@ -54,10 +54,12 @@ function AccountBar({ user }: { user: UserModel }) {
   const { colors } = useTheme()
   return (
     <View style={[styles.bar, { borderTopColor: colors.line }]}>
-      <Avatar user={user} />
-      <Text numberOfLines={1} style={[typography.body2, styles.email]}>
-        {user.get('email')?.toLowerCase()}
-      </Text>
+      <View style={styles.account}>
+        <Avatar user={user} />
+        <Text numberOfLines={1} style={[typography.body2, styles.email]}>
+          {user.get('email')?.toLowerCase()}
+        </Text>
+      </View>
       <Button label={t('Log Out')} onPress={onPressLogout} />
     </View>
   )
@@ -74,8 +76,10 @@ const styles = StyleSheet.create({
   },
   logo: { width: 96, height: 91 },
   text: { maxWidth: 400, textAlign: 'center' },
+  // The way out stands below an address that needs the whole row.
   bar: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
@@ -83,5 +87,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderTopWidth: 1,
   },
+  account: { flexDirection: 'row', alignItems: 'center', gap: 12, maxWidth: '100%' },
   email: { flexShrink: 1 },
 })

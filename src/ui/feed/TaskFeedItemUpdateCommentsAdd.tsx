@@ -146,6 +146,12 @@ function ReplyButton({ state, onChange, ...props }: ReplyButtonProps) {
 const own = StyleSheet.create({
   content: { gap: space.part },
   deleted: { color: theme.colors.quiet, fontStyle: 'italic' },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  details: { flex: 1 },
+  // With long words or large text, the buttons stand below the details.
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  details: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 })

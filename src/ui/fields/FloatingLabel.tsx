@@ -50,9 +50,11 @@ const glide: CSSTransitionProperties<TextStyle> = {
 }
 
 const styles = StyleSheet.create({
+  // Its middle stays in its place however large the reader's text is.
   label: {
     position: 'absolute',
-    top: 14,
+    top: 28,
+    transform: [{ translateY: '-50%' }],
     left: scale(12),
     maxWidth: '90%',
     fontSize: scale(16),
@@ -62,13 +64,13 @@ const styles = StyleSheet.create({
   },
   afterIcon: { left: scale(40) },
   raised: {
-    top: -7,
+    top: -1,
     left: 11,
     paddingHorizontal: 4,
     fontSize: scale(12),
     lineHeight: scale(12),
     backgroundColor: '#fff',
   },
-  focused: { top: -8, left: 10 },
+  focused: { top: -2, left: 10 },
   star: { color: '#3C4043' },
 })

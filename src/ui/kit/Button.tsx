@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    maxWidth: '100%',
     paddingHorizontal: 16,
     paddingVertical: 8,
     // Keeps Android's ripple inside the corners; in a browser it would cut off the pressable area.

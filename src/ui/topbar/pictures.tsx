@@ -49,12 +49,13 @@ const MARK = scale(12)
 const styles = StyleSheet.create({
   picture: { width: scale(24), height: scale(24) },
   mark: {
+    // Large text makes it grow upwards, so that the picture stays in sight.
     position: 'absolute',
-    top: -4,
+    bottom: 16,
     right: -4,
     minWidth: MARK,
-    height: MARK,
-    borderRadius: MARK / 2,
+    minHeight: MARK,
+    borderRadius: MARK,
     backgroundColor: '#ff0000',
     ...elevation(4),
   },

@@ -39,6 +39,7 @@ export function WeekNavigation({
     >
       <Text
         numberOfLines={2}
+        adjustsFontSizeToFit
         style={[
           typography.caption,
           way === right && styles.outward,

@@ -40,4 +40,4 @@ export const TaskFollowToggle = memo((section: SectionProps) => {
   )
 })
 
-const styles = StyleSheet.create({ row: { flexGrow: 1, alignItems: 'flex-end' } })
+const styles = StyleSheet.create({ row: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' } })
