@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   mark: {
     // Large text makes it grow upwards, so that the picture stays in sight.
     position: 'absolute',
-    bottom: 16,
+    bottom: scale(24) - MARK + 4,
     right: -4,
     minWidth: MARK,
     minHeight: MARK,
