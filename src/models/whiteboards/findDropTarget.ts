@@ -20,10 +20,15 @@ function accepts(target: CanvasNode, held: CanvasNode): boolean {
 }
 
 /** What an item would be dropped on: of what lies under its middle or most of it, what is on top. */
-export function findDropTarget(held: CanvasNode, layout: readonly CanvasNode[]): CanvasNode | null {
+export function findDropTarget(
+  held: CanvasNode,
+  layout: readonly CanvasNode[],
+  isThere: (node: CanvasNode) => boolean = () => true,
+): CanvasNode | null {
   const area = held.width * held.height
   const middle = { x: held.x + held.width / 2, y: held.y + held.height / 2, width: 1, height: 1 }
   const isUnder = (node: CanvasNode) =>
     getOverlap(node, middle) > 0 || getOverlap(node, held) > area / 2
-  return layout.findLast((node) => accepts(node, held) && isUnder(node)) ?? null
+  // Of a thousand items only a few lie there, so their places are looked at first.
+  return layout.findLast((node) => isUnder(node) && isThere(node) && accepts(node, held)) ?? null
 }

@@ -37,12 +37,11 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
     })
   const items = entityManager.getCollection('PROJECT_BOARD_ITEM')
   /** While something is held, the layout still shows what others have deleted or put elsewhere. */
-  const listStanding = () =>
-    layout.nodes.filter(({ id, model }) => items.get(id) && !model.getParentId())
+  const isStanding = ({ id, model }: CanvasNode): boolean => !!items.get(id) && !model.getParentId()
+  const findTarget = (node: CanvasNode) => findDropTarget(node, layout.nodes, isStanding)
   const drop = (node: CanvasNode): void => {
     const { model } = node
-    const standing = listStanding()
-    const found = findDrop(node, findDropTarget(node, standing), standing)
+    const found = findDrop(node, findTarget(node), layout.nodes.filter(isStanding))
     if (found.kind === 'move') moveItem(model, found, entityManager)
     else if (found.kind === 'collect') {
       const { type, position, on } = found
@@ -55,7 +54,7 @@ export function createDragRules({ entityManager, layout, drops, t }: Surrounding
     onMove: ({ node, isCorner }, by) => {
       if (isCorner) return
       const moved = shift(node, by)
-      drops.setOver(findDropTarget(moved, listStanding())?.id ?? null)
+      drops.setOver(findTarget(moved)?.id ?? null)
       layout.follow(moved)
     },
     onDrop: ({ node, isCorner }, by) => {
