@@ -145,6 +145,25 @@ test('a double press removes one item, and one that scrolls into view can be ren
   await page.getByRole('textbox', { name: 'Checklist item', exact: true }).waitFor()
 })
 
+test('the keyboard of a phone covers no items that have room above it', async () => {
+  const page = await app.openSignedIn({ path })
+  await page.addInitScript(() => {
+    const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0, height: 480 })
+    Object.defineProperty(window, 'visualViewport', { value: view })
+  })
+  await page.reload()
+  await openList(page)
+  await page.getByRole('textbox', { name: 'Add checklist item' }).click()
+  // Playwright would scroll to it before a press.
+  await page.waitForFunction(() => {
+    const items = [...document.querySelectorAll('[role=tabpanel]:not([inert]) [role=checkbox]')]
+    return items.slice(0, 3).every((item) => {
+      const { left, top, bottom } = item.getBoundingClientRect()
+      return bottom < 480 && item.contains(document.elementFromPoint(left + 10, (top + bottom) / 2))
+    })
+  })
+})
+
 test('the checklist of an archived board says why it stays as it is', async () => {
   const page = await app.openSignedIn({ path: `/tasks/${taskId('fair', 'Build the stand')}` })
   await openList(page)

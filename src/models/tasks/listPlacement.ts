@@ -50,6 +50,21 @@ export function passHidden(items: readonly ListItem[], neighbours: Neighbours): 
   return { ...neighbours, nextItemId: others.find(isLike(next))?.id }
 }
 
+/**
+ * Nothing fits between two neighbours with one position. The item goes past all that have it, the way it
+ * was moved: it would stay where it is, and the keyboard could never lead it on.
+ */
+export function passEqual(items: readonly ListItem[], neighbours: Neighbours): Neighbours {
+  const { previousItemId, nextItemId, ignoreItemId } = neighbours
+  const find = (itemId: Id) => items.find(({ id }) => id === itemId)
+  const [previous, next, moved] = [previousItemId, nextItemId, ignoreItemId].map(find)
+  if (!previous || !next || !moved || previous.listPosition !== next.listPosition) return neighbours
+  const equal = items.filter((item) => item !== moved && item.listPosition === next.listPosition)
+  return items.indexOf(moved) > items.indexOf(next)
+    ? { ignoreItemId, nextItemId: equal[0]?.id }
+    : { ignoreItemId, previousItemId: equal.at(-1)?.id }
+}
+
 /** Whether an item lies between its new neighbours already; others that aren't shown may too. */
 export function isInPlace(
   items: readonly { id: string }[],

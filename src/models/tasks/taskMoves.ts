@@ -3,7 +3,7 @@ import { PatchBuilder } from '../../entities/PatchBuilder'
 import { DateUtils, type Instant } from '../../i18n/DateUtils'
 import { calendarDay } from '../../i18n/dates/userDate'
 import { dayjs } from '../../i18n/dayjs'
-import { isInPlace, type ListItem, passHidden } from './listPlacement'
+import { isInPlace, type ListItem, passEqual, passHidden } from './listPlacement'
 import { listPositions } from './listPositions'
 import type { BoardAttribute, BoardOptions } from './orderedTasks'
 import { getScheduledItems } from './scheduleOrder'
@@ -216,11 +216,12 @@ export function moveSubtask(
   const moved = items.find(({ id }) => id === subtaskId)
   const neighbours = { previousItemId: previousSubtaskId, nextItemId: nextSubtaskId }
   if (!moved || isInPlace(items, { id: subtaskId, ...neighbours })) return
+  const place = passEqual(items, { ...neighbours, ignoreItemId: subtaskId })
   const position = listPositions.calculateSubtaskListPosition({
     taskId: task.id,
     ignoreSubtaskId: subtaskId,
-    previousSubtaskId,
-    nextSubtaskId,
+    previousSubtaskId: place.previousItemId,
+    nextSubtaskId: place.nextItemId,
     entityManager,
   })
   if (position === moved.listPosition) return

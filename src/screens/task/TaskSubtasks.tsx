@@ -46,7 +46,7 @@ export function TaskSubtasks({ task, themeStyle, navigation }: TaskSubtasksProps
       { subtaskId: data[to] ?? '', previousSubtaskId: data[to - 1], nextSubtaskId: data[to + 1] },
       entityManager,
     )
-    // Nothing fits between two items that people have added at the same time.
+    // Nothing fits between two items that people have added at the same time: it has gone past them.
     showStored()
   }
   return (

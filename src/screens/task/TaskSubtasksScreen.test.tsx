@@ -66,12 +66,13 @@ test('nothing of it is sent once the right has gone', () => {
   expect(client.takeSent()).toEqual([])
 })
 
-test('nothing fits between items with one position, and the list says so', () => {
-  const move = (name: string) => {
-    fireEvent(screen.getByText(name), 'move', 'up')
+test('an item goes past those with one position, and the list shows where it is', () => {
+  const move = (name: string, way: string) => {
+    fireEvent(screen.getByText(name), 'move', way)
     act(() => jest.advanceTimersByTime(0))
     return screen.getAllByRole('checkbox').map((box) => box.props.accessibilityLabel)
   }
-  expect(move('Feet')).toEqual(['Arms', 'Legs', 'Feet'])
-  expect(move('Legs')).toEqual(['Legs', 'Arms', 'Feet'])
+  expect(move('Feet', 'up')).toEqual(['Feet', 'Arms', 'Legs'])
+  expect(move('Feet', 'down')).toEqual(['Arms', 'Legs', 'Feet'])
+  expect(move('Legs', 'up')).toEqual(['Legs', 'Arms', 'Feet'])
 })

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { useTaskPlace } from '../../ui/base/useTaskPlace'
-import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { TaskSubtasks } from './TaskSubtasks'
 import type { TaskTabProps } from './taskTabs'
 
 /** The tab with a task's checklist. */
 export function TaskSubtasksScreen({ taskId, navigation }: TaskTabProps) {
   const place = useTaskPlace(taskId)
-  const covered = useCoveredHeight()
   if (!place) return null
   return (
-    <View style={[styles.tab, { paddingBottom: covered }]}>
+    <View style={styles.tab}>
       <TaskSubtasks task={place.task} themeStyle={place.themeStyle} navigation={navigation} />
     </View>
   )

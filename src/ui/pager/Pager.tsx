@@ -94,6 +94,10 @@ export function Pager({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={handleScroll}
+      // A finger that stops a turn may take the pages back to where they came from.
+      onScrollBeginDrag={() => {
+        current.current = wanted.current
+      }}
       // At the start, when the device is turned, and when pages come or go: perhaps the one shown.
       // The keyboard that closes at a turn changes the height: the pages glide on.
       onContentSizeChange={() =>

@@ -22,21 +22,38 @@ test('pages that are narrower than the window move the line under the tabs as fa
   expect(onScroll).toHaveBeenLastCalledWith({ x: window })
 })
 
+const drawTwo = (active: 'ONE' | 'TWO', onChange = () => {}) => (
+  <TabView
+    tabs={[{ key: 'ONE' }, { key: 'TWO' }]}
+    active={active}
+    onChange={onChange}
+    renderTab={(key) => <Text>{key}</Text>}
+  />
+)
+
 test('a turn goes on when the keyboard closes on its way', () => {
-  const draw = (active: 'ONE' | 'TWO') => (
-    <TabView
-      tabs={[{ key: 'ONE' }, { key: 'TWO' }]}
-      active={active}
-      onChange={() => {}}
-      renderTab={(key) => <Text>{key}</Text>}
-    />
-  )
-  render(draw('ONE'))
+  render(drawTwo('ONE'))
   const pages = screen.UNSAFE_getByType(ScrollView)
   const scrollTo = jest.spyOn(pages.instance, 'scrollTo')
-  screen.rerender(draw('TWO'))
+  screen.rerender(drawTwo('TWO'))
   scrollTo.mockClear()
   fireEvent(pages, 'contentSizeChange')
   const { width } = Dimensions.get('window')
   expect(scrollTo.mock.calls).toEqual([[{ x: width, animated: true }]])
+})
+
+test('a finger that takes the pages back on their way takes the tab back', () => {
+  jest.useFakeTimers()
+  const onChange = jest.fn()
+  render(drawTwo('ONE', onChange))
+  screen.rerender(drawTwo('TWO', onChange))
+  const pages = screen.UNSAFE_getByType(ScrollView)
+  fireEvent(pages, 'scrollBeginDrag')
+  const { width } = Dimensions.get('window')
+  fireEvent.scroll(pages, {
+    nativeEvent: { contentOffset: { x: 0 }, layoutMeasurement: { width } },
+  })
+  jest.advanceTimersByTime(500)
+  expect(onChange.mock.calls).toEqual([['ONE']])
+  jest.useRealTimers()
 })

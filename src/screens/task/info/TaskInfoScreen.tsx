@@ -10,7 +10,6 @@ import { Divider } from '../../../ui/kit/Divider'
 import { DISMISS_ON_DRAG } from '../../../ui/kit/dismissOnDrag'
 import { column, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
-import { useCoveredHeight } from '../../../ui/page/useCoveredHeight'
 import { TaskCoverImage } from '../cover/TaskCoverImage'
 import { TaskDue } from '../dates/TaskDue'
 import { TaskStart } from '../dates/TaskStart'
@@ -37,7 +36,6 @@ export function TaskInfoScreen(props: TaskTabProps) {
   const { taskId, navigation, screenProps, onPressAddMembersToProject } = props
   const { colors } = useTheme()
   const { bottom } = useSafeAreaInsets()
-  const covered = useCoveredHeight()
   const place = useTaskPlace(taskId, FRAME)
   const scroller = useRef<ScrollView>(null)
   const breadcrumb = useRef<TaskBreadcrumbHandle>(null)
@@ -57,7 +55,7 @@ export function TaskInfoScreen(props: TaskTabProps) {
     <TaskCoverImage key="cover" {...section} uploadManager={screenProps.uploadManager} />
   )
   return (
-    <View style={[styles.tab, { backgroundColor: colors.surface, paddingBottom: covered }]}>
+    <View style={[styles.tab, { backgroundColor: colors.surface }]}>
       <ScrollView
         ref={scroller}
         keyboardShouldPersistTaps="handled"
