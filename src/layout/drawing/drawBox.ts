@@ -1,12 +1,10 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { isPictureAligned } from '../../models/maps/branchPictures'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../models/maps/PaperModel'
 import { getLeft } from '../engine/nodeAreas'
 import type { LayoutNode, Size } from '../engine/types'
 import { getBoxPath } from '../geometry/boxPaths'
 import { CLEAR } from '../styles/gradientStops'
-import { getBranchBoxTrickyBackground } from '../text/branchColours'
 import { formatBranchText } from '../text/formatBranchText'
 import { measureBoxText } from '../text/processRichText'
 import { drawCard } from './drawCard'
@@ -14,9 +12,10 @@ import { UNDERLINE_DROP, UNDERLINE_WIDTH } from './drawLabel'
 import { drawPieces, measurePiece, measurePieces, type TextGround } from './drawPieces'
 import { fitSticker, type Line } from './fitSticker'
 import type { MapGround } from './mapGround'
-import { getPaint, getSeenColours } from './paint'
+import { getPaint } from './paint'
 import { getPictureAspect, PICTURE_PADDING, placePicture } from './placePicture'
-import type { Area, BoxLook, Paint, Piece, TextRow, Underline } from './types'
+import { getSticker, getTextGround, isFilledByPicture } from './textGround'
+import type { Area, BoxLook, Piece, TextRow, Underline } from './types'
 
 export type MapContents = {
   entityManager: EntityManager
@@ -34,35 +33,9 @@ const BASELINE = 1.03
 /** Beside a text that doesn't stand in the middle. */
 const MARGIN = 10
 
-/** What a picture under a text is darkened with, as it is seen where the picture is white. */
-const VEIL = '#7f7f7f'
-
-/** What words on a sticker stand on: the darkest of the pale ovals. */
-const STICKER_GROUND = '#e9e1ff'
-
 /** Of a sticker, from its top: its drawing, when words stand below, and the end of these. */
 const STICKER_DRAWING = 0.54
 const STICKER_WORDS = 0.86
-
-/** Only the central idea has one. */
-const getSticker = (item: PaperItemModel): string | null =>
-  (item.isMainIdea() && item.get('sticker')) || null
-
-const isFilledByPicture = (item: PaperItemModel): boolean =>
-  item.hasCoverImage() && !isPictureAligned(item.get('coverImage')) && !getSticker(item)
-
-function getTextGround(item: PaperItemModel, paint: Paint, ground: MapGround): TextGround {
-  if (isFilledByPicture(item)) {
-    const flags = { isBlackBackground: true, isWhiteBackground: false, isDsaBackground: false }
-    return { ...flags, colours: [VEIL] }
-  }
-  if (getSticker(item)) {
-    const flags = { isBlackBackground: false, isWhiteBackground: true, isDsaBackground: false }
-    return { ...flags, colours: [STICKER_GROUND] }
-  }
-  const flags = getBranchBoxTrickyBackground(item, ground.style)
-  return { ...flags, colours: getSeenColours(paint, ground.colour) }
-}
 
 /** What the picture or the sticker leaves to the text. */
 function getTextArea(item: PaperItemModel, { width, height }: Size, picture: Area | null): Area {

@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-n
 import type { UserModel } from '../../models/people/UserModel'
 import { FadeInView } from '../kit/fading'
 import { scale } from '../kit/scale'
-import { useWhenOnline } from '../kit/useWhenOnline'
+import { usePictureLoad } from '../kit/usePictureLoad'
 import { Text } from '../widgets/Text'
 
 interface PortraitProps {
@@ -21,11 +21,10 @@ const known = new Set<string>()
 /** What fills an avatar's circle. */
 export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
   const uri = user.get('avatarUrl')
-  const [missingUri, setMissingUri] = useState<string | null>(null)
-  useWhenOnline(() => setMissingUri(null))
+  const { attempt, hasFailed, onError } = usePictureLoad(uri)
   const [loadedUri, setLoadedUri] = useState(uri && known.has(uri) ? uri : null)
   // Until the picture is there, which may take long or for ever, the initials tell who it is.
-  const hasPicture = Boolean(uri) && uri !== missingUri
+  const hasPicture = Boolean(uri) && !hasFailed
   const isLoaded = hasPicture && uri === loadedUri
   const { background, foreground } = user.getAvatarPalette()
   const initials = (
@@ -61,12 +60,13 @@ export function Portrait({ user, hasBorder, initialsStyle }: PortraitProps) {
         ))}
       {uri && hasPicture && (
         <Image
+          key={attempt}
           source={{ uri }}
           onLoad={() => {
             known.add(uri)
             setLoadedUri(uri)
           }}
-          onError={() => setMissingUri(uri)}
+          onError={onError}
           style={StyleSheet.absoluteFill}
         />
       )}

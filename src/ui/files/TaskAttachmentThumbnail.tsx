@@ -4,7 +4,7 @@ import { getFileExt } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { scale } from '../kit/scale'
-import { useWhenOnline } from '../kit/useWhenOnline'
+import { usePictureLoad } from '../kit/usePictureLoad'
 import { getStyleColors } from '../theme/ThemeRegistry'
 
 export type ThumbnailSize = 'normal' | 'small' | number
@@ -45,16 +45,15 @@ export function TaskAttachmentThumbnail({
   isBusy = false,
 }: TaskAttachmentThumbnailProps) {
   const diameter = getDiameter(size)
-  const [failedUrl, setFailedUrl] = useState<string | null>(null)
-  useWhenOnline(() => setFailedUrl(null))
+  const { attempt, hasFailed, onError } = usePictureLoad(signedThumbnailUrl)
   const circle = { width: diameter, height: diameter, borderRadius: diameter / 2 }
-  if (signedThumbnailUrl && signedThumbnailUrl !== failedUrl) {
+  if (signedThumbnailUrl && !hasFailed) {
     return (
       <View aria-hidden style={[styles.circle, styles.picture, circle]}>
         <SmallPicture
-          key={signedThumbnailUrl}
+          key={`${attempt} ${signedThumbnailUrl}`}
           uri={signedThumbnailUrl}
-          onError={() => setFailedUrl(signedThumbnailUrl)}
+          onError={onError}
           isBusy={isBusy}
         />
       </View>

@@ -8,7 +8,8 @@ import {
   View,
 } from 'react-native'
 import { isSVG } from '../../text/isSVG'
-import { useAttempt } from '../kit/useAttempt'
+import { MaterialIcon } from '../kit/MaterialIcon'
+import { usePictureLoad } from '../kit/usePictureLoad'
 import { SvgPicture } from './SvgPicture'
 
 type RemotePictureProps = {
@@ -18,21 +19,27 @@ type RemotePictureProps = {
   spinnerColor?: string
 }
 
-/** A picture from elsewhere that fills its surroundings, with a spinner until it is there. */
+/** A picture from elsewhere that fills its surroundings, with a spinner until it is there, or an icon. */
 export function RemotePicture({ uri, style, spinnerColor }: RemotePictureProps) {
   const [loadedUri, setLoadedUri] = useState('')
-  const [attempt, onError] = useAttempt()
+  const { attempt, hasFailed, onError } = usePictureLoad(uri)
   if (isSVG(uri)) return <SvgPicture key={attempt} uri={uri} onError={onError} />
   return (
     <View style={styles.area}>
       {loadedUri !== uri && (
-        <ActivityIndicator size="small" color={spinnerColor} style={StyleSheet.absoluteFill} />
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          {hasFailed ? (
+            <MaterialIcon name="image" color={spinnerColor} />
+          ) : (
+            <ActivityIndicator size="small" color={spinnerColor} />
+          )}
+        </View>
       )}
       <Image
         key={attempt}
         source={{ uri }}
         resizeMode="cover"
-        onLoadEnd={() => setLoadedUri(uri)}
+        onLoad={() => setLoadedUri(uri)}
         onError={onError}
         style={[StyleSheet.absoluteFill, style]}
       />
@@ -40,4 +47,7 @@ export function RemotePicture({ uri, style, spinnerColor }: RemotePictureProps) 
   )
 }
 
-const styles = StyleSheet.create({ area: { width: '100%', height: '100%' } })
+const styles = StyleSheet.create({
+  area: { width: '100%', height: '100%' },
+  middle: { alignItems: 'center', justifyContent: 'center' },
+})

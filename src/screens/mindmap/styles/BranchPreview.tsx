@@ -1,6 +1,7 @@
 import { useId, useRef, useState } from 'react'
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import Svg, { ClipPath, Image, LinearGradient, Path } from 'react-native-svg'
+import { isFilledByPicture } from '../../../layout/drawing/textGround'
 import type { Size } from '../../../layout/engine/types'
 import { getBoxPath } from '../../../layout/geometry/boxPaths'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
@@ -106,6 +107,7 @@ function Box({ place: { item }, box: { width, height }, picture, url }: BoxProps
           href={url}
         />
       )}
+      {isFilledByPicture(item) && <Path d={outline} fill="#000" fillOpacity={0.5} />}
     </Svg>
   )
 }

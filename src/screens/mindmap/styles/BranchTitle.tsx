@@ -1,8 +1,11 @@
 import { type Ref, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
+import { drawPieces } from '../../../layout/drawing/drawPieces'
+import { getPaint } from '../../../layout/drawing/paint'
+import { getTextGround } from '../../../layout/drawing/textGround'
 import { getFontSizeBasedOnDepth } from '../../../layout/styles/DepthRichText'
-import { getBranchBoxTrickyBackground, ThemeColorStyle } from '../../../layout/text/branchColours'
+import { ThemeColorStyle } from '../../../layout/text/branchColours'
 import { draftToRte } from '../../../text/richText/draftToRte'
 import type { RteItem } from '../../../text/richText/types'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
@@ -21,6 +24,9 @@ interface BranchTitleProps {
   navigation: Navigation
   ref?: Ref<RichTextInput>
 }
+
+/** Whatever a map is drawn on, this page is white. */
+const PAGE = { colour: '#ffffff', style: ThemeColorStyle.LIGHT }
 
 const getAlignment = ({ item }: StyledPlace) => (item.getFontAlign() ?? 'center') as TextAlignment
 
@@ -51,9 +57,9 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
   const latest = useRef(store)
   latest.current = store
   useEffect(() => beforeLeaving(() => latest.current()), [])
-  // Whatever its map is drawn on, this page is white.
-  const ground = getBranchBoxTrickyBackground(item, ThemeColorStyle.LIGHT)
-  const color = item.getTextColour()
+  const paint = getPaint(item.getFillStartColour(), item.getFillEndColour())
+  const { colours, ...ground } = getTextGround(item, paint, PAGE)
+  const [plain] = drawPieces([{ text: '', textProps: {} }], item, { ...ground, colours })
   const depth = item.calculateDepth(entityManager)
   const fontSize = getFontSizeBasedOnDepth(paper.getDepthSettings(entityManager), depth)
   return (
@@ -64,7 +70,7 @@ export function BranchTitle({ place, mayEdit, navigation, ref }: BranchTitleProp
         disabled={!mayEdit}
         horizontallyScrolling={false}
         autoCorrect={false}
-        style={[styles.text, { fontSize }, color ? { color } : null]}
+        style={[styles.text, { fontSize, color: plain.colour }]}
         renderItem={(run) => (
           <FormattedItem key={run.key} text={run.text} styles={run.styles} {...ground} />
         )}

@@ -1,4 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
+import { getContrast } from '../../../layout/drawing/contrast'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import { alerts } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
@@ -56,6 +58,13 @@ test('a title that is being typed outlives what others write there', () => {
   fireEvent.changeText(field, 'Ashes')
   writeAsOthers('Elm')
   screen.getByText('Ashes')
+})
+
+test('what is written can be read on the colour of its box', () => {
+  const fill = { fillStartColour: '#595959', fillEndColour: '#595959', textColour: '#3A3A3C' }
+  openTab(PaperItemStyle, { branch: { text: 'Oak', ...fill } })
+  const { color } = StyleSheet.flatten(screen.getByLabelText('Text').props.style)
+  expect(getContrast(color, '#595959')).toBeGreaterThan(4.5)
 })
 
 test('no box is a choice of its own where several branches are styled at once', () => {

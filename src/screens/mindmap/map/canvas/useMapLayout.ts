@@ -14,18 +14,17 @@ export function useMapLayout(paper: PaperModel, actions: PaperActions): MapLayou
   // Not while drawing: the sizes that it writes make other screens draw too.
   useEffect(() => {
     const asked = new Set<string>()
+    // Branches get room for a picture when it comes.
+    const load = (url: string) => void mapPictures.load([url]).then(() => opened.plan())
     const getPictureSize = (url: string): Size | null => {
       const size = mapPictures.getSize(url)
-      // Branches get room for a picture when it comes.
-      if (!size && !asked.has(url)) void mapPictures.load([url]).then(() => opened.plan())
+      if (!size && !asked.has(url)) load(url)
       asked.add(url)
       return size
     }
     const opened = new MapLayout({ entityManager, paper, actions, getPictureSize })
     opened.listenTo(EventBus, 'app:network', (state: string) => {
-      if (state !== 'online') return
-      asked.clear()
-      opened.plan()
+      if (state === 'online') [...asked].filter((url) => !mapPictures.getSize(url)).forEach(load)
     })
     setLayout(opened)
     return () => {

@@ -1,18 +1,30 @@
 import { Image } from 'react-native'
+import { EventBus } from '../../../../app/eventBus'
 import type { Size } from '../../../../layout/engine/types'
 
 /** The sizes of pictures by address, once they have been loaded. */
 const sizes = new Map<string, Size>()
 const pending = new Map<string, Promise<void>>()
 
-function load(url: string): Promise<void> {
-  const loading = new Promise<void>((resolve) => {
+/** How often the network has come back. */
+let returns = 0
+EventBus.on('app:network', (state) => {
+  if (state === 'online') returns += 1
+})
+
+const measure = (url: string): Promise<void> =>
+  new Promise((resolve) => {
+    const before = returns
     const take = (width: number, height: number) => {
       sizes.set(url, { width, height })
       resolve()
     }
-    Image.getSize(url, take, () => resolve())
+    // An answer that was lost with the network is only missed when that is back.
+    Image.getSize(url, take, () => resolve(before === returns ? undefined : measure(url)))
   })
+
+function load(url: string): Promise<void> {
+  const loading = measure(url)
   pending.set(url, loading)
   // What couldn't be loaded is tried again when it is asked for again.
   return loading.finally(() => pending.delete(url))

@@ -8,13 +8,14 @@ afterEach(() => jest.useRealTimers())
 
 test('a picture waits neither for one that never comes nor, once online, for another look', async () => {
   const missing = new Set(['hangs', 'offline'])
+  let giveUp = () => {}
   const getSize = (
     url: string,
     take: (width: number, height: number) => void,
     fail: () => void,
   ) => {
-    if (url === 'hangs') return
-    if (missing.has(url)) fail()
+    if (url === 'hangs' && missing.has(url)) giveUp = fail
+    else if (missing.has(url)) fail()
     else setTimeout(() => take(20, 10), 3000)
   }
   jest.spyOn(Image, 'getSize').mockImplementation(getSize as never)
@@ -28,4 +29,8 @@ test('a picture waits neither for one that never comes nor, once online, for ano
   act(() => void EventBus.trigger('app:network', 'online'))
   await wait()
   expect(show()).toEqual(['slow', 'offline'])
+  missing.clear()
+  giveUp()
+  await wait()
+  expect(show()).toEqual(urls)
 })
