@@ -8,12 +8,14 @@ import {
 } from 'react-native'
 import { column, space } from '../../ui/kit/tokens'
 import { MeasuredList } from '../../ui/lists/MeasuredList'
+import { MissingRows } from '../../ui/lists/MissingRows'
 import { useScrollToTop } from '../../ui/lists/useScrollToTop'
 import { Loader } from '../../ui/widgets/Loader'
 import type { NotificationListItem } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { getNotificationRow, type NotificationRowProps } from './notificationRow'
 import { REFRESH_BANNER_HEIGHT } from './RefreshBanner'
+import { useLoadProblem } from './useLoadProblem'
 
 type RowProps = Omit<NotificationRowProps, 'notificationId' | 'notificationData'>
 
@@ -36,7 +38,7 @@ const getId = ({ id }: NotificationListItem) => id
 
 /** The list of a view. */
 export function NotificationCards({ pages, ...shared }: NotificationCardsProps) {
-  const { list, loading, more } = pages
+  const { list, more } = pages
   const { notifications, showRefreshBanner } = list
   const scrollerProps = useScroller(showRefreshBanner)
   const renderItem = ({ item }: { item: NotificationListItem }) => {
@@ -50,7 +52,7 @@ export function NotificationCards({ pages, ...shared }: NotificationCardsProps) 
       renderItem={renderItem}
       keyExtractor={getId}
       rowHeight={CARD_HEIGHT}
-      ListFooterComponent={loading || more ? <Footer isLoading={loading} /> : null}
+      ListFooterComponent={pages.loading || more ? <Footer pages={pages} /> : null}
       onEndReached={() => pages.maybeFetchMoreNotifications()}
       onEndReachedThreshold={2}
       {...PACE}
@@ -83,8 +85,10 @@ function useScroller(hasBanner: boolean) {
 }
 
 /** It is as high before the next page is asked for, but nothing moves there out of sight. */
-const Footer = ({ isLoading }: { isLoading: boolean }) => (
-  <View style={styles.footer}>{isLoading && <Loader color="#3C3F43" />}</View>
-)
+function Footer({ pages }: { pages: NotificationPages }) {
+  const problem = useLoadProblem(pages)
+  if (problem) return <MissingRows {...problem} />
+  return <View style={styles.footer}>{pages.loading && <Loader color="#3C3F43" />}</View>
+}
 
 const styles = StyleSheet.create({ footer: { padding: space.group, minHeight: 124 } })

@@ -17,6 +17,7 @@ import { type NotificationsView, viewTypes } from './NotificationList'
 import type { NotificationPages } from './NotificationPages'
 import { RefreshBanner } from './RefreshBanner'
 import { useInboxMove } from './useInboxMove'
+import { useLoadProblem } from './useLoadProblem'
 import { useNotifications } from './useNotifications'
 
 /** The user's notifications: the new ones, and those that are dismissed. */
@@ -97,20 +98,8 @@ const getBottomActions = (t: Translate, view: NotificationsView, pages: Notifica
 
 function NoNotifications({ pages }: { pages: NotificationPages }) {
   const { t } = useTranslation()
-  if (pages.hasFailed) {
-    return (
-      <EmptyState
-        drawing="offline"
-        text={t('Unable to load notifications. Please check your internet connection.')}
-        action={{
-          kind: 'outlined',
-          label: t('Try again'),
-          isBusy: pages.loading,
-          onPress: () => pages.retry(),
-        }}
-      />
-    )
-  }
+  const problem = useLoadProblem(pages)
+  if (problem) return <EmptyState drawing="offline" {...problem} />
   if (pages.loading) return null
   const text = pages.view === 'UNREAD' ? t('No New Notifications') : t('No Dismissed Notifications')
   return <EmptyState drawing="notifications" text={text} />

@@ -10,6 +10,7 @@ import { addCollections } from '../../models/collections'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { openedUrls } from '../../platform/openUrl/index.node'
+import { ScreenOnTop } from '../kit/ScreenOnTop'
 import { TaskAttachmentListItem } from './TaskAttachmentListItem'
 import { useAttachmentThumbnails } from './useAttachmentThumbnails'
 
@@ -131,6 +132,13 @@ test('a file whose address is long in coming opens once, however often it is pre
   expect([answers.length, openedUrls]).toEqual([2, [sign('a')]])
   expect(screen.queryByRole('button', { busy: true })).toBeNull()
   jest.useRealTimers()
+})
+
+test('whoever has left the screen hears no more of its file', () => {
+  location = { status: 0, body: null }
+  render(<ScreenOnTop value={() => false}>{row(file('a'))}</ScreenOnTop>)
+  fireEvent.press(screen.getByText('a.png'))
+  expect(alerts).toEqual([])
 })
 
 test('thumbnails are asked for when there are any, and again for another one or after a failure', async () => {

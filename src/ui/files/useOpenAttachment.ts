@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react'
+import { useContext, useRef, useState } from 'react'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import type { Navigation } from '../kit/navigation'
+import { ScreenOnTop } from '../kit/ScreenOnTop'
 import { External } from '../markup/External'
 import { askForAddress, type EntityWithFiles } from './askForAddress'
 
@@ -44,6 +45,7 @@ export function useOpenAttachment(
   attachmentId: string,
   surroundings: FileSurroundings,
 ) {
+  const isOnTop = useContext(ScreenOnTop)
   const [isOpening, setOpening] = useState(false)
   const presses = useRef(0)
 
@@ -55,7 +57,7 @@ export function useOpenAttachment(
       // Whoever presses again, since nothing has come, wants the file only once.
       const isLast = press === presses.current
       if (isLast) setOpening(false)
-      return isLast
+      return isLast && isOnTop()
     })
   }
   return { isOpening, open }

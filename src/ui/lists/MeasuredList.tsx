@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react'
+import { type Ref, useRef, useState } from 'react'
 import { FlatList, type FlatListProps, type ViewStyle } from 'react-native'
 import { MeasuredCell, RowHeightsContext } from './MeasuredCell'
 import { RowHeights } from './RowHeights'
@@ -15,12 +15,28 @@ interface MeasuredListProps<Row>
 const FOOT = { overflowAnchor: 'none' } as ViewStyle
 
 /**
+ * At the very end of a list a browser can't keep its place while rows turn out higher than expected. It
+ * would make up for that when older ones come, and so jump, unless this style has changed by then.
+ */
+function useFreshEnd(lastKey: string | undefined) {
+  const end = useRef({ lastKey, isReached: false, minHeight: 0 })
+  const { isReached, minHeight } = end.current
+  if (lastKey !== end.current.lastKey) {
+    end.current = { lastKey, isReached: false, minHeight: isReached ? 1 - minHeight : minHeight }
+  }
+  return end
+}
+
+/**
  * A list of thousands of rows of any height. A row is drawn again only when `renderItem` gives it other
  * props, so keep its callbacks the same between redraws.
  */
 export function MeasuredList<Row>(props: MeasuredListProps<Row>) {
   const { rowHeight, onScroll, ListFooterComponentStyle, ...rest } = props
-  const [heights] = useState(() => new RowHeights(rest.keyExtractor, rowHeight))
+  const { data, keyExtractor } = rest
+  const last = data?.[data.length - 1]
+  const end = useFreshEnd(last && keyExtractor(last))
+  const [heights] = useState(() => new RowHeights(keyExtractor, rowHeight))
   return (
     <RowHeightsContext value={heights}>
       <FlatList<Row>
@@ -29,9 +45,12 @@ export function MeasuredList<Row>(props: MeasuredListProps<Row>) {
         getItemLayout={heights.getItemLayout}
         CellRendererComponent={MeasuredCell}
         ListFooterComponentStyle={[FOOT, ListFooterComponentStyle]}
+        contentContainerStyle={[rest.contentContainerStyle, { minHeight: end.current.minHeight }]}
         onScroll={(event) => {
-          const { contentOffset, layoutMeasurement } = event.nativeEvent
+          const { contentOffset, contentSize, layoutMeasurement } = event.nativeEvent
           heights.center = contentOffset.y + layoutMeasurement.height / 2
+          end.current.isReached =
+            contentOffset.y + layoutMeasurement.height >= contentSize.height - 1
           onScroll?.(event)
         }}
       />

@@ -63,23 +63,26 @@ test('of several files those that arrive are attached together; the others stay 
   expect(listRows()).toEqual(['a', 'c'])
 })
 
-test('whoever leaves the tab gives up the picture for the cover that is still on its way', async () => {
-  alerts.length = 0
-  const files = { branch: { attachments: [file('a.png')] } }
-  const { client, leave } = openTab(PaperItemAttachments, files)
-  let answer: Done = () => {}
-  const getDownloadLocation = (...[, , , done]: [unknown, unknown, unknown, Done]) => {
-    answer = done
-  }
-  client.em.getAPI = () => ({ getDownloadLocation }) as unknown as Api
-  // A menu opens once it knows where its button is.
-  const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')
-  measure.mockImplementation((take) => take(0, 0, 48, 48))
-  fireEvent.press(screen.getByRole('button', { name: 'More options' }))
-  fireEvent.press(screen.getByText('Make Cover'))
-  expect(screen.queryByLabelText('Make Cover')).not.toBeNull()
-  await act(async () => leave())
-  expect(screen.queryByLabelText('Make Cover')).toBeNull()
-  await act(async () => answer({ status: 0, body: null }))
-  expect(alerts).toEqual([])
-})
+test.each(['leave', 'cover'] as const)(
+  'whoever goes elsewhere gives up the picture for a cover (%s)',
+  async (go) => {
+    alerts.length = 0
+    const files = { branch: { attachments: [file('a.png')] } }
+    const { client, [go]: goElsewhere } = openTab(PaperItemAttachments, files)
+    let answer: Done = () => {}
+    const getDownloadLocation = (...[, , , done]: [unknown, unknown, unknown, Done]) => {
+      answer = done
+    }
+    client.em.getAPI = () => ({ getDownloadLocation }) as unknown as Api
+    // A menu opens once it knows where its button is.
+    const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')
+    measure.mockImplementation((take) => take(0, 0, 48, 48))
+    fireEvent.press(screen.getByRole('button', { name: 'More options' }))
+    fireEvent.press(screen.getByText('Make Cover'))
+    expect(screen.queryByLabelText('Make Cover')).not.toBeNull()
+    await act(async () => goElsewhere())
+    expect(screen.queryByLabelText('Make Cover')).toBeNull()
+    await act(async () => answer({ status: 0, body: null }))
+    expect(alerts).toEqual([])
+  },
+)

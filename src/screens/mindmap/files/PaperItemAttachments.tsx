@@ -74,10 +74,11 @@ export function PaperItemAttachments(props: BranchTabProps) {
 }
 
 /** Lets the user cut the branch's cover out of one of its pictures. */
-function useCoverFromFile({ item, isActive, screenProps: { uploadManager } }: BranchTabProps) {
+function useCoverFromFile({ item, isActive, navigation, screenProps }: BranchTabProps) {
+  const { uploadManager } = screenProps
   const entityManager = useEntityManager()
   const [isLoading, setIsLoading] = useState(false)
-  const getSignal = useClosing(isActive)
+  const getSignal = useClosing(isActive, navigation)
   const make = async (attachmentId: string) => {
     if (isLoading) return
     setIsLoading(true)

@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { appInstance } from '../../../app/appInstance'
+import { Events } from '../../../app/events'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperAttributes } from '../../../models/maps/PaperModel'
 import { TaskClient } from '../../../models/testing/TaskClient'
@@ -37,12 +38,20 @@ export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: G
   client.em.service.isAuthenticated = () => true
   client.takeSent()
   const uploadManager = new UploadManager({ entityManager: client.em })
+  const covers = new Events()
+  const navigation = {
+    navigate: jest.fn(),
+    onBlur(handler: () => void) {
+      covers.on('cover', handler)
+      return () => covers.off('cover', handler)
+    },
+  }
   const draw = (isActive: boolean) => (
     <KitProvider>
       <Tab
         item={client.get('PAPER_ITEM', 'branch')}
         paper={client.get('PAPER', 'map')}
-        navigation={{ navigate: jest.fn() } as never}
+        navigation={navigation as never}
         screenProps={{ uploadManager }}
         isActive={isActive}
       />
@@ -56,5 +65,7 @@ export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: G
     uploadManager,
     /** Another tab is shown. */
     leave: () => rerender(draw(false)),
+    /** Another screen lies over it. */
+    cover: () => covers.trigger('cover'),
   }
 }

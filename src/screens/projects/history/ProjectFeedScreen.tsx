@@ -9,7 +9,6 @@ import { mayReactOnBoard } from '../../../ui/feed/feedRights'
 import { useEndReached } from '../../../ui/feed/useEndReached'
 import { useMayReact } from '../../../ui/feed/useMayReact'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { Touchable } from '../../../ui/kit/Touchable'
@@ -17,6 +16,7 @@ import { column, space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { MeasuredList } from '../../../ui/lists/MeasuredList'
+import { MissingRows } from '../../../ui/lists/MissingRows'
 import { useScrollToTop } from '../../../ui/lists/useScrollToTop'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { Text } from '../../../ui/widgets/Text'
@@ -129,12 +129,7 @@ function Foot({ feed }: { feed: ProjectFeed }) {
   const problem = t('Unable to load Task Board activity. Please check your internet connection.')
   if (feed.loadingError) {
     if (isEmpty) return <EmptyState drawing="offline" text={problem} action={retry} />
-    return (
-      <View style={styles.foot}>
-        <Text style={[typography.body2, styles.problem]}>{problem}</Text>
-        <Button {...retry} />
-      </View>
-    )
+    return <MissingRows text={problem} action={retry} />
   }
   if (feed.more) {
     return (
@@ -165,8 +160,7 @@ const styles = StyleSheet.create({
   filters: { flexDirection: 'row', flexWrap: 'wrap' },
   content: { flexGrow: 1 },
   alone: { flexGrow: 1 },
-  foot: { alignItems: 'center', gap: space.edge, padding: space.group },
-  problem: { textAlign: 'center' },
+  foot: { alignItems: 'center', padding: space.group },
   news: {
     flexDirection: 'row',
     alignItems: 'center',
