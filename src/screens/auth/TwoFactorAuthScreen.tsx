@@ -1,4 +1,5 @@
-import { Platform, StyleSheet, Text, View } from 'react-native'
+import { useRef } from 'react'
+import { Platform, StyleSheet, Text, type TextInput, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -15,6 +16,7 @@ import { AuthErrorBox } from './AuthErrorBox'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthPage } from './AuthPage'
 import { useTwoFactorAuth } from './useTwoFactorAuth'
+import { useWrongField } from './useWrongField'
 
 function getInstruction(factor: string | undefined, isRecovering: boolean): TextKey {
   if (isRecovering) {
@@ -29,7 +31,10 @@ function getInstruction(factor: string | undefined, isRecovering: boolean): Text
 export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFactorAuth'>) {
   const { t } = useTranslation()
   const { state, ...on } = useTwoFactorAuth(params)
-  const { showRecoveryLogin, loggingIn, tokenErrorText } = state
+  const { showRecoveryLogin, loggingIn, errors } = state
+  const { tokenErrorText } = errors
+  const tokenInput = useRef<TextInput>(null)
+  useWrongField(errors, { tokenErrorText: tokenInput })
   const { factor } = params
   useScreenTitle(t('Verification code'))
 
@@ -48,6 +53,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
       <TextFieldOutlined
         // Another kind of code needs another keyboard.
         key={String(showRecoveryLogin)}
+        ref={tokenInput}
         label={t(showRecoveryLogin ? 'Enter a recovery code' : 'Verification code')}
         leadingIcon={<FontIcon name="password" color={theme.colors.outline} />}
         value={state.token}

@@ -12,7 +12,7 @@ const NOTE_DURATION = 5000
 
 interface TwoFactorState {
   token: string
-  tokenErrorText: string | null
+  errors: { tokenErrorText: string | null }
   failure: AuthFailure
   /** Recovery codes help who has lost their device. */
   showRecoveryLogin: boolean
@@ -25,7 +25,8 @@ interface TwoFactorState {
   isTokenNext: boolean
 }
 
-const CLEARED = { token: '', tokenErrorText: null, failure: NO_FAILURE, isTokenNext: false }
+const NO_ERRORS = { tokenErrorText: null }
+const CLEARED = { token: '', errors: NO_ERRORS, failure: NO_FAILURE, isTokenNext: false }
 
 const INITIAL: TwoFactorState = {
   ...CLEARED,
@@ -77,7 +78,7 @@ export function useTwoFactorAuth({ email, password }: RouteParams['TwoFactorAuth
       const missing = showRecoveryLogin ? 'CODE_MISSING' : 'TOKEN_MISSING'
       set({
         failure: NO_FAILURE,
-        tokenErrorText: token ? null : missing,
+        errors: { tokenErrorText: token ? null : missing },
         loggingIn: token !== '',
       })
       if (!token) return

@@ -3,7 +3,11 @@ import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
-const logOutNow = () => EventBus.trigger('auth/logout')
+function logOutNow(): void {
+  // Only what is stored counts among the changes that the user is asked about.
+  EventBus.trigger('beforeLogout')
+  EventBus.trigger('auth/logout')
+}
 
 /** Signs out. Where that would lose files that are still on their way, the user decides. */
 export function logOut(t: Translate, uploadManager: UploadManager | undefined): void {

@@ -1,18 +1,25 @@
 import { AppState } from 'react-native'
+import { EventBus } from '../../app/eventBus'
 import { runCallback } from '../../app/runCallback'
 
 const waiting = new Set<() => void>()
 
 /**
- * Runs this each time the app leaves the screen, since it may never run again: what the user takes for
- * done has to be stored by then. Returns what forgets it.
+ * Runs this each time the app leaves the screen, since it may never run again, and at a sign-out, after
+ * which nothing more can be written for this user: what they take for done has to be stored by then.
+ * Returns what forgets it.
  */
 export function beforeLeaving(run: () => void): () => void {
   waiting.add(run)
   return () => void waiting.delete(run)
 }
 
-AppState.addEventListener('change', (state) => {
-  if (state === 'active') return
+function runAll(): void {
   for (const run of [...waiting]) runCallback('beforeLeaving', run)
+}
+
+AppState.addEventListener('change', (state) => {
+  if (state !== 'active') runAll()
 })
+EventBus.on('beforeLogout', runAll)
+EventBus.on('loggingOut', runAll)

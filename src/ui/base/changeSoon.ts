@@ -3,8 +3,8 @@ import { beforeLeaving } from './beforeLeaving'
 const TIME_TO_TAKE_BACK = 1000
 
 /**
- * Makes a change a second later, also when what was pressed has gone by then, or the user, who may have
- * signed out. Who pressed by mistake takes it back before anybody hears of it: this returns how.
+ * Makes a change a second later, also when what was pressed has gone by then, and at once when the user
+ * signs out. Who pressed by mistake takes it back before anybody hears of it: this returns how.
  */
 export function changeSoon(change: () => void, pause = TIME_TO_TAKE_BACK): () => void {
   const run = () => {

@@ -121,6 +121,14 @@ test.each([
   expect(jest.getTimerCount()).toBe(0)
 })
 
+test('a tick counts at once when a sign-out begins', () => {
+  const { client } = show({})
+  tick()
+  Object.assign(appInstance.controller ?? {}, { runningLogout: [], syncSetup: true })
+  act(() => EventBus.trigger('loggingOut'))
+  expect(client.task.get('status')).toBe('COMPLETED')
+})
+
 test('a tick counts for a task that is fetched anew meanwhile', () => {
   const { client } = show({})
   tick()
