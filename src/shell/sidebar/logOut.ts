@@ -1,11 +1,12 @@
 import { EventBus } from '../../app/eventBus'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
+import { storeWaiting } from '../../ui/base/beforeLeaving'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
 function logOutNow(): void {
   // Only what is stored counts among the changes that the user is asked about.
-  EventBus.trigger('beforeLogout')
+  storeWaiting()
   EventBus.trigger('auth/logout')
 }
 

@@ -49,6 +49,7 @@ export const BoardItemBox = memo(
           styles.box,
           { left: x, top: y, ...size },
           held ?? (glides ? styles.gliding : AT_REST),
+          held && styles.held,
           model.getType() === 'arrow' && styles.arrow,
         ]}
         {...(isSelectable && pressByKeys(() => selection.select(id)))}
@@ -72,6 +73,8 @@ const NUDGE = 0.01
 
 const styles = StyleSheet.create({
   box: { position: 'absolute' },
+  // Else a browser draws all items around it anew for each move.
+  held: { willChange: 'transform' } as ViewStyle,
   gliding: {
     ...AT_REST,
     transitionProperty: ['left', 'top', 'width', 'height'],
