@@ -11,6 +11,8 @@ export type BusEvents = {
   // Session and start-up
   /** A stored sign-in is being restored. */
   loggingIn: []
+  /** The user asks to be signed out: what still waits to be stored is stored now. */
+  beforeLogout: []
   'auth/logout': [force?: boolean, logoutAtServer?: boolean, callback?: () => void]
   /** The logout proper has begun. */
   loggingOut: []

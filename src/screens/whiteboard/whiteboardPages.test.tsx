@@ -151,10 +151,8 @@ describe('settings', () => {
     expect(field('Description').props.value).toBe('Old')
     fireEvent(field('Whiteboard name'), 'blur')
     fireEvent(field('Description'), 'blur')
-    expect(client.takeSent()).toEqual([
-      ['wall', ['/name', 'My ']],
-      ['wall', ['/description', 'Old']],
-    ])
+    // Else whoever only looked into a field would undo what others wrote meanwhile.
+    expect(client.takeSent()).toEqual([['wall', ['/name', 'My ']]])
   })
 
   test('what was typed is also written when the screen is left with the field', () => {

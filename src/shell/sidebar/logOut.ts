@@ -1,12 +1,11 @@
 import { EventBus } from '../../app/eventBus'
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
-import { storeWaiting } from '../../ui/base/beforeLeaving'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
 function logOutNow(): void {
   // Only what is stored counts among the changes that the user is asked about.
-  storeWaiting()
+  EventBus.trigger('beforeLogout')
   EventBus.trigger('auth/logout')
 }
 

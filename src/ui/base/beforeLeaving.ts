@@ -14,12 +14,12 @@ export function beforeLeaving(run: () => void): () => void {
   return () => void waiting.delete(run)
 }
 
-/** At once, since the app or its user may leave. */
-export function storeWaiting(): void {
+function runAll(): void {
   for (const run of [...waiting]) runCallback('beforeLeaving', run)
 }
 
 AppState.addEventListener('change', (state) => {
-  if (state !== 'active') storeWaiting()
+  if (state !== 'active') runAll()
 })
-EventBus.on('loggingOut', storeWaiting)
+EventBus.on('beforeLogout', runAll)
+EventBus.on('loggingOut', runAll)
