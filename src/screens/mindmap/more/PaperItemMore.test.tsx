@@ -54,10 +54,12 @@ test.each<[who: string, createdBy: string, PermissionMap, offered: string]>([
 })
 
 test('a double press pastes once', () => {
+  jest.useFakeTimers()
   const { client } = openTab(MoreTab, { branch: { parentId: 'idea' } })
   press('Copy branch')
   press('Paste (clipboard as children)')
   press('Paste (clipboard as children)')
   const children = client.em.getCollection('PAPER_ITEM').getChildren('branch')
   expect(children).toHaveLength(1)
+  jest.useRealTimers()
 })
