@@ -9,6 +9,7 @@ import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { backButton } from '../../../platform/backButton/index.node'
 import { openedUrls } from '../../../platform/openUrl/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
+import { ScreenOnTop } from '../../../ui/kit/ScreenOnTop'
 import { pressGuard } from '../../../ui/kit/skipDoublePress'
 import { BoardSelection } from '../canvas/BoardSelection'
 import { DropTargets } from '../canvas/DropTargets'
@@ -39,15 +40,19 @@ function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
     scrollTo: jest.fn(),
     open: jest.fn(),
   }
+  const screenState = { isOnTop: true }
   render(
     <KitProvider>
       <WhiteboardContext value={value}>
-        <BoardItemPanels />
+        <ScreenOnTop value={() => screenState.isOnTop}>
+          <BoardItemPanels />
+        </ScreenOnTop>
       </WhiteboardContext>
     </KitProvider>,
   )
   return {
     client,
+    screenState,
     selection,
     select: (id: string | null) => act(() => selection.select(id)),
     press: (label: string) => fireEvent.press(screen.getByLabelText(label)),
@@ -132,6 +137,22 @@ test('a link and a file open once, however often they are asked for', () => {
   }
   asked.forEach((done, index) => void done({ status: 200, body: { url: `${url}${index}` } }))
   expect(openedUrls.splice(0)).toEqual([`${url}1`, `${url}2`])
+})
+
+test('whoever has left the whiteboard hears no more of its file', () => {
+  const { client, screenState, select, press } = open({
+    image: { type: 'image', attachments: [{ _id: 'photo', type: 'UPLOAD' } as never] },
+  })
+  let answer: Done = () => {}
+  const getDownloadLocation = (...[, , , done]: [string, string, string, Done]) => {
+    answer = done
+  }
+  client.em.getAPI = () => ({ getDownloadLocation }) as never
+  select('image')
+  press('Download')
+  screenState.isOnTop = false
+  answer({ status: 0, body: null })
+  expect(alerts).toEqual([])
 })
 
 test('a double press on "Style" chooses nothing, and is no tap on the whiteboard', () => {

@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import { View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
@@ -8,6 +9,7 @@ import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { useOpenAttachment } from '../../../ui/files/useOpenAttachment'
 import { ListItem } from '../../../ui/kit/ListItem'
 import { getNavigation } from '../../../ui/kit/navigation'
+import { ScreenOnTop } from '../../../ui/kit/ScreenOnTop'
 import { space } from '../../../ui/kit/tokens'
 import { PanelSheet } from './PanelSheet'
 
@@ -20,9 +22,11 @@ interface FilesSheetProps {
 /** Files that were picked together share one item, which shows only the first. Here each can be opened. */
 export function FilesSheet({ item, onClose }: FilesSheetProps) {
   const { t } = useTranslation()
+  const isOnTop = useContext(ScreenOnTop)
   return (
     <PanelSheet label={t('Files')} isScrollable isOpen={item !== null} onClose={onClose}>
-      {item && <Files item={item} />}
+      {/* The sheet lies above the app, but its files belong to the whiteboard. */}
+      <ScreenOnTop value={isOnTop}>{item && <Files item={item} />}</ScreenOnTop>
     </PanelSheet>
   )
 }

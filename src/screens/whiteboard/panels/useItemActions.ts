@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -8,6 +9,7 @@ import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { BoardViewTags } from '../../../ui/boards/BoardViewTags'
 import { openAttachment } from '../../../ui/files/useOpenAttachment'
 import { getNavigation, type RouteTarget } from '../../../ui/kit/navigation'
+import { ScreenOnTop } from '../../../ui/kit/ScreenOnTop'
 import { External } from '../../../ui/markup/External'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { readLink } from '../items/linkData'
@@ -18,6 +20,7 @@ import { useMayEdit } from './useMayEdit'
 interface Surroundings {
   entityManager: EntityManager
   t: Translate
+  isOnTop: () => boolean
 }
 
 type Act = (item: ProjectBoardItemModel, surroundings: Surroundings) => void
@@ -43,9 +46,10 @@ export function useItemActions(item: ProjectBoardItemModel): (action: ItemAction
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const mayEdit = useMayEdit()
+  const isOnTop = useContext(ScreenOnTop)
   return (action) => {
     if (NEEDS_RIGHT.has(action) && !mayEdit()) return false
-    acts[action]?.(item, { entityManager, t })
+    acts[action]?.(item, { entityManager, t, isOnTop })
     return true
   }
 }
@@ -85,12 +89,13 @@ function openDocument(item: ProjectBoardItemModel, { entityManager }: Surroundin
 /** The last press for the file of each item: whoever presses again, since nothing has come, wants it only once. */
 const lastPresses = new WeakMap<ProjectBoardItemModel, object>()
 
-function download(item: ProjectBoardItemModel, { entityManager, t }: Surroundings): void {
+function download(item: ProjectBoardItemModel, { isOnTop, ...about }: Surroundings): void {
   const [file, ...others] = item.getAttachments()
   // Of several, the panels ask which.
   if (!file || others.length > 0) return
   const press = {}
   lastPresses.set(item, press)
-  const surroundings = { entityManager, t, navigation: getNavigation() }
-  openAttachment(item, file._id, surroundings, () => lastPresses.get(item) === press)
+  const surroundings = { ...about, navigation: getNavigation() }
+  const isWanted = () => lastPresses.get(item) === press && isOnTop()
+  openAttachment(item, file._id, surroundings, isWanted)
 }
