@@ -21,6 +21,9 @@ interface BoardItemsProps {
   drag: BoardDrag
 }
 
+/** A browser would go on with what has moved the view before. */
+const UNMOVED: ViewStyle = { zIndex: 0, opacity: 1, transform: [{ translateX: 0 }] }
+
 /** What is near the view. What a finger holds, is selected or has the focus stays wherever it is. */
 export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const mayEdit = useHasContentRight()
@@ -71,7 +74,8 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const [width, height] = [corner?.width ?? 0, corner?.height ?? 0]
   const isProportional = corner?.model.isProportionsLocked() === true
   const stretched = useAnimatedStyle<ViewStyle>(
-    () => (width > 0 ? resize({ width, height }, travel.value, isProportional) : {}),
+    () =>
+      width > 0 ? { ...UNMOVED, ...resize({ width, height }, travel.value, isProportional) } : {},
     [width, height, isProportional],
   )
   const getHeldStyle = (id: string) => {
