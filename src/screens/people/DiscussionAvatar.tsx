@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -7,6 +6,7 @@ import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardViewTags, type ViewTag } from '../../ui/boards/BoardViewTags'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { scale } from '../../ui/kit/scale'
+import { usePictureLoad } from '../../ui/kit/usePictureLoad'
 import { useTheme } from '../../ui/kit/useTheme'
 
 interface DiscussionAvatarProps {
@@ -32,19 +32,18 @@ export function DiscussionAvatar({
     discussion?.getAvatarImageUrl(),
   )
   const tag = useBoardTag(discussion)
-  const [missingUrl, setMissingUrl] = useState<string | null>(null)
   const url = avatarUrlOverride === undefined ? ownUrl : avatarUrlOverride
-  const hasPicture = Boolean(url) && url !== missingUrl
+  const { attempt, hasFailed, onError } = usePictureLoad(url)
   const size = scale(diameter)
   const shape = {
     width: size,
     height: size,
     borderRadius: discussion?.isBoardDiscussion() ? BOARD_RADIUS : size / 2,
   }
-  if (url && hasPicture) {
+  if (url && !hasFailed) {
     return (
       <View style={[styles.box, styles.picture, shape]}>
-        <Image source={{ uri: url }} onError={() => setMissingUrl(url)} style={shape} />
+        <Image key={attempt} source={{ uri: url }} onError={onError} style={shape} />
       </View>
     )
   }

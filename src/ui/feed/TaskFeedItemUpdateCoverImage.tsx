@@ -1,8 +1,9 @@
-import { memo, useState } from 'react'
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native'
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { TaskCoverImage } from '../../models/tasks/taskAttributes'
 import { theme } from '../kit/theme'
 import { radius } from '../kit/tokens'
+import { RemotePicture } from '../markup/RemotePicture'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { FeedItem } from './FeedItem'
 import { mayReactOnBoard } from './feedRights'
@@ -30,27 +31,16 @@ export const TaskFeedItemUpdateCoverImage = memo(function TaskFeedItemUpdateCove
 })
 
 /** Square, as wide as its surroundings. Its room is kept from the start, also if it never comes. */
-function CoverImage({ uri, color }: { uri: string; color: string }) {
-  const [isLoading, setIsLoading] = useState(true)
-  return (
-    <View style={styles.area}>
-      {isLoading && <ActivityIndicator size="small" color={color} />}
-      <Image
-        source={{ uri }}
-        onLoadStart={() => setIsLoading(true)}
-        onLoadEnd={() => setIsLoading(false)}
-        style={StyleSheet.absoluteFill}
-      />
-    </View>
-  )
-}
+const CoverImage = ({ uri, color }: { uri: string; color: string }) => (
+  <View style={styles.area}>
+    <RemotePicture uri={uri} spinnerColor={color} />
+  </View>
+)
 
 const styles = StyleSheet.create({
   area: {
     width: '100%',
     aspectRatio: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: radius.field,
     backgroundColor: theme.colors.tint,
     overflow: 'hidden',

@@ -31,7 +31,9 @@ export function BranchPreview({ place, mayEditText, navigation }: BranchPreviewP
   const natural = usePictureSize(url)
   const sticker = item.get('sticker')
   const box = { width, height: cover ? 256 : 128 }
-  const picture = cover && url && !sticker ? placePicture(cover, natural, box) : null
+  // One that can't be loaded would be drawn as broken, also when the network is back.
+  const isShown = cover && url && natural && !sticker
+  const picture = isShown ? placePicture(cover, natural, box) : null
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}

@@ -1,10 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { StyleSheet } from 'react-native'
+import { Image, StyleSheet } from 'react-native'
+import { Image as Picture } from 'react-native-svg'
+import type { ReactTestInstance } from 'react-test-renderer'
+import { EventBus } from '../../../app/eventBus'
 import { getContrast } from '../../../layout/drawing/contrast'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import { alerts } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { openTab } from '../testing/openTab'
+import { BranchPreview } from './BranchPreview'
 import { PaperItemShapePicker } from './PaperItemShapePicker'
 import { PaperItemStyle } from './PaperItemStyle'
 
@@ -65,6 +69,21 @@ test('what is written can be read on the colour of its box', () => {
   openTab(PaperItemStyle, { branch: { text: 'Oak', ...fill } })
   const { color } = StyleSheet.flatten(screen.getByLabelText('Text').props.style)
   expect(getContrast(color, '#595959')).toBeGreaterThan(4.5)
+})
+
+test('a picture is drawn once it can be loaded', async () => {
+  const getSize = jest.spyOn(Image, 'getSize')
+  getSize.mockImplementation(((_url: string, _take: unknown, fail: () => void) => fail()) as never)
+  openTab(PaperItemStyle, { branch: { text: 'Oak', coverImage: { largeUrl: 'oak.png' } } })
+  fireEvent(screen.UNSAFE_getByType(BranchPreview).children[0] as ReactTestInstance, 'layout', {
+    nativeEvent: { layout: { width: 300 } },
+  })
+  await act(async () => {})
+  expect(screen.UNSAFE_queryByType(Picture)).toBeNull()
+  getSize.mockImplementation(((_url: string, take: (width: number, height: number) => void) =>
+    take(20, 10)) as never)
+  await act(async () => void EventBus.trigger('app:network', 'online'))
+  expect(screen.UNSAFE_getByType(Picture).props.href).toBe('oak.png')
 })
 
 test('no box is a choice of its own where several branches are styled at once', () => {
