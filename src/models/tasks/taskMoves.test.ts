@@ -189,6 +189,27 @@ test('a card lands between its neighbours where those of other columns have thei
   expect(drop('a', { previousTaskId: 'n' })).toBe(3072)
 })
 
+test('a card goes past those of its column that have one position', () => {
+  const client = new TaskClient({
+    PROJECT: { board: {} },
+    GROUP: { a: { projectId: 'board' } },
+    TASK: {
+      k: onBoard(0, 'a'),
+      l: onBoard(1024, 'a'),
+      m: onBoard(1024, 'a'),
+      n: onBoard(2048, 'a'),
+    },
+  })
+  const drop = (id: string) => {
+    const task = client.get('TASK', id)
+    const place = { previousTaskId: 'l', nextTaskId: 'm' }
+    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.em)
+    return task.get('projectListPosition')
+  }
+  expect(drop('n')).toBe(512)
+  expect(drop('k')).toBe(2048)
+})
+
 test('a task lands between its neighbours of a day where those of other days have their positions', () => {
   const onDay = (day: number, dueAtListPosition: number) => ({
     ...mine,

@@ -53,7 +53,7 @@ function findNeighbours(
   items: readonly ListItem[],
 ): TaskPlace {
   const seen = { previousItemId: previousTaskId, nextItemId: nextTaskId, ignoreItemId: id }
-  const { previousItemId, nextItemId } = passHidden(items, seen)
+  const { previousItemId, nextItemId } = passEqual(items, passHidden(items, seen))
   return { previousTaskId: previousItemId, nextTaskId: nextItemId }
 }
 
