@@ -95,7 +95,7 @@ export function Pager({
       scrollEventThrottle={16}
       onScroll={handleScroll}
       // A finger that stops a turn may take the pages back to where they came from.
-      onScrollBeginDrag={() => {
+      onTouchStart={() => {
         current.current = wanted.current
       }}
       // At the start, when the device is turned, and when pages come or go: perhaps the one shown.

@@ -48,7 +48,7 @@ test('a finger that takes the pages back on their way takes the tab back', () =>
   render(drawTwo('ONE', onChange))
   screen.rerender(drawTwo('TWO', onChange))
   const pages = screen.UNSAFE_getByType(ScrollView)
-  fireEvent(pages, 'scrollBeginDrag')
+  fireEvent(pages, 'touchStart')
   const { width } = Dimensions.get('window')
   fireEvent.scroll(pages, {
     nativeEvent: { contentOffset: { x: 0 }, layoutMeasurement: { width } },
