@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
 import { secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
-import { putFinger } from './helpers/finger'
+import { putFinger, swipe } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
 import { soon } from './helpers/soon'
 
@@ -177,4 +177,15 @@ test('a notification leads to the comments of a branch that is open with other t
     await page.waitForFunction(isInWindow, await field.elementHandle())
     await page.getByRole('tab', { name: 'Notes', exact: true }).click()
   }
+})
+
+test('a finger turns the page of a branch to its children and back', async () => {
+  const page = await app.openSignedIn({ path: `${getPath('Guests')}?tab=TASKS` })
+  const isShown = (name: RegExp) => page.getByRole('tab', { name, selected: true }).waitFor()
+  const finger = await putFinger(page)
+  await isShown(/^Details/)
+  await swipe(finger, 340, 40)
+  await isShown(/^Children/)
+  await swipe(finger, 40, 340)
+  await isShown(/^Details/)
 })

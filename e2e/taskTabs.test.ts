@@ -3,7 +3,7 @@ import { test } from 'node:test'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { TestClient, update } from '../service/testing/TestClient'
-import { putFinger } from './helpers/finger'
+import { putFinger, swipe } from './helpers/finger'
 import { testApp } from './helpers/harness'
 
 const app = testApp()
@@ -14,20 +14,15 @@ test('a finger turns the tabs, also from a field and over notes; a template has 
   const page = await app.openSignedIn({ path })
   const isShown = (name: string) => page.getByRole('tab', { name, selected: true }).waitFor()
   const finger = await putFinger(page)
-  const swipe = async (from: number, to: number) => {
-    await finger.press({ x: from, y: 300 })
-    await finger.move({ x: to, y: 300 })
-    await finger.lift()
-  }
   const field = page.getByRole('textbox', { name: 'Add a tag' })
   await field.tap()
   await page.keyboard.type('half')
-  await swipe(340, 40)
+  await swipe(finger, 340, 40)
   await isShown('Notes')
   await page.frameLocator('iframe[title="Notes"]').getByText('No visible screws').waitFor()
   // By itself, not in the wake of the other swipe.
   await page.waitForTimeout(2000)
-  await swipe(340, 40)
+  await swipe(finger, 340, 40)
   await isShown('Comment')
 
   const board = documentId('autumn')
@@ -35,4 +30,44 @@ test('a finger turns the tabs, also from a field and over notes; a template has 
   await isShown('Info')
   assert.equal(await page.getByRole('tab').count(), 3)
   assert.equal(await field.inputValue(), 'half')
+})
+
+test('a swipe beyond the first tab stays in the app, and a press calls a tab back', async () => {
+  const page = await app.openSignedIn({
+    path: `/tasks/${taskId('autumn', 'Sketch the reading chair')}`,
+  })
+  const info = page.getByRole('tab', { name: 'Info' })
+  await info.waitFor()
+  const finger = await putFinger(page)
+  const { pathname } = new URL(page.url())
+  await swipe(finger, 20, 380)
+  // What the browser would need to go back.
+  await page.waitForTimeout(1000)
+  assert.equal(new URL(page.url()).pathname, pathname)
+
+  await swipe(finger, 340, 40)
+  // The pages are still on their way to the notes.
+  await info.click()
+  await page.waitForTimeout(1000)
+  assert.equal(await info.getAttribute('aria-selected'), 'true')
+  await page.getByRole('textbox', { name: 'Add a tag' }).click()
+})
+
+test('a phone that is turned while a finger turns its tabs stays at its tab', async () => {
+  const path = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+  const page = await app.openSignedIn({ path, viewport: { width: 844, height: 390 } })
+  const notes = page.getByRole('tab', { name: 'Notes' })
+  await notes.click()
+  await page.getByRole('tab', { name: 'Notes', selected: true }).waitFor()
+  // Until the tabs beside it are there too.
+  await page.waitForTimeout(1500)
+  const finger = await putFinger(page)
+  await finger.press({ x: 760, y: 250 })
+  await finger.move({ x: 380, y: 250 }, 15)
+  await page.setViewportSize({ width: 390, height: 844 })
+  await finger.lift()
+  await page.waitForTimeout(1500)
+  assert.equal(await notes.getAttribute('aria-selected'), 'true')
+  const shown = await page.getByRole('tabpanel', { name: 'Notes' }).boundingBox()
+  assert.equal(shown?.x, 0)
 })

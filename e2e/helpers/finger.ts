@@ -50,6 +50,13 @@ export async function putFinger(page: Page): Promise<Finger> {
   }
 }
 
+/** Sideways, over the middle of a phone. */
+export async function swipe(finger: Finger, from: number, to: number): Promise<void> {
+  await finger.press({ x: from, y: 300 })
+  await finger.move({ x: to, y: 300 })
+  await finger.lift()
+}
+
 /** A mouse that does the same. */
 export function putMouse(page: Page): Finger {
   const press = async ({ x, y }: Spot) => {

@@ -26,7 +26,6 @@ import { Column } from './Column'
 import { DraggedCard } from './DraggedCard'
 import { Empty } from './Empty'
 import type { BoardSize } from './edges'
-import { holdPage } from './holdPage'
 import type { Item } from './Item'
 import { PaginationDots } from './PaginationDots'
 import type { RowInputs } from './RowWrapper'
@@ -65,7 +64,6 @@ const WIDE_CARD = 460
 
 /** Columns of cards, which can be dragged within a column and to others. */
 export function Board(props: BoardProps) {
-  useEffect(holdPage, [])
   return (
     <ListPanResponder isCopyFlat>
       <Columns {...props} />

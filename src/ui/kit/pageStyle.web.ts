@@ -6,11 +6,12 @@ import { theme } from './theme'
  * less, with the ring around what the keyboard has reached. Placeholders are pale as on phones, not like
  * a text that is there. A switch is smaller than a finger, so it can be pressed around it. A field that
  * takes the focus in a sheet that still rises would push the sheet out of its place. A double press on a
- * tab would mark its name. Korean lines break between words and Japanese ones between phrases, as people
- * write them.
+ * tab would mark its name. A swipe beyond the first tab or column would leave the app. Pages that are
+ * turned by their tabs alone leave fingers to the pages around them. Korean lines break between words and
+ * Japanese ones between phrases, as people write them.
  */
 const CSS = `
-:root { --placeholderTextColor: ${theme.colors.quiet} }
+:root { --placeholderTextColor: ${theme.colors.quiet}; overscroll-behavior-x: none }
 :focus-visible { outline-color: ${theme.colors.primary} }
 [data-canvas] :focus-visible { outline: 6px solid ${theme.colors.primary} }
 [data-reached] { outline: auto 1px ${theme.colors.primary} }
@@ -18,6 +19,7 @@ input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
 [role=tab] { user-select: none; -webkit-user-select: none }
+[data-still-pages] { touch-action: auto !important }
 @keyframes appear { from { opacity: 0 } }
 @keyframes run { from { transform: translateX(-175%) } to { transform: translateX(175%) } }
 [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }

@@ -6,11 +6,14 @@ import {
   type Ref,
   useImperativeHandle,
   useRef,
+  useState,
 } from 'react'
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { useIsDragging } from '../kit/useIsDragging'
 import { paging } from '../sortable/paging'
+import { endTurn } from './endTurn'
 import type { PageProps } from './Page'
+import { PageMotion } from './PageMotion'
 import { useMouseSwipe } from './useMouseSwipe'
 import { useRestingPage } from './useRestingPage'
 import { useScrollHandler } from './useScrollHandler'
@@ -53,6 +56,7 @@ export function Pager({
   const current = useRef(initialPage ?? pages[0]?.key ?? '')
   /** The page that was asked for last: it may still be on its way. */
   const wanted = useRef(current.current)
+  const [motion] = useState(() => new PageMotion())
   const isDragging = useIsDragging()
   const isSwipable = scrollEnabled && !isDragging
   useMouseSwipe(isSwipable ? scroller : noScroller)
@@ -66,25 +70,32 @@ export function Pager({
     // In a screen that is covered nothing scrolls: it turns there when it has its size again.
     wanted.current = found.key
     if (!animated) current.current = found.key
-    turn(index, animated)
+    const goOn = () => turn(index, animated)
+    if (motion.isGoing) endTurn(scroller.current, goOn)
+    else goOn()
   }
   useImperativeHandle(ref, () => ({
     setPage: (page) => setPage(page, true),
     setPageWithoutAnimation: (page) => setPage(page, false),
   }))
+  const turnToWanted = () =>
+    turn(Math.max(0, findIndex(wanted.current)), wanted.current !== current.current)
   const watch = useRestingPage((index) => {
     const page = pages[index]
     if (!page || page.key === current.current) return
+    if (motion.isLost) return turnToWanted()
     current.current = page.key
     wanted.current = page.key
     onPageSelected?.({ pageKey: page.key })
   })
   const handleScroll = useScrollHandler(onScroll, ({ nativeEvent }) => {
+    motion.scroll()
     // A pager in a screen that is covered has no size, and no page.
     if (nativeEvent.layoutMeasurement.width > 0) watch(nativeEvent.contentOffset.x / pageWidth)
   })
   return (
     <Animated.ScrollView
+      {...(!scrollEnabled && still)}
       ref={scroller}
       horizontal
       pagingEnabled={paging.isNative}
@@ -100,9 +111,10 @@ export function Pager({
       }}
       // At the start, when the device is turned, and when pages come or go: perhaps the one shown.
       // The keyboard that closes at a turn changes the height: the pages glide on.
-      onContentSizeChange={() =>
-        turn(Math.max(0, findIndex(wanted.current)), wanted.current !== current.current)
-      }
+      onContentSizeChange={(contentWidth) => {
+        motion.resize(contentWidth)
+        turnToWanted()
+      }}
       style={[styles.pager, paging.list, { width }]}
     >
       {pages.map((page) => (
@@ -113,6 +125,9 @@ export function Pager({
     </Animated.ScrollView>
   )
 }
+
+/** In browsers, the page's styles let the pages around it have what a finger does here. */
+const still = { dataSet: { stillPages: '' } }
 
 type PageElement = ReactElement<PageProps> & { key: string }
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,6 +10,7 @@ import {
 import type { TextKey } from '../../i18n/tables'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Inert } from '../kit/Inert'
+import { useScrollToTop } from '../lists/useScrollToTop'
 import { Page } from './Page'
 import { Pager, type PagerHandle } from './Pager'
 import { useSwipeWatch } from './useSwipeWatch'
@@ -51,11 +52,15 @@ export function TabView<Key extends string>({
   const { isMoving, noteMove } = useIsMoving()
   const area = useRef<View>(null)
   const isSwiped = useSwipeWatch(area)
-  useEffect(() => {
+  const showActive = useEffectEvent(() => {
     // A browser that brings something into view meanwhile would leave the tabs half-way.
     if (Platform.OS === 'web') pager.current?.setPageWithoutAnimation(active)
     else pager.current?.setPage(active)
-  }, [active])
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when another tab is active
+  useEffect(() => showActive(), [active])
+  // A tab stays the active one until a swipe to another has come to rest: a press calls it back.
+  useScrollToTop(() => showActive())
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (!isSwiped()) pager.current?.setPageWithoutAnimation(active)
     noteMove()

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 
 /** Without a scroll event for so long, the pages have come to rest. */
-const REST_TIME = 80
+export const REST_TIME = 80
 
 /** Tells which page is shown once a pager has come to rest. Not every platform says so itself. */
 export function useRestingPage(onPageShown: (index: number) => void): (pages: number) => void {

@@ -12,6 +12,7 @@ import {
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
 import { scale } from '../kit/scale'
+import { useScreenEvents } from '../kit/screen'
 import { theme } from '../kit/theme'
 import { ListPanResponderContext } from './ListPanResponderContext'
 import type { TabPress, TabProps } from './Tab'
@@ -33,7 +34,10 @@ interface PagerTabsProps {
   ref?: Ref<PagerTabsHandle>
 }
 
-/** Tabs whose underline follows a pager, or the columns inside the same `ListPanResponder`. */
+/**
+ * Tabs whose underline follows a pager, or the columns inside the same `ListPanResponder`. A press on the
+ * active one calls its page back, and scrolls its list to the top.
+ */
 export function PagerTabs({
   activeKey,
   onPress,
@@ -43,6 +47,11 @@ export function PagerTabs({
   ref,
 }: PagerTabsProps) {
   const tabs = Children.toArray(children) as ReactElement<TabProps>[]
+  const screen = useScreenEvents()
+  const press = (tab: TabPress) => {
+    onPress?.(tab)
+    if (tab.id === activeKey) screen.emit('list:scrollToTop', tab.id)
+  }
   const events = useContext(ListPanResponderContext)?.eventEmitter
   const { width: windowWidth } = useWindowDimensions()
   const [width, setWidth] = useState(windowWidth)
@@ -86,7 +95,7 @@ export function PagerTabs({
           index,
           invert,
           bottom,
-          onPress: tab.props.onPress ?? onPress,
+          onPress: tab.props.onPress ?? press,
         }),
       )}
       <Animated.View

@@ -1,2 +1,0 @@
-/** Keeps a browser from leaving the page when a board is swiped beyond its end. Returns what ends that. */
-export const holdPage = (): (() => void) => () => {}
