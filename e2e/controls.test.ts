@@ -49,6 +49,17 @@ test('the keyboard goes on next to what it has deleted', async () => {
   await page.locator('[role="article"] :focus').waitFor()
 })
 
+test('a button keeps the focus while it is busy', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${'0'.repeat(24)}` })
+  const again = page.getByRole('button', { name: 'Try again' })
+  await again.waitFor()
+  await page.context().route(`${app.serviceUrl}/**`, () => {})
+  await again.press('Enter')
+  await again.and(page.locator('[aria-busy="true"]')).waitFor()
+  for (const key of ['Shift+Tab', 'Tab']) await page.keyboard.press(key)
+  assert.ok(await again.evaluate((button) => button === document.activeElement))
+})
+
 test('a screen reader hears which screen has come and what a search has found', async () => {
   const mouse = { hasTouch: false, isMobile: false }
   const page = await app.openSignedIn({ ...mouse, path: '/all-tasks/search' })

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { userId } from '../service/demo/Demo'
 import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import {
@@ -8,6 +9,7 @@ import {
   getLargeWhiteboardName,
   getMiddleItem,
 } from '../service/testing/addLargeWhiteboard'
+import { TestClient, update } from '../service/testing/TestClient'
 import { createCanvasMoves } from './helpers/canvasMoves'
 import { putFinger, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
@@ -245,6 +247,28 @@ test('a section that goes while something is held over it takes nothing along', 
       assert.ok(Math.abs(stands.y - books.y - 100) < 3, 'it lies elsewhere')
     })
   }
+})
+
+test('the board stays under a finger whose owner may no longer change it', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
+  const change = (build: Parameters<typeof update>[2]) =>
+    ellen.send(update('PROJECT_BOARD', documentId('window'), build))
+  const notice = page.getByText('You will not be able to make any changes.')
+  await findItem(page, BOOKS).waitFor()
+  await waitUntilQuiet(page)
+  const books = await findMiddle(page, BOOKS)
+  const finger = await putFinger(page)
+  await finger.hold(books)
+  await finger.move({ x: books.x + 20, y: books.y + 30 })
+  const member = { userId: userId('priya') }
+  await change((board) => board.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'))
+  await change((board) => board.update('name', 'Front window'))
+  await page.getByRole('heading', { name: 'Front window' }).waitFor()
+  assert.equal(await notice.count(), 0)
+  await finger.lift()
+  await page.getByRole('alertdialog', { name: 'Sorry' }).getByText('OK').click()
+  await notice.waitFor()
 })
 
 test('a locked item stays, a corner is taken as one, and back leaves the screen on top', async () => {

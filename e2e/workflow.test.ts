@@ -101,6 +101,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
   const changeBoard = (build: Parameters<typeof update>[2]) =>
     ellen.send(update('PROJECT', BOARD, build))
   const add = page.getByRole('button', { name: 'Add tasks' })
+  const notice = page.getByText('You will not be able to make any changes.')
   const letGo = async (barrier: Parameters<typeof update>[2], title: string) => {
     await add.waitFor()
     const mouse = await carry(
@@ -110,6 +111,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
     )
     await changeBoard(barrier)
     await add.waitFor({ state: 'detached' })
+    assert.equal(await notice.count(), 0, 'it pushes the board away under the mouse')
     await mouse.lift()
     const alert = page.getByRole('alertdialog', { name: title })
     await alert.getByRole('button', { name: 'OK' }).click()
@@ -122,7 +124,7 @@ test('who may no longer move a card when they let go of it gets it back', async 
     (patches) => patches.updateByObject('members', member, 'permissionGroup', 'READ_ONLY'),
     'Sorry',
   )
-  await page.getByText('You will not be able to make any changes.').waitFor()
+  await notice.waitFor()
 })
 
 test('categories are made, coloured, put into others and deleted, by others too', async () => {

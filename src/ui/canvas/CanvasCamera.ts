@@ -24,8 +24,6 @@ const MOST_USED = 0.6
 export class CanvasCamera extends Events implements MapScroller {
   readonly camera: Camera = { x: makeMutable(0), y: makeMutable(0), zoom: makeMutable(0.5) }
   readonly size = makeMutable<Size>({ width: 0, height: 0 })
-  /** From where the place between two fingers is told: phones do so from the view, browsers from the page. */
-  readonly corner = makeMutable<Point>({ x: 0, y: 0 })
   readonly bounds = makeMutable<MapBounds | null>(null)
   /** What is drawn, for the animation thread. */
   readonly drawn = makeMutable<Frame | null>(null)

@@ -1,8 +1,8 @@
-import { Gesture, PointerType } from 'react-native-gesture-handler'
+import { PointerType } from 'react-native-gesture-handler'
 import { useAnimatedReaction } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { CanvasCamera } from './CanvasCamera'
-import { getUsed, zoomAround } from './camera'
+import { getUsed } from './camera'
 
 /** In browsers a key counts as a touch of what has the focus, which answers to it by itself. */
 export const { KEY } = PointerType
@@ -24,22 +24,4 @@ export function useRedraws({ camera, size, drawn, rest }: CanvasCamera): void {
       if (turn > 0 && turn !== before) scheduleOnRN(rest)
     },
   )
-}
-
-/** Two fingers bring a canvas nearer, around the place between them. Both functions run as worklets. */
-export function createPinch(
-  { camera, size, corner, rest }: CanvasCamera,
-  onStart: () => void,
-  onEnd?: () => void,
-) {
-  return Gesture.Pinch()
-    .onStart(() => onStart())
-    .onChange(({ scaleChange, focalX, focalY }) => {
-      const at = { x: focalX - corner.value.x, y: focalY - corner.value.y }
-      zoomAround(at, scaleChange, camera, size.value)
-    })
-    .onEnd(() => {
-      scheduleOnRN(rest)
-      onEnd?.()
-    })
 }

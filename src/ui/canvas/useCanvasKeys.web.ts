@@ -64,8 +64,6 @@ export function useCanvasKeys(view: RefObject<View | null>, camera: CanvasCamera
     let isOurs = false
     const beginTouch = () => {
       isOurs = false
-      const { left, top } = element.getBoundingClientRect()
-      camera.corner.value = { x: left, y: top }
     }
     const keepTouch = () => {
       isOurs = true

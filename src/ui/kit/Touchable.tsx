@@ -46,20 +46,22 @@ export function Touchable({
   onPress,
   ...rest
 }: TouchableProps) {
+  // A browser takes the focus from a barred button. One that is only busy has to keep it.
+  const isBarred = disabled && !(IS_BROWSER && rest['aria-busy'])
   return (
     <Pressable
       role="button"
       aria-label={label}
-      aria-disabled={disabled ?? undefined}
+      aria-disabled={isBarred ?? undefined}
       {...(IS_BROWSER ? { 'aria-pressed': isOn } : { 'aria-selected': isOn })}
       android_ripple={{ color: rippleColor, borderless: isBorderless }}
       {...rest}
       hitSlop={hitSlop}
-      disabled={disabled}
+      disabled={isBarred}
       onPress={
         onPress &&
         ((event) => {
-          if (isMeant(event)) onPress(event)
+          if (!disabled && isMeant(event)) onPress(event)
         })
       }
       style={(state) => [style, feedback(state, style, pressedOpacity)]}

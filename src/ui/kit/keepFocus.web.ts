@@ -7,7 +7,7 @@ const SETTLED_AFTER = 150
 
 /*
  * What the keyboard is on may go or be barred: a deleted row, a button that has done its work. The focus
- * then goes to what is next to it, not back to the top of the page. A button that is busy gets it back.
+ * then goes to what is next to it, not back to the top of the page.
  */
 let element: HTMLElement | null = null
 let findPlace: (() => HTMLElement | undefined) | null = null
@@ -18,9 +18,7 @@ const isLost = () => element !== null && document.activeElement === document.bod
 function giveBackSoon(): void {
   clearTimeout(timer)
   timer = setTimeout(() => {
-    if (!isLost()) return
-    if (element?.isConnected && element.ariaBusy === 'true') giveBackSoon()
-    else giveFocus(findPlace?.())
+    if (isLost()) giveFocus(findPlace?.())
   }, SETTLED_AFTER)
 }
 

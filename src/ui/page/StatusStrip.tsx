@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { space } from '../kit/tokens'
+import { useWaitForDrop } from '../kit/useIsDragging'
 import { useTheme } from '../kit/useTheme'
 
-/** A line on the state of a document, under its top bar. */
+/** A line on the state of a document, under its top bar. It doesn't come under a drag. */
 export function StatusStrip({ children }: { children: ReactNode }) {
   const { colors } = useTheme()
+  if (!useWaitForDrop()) return null
   return (
     <View
       role="status"

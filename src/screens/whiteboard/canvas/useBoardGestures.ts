@@ -11,7 +11,8 @@ import type { Point } from '../../../layout/engine/types'
 import { useEntityListener } from '../../../ui/base/useEntityListener'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../ui/canvas/camera'
-import { createPinch, KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
+import { KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
+import { createPinch } from '../../../ui/canvas/createPinch'
 import type { BoardDrag, BoardGrip } from './BoardDrag'
 
 export interface BoardTouches {

@@ -13,6 +13,7 @@ import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { clipped } from '../../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
+import { useDraggingIn } from '../../../../ui/kit/useIsDragging'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
 import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
@@ -86,6 +87,7 @@ export function MapSurface(props: MapSurfaceProps) {
   }, [drag, looks, nodes, handles, activeItemId, isMovable, paper])
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null)
+  useDraggingIn(drag, held !== null)
   const touches = useMapTouches({
     ...props,
     entityManager,

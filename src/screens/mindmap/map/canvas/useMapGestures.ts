@@ -5,7 +5,8 @@ import { scheduleOnRN } from 'react-native-worklets'
 import type { Point } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../../ui/canvas/camera'
-import { createPinch, KEY, useRedraws } from '../../../../ui/canvas/canvasMoves'
+import { KEY, useRedraws } from '../../../../ui/canvas/canvasMoves'
+import { createPinch } from '../../../../ui/canvas/createPinch'
 import { findGrip, type HeldGrip } from './grips'
 
 export interface MapTouches {

@@ -1,0 +1,42 @@
+import { Gesture, State } from 'react-native-gesture-handler'
+import { makeMutable } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import type { CanvasCamera } from './CanvasCamera'
+import { zoomAround } from './camera'
+
+/** As on phones. Left to itself, the package lets two fingers go three times as far. */
+const SLOP = 16
+
+export function createPinch(
+  { camera, size, rest }: CanvasCamera,
+  onStart: () => void,
+  onEnd?: () => void,
+) {
+  /** How far apart the fingers were: when they came down, then at the last step. */
+  const distance = makeMutable(0)
+  return Gesture.Pinch()
+    .onTouchesDown(() => {
+      distance.value = 0
+    })
+    .onTouchesUp(() => {
+      distance.value = 0
+    })
+    .onTouchesMove(({ allTouches: [one, other], state }, manager) => {
+      if (!one || !other) return
+      const before = distance.value
+      const now = Math.hypot(one.x - other.x, one.y - other.y)
+      if (before > 0 && state === State.ACTIVE) {
+        const middle = { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 }
+        zoomAround(middle, now / before, camera, size.value)
+      } else if (before > 0) {
+        if (Math.abs(now - before) < SLOP) return
+        manager.activate()
+      }
+      distance.value = now
+    })
+    .onStart(() => onStart())
+    .onEnd(() => {
+      scheduleOnRN(rest)
+      onEnd?.()
+    })
+}
