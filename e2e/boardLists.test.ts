@@ -103,6 +103,8 @@ for (const [trouble, meet] of Object.entries(troubles)) {
       await colleague.getByText(name, { exact: true }).waitFor()
       const categories = button(page, /^Edit /)
       await categories.first().waitFor()
+      // The board is filled after it has opened, and shows its first category all the same.
+      await soon(async () => assert.ok(((await categories.first().boundingBox())?.x ?? -1) > 0))
       if (start !== 'reload') await page.goBack()
     }
 

@@ -53,6 +53,7 @@ test('by e-mail: from all that is missing, over each further step, to the home s
   assert.deepEqual(calls, [])
 
   await page.getByLabel('Full name').fill(' Nia Rees ')
+  await page.getByText('Names must not exceed').waitFor({ state: 'detached' })
   await page.getByLabel('Email Address').fill(' nia@pellwick.test ')
   await page.getByLabel('Password').fill('only letters')
   await terms(page).click()

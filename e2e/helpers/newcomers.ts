@@ -11,7 +11,7 @@ export const NEWCOMER_PASSWORD = 'letters and 1'
 
 /** Follows the link in the mail that asks whether the address is right. */
 export async function confirmAddress({ log }: Pick<RunningApp, 'log'>, email: string) {
-  const mail = log.find((line) => line.startsWith(`Mail to ${email}: please confirm`)) ?? ''
+  const mail = log.findLast((line) => line.startsWith(`Mail to ${email}: please confirm`)) ?? ''
   await fetch(/http\S+/.exec(mail)?.[0] ?? '')
 }
 

@@ -37,7 +37,7 @@ export function signInWithProvider(call: Call, context: Context, provider: Provi
     const code = provider === 'google' ? 'GOOGLE_MARKETPLACE_FAILED' : 'EMAIL_ALREADY_REGISTERED'
     throw new Refusal(400, code)
   }
-  if (!account.twoFactor) return finishSignIn(context, account)
+  if (!account.twoFactor) return finishSignIn(call, context, account)
   sendCode(context, account)
   return ok({ twoFactorAuthFactor: account.twoFactor })
 }

@@ -48,7 +48,11 @@ test('someone invited by address gets the board once the address is confirmed, n
   await ellen.send(update('TASK', chairTask, (patches) => patches.update('name', 'Secret')))
   expect(await nora.receive()).toEqual([])
 
-  const link = new URL(service.findInLog(/confirm your address: (\S+)/))
+  // Whoever signs in before that may have lost the mail, and gets another one.
+  const first = service.findInLog(/confirm your address: (\S+)/)
+  await TestClient.signIn(service.running, email, 'long-enough-1')
+  const link = service.findInLog(/confirm your address: (\S+)/)
+  expect(link).not.toBe(first)
   const confirmation = await fetch(link)
   expect(await confirmation.text()).toContain('confirmed')
   expect(await nora.receive()).toMatchObject([

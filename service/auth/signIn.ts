@@ -5,6 +5,7 @@ import type { Call } from '../http/Call'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
 import { createCode, createToken, hashPassword, hashSecret, isPassword } from './secrets'
+import { mailConfirmation } from './signUp'
 import { keepSecret, startSession, takeSecret } from './tokens'
 
 const CODE_LIFETIME = 10 * 60_000
@@ -56,9 +57,14 @@ export function takeRecoveryCode(
   store.put('ACCOUNT', { ...account, recoveryCodes: left })
 }
 
-/** Someone whose sign-up is unfinished is signed in all the same, and told so. */
-export function finishSignIn(context: Context, { _id }: Account): Answer {
+/**
+ * Someone whose sign-up is unfinished is signed in all the same, and told so. Who hasn't confirmed their
+ * address may have lost the mail: they get another one.
+ */
+export function finishSignIn(call: Call, context: Context, { _id }: Account): Answer {
   const authToken = startSession(context, _id)
-  if (!context.store.get('USER', _id)?.signupStep) return ok({ authToken })
+  const user = context.store.get('USER', _id)
+  if (!user?.signupStep) return ok({ authToken })
+  if (user.signupStep === 'EMAIL_CONFIRMATION') mailConfirmation(context, user, call.origin)
   return { status: 403, body: { error: { code: 'INCOMPLETE_SIGNUP' }, authToken } }
 }

@@ -44,7 +44,11 @@ export function signUp(call: Call, context: Context): string {
   return user._id
 }
 
-function mailConfirmation(context: Context, { _id, email }: UserRecord, origin: string): void {
+export function mailConfirmation(
+  context: Context,
+  { _id, email }: UserRecord,
+  origin: string,
+): void {
   const token = createToken()
   keepSecret(context, `confirmation/${_id}`, token, _id, CONFIRMATION_LIFETIME)
   const link = `${origin}/auth/confirm-email?user=${_id}&token=${token}`

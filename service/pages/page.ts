@@ -18,7 +18,7 @@ export function html(parts: TemplateStringsArray, ...values: (string | Html | Ht
 }
 
 const STYLE = `
-  body { margin: 0; font: 16px/1.5 system-ui, sans-serif; color: #3c3f43; background: #f4f6fa }
+  body { margin: 0 1rem; font: 16px/1.5 system-ui, sans-serif; color: #3c3f43; background: #f4f6fa }
   main { max-width: 32rem; margin: 3rem auto; padding: 2rem; background: #fff; border-radius: 16px }
   h1 { margin: 0 0 1rem; font-size: 1.5rem }
   a { color: #0870d4 }

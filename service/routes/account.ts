@@ -58,7 +58,10 @@ const show =
   (call) => {
     const name = call.query('for')
     const greeting = name ? `You are signed in as ${name}.` : 'You are not signed in here.'
-    return page({ title, content: html`<p>${text}</p><p>${greeting}</p>` })
+    return page({
+      title,
+      content: html`<p>${text}</p><p>The local service only has this short page.</p><p>${greeting}</p>`,
+    })
   }
 
 export const accountRoutes = [

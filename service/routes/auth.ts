@@ -12,7 +12,7 @@ import { service } from '../sync/publish'
 
 const logIn: Handler = (call, context) => {
   const account = checkPassword(call, context)
-  if (!account.twoFactor) return finishSignIn(context, account)
+  if (!account.twoFactor) return finishSignIn(call, context, account)
   sendCode(context, account)
   return ok({ twoFactorAuthFactor: account.twoFactor })
 }
@@ -20,13 +20,13 @@ const logIn: Handler = (call, context) => {
 const logInWithCode: Handler = (call, context) => {
   const account = checkPassword(call, context)
   checkCode(context, account, call.text('token'))
-  return finishSignIn(context, account)
+  return finishSignIn(call, context, account)
 }
 
 const logInWithRecoveryCode: Handler = (call, context) => {
   const account = checkPassword(call, context)
   takeRecoveryCode(context, account, call.text('code'))
-  return finishSignIn(context, account)
+  return finishSignIn(call, context, account)
 }
 
 const resendCode: Handler = (call, context) => {

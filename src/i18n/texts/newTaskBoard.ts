@@ -36,7 +36,7 @@ export const newTaskBoardTexts = {
     ko: '작업 보드 이름',
     zh_CN: '任务板名称',
     pt_BR: 'Nome do quadro de tarefas',
-    it: 'Nome della bacheca delle attività',
+    it: 'Nome della bacheca',
     cy: 'Enw’r bwrdd tasgau',
   },
   'Template name': {

@@ -4,6 +4,7 @@ import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import type { Login } from './useLogin'
+import { useStandingErrors } from './useStandingErrors'
 import { useWrongField } from './useWrongField'
 
 interface EmailLoginFormProps {
@@ -17,6 +18,10 @@ export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) 
   const { state, ...on } = login
   // The button that opens it also sends it, and the one that closes it leaves the screen.
   useSkipDoublePress()
+  const { emailErrorText, passwordErrorText } = useStandingErrors(state.errors, {
+    emailErrorText: state.email,
+    passwordErrorText: state.password,
+  })
   useWrongField(state.errors, { emailErrorText: emailInput, passwordErrorText: passwordInput })
   return (
     <View style={styles.form}>
@@ -27,7 +32,7 @@ export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) 
         ref={emailInput}
         kind="email"
         value={state.email}
-        errorCode={state.errors.emailErrorText}
+        errorCode={emailErrorText}
         // The form stands above the button that has opened it.
         autoFocus={state.nextField ? state.nextField === 'email' : Platform.OS === 'web'}
         next={passwordInput}
@@ -37,7 +42,7 @@ export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) 
         ref={passwordInput}
         kind="password"
         value={state.password}
-        errorCode={state.errors.passwordErrorText}
+        errorCode={passwordErrorText}
         autoComplete="current-password"
         autoFocus={state.nextField === 'password'}
         onChangeText={on.onChangePassword}

@@ -7,6 +7,7 @@ import { ConsentProblem } from './ConsentRow'
 import { MarketingRow, TermsRow } from './ConsentRows'
 import { signUpDocuments } from './signUpDocuments'
 import type { Registration } from './useRegistration'
+import { useStandingErrors } from './useStandingErrors'
 import { useWrongField } from './useWrongField'
 
 /** Name, address, password and consent of a person who signs up without another account. */
@@ -16,7 +17,13 @@ export function EmailSignUpForm({ registration }: { registration: Registration }
   const passwordInput = useRef<TextInput>(null)
   const { state, ...on } = registration
   const { errors } = state
-  const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } = errors
+  const { fullnameErrorText, emailErrorText, passwordErrorText, termsErrorText } =
+    useStandingErrors(errors, {
+      fullnameErrorText: state.fullname,
+      emailErrorText: state.email,
+      passwordErrorText: state.password,
+      termsErrorText: state.termsChecked,
+    })
   // The button that opens it also sends it, and the one that closes it leaves the screen.
   useSkipDoublePress()
   useWrongField(errors, {

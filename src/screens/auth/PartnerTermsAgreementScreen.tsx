@@ -35,7 +35,7 @@ export function PartnerTermsAgreementScreen(_: ScreenProps<'PartnerTermsAgreemen
         links={{ 9: signUpDocuments.onPressTermsAndConditions }}
         onPress={onToggleAcceptTerms}
       />
-      <ConsentProblem errorCode={termsErrorText} />
+      <ConsentProblem errorCode={termsChecked ? null : termsErrorText} />
       <Button kind="contained" label={t('Continue')} onPress={onPressAcceptTerms} />
     </AuthPage>
   )

@@ -15,6 +15,7 @@ import { useBackButton } from '../../ui/kit/useBackButton'
 import { AuthErrorBox } from './AuthErrorBox'
 import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthPage } from './AuthPage'
+import { useStandingErrors } from './useStandingErrors'
 import { useTwoFactorAuth } from './useTwoFactorAuth'
 import { useWrongField } from './useWrongField'
 
@@ -32,7 +33,7 @@ export function TwoFactorAuthScreen({ navigation, params }: ScreenProps<'TwoFact
   const { t } = useTranslation()
   const { state, ...on } = useTwoFactorAuth(params)
   const { showRecoveryLogin, loggingIn, errors } = state
-  const { tokenErrorText } = errors
+  const { tokenErrorText } = useStandingErrors(errors, { tokenErrorText: state.token })
   const tokenInput = useRef<TextInput>(null)
   useWrongField(errors, { tokenErrorText: tokenInput })
   const { factor } = params
