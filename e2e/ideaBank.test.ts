@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
@@ -5,6 +6,7 @@ import { documentId } from '../service/demo/documents'
 import { secondLogin } from '../service/demoLogin'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { soon } from './helpers/soon'
 
 const app = testApp(startApp)
 
@@ -75,4 +77,23 @@ test('two people collect ideas for a map, and put them in their places', async (
   const branch = await app.openSignedIn({ path: `/branches/${branchId('opening', 'Programme')}` })
   await branch.getByRole('tab', { name: 'Children (6)' }).click()
   await findIdea(branch, 'Paper balloons').waitFor()
+})
+
+test('whoever writes ideas sees the field, however many come from others', async () => {
+  const path = `/mindmaps/${documentId('year')}/idea-bank`
+  const pages = await Promise.all([
+    app.openSignedIn({ path }),
+    app.openSignedIn({ path, login: secondLogin }),
+  ])
+  const findField = (page: Page) => page.getByRole('textbox', { name: 'New idea...' })
+  await findField(pages[1]).click()
+  await write(pages[0], ...Array.from({ length: 14 }, (_, at) => `Idea ${at + 1}`))
+  for (const page of pages) {
+    await findIdea(page, 'Idea 14').waitFor()
+    await soon(async () => {
+      const field = await findField(page).boundingBox()
+      const bar = await page.getByRole('button', { name: 'Cancel' }).boundingBox()
+      assert.ok(field && bar && field.y + field.height <= bar.y, 'it lies below the bar')
+    })
+  }
 })

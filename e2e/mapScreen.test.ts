@@ -174,6 +174,25 @@ test('a branch takes the tap that follows a dialog, and its tools go when it is 
   await tools.waitFor()
 })
 
+test('whoever looks at nothing but what others fold away is led back to the map', async () => {
+  const page = await app.openSignedIn({ path })
+  await addBranch(page, 'Opening party', 'a child branch', 'Music')
+  await addBranch(page, 'Music', 'a child branch', 'A choir')
+  // The keyboard would be led to the next branch.
+  await page.locator(':focus').blur()
+  const colleague = await signIn(secondLogin.email)
+  await colleague.send(
+    update('PAPER_ITEM', branchId('year', 'New shop'), (patches) =>
+      patches.update('collapsed', true),
+    ),
+  )
+  await button(page, 'A choir').waitFor({ state: 'detached' })
+  await soon(async () => {
+    const { x = 0, width = 0 } = (await button(page, 'Our Year').boundingBox()) ?? {}
+    assert.ok(x > 0 && x + width < 390, 'the map is out of view')
+  })
+})
+
 test('a map on the device needs no network, and goes with the right to see it', async () => {
   const page = await app.openSignedIn({ ...TABLET, path, login: secondLogin })
   await button(page, 'Spring').waitFor()

@@ -86,9 +86,8 @@ async function addNote(page: Page, text: string): Promise<void> {
   await press(page, 'Add')
   await page.getByRole('menuitem', { name: 'Note' }).click()
   await press(page, 'New Note', 'Edit')
-  const field = page.getByRole('textbox').last()
-  await field.click()
-  await field.press('Control+A')
+  // What is written first takes the place of "New Note".
+  await page.getByRole('textbox').last().and(page.locator(':focus')).waitFor()
   await page.keyboard.type(text)
   await press(page, 'Done')
   await button(page, text).waitFor()

@@ -69,8 +69,11 @@ export const getItemHeight = (type: Type): number => getDefaults(type).height
 export const getItemStrokeColour = (type: Type): string | undefined => getDefaults(type).stroke
 export const getItemBoxShape = (type: Type): BoxShape | undefined => getDefaults(type).boxShape
 
+/** What a new item says. */
+export const getItemWords = (type: Type): string | undefined => translate(getDefaults(type).text)
+
 export function getItemText(type: Type) {
-  const text = translate(getDefaults(type).text)
+  const text = getItemWords(type)
   return text === undefined ? undefined : textToDraft(text)
 }
 

@@ -117,6 +117,13 @@ export class CanvasCamera extends Events implements MapScroller {
     this.go({ x: x.value - shift.x, y: y.value - shift.y, zoom: zoom.value }, isAnimated)
   }
 
+  /** The part of the map that people see. */
+  getSeen(): Point & Size {
+    const { x, y, zoom } = this.camera
+    const [width, height] = [this.view.width / zoom.value, this.view.height / zoom.value]
+    return { x: -x.value - width / 2, y: -y.value - height / 2, width, height }
+  }
+
   getScrollerValues(): { zoom: number } {
     return { zoom: this.camera.zoom.value }
   }

@@ -1,10 +1,8 @@
 import { Fragment, useImperativeHandle, useLayoutEffect, useRef } from 'react'
-import { type NativeScrollEvent, ScrollView, StyleSheet } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { column, space } from '../kit/tokens'
+import { useIsAtEnd } from '../lists/useIsAtEnd'
 import type { CommentListProps } from './commentListTypes'
-
-/** From here on, new comments are followed. */
-const NEAR_END = 40
 
 /** In a list that is upside down, keys and screen readers would go from the newest to the oldest. */
 export function CommentList<Entry extends { key: string }>({
@@ -13,8 +11,7 @@ export function CommentList<Entry extends { key: string }>({
   ref,
 }: CommentListProps<Entry>) {
   const scroller = useRef<ScrollView>(null)
-  const isAtEnd = useRef(true)
-  const top = useRef(0)
+  const { isAtEnd, onScroll } = useIsAtEnd()
   const follow = () => {
     if (isAtEnd.current) scroller.current?.scrollToEnd({ animated: false })
   }
@@ -26,18 +23,12 @@ export function CommentList<Entry extends { key: string }>({
       scroller.current?.scrollToEnd()
     },
   }))
-  const note = ({ contentSize, contentOffset, layoutMeasurement }: NativeScrollEvent) => {
-    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height
-    // Only who scrolls up leaves it, not a keyboard that has just risen.
-    isAtEnd.current = rest < NEAR_END || (isAtEnd.current && contentOffset.y >= top.current)
-    top.current = contentOffset.y
-  }
   return (
     <ScrollView
       ref={scroller}
       onLayout={follow}
       onContentSizeChange={follow}
-      onScroll={({ nativeEvent }) => note(nativeEvent)}
+      onScroll={onScroll}
       scrollEventThrottle={16}
       contentContainerStyle={[column.text, styles.list]}
     >

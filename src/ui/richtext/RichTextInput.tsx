@@ -116,6 +116,10 @@ export class RichTextInput extends Component<RichTextInputProps, HeldRuns> {
     this.textInputRef?.focus()
   }
 
+  selectAll(): void {
+    this.textInputRef?.setSelection(0, this.text.length)
+  }
+
   getItems(): RteItem[] {
     return getRuns(this.text, this.styles)
   }

@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import type { RefObject } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperModel } from '../../../models/maps/PaperModel'
@@ -13,14 +13,14 @@ interface NewIdeaListItemProps {
   paper: PaperModel
   /** The field has to be seen: it has the focus, or an idea has come above it. */
   onFocus: () => void
+  ref: RefObject<TextInput | null>
 }
 
 /** The row in which ideas are typed, one after the other. */
-export function NewIdeaListItem({ paper, onFocus }: NewIdeaListItemProps) {
+export function NewIdeaListItem({ paper, onFocus, ref }: NewIdeaListItemProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   const entityManager = useEntityManager()
-  const field = useRef<TextInput>(null)
 
   const add = (text: string): boolean => {
     if (text.trim()) addIdea(paper, entityManager, text)
@@ -30,7 +30,7 @@ export function NewIdeaListItem({ paper, onFocus }: NewIdeaListItemProps) {
     <View style={[styles.box, { backgroundColor: colors.surface, borderColor: colors.edge }]}>
       <MaterialIcon name="plus" color={colors.quiet} />
       <NewItemField
-        ref={field}
+        ref={ref}
         id="new-item-input"
         autoFocus={false}
         label={t('New idea...')}

@@ -1,4 +1,5 @@
 import { createContext, use, useEffect, useRef } from 'react'
+import { getItemWords } from '../../../models/whiteboards/itemDefaults'
 import type { RichTextInput } from '../../../ui/richtext/RichTextInput'
 import { RteInput, type RteInputProps } from '../../../ui/richtext/RteInput'
 
@@ -8,9 +9,13 @@ export const SheetHasRisen = createContext(false)
 /** For editors with one field: it takes the focus, but no keyboard comes while the sheet still moves. */
 export function MainInput(props: RteInputProps) {
   const field = useRef<RichTextInput>(null)
+  const { item } = props
   const hasRisen = use(SheetHasRisen)
   useEffect(() => {
-    if (hasRisen) field.current?.focus()
-  }, [hasRisen])
+    if (!hasRisen) return
+    field.current?.focus()
+    // What is written first takes the place of the words that every new item has.
+    if (item.getShownText() === getItemWords(item.getType())) field.current?.selectAll()
+  }, [hasRisen, item])
   return <RteInput {...props} ref={field} />
 }

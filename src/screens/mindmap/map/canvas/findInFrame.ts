@@ -58,3 +58,12 @@ export function findInFrame(
     )
   })
 }
+
+/** Whether people see nothing of the nodes in an area. */
+export const isEmpty = (nodes: readonly LayoutNode[], { x, y, width, height }: Area): boolean =>
+  findInFrame(nodes, {
+    x: x + AROUND,
+    y: y + AROUND,
+    width: width - 2 * AROUND,
+    height: height - 2 * AROUND,
+  }).length === 0

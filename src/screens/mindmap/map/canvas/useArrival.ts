@@ -1,14 +1,19 @@
 import { useEffect, useRef } from 'react'
+import { getShownNodes } from '../../../../layout/engine/layoutTree'
 import type { LayoutNode } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
+import { isEmpty } from './findInFrame'
 import type { MapLayout } from './MapLayout'
 
 /** From here on the whole of a small map is in view. */
 const OVERVIEW = 0.5
 
+/** After a layout, until whatever it leads to is in view. */
+const ARRIVAL = 600
+
 /**
  * Leads to the central idea when the map opens, to each branch that is asked for later, and back to the
- * active one when the whole map has changed its shape.
+ * active one when the whole map has changed its shape, or when others have taken away all that was seen.
  */
 export function useArrival(
   layout: MapLayout | null,
@@ -34,6 +39,22 @@ export function useArrival(
     if (aim?.parent) goTo(map, aim, !isFirst)
     else if (aim || isFirst || isElsewhere) map.scrollTo(root.x, root.y, !isFirst, OVERVIEW)
   }, [layout, version, map, target])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a layout takes something away
+  useEffect(() => {
+    if (!layout) return
+    const before = map.getSeen()
+    const timer = setTimeout(() => {
+      const root = layout.engine.node
+      const seen = map.getSeen()
+      // Whoever is on their way over the map goes on.
+      const isMoving = layout.isHeld() || seen.x !== before.x || seen.y !== before.y
+      if (!root || isMoving || !isEmpty(getShownNodes(layout.engine), seen)) return
+      const active = layout.getNode(activeId)
+      if (active?.parent) goTo(map, active, true)
+      else map.scrollTo(root.x, root.y)
+    }, ARRIVAL)
+    return () => clearTimeout(timer)
+  }, [layout, version, map])
 }
 
 function goTo(map: CanvasCamera, { x, y, width, right }: LayoutNode, isAnimated: boolean): void {

@@ -1,0 +1,19 @@
+import { useRef } from 'react'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+
+/** From here on, a list is at its end. */
+const NEAR_END = 40
+
+/** Whether a list is to stay at its end when it grows. */
+export function useIsAtEnd() {
+  const isAtEnd = useRef(true)
+  const top = useRef(0)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentSize, contentOffset, layoutMeasurement } = nativeEvent
+    const rest = contentSize.height - contentOffset.y - layoutMeasurement.height
+    // Only who scrolls up leaves it, not a keyboard that has just risen.
+    isAtEnd.current = rest < NEAR_END || (isAtEnd.current && contentOffset.y >= top.current)
+    top.current = contentOffset.y
+  }
+  return { isAtEnd, onScroll }
+}
