@@ -103,8 +103,11 @@ for (const [trouble, meet] of Object.entries(troubles)) {
       await colleague.getByText(name, { exact: true }).waitFor()
       const categories = button(page, /^Edit /)
       await categories.first().waitFor()
-      // The board is filled after it has opened, and shows its first category all the same.
-      await soon(async () => assert.ok(((await categories.first().boundingBox())?.x ?? -1) > 0))
+      // The board begins with them, not with the tasks without a category.
+      await soon(async () => {
+        const { x = -1 } = (await categories.first().boundingBox()) ?? {}
+        assert.ok(x > 0, `${name}: the first category is at ${x}`)
+      })
       if (start !== 'reload') await page.goBack()
     }
 

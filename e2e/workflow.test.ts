@@ -173,6 +173,13 @@ test('categories are made, coloured, put into others and deleted, by others too'
   await ellen.send(update('GROUP', _id, (patches) => patches.update('archived', true)))
   await page.getByText('The category was deleted!').waitFor()
   assert.equal(await page.getByRole('dialog').count(), 0)
+
+  // Its neighbour is shown, and no longer looked for when it goes before the board opens again.
+  await page.waitForURL(new RegExp(shop._id))
+  await press('Back')
+  await ellen.send(update('GROUP', shop._id, (patches) => patches.update('archived', true)))
+  await page.goto(new URL(WIDE.path, page.url()).href)
+  await page.waitForURL(`**/${find('Design')._id}`)
 })
 
 test('only who asks for a category comes back to it', async () => {

@@ -3,12 +3,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { Board, type BoardHandle } from '../../../ui/board/Board'
-import {
-  type BoardCategory,
-  type BoardColumnData,
-  type BoardRow,
-  SORT_TYPES,
-} from '../../../ui/board/boardTypes'
+import { type BoardCategory, type BoardRow, SORT_TYPES } from '../../../ui/board/boardTypes'
 import type { ScreenNavigation } from '../../../ui/kit/navigation'
 import { dropInCategory } from './dropInCategory'
 import { noteLastGroup } from './lastGroups'
@@ -44,18 +39,17 @@ export function ProjectWorkflowGroupList({
   const entityManager = useEntityManager()
   const repository = useWorkflowBoard(projectId, filterState, onEditGroup)
   const board = useRef<BoardHandle>(null)
-  const groupIds = useShownGroup({ board, repository, groupId, onUpdateGroupId })
+  const noteShown = (id: string | null) => {
+    if (id) noteLastGroup(projectId, id)
+    onUpdateGroupId(id)
+  }
+  const groupIds = useShownGroup({ board, repository, groupId, onUpdateGroupId: noteShown })
   useSwipeHint(groupIds.length > 1)
 
   const openTask = ({ task }: BoardRow) => {
     if (!task) return
     const params = { taskId: task.id, previousScreen: 'Project' }
     navigation.navigate({ routeName: 'Task', params })
-  }
-  const onScrollEnd = (column: BoardColumnData | undefined) => {
-    const id = column?.group?.id ?? null
-    if (id) noteLastGroup(projectId, id)
-    onUpdateGroupId(id)
   }
   return (
     <Board
@@ -64,7 +58,7 @@ export function ProjectWorkflowGroupList({
       sortBy={SORT_TYPES.GROUP}
       onItemPress={openTask}
       onDragEnd={(event) => dropInCategory(event, projectId, { entityManager, navigation, t })}
-      onScrollEnd={onScrollEnd}
+      onScrollEnd={(column) => noteShown(column?.group?.id ?? null)}
       toggleTaskCreate={toggleTaskCreate}
       showPagination
     />

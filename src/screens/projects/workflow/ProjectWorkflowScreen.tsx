@@ -6,6 +6,7 @@ import { createTask } from '../../../models/tasks/createTask'
 import type { FilterState } from '../../../models/tasks/taskFilterState'
 import { mayEditBoard } from '../../../ui/base/boardRights'
 import { useBoardRight } from '../../../ui/base/useBoardRight'
+import { useEntityListener } from '../../../ui/base/useEntityListener'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FloatingActions } from '../../../ui/buttons/FloatingActions'
 import { Inert } from '../../../ui/kit/Inert'
@@ -58,7 +59,9 @@ export function ProjectWorkflowScreen(props: ProjectWorkflowScreenProps) {
   const surroundings = { entityManager, navigation, t }
   const close = () => setDialog(null)
   const showGroup = (id: string | null) => {
-    if (id !== groupId) navigation.setParams({ groupId: id })
+    // Nobody has chosen the only column of a board, which its first category takes over.
+    const isChosen = id !== null || shownGroupId !== null
+    if (id !== groupId && isChosen) navigation.setParams({ groupId: id })
   }
   const openNewTask = (id: string | null) => setDialog({ name: 'new-task', groupId: id })
   const openNewGroup = () => {
@@ -136,15 +139,17 @@ const styles = StyleSheet.create({ board: { flex: 1 } })
 function useFirstGroup(projectId: string): string | null | undefined {
   const entityManager = useEntityManager()
   const [groupId, setGroupId] = useState<string | null>()
-  useEffect(() => {
-    let isOver = false
-    void loadLastGroup(projectId).then((last) => {
-      const [first] = listCategoryColumns(entityManager, projectId)
-      if (!isOver) setGroupId(last ?? first?.group.id ?? null)
-    })
-    return () => {
-      isOver = true
-    }
+  const look = useCallback(async () => {
+    const last = await loadLastGroup(projectId)
+    const columns = listCategoryColumns(entityManager, projectId)
+    // The last one may have been deleted since.
+    const column =
+      columns.find(({ group, inside }) => [group, ...inside].some(({ id }) => id === last)) ??
+      columns[0]
+    setGroupId(column?.group.id ?? null)
   }, [entityManager, projectId])
+  useEffect(() => void look(), [look])
+  // Those of a template come after the board has opened.
+  useEntityListener(groupId ? null : entityManager.getCollection('GROUP'), 'add', look)
   return groupId
 }

@@ -53,12 +53,10 @@ export function useShownGroup({
       show(shown)
       report.current(shown)
     } else if (hasColumn && (isAsked || groupIds[place.current] !== groupId)) {
-      const shown = findShown(repository, { groupId, isAsked, place: place.current })
-      show(shown)
-      report.current(shown)
+      show(groupId)
     }
     // Else it is shown, its column is still to come, or it never had one.
-  }, [entityManager, board, repository, groupId, groupIds])
+  }, [entityManager, board, groupId, groupIds])
 
   const screen = useScreenEvents()
   useEffect(() => {
@@ -67,18 +65,4 @@ export function useShownGroup({
     return () => screen.removeListener('board:showCategory', showAgain)
   }, [screen, board])
   return groupIds
-}
-
-/**
- * A new board opens before the service has filled it. If there was only an empty column to look at, the
- * first category is shown.
- */
-function findShown(
-  repository: BoardRepository,
-  { groupId, isAsked, place }: { groupId: string | null; isAsked: boolean; place: number },
-): string | null {
-  const columns = repository.columns()
-  const wasAlone = !isAsked && groupId === null && place === 0
-  if (!wasAlone || columns.at(-1)?.items().length !== 0) return groupId
-  return columns[0]?.data().group?.id ?? null
 }
