@@ -30,12 +30,14 @@ async function step(page: Page, key: string, count: number): Promise<void> {
   for (let done = 0; done < count; done += 1) await page.keyboard.press(key)
 }
 
-async function pickFile({ page }: ChatWindow, name: string): Promise<void> {
+async function pickFile({ page }: ChatWindow, ...names: string[]): Promise<void> {
   await settle(page)
   await button(page, 'Add attachment').click()
   const chooser = page.waitForEvent('filechooser')
   await button(page, 'Pick a document...').click()
-  await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })
+  await (await chooser).setFiles(
+    names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })),
+  )
 }
 
 for (const [device, options] of Object.entries({ phone: PHONE, tablet: TABLET })) {
@@ -75,6 +77,42 @@ for (const [device, options] of Object.entries({ phone: PHONE, tablet: TABLET })
     assert.equal(await tomas.text(`${device} is free`).count(), 1)
   })
 }
+
+/** A phone whose keyboard leaves so much of the height. */
+async function openTyping(path: string, width: number, height: number, left: number) {
+  const page = await app.openSignedIn({ path, viewport: { width, height } })
+  await page.addInitScript(
+    (size) => {
+      const view = Object.assign(new EventTarget(), { scale: 1, offsetTop: 0, ...size })
+      Object.defineProperty(window, 'visualViewport', { value: view })
+    },
+    { width, height: left },
+  )
+  await page.reload()
+  return page
+}
+
+test('a phone shows the field beside its keyboard and below many files', async () => {
+  const upright = await openTyping('/chat', 390, 844, 544)
+  await upright.getByRole('searchbox').fill('Priya')
+  await upright.getByText('Priya Nair').first().waitFor()
+  assert.ok(await upright.getByText('Ellen Marsh (Me)').isVisible())
+
+  const { page, field } = inChat(await openTyping(path, 640, 360, 170))
+  await field.focus()
+  await page.waitForFunction(() => {
+    const { bottom = Infinity } = document.activeElement?.getBoundingClientRect() ?? {}
+    return bottom <= 170
+  })
+  await field.blur()
+  await button(page, 'Members 6').waitFor()
+
+  const phone = await openChat(app, 'ellen', path)
+  await pickFile(phone, ...Array.from({ length: 16 }, (_, day) => `day ${day}.txt`))
+  await phone.page.getByRole('listitem', { name: 'day 15.txt' }).getByText('Done').waitFor()
+  const send = await button(phone.page, 'SEND').boundingBox()
+  assert.ok(send && send.y + send.height < 844)
+})
 
 test('keys pick, send and save, the draft comes back, and who is meant hears of it', async () => {
   const [ellen, aiko, tomas] = await Promise.all([

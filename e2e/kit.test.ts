@@ -50,6 +50,10 @@ test('a dialog shows its field beside the keyboard of a phone held sideways', as
     const isSeen = (y: number) => document.elementFromPoint(left + 20, y) === field
     return field !== null && isSeen(top + 2) && isSeen(bottom - 2)
   })
+  // The tap takes the focus, and so the keyboard away: the button stays below the finger until it counts.
+  await page.locator('[role=dialog] input').focus()
+  await page.getByRole('button', { name: /^cancel$/i }).tap()
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
 
 test('a menu opens at its trigger, inside the window, and closes with the choice', async () => {

@@ -8,6 +8,8 @@ const handlers = new Set<(state: KeyboardState) => void>()
 let state: KeyboardState = { isOpen: false, height: 0, barHeight: 0 }
 /** Of the bar that is drawn now. Pages make room for it once nothing is pressed. */
 let wantedBarHeight = 0
+/** Whether a field has the focus. That none has it any more is told once nothing is pressed, too. */
+let isTyping = false
 let isPressed = false
 let settling: ReturnType<typeof setTimeout> | undefined
 
@@ -49,12 +51,21 @@ function showField(): void {
   }
 }
 
-/** What moves away under a pressed mouse isn't clicked, and text that moves there gets selected. */
+/**
+ * What moves away under a pressed mouse isn't clicked, and text that moves there gets selected. A finger's
+ * tap takes the focus before it clicks: a dialog that moved at once would never get the first tap.
+ */
 function settle(): void {
   clearTimeout(settling)
   settling = setTimeout(() => {
-    if (!isPressed) update(state.isOpen, wantedBarHeight)
+    if (!isPressed) update(isTyping, wantedBarHeight)
   }, BETWEEN_BARS)
+}
+
+function followFocus(focused: EventTarget | null): void {
+  isTyping = isTextField(focused)
+  if (isTyping) update(true)
+  else settle()
 }
 
 function followPress({ type, button }: PointerEvent): void {
@@ -67,8 +78,8 @@ function followPress({ type, button }: PointerEvent): void {
  * Whoever types into a field has a keyboard, on the screen or on the desk. What belongs to typing is
  * shown in both cases.
  */
-document.addEventListener('focusin', (event) => update(isTextField(event.target)))
-document.addEventListener('focusout', (event) => update(isTextField(event.relatedTarget)))
+document.addEventListener('focusin', (event) => followFocus(event.target))
+document.addEventListener('focusout', (event) => followFocus(event.relatedTarget))
 // Phones push the page up to show a field at its end, which leaves less of it covered.
 for (const type of ['resize', 'scroll']) {
   window.visualViewport?.addEventListener(type, () => update(state.isOpen))

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
@@ -10,8 +10,8 @@ import { SearchField } from '../../ui/fields/SearchField'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { Inert } from '../../ui/kit/Inert'
 import { column } from '../../ui/kit/tokens'
+import { LOW, useFreeHeight } from '../../ui/kit/useFreeHeight'
 import { useIsWide } from '../../ui/kit/useIsWide'
-import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useGuide } from '../../ui/onboarding/useGuide'
 import { Page } from '../../ui/page/Page'
@@ -135,9 +135,6 @@ function useGuides() {
   } as const
 }
 
-/** Less than this of a window has only room for the search and what it finds. */
-const LOW = 300
-
 /** The chat that the user has with nobody else stands before all others. */
 function OwnNotes({ counts }: { counts: TaskCounts }) {
   const { colors } = useTheme()
@@ -145,7 +142,7 @@ function OwnNotes({ counts }: { counts: TaskCounts }) {
   const { user } = entityManager
   const chats = entityManager.getCollection('DISCUSSION')
   const notes = useEntityValue(chats, 'add remove', () => chats.getOneToOneByUserId(entityManager))
-  const isLow = useWindowDimensions().height - useKeyboard().height < LOW
+  const isLow = useFreeHeight() < LOW
   if (!user || isLow) return null
   return (
     <View style={[styles.own, { backgroundColor: colors.surface }]}>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../avatar/Avatar'
+import { useClockValue } from '../base/useClockValue'
 import { useEntityValue } from '../base/useEntityValue'
 import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
@@ -34,6 +35,8 @@ export function AuthoredRow({
 }: AuthoredRowProps) {
   const known = useEntityValue(author, 'change:fullname', () => author?.getFirstName())
   const name = known ?? unknownName
+  // Who travels gets to another time zone with the app open.
+  const createdAt = useClockValue(() => formatCommentTime(addedAt))
   return (
     // Screen readers reach what is in it.
     <Pressable
@@ -54,7 +57,7 @@ export function AuthoredRow({
         )}
       </View>
       <View role="article" style={styles.content}>
-        {name !== undefined && <AuthorText name={name} createdAt={formatCommentTime(addedAt)} />}
+        {name !== undefined && <AuthorText name={name} createdAt={createdAt} />}
         {children}
       </View>
     </Pressable>

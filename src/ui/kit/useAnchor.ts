@@ -3,7 +3,7 @@ import { useWindowDimensions, type View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { placeBeside, type Rect, type Size } from './placeBeside'
 import { space } from './tokens'
-import { useKeyboard } from './useKeyboard'
+import { useFreeHeight } from './useFreeHeight'
 
 /** A menu doesn't touch its trigger. */
 const keepClear = ({ y, height, ...place }: Rect): Rect => ({
@@ -20,7 +20,7 @@ export function useAnchor(
   const [measured, setMeasured] = useState<Rect | null>(null)
   const { width, height } = useWindowDimensions()
   const insets = useSafeAreaInsets()
-  const keyboard = useKeyboard()
+  const freeHeight = useFreeHeight()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another window puts the trigger elsewhere.
   useLayoutEffect(() => {
@@ -30,8 +30,8 @@ export function useAnchor(
   }, [trigger, width, height])
 
   const anchor = measured && keepClear(measured)
-  const bottom = Math.max(insets.bottom, keyboard.height)
-  const area = { x: 0, y: insets.top, width, height: height - insets.top - bottom }
+  const bottom = Math.min(height - insets.bottom, freeHeight)
+  const area = { x: 0, y: insets.top, width, height: bottom - insets.top }
   const isAtEnd = anchor !== null && anchor.x + anchor.width / 2 > width / 2
   return {
     anchor,

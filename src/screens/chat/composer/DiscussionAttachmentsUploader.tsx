@@ -1,7 +1,9 @@
-import { StyleSheet, View } from 'react-native'
+import { useRef } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { DraftFiles } from '../../../ui/files/useDraftFiles'
 import { ProgressBar } from '../../../ui/kit/ProgressBar'
+import { useFreeHeight } from '../../../ui/kit/useFreeHeight'
 import { DiscussionAttachmentItem } from '../files/DiscussionAttachmentItem'
 
 interface Props {
@@ -10,20 +12,42 @@ interface Props {
 }
 
 /** The files that the next message brings, and how far they are. */
-export function DiscussionAttachmentsUploader({ files, discussion }: Props) {
-  const { uploads, isBusy, remove } = files
-  if (uploads.length === 0) return null
+export function DiscussionAttachmentsUploader(props: Props) {
+  return props.files.uploads.length > 0 ? <Files {...props} /> : null
+}
+
+/** Two files and half of the next one, which tells that there are more. */
+const HEIGHT = 145
+
+/** Many photos would push the field and its button off the screen: they scroll. */
+function Files({ files: { uploads, isBusy, remove }, discussion }: Props) {
+  const maxHeight = Math.min(HEIGHT, useFreeHeight() * 0.3)
+  const scroller = useRef<ScrollView>(null)
+  const lastHeight = useRef(Infinity)
+  const showAdded = (_: number, height: number) => {
+    if (height > lastHeight.current) scroller.current?.scrollToEnd()
+    lastHeight.current = height
+  }
   return (
-    <View role="list">
+    <View>
       <View style={styles.progress}>{isBusy && <ProgressBar />}</View>
-      {uploads.map((upload) => (
-        <DiscussionAttachmentItem
-          key={upload._id}
-          attachment={upload}
-          discussion={discussion}
-          onPressDelete={remove}
-        />
-      ))}
+      <ScrollView
+        ref={scroller}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={showAdded}
+        style={[styles.files, { maxHeight }]}
+      >
+        <View role="list">
+          {uploads.map((upload) => (
+            <DiscussionAttachmentItem
+              key={upload._id}
+              attachment={upload}
+              discussion={discussion}
+              onPressDelete={remove}
+            />
+          ))}
+        </View>
+      </ScrollView>
     </View>
   )
 }
@@ -31,4 +55,5 @@ export function DiscussionAttachmentsUploader({ files, discussion }: Props) {
 const styles = StyleSheet.create({
   // The rows don't move when the last one has arrived.
   progress: { height: 4 },
+  files: { flexGrow: 0 },
 })

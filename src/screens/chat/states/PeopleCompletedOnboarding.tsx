@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import arrow from '../../../../assets/animations/chat/arrow.json'
 import archive from '../../../../assets/animations/help/people/archive.json'
 import { useTranslation } from '../../../i18n/useTranslation'
@@ -14,6 +14,9 @@ interface PeopleCompletedOnboardingProps {
   foot: number
 }
 
+/** In a lower window, as of a phone held sideways, the arrow would cover the guide's own button. */
+const ARROW_NEEDS = 420
+
 /** Tells of the archived tasks of a chat, once. */
 export function PeopleCompletedOnboarding({
   onDismiss,
@@ -22,6 +25,7 @@ export function PeopleCompletedOnboarding({
   foot,
 }: PeopleCompletedOnboardingProps) {
   const { t } = useTranslation()
+  const { height } = useWindowDimensions()
   const arrowSize = Math.max(40, usePictureHeight(120, 550))
   return (
     <OnePageGuide
@@ -40,9 +44,11 @@ export function PeopleCompletedOnboarding({
       foot={foot}
     >
       {/* Points at the button in the middle of the bar. */}
-      <View style={[styles.arrow, { width: arrowSize, height: arrowSize }]}>
-        <VectorAnimation source={arrow} isPlaying />
-      </View>
+      {height >= ARROW_NEEDS && (
+        <View style={[styles.arrow, { width: arrowSize, height: arrowSize }]}>
+          <VectorAnimation source={arrow} isPlaying />
+        </View>
+      )}
     </OnePageGuide>
   )
 }
