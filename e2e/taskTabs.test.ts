@@ -45,11 +45,27 @@ test('a swipe beyond the first tab stays in the app, and a press calls a tab bac
   await page.waitForTimeout(1000)
   assert.equal(new URL(page.url()).pathname, pathname)
 
-  await swipe(finger, 340, 40)
-  // The pages are still on their way to the notes.
-  await info.click()
-  await page.waitForTimeout(1000)
-  assert.equal(await info.getAttribute('aria-selected'), 'true')
+  // The pages are still on their way when a tab is pressed: the one they left, or another.
+  const quickSwipe = async (from: number, to: number) => {
+    await finger.press({ x: from, y: 300 })
+    await finger.move({ x: to, y: 300 }, 8)
+    await finger.lift()
+  }
+  for (const [first, way, pressed] of [
+    ['Info', 1, 'Info'],
+    ['Notes', 1, 'Notes'],
+    ['List', -1, 'List'],
+    ['List', -1, 'Info'],
+  ] as const) {
+    await page.getByRole('tab', { name: first }).click()
+    await page.waitForTimeout(1000)
+    await quickSwipe(190 + 150 * way, 190 - 150 * way)
+    await page.getByRole('tab', { name: pressed }).click()
+    await page.waitForTimeout(1000)
+    await page.getByRole('tab', { name: pressed, selected: true }).waitFor()
+    const shown = await page.getByRole('tabpanel', { name: pressed }).boundingBox()
+    assert.equal(shown?.x, 0, `${pressed}, pressed after a swipe from ${first}`)
+  }
   await page.getByRole('textbox', { name: 'Add a tag' }).click()
 })
 

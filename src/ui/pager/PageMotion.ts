@@ -1,10 +1,12 @@
 import { REST_TIME } from './useRestingPage'
 
-/** Longer than pages go on after a device was turned. */
+/** After a device was turned, pages that haven't moved for so long have forgotten what was before. */
 const LOST_TIME = 1000
 
-/** Whether the pages are on their way, and whether they still know where to. */
+/** Whether the pages are on their way, and whether that is still the way that they are to go. */
 export class PageMotion {
+  /** Another page was asked for meanwhile. */
+  isOverruled = false
   private scrolledAt = Number.NEGATIVE_INFINITY
   private lostAt = Number.NEGATIVE_INFINITY
   private contentWidth = 0
@@ -13,15 +15,23 @@ export class PageMotion {
     return performance.now() - this.scrolledAt < REST_TIME
   }
 
-  /** What was on its way when the device was turned ends anywhere. */
+  /** Wherever the pages come to rest, nobody wanted them there. */
   get isLost(): boolean {
-    return performance.now() - this.lostAt < LOST_TIME
+    return this.isOverruled || performance.now() - this.lostAt < LOST_TIME
+  }
+
+  /** A new touch decides anew. */
+  touch(): void {
+    this.isOverruled = false
+    this.lostAt = Number.NEGATIVE_INFINITY
   }
 
   scroll(): void {
     this.scrolledAt = performance.now()
+    if (this.scrolledAt - this.lostAt < LOST_TIME) this.lostAt = this.scrolledAt
   }
 
+  /** What was on its way when the device was turned ends anywhere. */
   resize(contentWidth: number): void {
     if (contentWidth !== this.contentWidth && this.isGoing) this.lostAt = performance.now()
     this.contentWidth = contentWidth

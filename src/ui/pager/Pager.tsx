@@ -11,7 +11,6 @@ import {
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
 import { useIsDragging } from '../kit/useIsDragging'
 import { paging } from '../sortable/paging'
-import { endTurn } from './endTurn'
 import type { PageProps } from './Page'
 import { PageMotion } from './PageMotion'
 import { useMouseSwipe } from './useMouseSwipe'
@@ -67,12 +66,16 @@ export function Pager({
     const index = findIndex(page)
     const found = pages[index]
     if (!found) return
+    // What a swipe has led to is only confirmed. The next swipe may have begun.
+    const isThere = found.key === current.current && !motion.isGoing
     // In a screen that is covered nothing scrolls: it turns there when it has its size again.
     wanted.current = found.key
     if (!animated) current.current = found.key
-    const goOn = () => turn(index, animated)
-    if (motion.isGoing) endTurn(scroller.current, goOn)
-    else goOn()
+    // Where the pages have just come to rest needn't be told any more.
+    watch(index)
+    if (paging.isNative || !motion.isGoing) turn(index, animated)
+    // A browser can't be stopped from turning a page: the wanted one follows when that has ended.
+    motion.isOverruled = !paging.isNative && !isThere
   }
   useImperativeHandle(ref, () => ({
     setPage: (page) => setPage(page, true),
@@ -81,9 +84,12 @@ export function Pager({
   const turnToWanted = () =>
     turn(Math.max(0, findIndex(wanted.current)), wanted.current !== current.current)
   const watch = useRestingPage((index) => {
+    if (motion.isLost) {
+      motion.isOverruled = false
+      return turnToWanted()
+    }
     const page = pages[index]
     if (!page || page.key === current.current) return
-    if (motion.isLost) return turnToWanted()
     current.current = page.key
     wanted.current = page.key
     onPageSelected?.({ pageKey: page.key })
@@ -91,7 +97,10 @@ export function Pager({
   const handleScroll = useScrollHandler(onScroll, ({ nativeEvent }) => {
     motion.scroll()
     // A pager in a screen that is covered has no size, and no page.
-    if (nativeEvent.layoutMeasurement.width > 0) watch(nativeEvent.contentOffset.x / pageWidth)
+    if (nativeEvent.layoutMeasurement.width === 0) return
+    const place = nativeEvent.contentOffset.x / pageWidth
+    // What is lost may also stop between two pages.
+    watch(motion.isLost ? Math.round(place) : place)
   })
   return (
     <Animated.ScrollView
@@ -108,6 +117,7 @@ export function Pager({
       // A finger that stops a turn may take the pages back to where they came from.
       onTouchStart={() => {
         current.current = wanted.current
+        motion.touch()
       }}
       // At the start, when the device is turned, and when pages come or go: perhaps the one shown.
       // The keyboard that closes at a turn changes the height: the pages glide on.

@@ -36,7 +36,7 @@ interface PagerTabsProps {
 
 /**
  * Tabs whose underline follows a pager, or the columns inside the same `ListPanResponder`. A press on the
- * active one calls its page back, and scrolls its list to the top.
+ * active one calls its page back.
  */
 export function PagerTabs({
   activeKey,
