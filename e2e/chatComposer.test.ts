@@ -2,6 +2,8 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
+import { branchId } from '../service/demo/createMap'
+import { taskId } from '../service/demo/taskId'
 import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
 import { PHONE, TABLET, testApp } from './helpers/harness'
 import { waitForNews } from './helpers/waitForNews'
@@ -92,26 +94,53 @@ async function openTyping(path: string, width: number, height: number, left: num
   return page
 }
 
+/** Waits until the focused field stands between a phone's top bar and this height. */
+const waitForField = (page: Page, end: number) =>
+  page.waitForFunction((end) => {
+    const field = document.activeElement
+    const { top = 0, bottom = 0 } = field?.matches('input, textarea')
+      ? field.getBoundingClientRect()
+      : {}
+    return top >= 56 && bottom <= end
+  }, end)
+
 test('a phone shows the field beside its keyboard and below many files', async () => {
   const upright = await openTyping('/chat', 390, 844, 544)
   await upright.getByRole('searchbox').fill('Priya')
   await upright.getByText('Priya Nair').first().waitFor()
   assert.ok(await upright.getByText('Ellen Marsh (Me)').isVisible())
 
-  const { page, field } = inChat(await openTyping(path, 640, 360, 170))
+  const sideways = inChat(await openTyping(path, 640, 360, 170))
+  const { page, field } = sideways
   await field.focus()
-  await page.waitForFunction(() => {
-    const { bottom = Infinity } = document.activeElement?.getBoundingClientRect() ?? {}
-    return bottom <= 170
-  })
+  await waitForField(page, 170)
   await field.blur()
   await button(page, 'Members 6').waitFor()
+  await pickFile(sideways, 'one.txt', 'two.txt')
+  await page.getByRole('listitem', { name: 'two.txt' }).getByText('Done').waitFor()
+  await field.focus()
+  await waitForField(page, 170)
 
   const phone = await openChat(app, 'ellen', path)
   await pickFile(phone, ...Array.from({ length: 16 }, (_, day) => `day ${day}.txt`))
   await phone.page.getByRole('listitem', { name: 'day 15.txt' }).getByText('Done').waitFor()
   const send = await button(phone.page, 'SEND').boundingBox()
   assert.ok(send && send.y + send.height < 844)
+})
+
+test('a phone held sideways shows what is typed between its top bar and the bar of the field', async () => {
+  const chair = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
+  const task = await openTyping(chair, 640, 360, 170)
+  await task.getByRole('tab', { name: 'Comment' }).click()
+  await task.getByRole('textbox', { name: 'Add comment' }).focus()
+  await waitForField(task, 170 - 48)
+  await button(task, 'Cancel').tap()
+  await task.getByRole('tab', { name: 'Comment' }).waitFor()
+
+  const branch = await openTyping(`/branches/${branchId('opening', 'Guests')}`, 640, 360, 170)
+  await branch.getByRole('tab', { name: /^Children/ }).click()
+  await button(branch, 'Add a branch').tap()
+  await waitForField(branch, 170 - 48)
 })
 
 test('keys pick, send and save, the draft comes back, and who is meant hears of it', async () => {

@@ -96,3 +96,23 @@ test('what is written without a network is there at once, stays, and arrives lat
   await priya.page.getByRole('button', { name: 'Add reaction' }).first().waitFor()
   assert.equal(await ellen.text(written).count(), 1)
 })
+
+test('what typing hides comes back after a press that ends over a frame', async () => {
+  const { page, field } = await openComments(await app.openSignedIn({ ...TABLET, path }))
+  await page.evaluate(() => {
+    const frame = document.createElement('iframe')
+    Object.assign(frame, { sandbox: 'allow-scripts', srcdoc: 'Notes' })
+    frame.style.cssText = 'position: fixed; top: 300px; left: 0; width: 200px; height: 100px'
+    document.body.append(frame)
+  })
+  const foot = page.getByText(/^Created by/).first()
+  await foot.waitFor()
+  await field.click()
+  await foot.waitFor({ state: 'detached' })
+  await page.mouse.move(400, 250)
+  await page.mouse.down()
+  await page.mouse.move(100, 350, { steps: 5 })
+  await page.mouse.up()
+  await page.mouse.move(400, 350, { steps: 5 })
+  await foot.waitFor()
+})

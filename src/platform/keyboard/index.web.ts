@@ -87,6 +87,14 @@ for (const type of ['resize', 'scroll']) {
 for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const) {
   window.addEventListener(type, followPress, { capture: true })
 }
+// Where a mouse is let go over a frame, only the frame hears of it.
+window.addEventListener(
+  'pointermove',
+  (event) => {
+    if (isPressed && event.buttons === 0) followPress(event)
+  },
+  { capture: true },
+)
 
 export const keyboard: KeyboardFacility = {
   getState: () => state,

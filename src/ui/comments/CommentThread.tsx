@@ -7,6 +7,7 @@ import { addCommentReaction } from '../emoji/commentReactions'
 import { useReactionPicker } from '../emoji/useReactionPicker'
 import { EmptyState } from '../kit/EmptyState'
 import { column, space } from '../kit/tokens'
+import { useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
 import { CommentComposer } from './CommentComposer'
 import { CommentList } from './CommentList'
@@ -53,6 +54,7 @@ export function CommentThread<Entry extends { key: string }>({
   const entityManager = useEntityManager()
   const { colors } = useTheme()
   useSpokenComments(item, isSeen)
+  const isTypingLow = useIsTypingLow()
   const list = useRef<CommentListHandle>(null)
   const comment = useItemComment({
     ...options,
@@ -93,7 +95,8 @@ export function CommentThread<Entry extends { key: string }>({
           }
         />
       ) : (
-        <EmptyState drawing="chats" text={emptyText} />
+        // It would push the field below the keyboard.
+        !isTypingLow && <EmptyState drawing="chats" text={emptyText} />
       )}
       <View style={[styles.foot, { borderTopColor: colors.line }]}>
         <View style={[column.text, styles.composer]}>

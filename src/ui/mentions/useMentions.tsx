@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
+import { useIsTypingLow } from '../kit/useFreeHeight'
 import { Loader } from '../widgets/Loader'
 import { findCandidates } from './findCandidates'
 import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'
@@ -40,6 +41,7 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
   const input = useRef<MentionsInput<MentionCandidate>>(null)
   const [draft, setDraft] = useState<MentionDraft>({ text: '', replacements: known })
   const { found, find, findFirst, end } = useMentionSearch(getCandidates)
+  const isTypingLow = useIsTypingLow()
   /** Begins anew, with nothing or with what the composer puts into the field. */
   const begin = useCallback(
     (next: MentionDraft = { text: '', replacements: known }): void => {
@@ -73,7 +75,7 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
     suggestionsData: found,
     keyExtractor: ({ id }) => id,
     suggestionRowHeight: MENTION_SUGGESTION_ROW_HEIGHT,
-    MaxVisibleRowCount: MENTION_SUGGESTION_MAX_ROWS,
+    MaxVisibleRowCount: isTypingLow ? 1 : MENTION_SUGGESTION_MAX_ROWS,
     loadingComponent: () => <Loader size="small" />,
     renderSuggestionsRow: (
       { item }: ListRenderItemInfo<MentionCandidate>,

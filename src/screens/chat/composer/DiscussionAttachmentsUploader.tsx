@@ -29,7 +29,7 @@ function Files({ files: { uploads, isBusy, remove }, discussion }: Props) {
     lastHeight.current = height
   }
   return (
-    <View>
+    <View style={styles.area}>
       <View style={styles.progress}>{isBusy && <ProgressBar />}</View>
       <ScrollView
         ref={scroller}
@@ -53,6 +53,7 @@ function Files({ files: { uploads, isBusy, remove }, discussion }: Props) {
 }
 
 const styles = StyleSheet.create({
+  area: { flexShrink: 1 },
   // The rows don't move when the last one has arrived.
   progress: { height: 4 },
   files: { flexGrow: 0 },

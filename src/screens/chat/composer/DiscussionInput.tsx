@@ -103,8 +103,14 @@ export function DiscussionInput({
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: theme.colors.surface },
-  composer: { ...column.text, paddingHorizontal: space.edge, paddingBottom: space.part },
+  // Where a keyboard leaves little room, the files give way to what is typed.
+  ground: { flexShrink: 1, backgroundColor: theme.colors.surface },
+  composer: {
+    ...column.text,
+    flexShrink: 1,
+    paddingHorizontal: space.edge,
+    paddingBottom: space.part,
+  },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: space.part },
   field: { flex: 1 },
   // In line with the last row of the text.

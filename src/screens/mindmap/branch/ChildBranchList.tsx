@@ -7,6 +7,7 @@ import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { column } from '../../../ui/kit/tokens'
+import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
 import {
   SortableFlatList,
   type SortableFlatListHandle,
@@ -50,6 +51,7 @@ export function ChildBranchList({
 }: ChildBranchListProps) {
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
+  const isTypingLow = useIsTypingLow()
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
@@ -111,7 +113,7 @@ export function ChildBranchList({
           newSide || isLoading ? null : <NoChildren item={item} mayCreate={mayCreate} />
         }
         ListFooterComponent={
-          <View style={[column.text, (newSide || all.length > 0) && styles.foot]}>
+          <View style={[column.text, !isTypingLow && (newSide || all.length > 0) && styles.foot]}>
             {newSide && <TrunkBand trunks={trunks} row={all.length} />}
             {newSide && (
               <NewPaperItemListItem
@@ -146,5 +148,5 @@ function Between({ trailingItem }: { trailingItem?: PaperItemModel }) {
   )
 }
 
-// Room for the floating buttons.
+// Room for the floating buttons. In a low window it would take that of the field.
 const styles = StyleSheet.create({ foot: { paddingBottom: 124 } })

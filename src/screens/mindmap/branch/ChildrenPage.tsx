@@ -8,6 +8,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { FloatingActionButton } from '../../../ui/buttons/FloatingActionButton'
 import type { Navigation } from '../../../ui/kit/navigation'
+import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { PaperActionsContext } from '../PaperActionsContext'
 import { SelectionPill } from '../SelectionPill'
@@ -34,6 +35,7 @@ export function ChildrenPage(props: ChildrenPageProps) {
   const { bottom } = useSafeAreaInsets()
   const selection = useSelection(useContext(PaperActionsContext) as PaperActions)
   const [newSide, setNewSide] = useState<MapSide | null>(null)
+  const isTypingLow = useIsTypingLow()
   const newField = useRef<TextInput>(null)
   const askForNew = (side: MapSide) => {
     setNewSide(side)
@@ -66,7 +68,7 @@ export function ChildrenPage(props: ChildrenPageProps) {
           <AddChildren item={item} paper={paper} isLoading={isLoading} onAdd={askForNew} />
         )}
       </View>
-      <PaperItemBreadcrumb item={item} />
+      {!isTypingLow && <PaperItemBreadcrumb item={item} />}
     </View>
   )
 }
