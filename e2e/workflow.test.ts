@@ -250,6 +250,26 @@ test('a phone stays at its column when others come before it, and a swipe still 
   await finger.move({ x: 100, y: 400 }, 5)
   await finger.lift()
   await expectProduction()
+
+  // Whoever reads the tasks of a board without categories isn't led away by its first one.
+  const member = { userId: ellen.userId, permissionGroup: 'ADMIN' }
+  const task = { name: 'Water the plants', projectId: 'plain', projectListPosition: 0 }
+  await ellen.send(
+    create('PROJECT', {
+      _id: 'plain',
+      name: 'Plain',
+      ownerUserId: ellen.userId,
+      members: [member],
+    }),
+    create('TASK', task),
+  )
+  await page.goto(new URL('/projects/plain', page.url()).href)
+  const card = page.getByRole('checkbox', { name: task.name })
+  await card.waitFor()
+  await ellen.send(create('GROUP', { name: 'Garden', projectId: 'plain', listPosition: 0 }))
+  await heading('Garden').waitFor({ state: 'attached' })
+  await page.waitForTimeout(500)
+  assert.ok(((await card.boundingBox())?.x ?? 390) < 195)
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

@@ -48,11 +48,11 @@ test('someone invited by address gets the board once the address is confirmed, n
   await ellen.send(update('TASK', chairTask, (patches) => patches.update('name', 'Secret')))
   expect(await nora.receive()).toEqual([])
 
-  // Whoever signs in before that may have lost the mail, and gets another one.
-  const first = service.findInLog(/confirm your address: (\S+)/)
-  await TestClient.signIn(service.running, email, 'long-enough-1')
+  // Whoever signs in before that may have lost the mail, and gets another one. Both links are good.
   const link = service.findInLog(/confirm your address: (\S+)/)
-  expect(link).not.toBe(first)
+  await TestClient.signIn(service.running, email, 'long-enough-1')
+  const other = service.findInLog(/confirm your address: (\S+)/)
+  expect(other).not.toBe(link)
   const confirmation = await fetch(link)
   expect(await confirmation.text()).toContain('confirmed')
   expect(await nora.receive()).toMatchObject([
@@ -62,4 +62,6 @@ test('someone invited by address gets the board once the address is confirmed, n
   expect(await nora.register()).toBe(0)
   const { body } = await nora.call('GET', `/api/v2/projects/${board}`)
   expect(body.tasks.length).toBeGreaterThan(10)
+  expect(await (await fetch(other)).text()).toContain('confirmed')
+  expect(await (await fetch(other)).text()).toContain('has been used')
 })

@@ -8,8 +8,8 @@ import type { Account } from '../store/tables'
 import { amend } from '../sync/amend'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
-import { createToken, hashPassword } from './secrets'
-import { keepSecret } from './tokens'
+import { createToken, hashPassword, hashSecret } from './secrets'
+import { keepSecret, takeSecret } from './tokens'
 
 const CONFIRMATION_LIFETIME = 7 * 24 * 3_600_000
 const MAX_NAME = 127
@@ -44,13 +44,16 @@ export function signUp(call: Call, context: Context): string {
   return user._id
 }
 
+/** Each mail has a link of its own: nobody knows which of them will be opened. */
+const purposeOf = (userId: string, token: string) => `confirmation/${userId}/${hashSecret(token)}`
+
 export function mailConfirmation(
   context: Context,
   { _id, email }: UserRecord,
   origin: string,
 ): void {
   const token = createToken()
-  keepSecret(context, `confirmation/${_id}`, token, _id, CONFIRMATION_LIFETIME)
+  keepSecret(context, purposeOf(_id, token), token, _id, CONFIRMATION_LIFETIME)
   const link = `${origin}/auth/confirm-email?user=${_id}&token=${token}`
   context.log(`Mail to ${email}: please confirm your address: ${link}`)
 }
@@ -103,12 +106,17 @@ function claimUser(context: Context, given: NewUser): UserRecord {
   return store.get('USER', invited._id) as UserRecord
 }
 
-/** The address is the user's. Partners' terms may still have to be accepted. */
-export function confirmEmail(context: Context, userId: string): void {
+/**
+ * The address is the user's, unless the link has been used or has expired: then false. Partners' terms may
+ * still have to be accepted.
+ */
+export function confirmEmail(context: Context, userId: string, token: string): boolean {
   const { store } = context
+  if (!takeSecret(context, purposeOf(userId, token), token)) return false
   const account = store.get('ACCOUNT', userId)
   if (account) store.put('ACCOUNT', { ...account, isConfirmed: true })
-  if (store.get('USER', userId)?.signupStep !== 'PARTNER_TERMS_AGREEMENT') finish(context, userId)
+  if (store.get('USER', userId)?.signupStep === 'EMAIL_CONFIRMATION') finish(context, userId)
+  return true
 }
 
 export function acceptPartnerTerms(context: Context, { _id, signupStep }: UserRecord): void {

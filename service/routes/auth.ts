@@ -1,7 +1,7 @@
 import { createOneTimeToken } from '../auth/oneTimeToken'
 import { checkCode, checkPassword, finishSignIn, sendCode, takeRecoveryCode } from '../auth/signIn'
 import { confirmEmail, signUp } from '../auth/signUp'
-import { endSession, startSession, takeSecret } from '../auth/tokens'
+import { endSession, startSession } from '../auth/tokens'
 import { createUser } from '../entities/users'
 import { done, ok } from '../http/answers'
 import { type Handler, route } from '../http/router'
@@ -43,11 +43,9 @@ const visit: Handler = (_call, context) => {
 }
 
 const confirm: Handler = (call, context) => {
-  const userId = call.query('user') ?? ''
-  if (!takeSecret(context, `confirmation/${userId}`, call.query('token') ?? '')) {
+  if (!confirmEmail(context, call.query('user') ?? '', call.query('token') ?? '')) {
     return page({ title: 'This link has been used or has expired', content: html`` })
   }
-  confirmEmail(context, userId)
   return page({
     title: 'Thank you, your address is confirmed',
     content: html`<p>Go back to the app.</p>`,

@@ -86,7 +86,8 @@ export function useLogin(navigation: ScreenNavigation) {
     },
     onPressHideEmailLogin() {
       growNextLayout(200)
-      set({ showEmailLogin: false })
+      // Opened again, the form would take what has been mended for what was checked.
+      set({ showEmailLogin: false, errors: NO_ERRORS })
     },
     onPressLogin() {
       if (state.loggingIn) return

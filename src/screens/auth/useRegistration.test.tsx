@@ -70,6 +70,11 @@ test('the e-mail form is sent once it has no faults, and comes back after a refu
   )
   expect(screen.state.errors.termsErrorText).toBe('TERMS_NOT_ACCEPTED')
   expect(signup).not.toHaveBeenCalled()
+  await screen.press(
+    (on) => on.onPressHideEmailSignup(),
+    (on) => on.onPressShowEmailSignup(),
+  )
+  expect(screen.state.errors.termsErrorText).toBe(null)
 
   await screen.press(
     (on) => on.onPressTermsCheckbox(),

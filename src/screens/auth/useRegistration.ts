@@ -127,7 +127,8 @@ export function useRegistration() {
     },
     onPressHideEmailSignup() {
       growNextLayout(200)
-      set({ ...UNTICKED, showEmailSignup: false, isPasswordNext: false })
+      // Opened again, the form would take what has been mended for what was checked.
+      set({ ...UNTICKED, showEmailSignup: false, errors: NO_ERRORS, isPasswordNext: false })
     },
     onPressRegisterEmail,
     /** No provider is asked before the user has consented. */

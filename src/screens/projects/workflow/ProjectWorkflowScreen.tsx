@@ -149,7 +149,12 @@ function useFirstGroup(projectId: string): string | null | undefined {
     setGroupId(column?.group.id ?? null)
   }, [entityManager, projectId])
   useEffect(() => void look(), [look])
-  // Those of a template come after the board has opened.
-  useEntityListener(groupId ? null : entityManager.getCollection('GROUP'), 'add', look)
+  // Those of a template come after the board has opened. Who looks at tasks without one stays there.
+  const lookAgain = useCallback(() => {
+    const tasks = entityManager.getCollection('TASK').filterByProjectId(projectId)
+    const shown = tasks.filterByShowInListViewOrNotCompleted()
+    if (!shown.some((task) => !task.get('groupId'))) void look()
+  }, [entityManager, projectId, look])
+  useEntityListener(groupId ? null : entityManager.getCollection('GROUP'), 'add', lookAgain)
   return groupId
 }
