@@ -104,6 +104,21 @@ test('fingers come and go one by one, and the map stays under those that are lef
   await waitUntilQuiet(page)
   const [first, second] = [await findMiddle(page, 'Spring'), await findMiddle(page, 'Summer')]
   assert.ok(first.y < second.y, 'the box was dropped')
+
+  // The first one has moved alone, the second one comes back.
+  const findWidth = async () => (await findMiddle(page, 'Our Year')).width
+  const width = await findWidth()
+  await hand.press(left)
+  await hand.move({ x: 100, y: 0 }, left)
+  await hand.press(right)
+  await hand.move({ x: 100, y: 0 }, right)
+  await hand.move({ x: 0, y: 5 }, { ...left, x: 400 }, { ...right, x: 600 })
+  const near = await findWidth()
+  assert.ok(near > width * 1.5 && near < width * 2, 'it doesn’t go by the fingers')
+  await hand.lift({ ...right, x: 600 })
+  await hand.press({ ...right, x: 600 })
+  await hand.move({ x: -100, y: 0 }, { ...right, x: 600 })
+  assert.ok((await findWidth()) < near * 0.7, 'the second finger isn’t taken again')
 })
 
 test('a branch without a box is moved by its end, right beside the buttons that add others', async () => {

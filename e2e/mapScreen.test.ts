@@ -180,6 +180,7 @@ test('whoever looks at nothing but what others fold away is led back to the map'
   await addBranch(page, 'Music', 'a child branch', 'A choir')
   // The keyboard would be led to the next branch.
   await page.locator(':focus').blur()
+  await waitUntilQuiet(page)
   const colleague = await signIn(secondLogin.email)
   await colleague.send(
     update('PAPER_ITEM', branchId('year', 'New shop'), (patches) =>

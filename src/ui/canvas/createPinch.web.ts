@@ -1,4 +1,4 @@
-import { Gesture, State } from 'react-native-gesture-handler'
+import { Gesture, State, type TouchData } from 'react-native-gesture-handler'
 import { makeMutable } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { CanvasCamera } from './CanvasCamera'
@@ -7,6 +7,11 @@ import { zoomAround } from './camera'
 /** As on phones. Left to itself, the package lets two fingers go three times as far. */
 const SLOP = 16
 
+function measure([one, other]: readonly TouchData[]): number {
+  return one && other ? Math.hypot(one.x - other.x, one.y - other.y) : 0
+}
+
+/** The package's own gesture forgets how far one finger went alone, and those that come back. */
 export function createPinch(
   { camera, size, rest }: CanvasCamera,
   onStart: () => void,
@@ -14,17 +19,19 @@ export function createPinch(
 ) {
   /** How far apart the fingers were: when they came down, then at the last step. */
   const distance = makeMutable(0)
-  return Gesture.Pinch()
-    .onTouchesDown(() => {
-      distance.value = 0
+  return Gesture.Manual()
+    .onTouchesDown(({ allTouches }) => {
+      distance.value = measure(allTouches)
     })
-    .onTouchesUp(() => {
+    .onTouchesUp(({ numberOfTouches }, manager) => {
       distance.value = 0
+      if (numberOfTouches === 0) manager.end()
     })
-    .onTouchesMove(({ allTouches: [one, other], state }, manager) => {
+    .onTouchesMove(({ allTouches, state }, manager) => {
+      const [one, other] = allTouches
       if (!one || !other) return
       const before = distance.value
-      const now = Math.hypot(one.x - other.x, one.y - other.y)
+      const now = measure(allTouches)
       if (before > 0 && state === State.ACTIVE) {
         const middle = { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 }
         zoomAround(middle, now / before, camera, size.value)

@@ -31,7 +31,7 @@ const SETTINGS = [
   'backgroundColor',
 ].map((name) => `change:${name}`)
 
-/** Keeps a map laid out while it is shown, and tells when it has to be drawn anew ("drawn"). */
+/** Keeps a map laid out while it is shown. Tells before each layout ("layout") and after it ("drawn"). */
 export class MapLayout extends Events {
   readonly engine: LayoutManager
   readonly looks: MapLooks
@@ -148,6 +148,7 @@ export class MapLayout extends Events {
 
   private layOut(): void {
     this.isDue = false
+    this.trigger('layout')
     this.work(() => this.buildAndPlace())
     this.lastTime = performance.now()
     this.version += 1

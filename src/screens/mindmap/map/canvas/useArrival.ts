@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { getShownNodes } from '../../../../layout/engine/layoutTree'
-import type { LayoutNode } from '../../../../layout/engine/types'
+import type { LayoutNode, Point } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { isEmpty } from './findInFrame'
 import type { MapLayout } from './MapLayout'
@@ -10,6 +10,9 @@ const OVERVIEW = 0.5
 
 /** After a layout, until whatever it leads to is in view. */
 const ARRIVAL = 600
+
+/** In units of the map: the end of a glide counts as its goal. */
+const NEARBY = 10
 
 /**
  * Leads to the central idea when the map opens, to each branch that is asked for later, and back to the
@@ -39,21 +42,34 @@ export function useArrival(
     if (aim?.parent) goTo(map, aim, !isFirst)
     else if (aim || isFirst || isElsewhere) map.scrollTo(root.x, root.y, !isFirst, OVERVIEW)
   }, [layout, version, map, target])
+  /** Where something was seen before the latest layouts. */
+  const stood = useRef<Point | null>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a layout takes something away
   useEffect(() => {
     if (!layout) return
-    const before = map.getSeen()
+    const nodes = getShownNodes(layout.engine)
+    const look = () => {
+      const seen = map.getSeen()
+      if (!isEmpty(nodes, seen)) stood.current = seen
+    }
+    layout.on('layout', look)
     const timer = setTimeout(() => {
       const root = layout.engine.node
       const seen = map.getSeen()
-      // Whoever is on their way over the map goes on.
-      const isMoving = layout.isHeld() || seen.x !== before.x || seen.y !== before.y
-      if (!root || isMoving || !isEmpty(getShownNodes(layout.engine), seen)) return
+      const before = stood.current
+      stood.current = null
+      // Whoever is on their way over the map goes on, and whoever went beyond it stays there.
+      const hasStayed = before !== null && Math.hypot(seen.x - before.x, seen.y - before.y) < NEARBY
+      if (!root || layout.isHeld() || !hasStayed || !isEmpty(getShownNodes(layout.engine), seen))
+        return
       const active = layout.getNode(activeId)
       if (active?.parent) goTo(map, active, true)
       else map.scrollTo(root.x, root.y)
     }, ARRIVAL)
-    return () => clearTimeout(timer)
+    return () => {
+      layout.off('layout', look)
+      clearTimeout(timer)
+    }
   }, [layout, version, map])
 }
 
