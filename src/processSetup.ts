@@ -5,10 +5,11 @@
 import { installCrashReporting } from './app/setup/crashReporting'
 import { installGlobals } from './app/setup/globals'
 import { installWindowRules } from './app/setup/multiWindow'
-import { fixFontSizes } from './platform/rootView'
+import { fixFontSizes, postponeStyles } from './platform/rootView'
 import { installBackgroundTimers } from './platform/timers'
 
 fixFontSizes()
+postponeStyles()
 installCrashReporting()
 installBackgroundTimers()
 installGlobals()

@@ -91,6 +91,11 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     return this.list
   }
 
+  /** Without those that nobody has asked for since the load: these are still to be built. */
+  get builtModels(): readonly M[] {
+    return this.held
+  }
+
   [Symbol.iterator](): Iterator<M> {
     return this.list.slice()[Symbol.iterator]()
   }

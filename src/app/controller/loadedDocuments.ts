@@ -42,7 +42,7 @@ function markLoaded({ entityManager }: Controller, type: 'PROJECT' | 'PAPER', id
 
 /** Messages of chats may have been missed: an open chat fetches its own again. */
 export function resetDiscussions({ entityManager }: Controller): void {
-  for (const discussion of entityManager?.getCollection('DISCUSSION') ?? []) {
+  for (const discussion of entityManager?.getCollection('DISCUSSION').builtModels ?? []) {
     if (!discussion.lastDiscussionMessageCreatedAt) continue
     discussion.lastDiscussionMessageCreatedAt = null
     entityManager?.setDiscussionNotLoaded(discussion.id)

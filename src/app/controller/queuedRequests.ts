@@ -54,7 +54,8 @@ export function restoreQueuedRequests(controller: Controller): void {
 
 function takeFlags(controller: Controller): { document: Document; flag: Preparation }[] {
   const documents = (['PROJECT', 'PAPER'] as const).flatMap(
-    (type) => (controller.entityManager?.getCollection(type).models ?? []) as unknown as Document[],
+    (type) =>
+      (controller.entityManager?.getCollection(type).builtModels ?? []) as unknown as Document[],
   )
   const waiting = documents.flatMap((document) =>
     FLAGS.filter((flag) => document[flag]).map((flag) => ({ document, flag })),

@@ -12,7 +12,8 @@ export const device: Device = {
   readableVersion: `${versionName}.0`,
   versionName,
   // The width from which Android, too, calls a device a tablet.
-  isTablet: Math.min(window.innerWidth, window.innerHeight) >= 600,
+  // To ask for the width itself would have the page laid out, in the middle of its start.
+  isTablet: window.matchMedia('(min-width: 600px) and (min-height: 600px)').matches,
   manufacturer: '',
   modelCode: 'browser',
   uniqueId: 'browser',

@@ -1,6 +1,6 @@
 import { createElement } from 'react'
 import { AppRegistry, LogBox, type TextInputProps, type TextProps } from 'react-native'
-import type { FixFontSizes, RegisterRoot } from './types'
+import type { FixFontSizes, PostponeStyles, RegisterRoot } from './types'
 
 export const registerRoot: RegisterRoot = (name, Root) => {
   LogBox.ignoreAllLogs()
@@ -28,3 +28,6 @@ export const fixFontSizes: FixFontSizes = () => {
     TextInput: { value: Object.assign(FixedTextInput, TextInput) },
   })
 }
+
+/** Phones have no style sheet to fill. */
+export const postponeStyles: PostponeStyles = () => {}

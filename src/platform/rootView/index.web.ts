@@ -1,5 +1,5 @@
-import { AppRegistry, InteractionManager } from 'react-native'
-import type { FixFontSizes, RegisterRoot } from './types'
+import { AppRegistry, InteractionManager, StyleSheet } from 'react-native'
+import type { FixFontSizes, PostponeStyles, RegisterRoot } from './types'
 
 /** In milliseconds. */
 const FRAME = 16
@@ -14,3 +14,22 @@ export const registerRoot: RegisterRoot = (name, Root) => {
 
 /** A browser enlarges whole pages, not only their texts. */
 export const fixFontSizes: FixFontSizes = () => {}
+
+type Styles = Record<string, object>
+
+export const postponeStyles: PostponeStyles = () => {
+  const create = StyleSheet.create as (styles: Styles) => Styles
+  const createLater = (styles: Styles): Styles => {
+    const later: Styles = {}
+    for (const [name, style] of Object.entries(styles)) {
+      const get = () => {
+        create({ [name]: style })
+        Object.defineProperty(later, name, { value: style, enumerable: true })
+        return style
+      }
+      Object.defineProperty(later, name, { get, enumerable: true, configurable: true })
+    }
+    return later
+  }
+  Object.assign(StyleSheet, { create: createLater })
+}
