@@ -6,7 +6,6 @@ import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
-import { useIsTypingLow } from '../../ui/kit/useFreeHeight'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { Loader } from '../../ui/widgets/Loader'
@@ -90,26 +89,22 @@ function Chat({
   // Whoever has given a stranger a task is shown it, and needs a way back to the messages.
   const isAside = partner !== undefined && state === null && view !== 'CHAT'
   const StatePage = state && statePages[state]
-  const isTypingLow = useIsTypingLow()
   return (
     <Page
       title={name}
       width="window"
       bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
+      yieldsToTyping="top"
       top={
-        !isTypingLow && (
-          <>
-            {view && (hasTabs || isAside) && (
-              <Tabs height={66} currentAction={view} actions={tabs} />
-            )}
-            {isGroup && (
-              <DiscussionMembers
-                discussion={discussion}
-                onPressEditDiscussion={() => setIsEditing(true)}
-              />
-            )}
-          </>
-        )
+        <>
+          {view && (hasTabs || isAside) && <Tabs height={66} currentAction={view} actions={tabs} />}
+          {isGroup && (
+            <DiscussionMembers
+              discussion={discussion}
+              onPressEditDiscussion={() => setIsEditing(true)}
+            />
+          )}
+        </>
       }
     >
       {partner && StatePage && <StatePage user={partner} />}

@@ -7,7 +7,6 @@ import { useReactionPicker } from '../../ui/emoji/useReactionPicker'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { useScreenEvents } from '../../ui/kit/screen'
 import { column } from '../../ui/kit/tokens'
-import { useIsTypingLow } from '../../ui/kit/useFreeHeight'
 import { External } from '../../ui/markup/External'
 import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
@@ -33,7 +32,6 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
   const { setMoveTaskActiveNotification, moveDialog } = useInboxMove()
   const setView = (to: NotificationsView) => navigation.setParams({ view: to })
   const isEmpty = pages.list.notifications.length === 0
-  const isTypingLow = useIsTypingLow()
 
   const onPressRefresh = () => {
     screen.emit('list:scrollToTop')
@@ -55,12 +53,11 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
           ]}
         />
       }
+      yieldsToTyping="foot"
       foot={
-        !isTypingLow && (
-          <View style={[column.text, styles.actions]}>
-            <ModalActions actions={getBottomActions(t, view, pages)} />
-          </View>
-        )
+        <View style={[column.text, styles.actions]}>
+          <ModalActions actions={getBottomActions(t, view, pages)} />
+        </View>
       }
     >
       <PageProgress isRunning={isEmpty && pages.loading} />

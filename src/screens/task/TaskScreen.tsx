@@ -10,7 +10,6 @@ import { FRAME, type TaskPlace, useTaskPlace } from '../../ui/base/useTaskPlace'
 import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
 import { column, space } from '../../ui/kit/tokens'
-import { useIsTypingLow } from '../../ui/kit/useFreeHeight'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
 import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
@@ -90,7 +89,6 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
   }
   const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
-  const isTypingLow = useIsTypingLow()
   const colours = getTaskBarColours(place)
   return (
     <Page
@@ -98,19 +96,18 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
       width="window"
       isFlat
       bar={{ leftAction: 'BACK', ...colours, tag: getTaskTag(project, t), rightActions }}
+      yieldsToTyping="top"
       top={
-        !isTypingLow && (
-          <Tabs
-            {...colours}
-            currentAction={active}
-            actions={tabs.map(({ key, title, icon }) => ({
-              key,
-              label: t(title),
-              icon,
-              action: () => turnTo(key),
-            }))}
-          />
-        )
+        <Tabs
+          {...colours}
+          currentAction={active}
+          actions={tabs.map(({ key, title, icon }) => ({
+            key,
+            label: t(title),
+            icon,
+            action: () => turnTo(key),
+          }))}
+        />
       }
     >
       <TabView

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { column, space } from '../kit/tokens'
+import { useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
@@ -21,6 +22,8 @@ interface PageProps {
   top?: ReactNode
   /** Stays at the foot of the page, for its buttons. */
   foot?: ReactNode
+  /** Which of them leaves its place to what is typed in a low window. */
+  yieldsToTyping?: 'top' | 'foot'
   /**
    * How wide the content gets in a wide window: "text" for what is read line by line, "page" for cards.
    * Content with "window" takes all of it and scrolls by itself, such as a long list or a board.
@@ -40,12 +43,14 @@ export function Page({
   isFlat = false,
   top,
   foot,
+  yieldsToTyping,
   width = 'text',
   scroller,
   children,
 }: PageProps) {
   const { colors } = useTheme()
   const { left, right, bottom } = useSafeAreaInsets()
+  const yielding = useIsTypingLow() ? yieldsToTyping : null
   const covered = useCoveredHeight(width !== 'window')
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
@@ -60,7 +65,8 @@ export function Page({
     >
       <TopBarWrapper elevation={!isFlat}>
         {!isBarHidden && <BKTopBar {...back} {...bar} label={title} />}
-        {top}
+        {/* Tabs keep the place of their line while they are hidden. */}
+        {top && <View style={yielding === 'top' && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
         <View style={styles.content}>{children}</View>
@@ -80,7 +86,7 @@ export function Page({
           {children}
         </ScrollView>
       )}
-      {foot && (
+      {foot && yielding !== 'foot' && (
         <View style={[styles.foot, { borderTopColor: colors.line, paddingBottom: 12 + edge }]}>
           {foot}
         </View>
@@ -91,6 +97,7 @@ export function Page({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  hidden: { display: 'none' },
   content: { flex: 1 },
   // An empty state stands in the middle.
   scrolled: { flexGrow: 1 },

@@ -1,5 +1,5 @@
 import { createContext, type RefObject, useContext, useRef } from 'react'
-import { StyleSheet, type TextInput, View } from 'react-native'
+import { type TextInput, View } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
@@ -7,7 +7,6 @@ import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { column } from '../../../ui/kit/tokens'
-import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
 import {
   SortableFlatList,
   type SortableFlatListHandle,
@@ -15,6 +14,7 @@ import {
   type SortResult,
 } from '../../../ui/sortable/SortableFlatList'
 import { useStoredOrder } from '../../../ui/sortable/useStoredOrder'
+import { useRoomForButtons } from '../useRoomForButtons'
 import { getTrunksAbove, TrunkBand, type Trunks } from './ChildLines'
 import { ChildRow } from './ChildRow'
 import { getSide, moveChild } from './childOrder'
@@ -51,7 +51,7 @@ export function ChildBranchList({
 }: ChildBranchListProps) {
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
-  const isTypingLow = useIsTypingLow()
+  const room = useRoomForButtons()
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
@@ -113,7 +113,7 @@ export function ChildBranchList({
           newSide || isLoading ? null : <NoChildren item={item} mayCreate={mayCreate} />
         }
         ListFooterComponent={
-          <View style={[column.text, !isTypingLow && (newSide || all.length > 0) && styles.foot]}>
+          <View style={[column.text, (newSide || all.length > 0) && room]}>
             {newSide && <TrunkBand trunks={trunks} row={all.length} />}
             {newSide && (
               <NewPaperItemListItem
@@ -147,6 +147,3 @@ function Between({ trailingItem }: { trailingItem?: PaperItemModel }) {
     </View>
   )
 }
-
-// Room for the floating buttons. In a low window it would take that of the field.
-const styles = StyleSheet.create({ foot: { paddingBottom: 124 } })

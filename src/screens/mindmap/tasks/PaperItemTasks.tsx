@@ -12,12 +12,12 @@ import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { column, space } from '../../../ui/kit/tokens'
-import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
 import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { SelectionPill } from '../SelectionPill'
+import { useRoomForButtons } from '../useRoomForButtons'
 import { useTicked } from '../useTicked'
 import { createTaskForBranch, type NewTaskChoices } from './createTaskForBranch'
 import { FindTasksDialog } from './FindTasksDialog'
@@ -39,7 +39,7 @@ export function PaperItemTasks({
   const entityManager = useEntityManager()
   const tasks = useLinkedTasks(item)
   const list = useRef<FlatList<TaskModel>>(null)
-  const isTypingLow = useIsTypingLow()
+  const room = useRoomForButtons()
   const { ticked, toggle, clear } = useTicked()
   // What somebody else has unlinked is no longer selected.
   const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
@@ -99,7 +99,7 @@ export function PaperItemTasks({
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={[column.text, styles.list, isTypingLow && styles.low]}
+        contentContainerStyle={[column.text, styles.list, room]}
         ItemSeparatorComponent={TaskListItemSeparator}
         ListEmptyComponent={
           isAdding ? null : <EmptyState drawing="tasks" text={t('Add tasks to your branch here')} />
@@ -165,9 +165,6 @@ function useLinkedTasks(item: PaperItemModel): readonly TaskModel[] {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   bar: { alignItems: 'flex-start', paddingTop: space.part, paddingHorizontal: space.part },
-  // The last row stays clear of the floating buttons.
-  list: { flexGrow: 1, paddingTop: space.edge, paddingBottom: 124 },
-  // There the room would take that of the field.
-  low: { paddingBottom: space.part },
+  list: { flexGrow: 1, paddingTop: space.edge },
   newRow: { paddingTop: space.edge },
 })

@@ -41,9 +41,10 @@ export function addWithNeighbours(
 export function findInFrame(
   nodes: readonly LayoutNode[],
   { x, y, width, height }: Area,
+  around = AROUND,
 ): LayoutNode[] {
-  const [right, bottom] = [x + width + AROUND, y + height + AROUND]
-  const [left, top] = [x - AROUND, y - AROUND]
+  const [right, bottom] = [x + width + around, y + height + around]
+  const [left, top] = [x - around, y - around]
   return nodes.filter((node) => {
     if (!isPlaced(node)) return false
     const parent = node.parent ?? node
@@ -60,10 +61,5 @@ export function findInFrame(
 }
 
 /** Whether people see nothing of the nodes in an area. */
-export const isEmpty = (nodes: readonly LayoutNode[], { x, y, width, height }: Area): boolean =>
-  findInFrame(nodes, {
-    x: x + AROUND,
-    y: y + AROUND,
-    width: width - 2 * AROUND,
-    height: height - 2 * AROUND,
-  }).length === 0
+export const isEmpty = (nodes: readonly LayoutNode[], area: Area): boolean =>
+  findInFrame(nodes, area, 0).length === 0
