@@ -251,7 +251,7 @@ test('a phone stays at its column when others come before it, and a swipe still 
   await finger.lift()
   await expectProduction()
 
-  // Whoever reads the tasks of a board without categories isn't led away by its first one.
+  // Whoever reads the tasks of a board without categories isn't led away by its first ones.
   const member = { userId: ellen.userId, permissionGroup: 'ADMIN' }
   const task = { name: 'Water the plants', projectId: 'plain', projectListPosition: 0 }
   await ellen.send(
@@ -264,12 +264,22 @@ test('a phone stays at its column when others come before it, and a swipe still 
     create('TASK', task),
   )
   await page.goto(new URL('/projects/plain', page.url()).href)
-  const card = page.getByRole('checkbox', { name: task.name })
-  await card.waitFor()
-  await ellen.send(create('GROUP', { name: 'Garden', projectId: 'plain', listPosition: 0 }))
-  await heading('Garden').waitFor({ state: 'attached' })
+  const readers = [page, await app.openSignedIn({ ...TABLET, path: '/projects/plain' })]
+  const cards = readers.map((reader) => reader.getByRole('checkbox', { name: task.name }))
+  const drawn = await Promise.all(cards.map((card) => card.elementHandle()))
+  for (const [listPosition, name] of ['Garden', 'Kitchen', 'Cellar'].entries()) {
+    await ellen.send(create('GROUP', { name, projectId: 'plain', listPosition }))
+    for (const reader of readers) {
+      await reader.getByRole('heading', { name }).waitFor({ state: 'attached' })
+    }
+  }
   await page.waitForTimeout(500)
-  assert.ok(((await card.boundingBox())?.x ?? 390) < 195)
+  for (const [index, card] of cards.entries()) {
+    const { x } = (await card.boundingBox()) ?? assert.fail('out of sight')
+    assert.ok(x > 0 && x < (readers[index]?.viewportSize()?.width ?? 0) * 0.7, `at ${x}`)
+    // A finger that scrolls them meanwhile doesn't lose them.
+    assert.ok(await drawn[index]?.evaluate((each) => each.isConnected))
+  }
 })
 
 test('when the board goes, whoever has it or its details open is told so and led home', async () => {

@@ -58,12 +58,17 @@ test('a forgotten password is replaced through the mailed link, once', async () 
   const mails = () => service.log.filter((line) => line.includes('choose a new password')).length
   await send(address('/auth/forgotten-password'), { email: 'nobody@tovra.test' })
   expect(mails()).toBe(0)
-  await send(address('/auth/forgotten-password'), { email: demoLogin.email })
-  const link = service.findInLog(/choose a new password: (\S+)/)
-  const reset = async (password: string) => (await send(link, { password })).text()
+  // Whoever asks twice may open either mail.
+  const ask = async () => {
+    await send(address('/auth/forgotten-password'), { email: demoLogin.email })
+    return service.findInLog(/choose a new password: (\S+)/)
+  }
+  const [link, other] = [await ask(), await ask()]
+  const reset = async (password: string, by = link) => (await send(by, { password })).text()
   expect(await reset('short')).toContain('ten characters')
   expect(await reset('brand-new-2')).toContain('is changed')
   expect(await reset('another-one-3')).toContain('expired')
+  expect(await reset('another-one-3', other)).toContain('expired')
 
   const client = await TestClient.signIn(service.running, consentLogin.email)
   const logIn = async (password: string) =>

@@ -1,12 +1,15 @@
 import type { Context } from '../context'
 import { normalizeEmail } from '../entities/users'
 import { indexes } from '../store/indexes'
-import { createToken, hashPassword } from './secrets'
+import type { Account } from '../store/tables'
+import { createToken, hashPassword, hashSecret } from './secrets'
 import { keepSecret, takeSecret } from './tokens'
 
 const LIFETIME = 60 * 60_000
 
-const purposeOf = (userId: string) => `password/${userId}`
+/** Each mailed link is good until one of them has changed the password. */
+const purposeOf = ({ _id, password }: Account, token: string) =>
+  `password/${_id}/${hashSecret(`${password} ${token}`)}`
 
 /** Mails a link to the owner of the address. Whoever asks can't tell whether there is one. */
 export function mailPasswordReset(context: Context, address: string, origin: string): void {
@@ -16,7 +19,7 @@ export function mailPasswordReset(context: Context, address: string, origin: str
   const account = context.store.find(indexes.accountsByEmail, email)[0]
   if (!account) return
   const token = createToken()
-  keepSecret(context, purposeOf(account._id), token, account._id, LIFETIME)
+  keepSecret(context, purposeOf(account, token), token, account._id, LIFETIME)
   const link = `${origin}/auth/new-password?user=${account._id}&token=${token}`
   context.log(`Mail to ${email}: choose a new password: ${link}`)
 }
@@ -28,7 +31,7 @@ export function resetPassword(
 ): boolean {
   const { store } = context
   const account = store.get('ACCOUNT', userId)
-  if (!account || !takeSecret(context, purposeOf(userId), token)) return false
+  if (!account || !takeSecret(context, purposeOf(account, token), token)) return false
   store.put('ACCOUNT', { ...account, password: hashPassword(password) })
   for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
   // Live messages need no token.

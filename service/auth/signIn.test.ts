@@ -62,6 +62,8 @@ test('someone invited by address gets the board once the address is confirmed, n
   expect(await nora.register()).toBe(0)
   const { body } = await nora.call('GET', `/api/v2/projects/${board}`)
   expect(body.tasks.length).toBeGreaterThan(10)
-  expect(await (await fetch(other)).text()).toContain('confirmed')
-  expect(await (await fetch(other)).text()).toContain('has been used')
+  for (const each of [other, link]) {
+    expect(await (await fetch(each)).text()).toContain('is confirmed')
+  }
+  expect(await (await fetch(`${link}x`)).text()).toContain('has expired')
 })

@@ -9,7 +9,7 @@ import { amend } from '../sync/amend'
 import { createEntity } from '../sync/changes'
 import { service } from '../sync/publish'
 import { createToken, hashPassword, hashSecret } from './secrets'
-import { keepSecret, takeSecret } from './tokens'
+import { isSecret, keepSecret } from './tokens'
 
 const CONFIRMATION_LIFETIME = 7 * 24 * 3_600_000
 const MAX_NAME = 127
@@ -107,12 +107,12 @@ function claimUser(context: Context, given: NewUser): UserRecord {
 }
 
 /**
- * The address is the user's, unless the link has been used or has expired: then false. Partners' terms may
- * still have to be accepted.
+ * The address is the user's, unless the link has expired: then false. Who opens it twice, or after a mail
+ * program has looked at it, reads the same. Partners' terms may still have to be accepted.
  */
 export function confirmEmail(context: Context, userId: string, token: string): boolean {
   const { store } = context
-  if (!takeSecret(context, purposeOf(userId, token), token)) return false
+  if (!isSecret(context, purposeOf(userId, token), token)) return false
   const account = store.get('ACCOUNT', userId)
   if (account) store.put('ACCOUNT', { ...account, isConfirmed: true })
   if (store.get('USER', userId)?.signupStep === 'EMAIL_CONFIRMATION') finish(context, userId)

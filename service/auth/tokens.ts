@@ -30,10 +30,17 @@ export function keepSecret(
   store.put('SECRET', { _id: purpose, hash, userId, expiresAt: clock.now() + lifetime })
 }
 
-/** True once for the right secret. */
-export function takeSecret({ store, clock }: Context, purpose: string, secret: string): boolean {
+/** Whether it is the right secret, as often as somebody asks. */
+export function isSecret({ store, clock }: Context, purpose: string, secret: string): boolean {
   const held = store.get('SECRET', purpose)
-  if (!held || held.expiresAt < clock.now() || !isSame(hashSecret(secret), held.hash)) return false
-  store.remove('SECRET', purpose)
+  return (
+    held !== undefined && held.expiresAt >= clock.now() && isSame(hashSecret(secret), held.hash)
+  )
+}
+
+/** True once for the right secret. */
+export function takeSecret(context: Context, purpose: string, secret: string): boolean {
+  if (!isSecret(context, purpose, secret)) return false
+  context.store.remove('SECRET', purpose)
   return true
 }

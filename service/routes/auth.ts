@@ -44,7 +44,10 @@ const visit: Handler = (_call, context) => {
 
 const confirm: Handler = (call, context) => {
   if (!confirmEmail(context, call.query('user') ?? '', call.query('token') ?? '')) {
-    return page({ title: 'This link has been used or has expired', content: html`` })
+    return page({
+      title: 'This link has expired',
+      content: html`<p>Sign in to the app. If your address isn’t confirmed yet, you get another link.</p>`,
+    })
   }
   return page({
     title: 'Thank you, your address is confirmed',

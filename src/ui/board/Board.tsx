@@ -23,6 +23,7 @@ import { Card } from './Card'
 import { Carousel } from './Carousel'
 import { CarouselPlace } from './CarouselPlace'
 import { Column } from './Column'
+import type { ColumnItem } from './ColumnItem'
 import { DraggedCard } from './DraggedCard'
 import { Empty } from './Empty'
 import type { BoardSize } from './edges'
@@ -121,7 +122,7 @@ function Columns(props: BoardProps) {
     if (index < 0 || (index === carousel.currentIndex && !size.isWide)) return
     // Unasked, the board only follows columns that have come or gone before the current one.
     if (isAsked || !size.isWide) carousel.snapToItem(index, isAsked)
-    else carousel.currentIndex = index
+    else carousel.followCurrent(index)
     setActiveIndex(index)
   }
   useImperativeHandle(props.ref, () => ({
@@ -179,7 +180,7 @@ function Columns(props: BoardProps) {
       <Carousel place={carousel} onScroll={onScrolled}>
         {columns.slice(0, drawnCount).map((column) => (
           <Column
-            key={column.id()}
+            key={getKey(column)}
             column={column}
             boardRepository={boardRepository}
             sortBy={sortBy}
@@ -221,15 +222,24 @@ function useColumns(repository: BoardRepository) {
   return useSyncExternalStore(subscribe, () => repository.columns())
 }
 
-/** At first only columns that are seen are drawn. The others follow, one after each picture. */
+/** Ids are positions. What is read or scrolled of a category stays the same view when others come before. */
+function getKey(column: ColumnItem): string {
+  const { group } = column.data()
+  return group === undefined ? String(column.id()) : `group ${group?.id}`
+}
+
+/**
+ * At first only columns that are seen are drawn. The others follow, one after each picture. Those that
+ * come later are drawn at once: they may stand before the one that is read.
+ */
 function useDrawnCount(count: number, seenCount: number): number {
-  const [drawnCount, setDrawnCount] = useState(seenCount)
+  const [waitingCount, setWaitingCount] = useState(count - seenCount)
   useEffect(() => {
-    if (drawnCount >= count) return
-    const frame = requestAnimationFrame(() => nextTurn(() => setDrawnCount(drawnCount + 1)))
+    if (waitingCount <= 0) return
+    const frame = requestAnimationFrame(() => nextTurn(() => setWaitingCount(waitingCount - 1)))
     return () => cancelAnimationFrame(frame)
-  }, [drawnCount, count])
-  return drawnCount
+  }, [waitingCount])
+  return Math.max(seenCount, count - Math.max(0, waitingCount))
 }
 
 function useBoardSize(): BoardSize {

@@ -29,6 +29,8 @@ export class CarouselPlace {
   scroller: Scroller | null = null
   private swipe: Swipe | null = null
   private hasMomentum = false
+  /** Whether the current column was in view when the columns last changed. */
+  private wasCurrentSeen = false
   /** Whether the columns are on their way to the current one. */
   private isTurning = false
   private timer: ReturnType<typeof setTimeout> | undefined
@@ -39,9 +41,15 @@ export class CarouselPlace {
   snapToItem(index: number, animated = true): void {
     const { input, scrollOffset } = this
     this.currentIndex = Math.max(0, Math.min(index, input.count - 1))
-    if (input.isWide && isWhollySeen(this.currentIndex, scrollOffset, input)) return
+    if (input.isWide && isWhollySeen(this.currentIndex, scrollOffset, input)) {
+      // A device that is turned may have scrolled the columns by itself, while they were narrower.
+      if (!animated) this.scroller?.scrollTo({ x: scrollOffset, animated })
+      return
+    }
     const x = findOffset(this.currentIndex, input.count, input)
     this.isTurning = Math.abs(x - scrollOffset) > 1
+    // Hidden behind another screen, the columns only get there when they come back.
+    if (!animated) this.scrollOffset = x
     this.scroller?.scrollTo({ x, animated })
   }
 
@@ -57,17 +65,34 @@ export class CarouselPlace {
     this.scroller?.scrollTo({ x: Math.max(0, this.scrollOffset + way), animated: true })
   }
 
-  /** Others have added, moved or archived columns. Where several are seen, what the user looks at stays. */
+  /**
+   * Others have added, moved or archived columns. Where several are seen, what the user looks at stays:
+   * the current column, or the first that is seen when they have scrolled away from it.
+   */
   keepSeen(before: readonly unknown[], after: readonly unknown[]): void {
-    const { input, scrollOffset } = this
-    if (before === after || !input.isWide || scrollOffset <= 0) return
-    const first = Math.ceil(scrollOffset / input.item)
+    const { input, scrollOffset, currentIndex } = this
+    if (before === after || !input.isWide) return
+    this.wasCurrentSeen = isWhollySeen(currentIndex, scrollOffset, input)
+    if (scrollOffset <= 0) return
+    const first = this.wasCurrentSeen ? currentIndex : Math.ceil(scrollOffset / input.item)
     const seen = before.slice(first).find((column) => after.includes(column))
     const place = after.indexOf(seen)
     if (place < 0 || place === first) return
     // The next change may come before this is drawn.
     this.scrollOffset = Math.max(0, scrollOffset + (place - first) * input.item)
     this.scroller?.scrollTo({ x: this.scrollOffset, animated: false })
+  }
+
+  /** The current column has another place now. Others that came before it don't push it out of view. */
+  followCurrent(index: number): void {
+    if (this.wasCurrentSeen) this.snapToItem(index, false)
+    else this.currentIndex = index
+  }
+
+  /** The columns are seen again. While they weren't, they couldn't be scrolled. */
+  comeBack(): void {
+    if (this.input.isWide) this.scroller?.scrollTo({ x: this.scrollOffset, animated: false })
+    else this.snapToItem(this.currentIndex, false)
   }
 
   beginSwipe(offset: number): void {

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useCallback, useRef } from 'react'
+import { memo, type ReactNode, useCallback, useLayoutEffect, useRef } from 'react'
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -53,6 +53,12 @@ export const Column = memo(function Column({
   renderWrapperRow,
 }: ColumnProps) {
   const view = useRef<View>(null)
+  const list = useRef<ScrollView>(null)
+  // Others that come before it make it another column. In browsers a list doesn't take another ref.
+  useLayoutEffect(() => {
+    boardRepository.setListView(column.id(), list.current as never)
+    return () => boardRepository.setListView(column.id(), null)
+  }, [boardRepository, column])
   const { rows, reload, scroll, attachRow, onRowLayout } = useColumnWindow({
     boardRepository,
     column,
@@ -62,10 +68,6 @@ export const Column = memo(function Column({
   const lift = useCallback(
     (item: Item) => onLongPress?.(item, rows.getView(item.id())),
     [rows, onLongPress],
-  )
-  const attachList = useCallback(
-    (list: ScrollView | null) => boardRepository.setListView(column.id(), list as never),
-    [boardRepository, column],
   )
   const attachColumn = useCallback(
     (next: View | null) => {
@@ -95,7 +97,7 @@ export const Column = memo(function Column({
           />
         )}
         <BoardScrollView
-          ref={attachList}
+          ref={list}
           nestedScrollEnabled
           showsVerticalScrollIndicator={false}
           onScroll={onScroll}

@@ -55,6 +55,26 @@ test.each([
   expect(scrollTo.mock.calls).toEqual(x === null ? [] : [[{ x, animated: false }]])
 })
 
+test('the current column isn’t pushed out of view, unless the user has left it', () => {
+  const scrollTo = jest.fn()
+  const input = { slider: 1000, item: 460, isWide: true, count: 4, onScrollEnd: jest.fn() }
+  const place = new CarouselPlace(input)
+  place.scroller = { scrollTo }
+  const change = (before: string, after: string) => {
+    place.input = { ...input, count: after.length }
+    place.keepSeen([...before], [...after])
+    place.followCurrent(after.indexOf('A'))
+    return place.scrollOffset
+  }
+  expect(change('A', 'XYZA')).toBe(4 * 460 - 1000)
+  // Behind another screen, nothing has been scrolled.
+  place.comeBack()
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: 4 * 460 - 1000, animated: false })
+  expect(change('XYZA', 'XYZNA')).toBe(5 * 460 - 1000)
+  place.scrollOffset = 0
+  expect(change('XYZNA', 'YZNA')).toBe(0)
+})
+
 test('a stop on the way to a column isn’t where the columns rest, one after it is', () => {
   const scrollTo = jest.fn()
   const place = new CarouselPlace({ ...widths, isWide: false, count: 4, onScrollEnd: jest.fn() })

@@ -45,7 +45,8 @@ export function findTurned({ from, to }: Swipe, count: number, widths: Widths): 
   return clampIndex(before + (way > TURN ? 1 : way < -TURN ? -1 : 0), count)
 }
 
-export function isWhollySeen(index: number, offset: number, widths: Widths): boolean {
-  const start = findStart(index, widths)
-  return start >= offset - 1 && start + widths.item <= offset + widths.slider + 1
+export function isWhollySeen(index: number, offset: number, { item, slider }: Widths): boolean {
+  // Where several are seen, no gap is drawn between them.
+  const start = index * item
+  return start >= offset - 1 && start + item <= offset + slider + 1
 }

@@ -45,7 +45,8 @@ function watchWidth(view: HTMLElement, place: CarouselPlace): () => void {
     if (isHidden) return
     const isTurned = view.clientWidth !== width
     width = view.clientWidth
-    if (isTurned || (wasHidden && !place.input.isWide)) place.snapToItem(place.currentIndex, false)
+    if (isTurned) place.snapToItem(place.currentIndex, false)
+    else if (wasHidden) place.comeBack()
   })
   observer.observe(view)
   return () => observer.disconnect()
@@ -73,8 +74,15 @@ function followTouches(view: HTMLElement, place: CarouselPlace): () => void {
     clearTimeout(timer)
     timer = setTimeout(() => place.rest(view.scrollLeft), REST_TIME)
   }
+  let focused: EventTarget | null = null
+  const blur = ({ relatedTarget }: FocusEvent) => {
+    if (relatedTarget) focused = null
+  }
   // A browser is content when a part of the card that has the focus is seen.
   const focus = ({ target }: FocusEvent) => {
+    // A column that gets another place loses the focus for a moment.
+    if (target === focused) return
+    focused = target
     if (!(target instanceof Element) || !target.matches(':focus-visible')) return
     const { left, right } = target.getBoundingClientRect()
     const middle = (left + right) / 2 - view.getBoundingClientRect().left + view.scrollLeft
@@ -84,6 +92,7 @@ function followTouches(view: HTMLElement, place: CarouselPlace): () => void {
   window.addEventListener('mouseup', release, options)
   view.addEventListener('scroll', scroll, options)
   view.addEventListener('focusin', focus, options)
+  view.addEventListener('focusout', blur, options)
   return () => {
     end.abort()
     clearTimeout(timer)
