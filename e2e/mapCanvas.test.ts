@@ -3,8 +3,9 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { addBranch } from './helpers/addBranch'
-import { putFinger, putTwoFingers, type Spot } from './helpers/finger'
+import { putFinger, putHand, putTwoFingers, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
+import { letPass } from './helpers/letPass'
 import { findBranch, findMiddle } from './helpers/mapSheet'
 import { waitUntilQuiet } from './helpers/quiet'
 
@@ -15,25 +16,6 @@ async function openMap(key: string, branch: string): Promise<Page> {
   await findBranch(page, branch).waitFor()
   await waitUntilQuiet(page)
   return page
-}
-
-/** Several fingers, each with a number of its own, that come and go one by one. */
-async function putHand(page: Page) {
-  const session = await page.context().newCDPSession(page)
-  type Touch = Spot & { id: number }
-  const send = (type: string, ...touchPoints: Touch[]) =>
-    session.send('Input.dispatchTouchEvent', { type: type as 'touchMove', touchPoints })
-  return {
-    press: (touch: Touch) => send('touchStart', touch),
-    lift: (touch: Touch) => send('touchEnd', touch),
-    async move(by: Spot, ...touches: Touch[]): Promise<void> {
-      for (let step = 1; step <= 20; step += 1) {
-        const [x, y] = [(by.x * step) / 20, (by.y * step) / 20]
-        await send('touchMove', ...touches.map((at) => ({ ...at, x: at.x + x, y: at.y + y })))
-        await page.waitForTimeout(16)
-      }
-    },
-  }
 }
 
 const isNear = (one: Spot, other: Spot): boolean => Math.hypot(one.x - other.x, one.y - other.y) < 4
@@ -119,6 +101,15 @@ test('fingers come and go one by one, and the map stays under those that are lef
   await hand.press({ ...right, x: 600 })
   await hand.move({ x: -100, y: 0 }, { ...right, x: 600 })
   assert.ok((await findWidth()) < near * 0.7, 'the second finger isn’t taken again')
+  await hand.lift({ ...right, x: 500 })
+  await waitUntilQuiet(page)
+  const branch = { id: 1, ...(await findMiddle(page, 'Our Year')) }
+  await hand.press(branch)
+  await letPass(page, 600)
+  await hand.lift(branch)
+  await hand.lift({ ...left, x: 400, y: 705 })
+  await waitUntilQuiet(page)
+  assert.equal(await page.getByRole('button', { name: 'Clear selection' }).count(), 0)
 })
 
 test('a branch without a box is moved by its end, right beside the buttons that add others', async () => {

@@ -11,8 +11,9 @@ import {
 } from '../service/testing/addLargeWhiteboard'
 import { TestClient, update } from '../service/testing/TestClient'
 import { createCanvasMoves } from './helpers/canvasMoves'
-import { putFinger, type Spot } from './helpers/finger'
+import { putFinger, putHand, type Spot } from './helpers/finger'
 import { PHONE, startApp, TABLET, testApp } from './helpers/harness'
+import { letPass } from './helpers/letPass'
 import { waitUntilQuiet } from './helpers/quiet'
 import { countDrawnParts, watchRedraws } from './helpers/redraws'
 import { soon } from './helpers/soon'
@@ -168,6 +169,51 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
   await page.getByRole('button', { ...chair, pressed: true }).waitFor()
   await page.keyboard.press('Escape')
   await page.getByRole('button', { ...chair, pressed: false }).waitFor()
+})
+
+test('an item follows only a finger that is alone, and goes back when the phone is turned', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path })
+  await findItem(page, BOOKS).waitFor()
+  await waitUntilQuiet(page)
+  const hand = await putHand(page)
+  const measureWay = async () => {
+    await waitUntilQuiet(page)
+    const [item, section] = [await findMiddle(page, BOOKS), await findMiddle(page, 'Left window')]
+    return [item.x - section.x, item.y - section.y].map(Math.round)
+  }
+  const before = await measureWay()
+  const item = { id: 0, ...(await findMiddle(page, BOOKS)) }
+  const [left, right] = [
+    { id: 1, x: 500, y: 600 },
+    { id: 2, x: 700, y: 700 },
+  ]
+  await hand.press(item)
+  await letPass(page, 300)
+  await hand.press(left)
+  await hand.lift(item)
+  await hand.move({ x: 0, y: 30 }, left)
+  await hand.lift({ ...left, y: 630 })
+  assert.deepEqual(await measureWay(), before, 'it leaps to the other finger')
+
+  await hand.press(left)
+  await hand.press(right)
+  const third = { ...item, ...(await findMiddle(page, BOOKS)) }
+  await hand.press(third)
+  await letPass(page, 300)
+  for (const finger of [third, right, left]) await hand.lift(finger)
+  await hand.press(left)
+  await hand.move({ x: 0, y: 30 }, left)
+  await hand.lift({ ...left, y: 630 })
+  assert.deepEqual(await measureWay(), before, 'the next swipe moves it')
+
+  const held = { ...item, ...(await findMiddle(page, BOOKS)) }
+  await hand.press(held)
+  await letPass(page, 300)
+  await hand.move({ x: 0, y: 40 }, held)
+  await page.setViewportSize({ width: 768, height: 1024 })
+  await waitUntilQuiet(page)
+  await hand.lift({ ...held, y: held.y + 40 })
+  assert.deepEqual(await measureWay(), before, 'a phone that is turned drops it')
 })
 
 test('the keyboard goes from item to item and brings each into view; a press leaves the board where it is', async () => {

@@ -99,3 +99,22 @@ export async function putTwoFingers(page: Page) {
     lift: () => session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
   }
 }
+
+/** Several fingers, each with a number of its own, that come and go one by one. */
+export async function putHand(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  type Touch = Spot & { id: number }
+  const send = (type: string, ...touchPoints: Touch[]) =>
+    session.send('Input.dispatchTouchEvent', { type: type as 'touchMove', touchPoints })
+  return {
+    press: (touch: Touch) => send('touchStart', touch),
+    lift: (touch: Touch) => send('touchEnd', touch),
+    async move(by: Spot, ...touches: Touch[]): Promise<void> {
+      for (let step = 1; step <= 20; step += 1) {
+        const [x, y] = [(by.x * step) / 20, (by.y * step) / 20]
+        await send('touchMove', ...touches.map((at) => ({ ...at, x: at.x + x, y: at.y + y })))
+        await page.waitForTimeout(16)
+      }
+    },
+  }
+}

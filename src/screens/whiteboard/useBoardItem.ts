@@ -9,8 +9,8 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { ScreenNavigation } from '../../ui/kit/navigation'
-import { showSnackbar } from '../../ui/kit/snackbar'
 import { type Load, useLoad } from '../../ui/kit/useLoad'
+import { Toast } from '../../ui/widgets/Toast'
 
 interface OpenItem {
   /** What was shown stays when it has gone, until the screen is left. */
@@ -39,7 +39,7 @@ export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem
   useForceRender(board, 'change:permissions change:members')
   useLeaveGone(!held && item !== undefined, navigation, () => {
     navigation.leave()
-    showSnackbar({ text: t('Somebody has deleted this item.') })
+    Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
   })
   const load = useLoad((signal) => loadItem(id, store, signal))
   return { item, board, load }

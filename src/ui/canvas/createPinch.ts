@@ -6,11 +6,11 @@ import { zoomAround } from './camera'
 /** Two fingers bring a canvas nearer, around the place between them. Both functions run as worklets. */
 export function createPinch(
   { camera, size, rest }: CanvasCamera,
-  onStart: () => void,
+  onStart?: () => void,
   onEnd?: () => void,
 ) {
   return Gesture.Pinch()
-    .onStart(() => onStart())
+    .onStart(() => onStart?.())
     .onChange(({ scaleChange, focalX, focalY }) => {
       zoomAround({ x: focalX, y: focalY }, scaleChange, camera, size.value)
     })

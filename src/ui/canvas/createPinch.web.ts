@@ -14,7 +14,7 @@ function measure([one, other]: readonly TouchData[]): number {
 /** The package's own gesture forgets how far one finger went alone, and those that come back. */
 export function createPinch(
   { camera, size, rest }: CanvasCamera,
-  onStart: () => void,
+  onStart?: () => void,
   onEnd?: () => void,
 ) {
   /** How far apart the fingers were: when they came down, then at the last step. */
@@ -41,7 +41,7 @@ export function createPinch(
       }
       distance.value = now
     })
-    .onStart(() => onStart())
+    .onStart(() => onStart?.())
     .onEnd(() => {
       scheduleOnRN(rest)
       onEnd?.()

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react'
 import { Gesture, State } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
+  makeMutable,
   useFrameCallback,
   useSharedValue,
   withDecay,
@@ -90,6 +91,8 @@ function createGestures(
   const { grips, grip, travel, lift, move, drop } = drag
   const { onTap, onBusy } = touches
 
+  /** Once a second finger has come, all of them mean the canvas until the last one has gone. */
+  const isAlone = makeMutable(true)
   const take = (found: BoardGrip, at: Point) => {
     'worklet'
     grip.value = found
@@ -111,15 +114,18 @@ function createGestures(
     .minDuration(HOLD)
     .maxDistance(SLOP)
     .onStart((event) => {
-      if (event.pointerType === KEY) return
+      if (event.pointerType === KEY || !isAlone.value) return
       const found = findGrip(grips.value, toMapPoint(event, camera, size.value), zoom.value)
       if (found && !grip.value) take(found, { x: event.x, y: event.y })
     })
 
   const pan = Gesture.Pan()
-    .maxPointers(2)
     .minDistance(SLOP)
     .averageTouches(true)
+    .onTouchesDown(({ numberOfTouches }) => {
+      isAlone.value = numberOfTouches === 1
+      if (!isAlone.value) letGo(false)
+    })
     .onBegin(({ x: left, y: top }) => {
       finger.value = { x: left, y: top }
       cancelAnimation(x)
@@ -129,13 +135,11 @@ function createGestures(
     })
     .onStart(() => {
       const from = finger.value
-      if (grip.value || !from) return
+      if (grip.value || !from || !isAlone.value) return
       const corner = findGrip(grips.value, toMapPoint(from, camera, size.value), zoom.value)
       if (corner?.isCorner) take(corner, from)
     })
-    .onChange(({ changeX, changeY, x: left, y: top, numberOfPointers }) => {
-      // Two fingers mean the canvas, and their place is the one between them.
-      if (numberOfPointers > 1) letGo(false)
+    .onChange(({ changeX, changeY, x: left, y: top }) => {
       const before = finger.value
       if (grip.value && before) {
         // From where it was taken: a drag is told of some way later.
@@ -165,16 +169,13 @@ function createGestures(
       scheduleOnRN(onBusy, false)
     })
 
-  const pinch = createPinch(canvas, () => {
-    'worklet'
-    letGo(false)
-  })
+  const pinch = createPinch(canvas)
 
   const tap = Gesture.Tap()
     .maxDistance(TAP_SLOP)
     .maxDuration(HOLD + 100)
     .onEnd((event, isDone) => {
-      if (!isDone || event.pointerType === KEY) return
+      if (!isDone || event.pointerType === KEY || !isAlone.value) return
       scheduleOnRN(onTap, toMapPoint(event, camera, size.value))
     })
 

@@ -11,11 +11,11 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { Button } from '../../../ui/kit/Button'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
-import { showSnackbar } from '../../../ui/kit/snackbar'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
 import { RteText } from '../../../ui/richtext/RteText'
+import { Toast } from '../../../ui/widgets/Toast'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 import { BoardItemAttachment } from '../items/BoardItemAttachment'
 import { ImagePreview } from '../items/ImagePreview'
@@ -54,7 +54,8 @@ export function CollectionEditor(props: EditorProps) {
   useEffect(() => {
     if (!isOver) return
     cancel()
-    if (title && !hasEmptied.current) showSnackbar({ text: t('Somebody has deleted this item.') })
+    if (title && !hasEmptied.current)
+      Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     // Somebody may have put something in since, or taken the right away.
     const isEmpty = item.getChildren(entityManager).length === 0
     if (isEmpty && hasItemRight(item, 'edit', { entityManager })) deleteItem(entityManager, item)

@@ -4,12 +4,12 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { IconButton } from '../../../ui/kit/IconButton'
-import { showSnackbar } from '../../../ui/kit/snackbar'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { lineDirections } from '../../../ui/richtext/lineDirections'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'
+import { Toast } from '../../../ui/widgets/Toast'
 import { EditorFrame } from './EditorFrame'
 import { createRow, hasChanged, type ListRow, readRows, saveRows } from './listRows'
 import { type EditorProps, useEditing } from './useEditing'
@@ -30,7 +30,7 @@ export function ListEditor(props: EditorProps) {
     save() {
       if (title) item.setText(entityManager, title)
       const isLost = saveRows(item, entityManager, before, all)
-      if (isLost) showSnackbar({ text: t('Somebody has deleted this item.') })
+      if (isLost) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
     },
   })
   const change = (id: string, name: string) =>

@@ -5,8 +5,8 @@ import { showAlert } from '../../../platform/alerts'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
-import { showSnackbar } from '../../../ui/kit/snackbar'
 import { useBackButton } from '../../../ui/kit/useBackButton'
+import { Toast } from '../../../ui/widgets/Toast'
 
 /** What every editor is given. */
 export interface EditorProps {
@@ -44,7 +44,7 @@ export function useEditing(
   const mayStore = () => isHeld() && hasItemRight(item, 'edit', { entityManager })
   const storeChanges = () => {
     if (isHeld()) save()
-    else if (isChanged) showSnackbar({ text: t('Somebody has deleted this item.') })
+    else if (isChanged) Toast.show(t('Somebody has deleted this item.'), Toast.DURATION.LONG)
   }
   const cancel = () => end(false)
   const done = () => {
