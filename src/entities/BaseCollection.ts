@@ -91,7 +91,10 @@ export class BaseCollection<M extends BaseModel = BaseModel, ByIds = M[]> extend
     return this.list
   }
 
-  /** Without those that nobody has asked for since the load: these are still to be built. */
+  /**
+   * Without what `addLate` was given, as long as nobody has asked for it: enough to look for marks that
+   * models only get while the app runs.
+   */
   get builtModels(): readonly M[] {
     return this.held
   }

@@ -17,19 +17,22 @@ export const fixFontSizes: FixFontSizes = () => {}
 
 type Styles = Record<string, object>
 
+/**
+ * What is drawn first thus stands first in the style sheet. That only matters where a view gets `gap`
+ * from one style and `rowGap` or `columnGap` from another: the later one wins, so name both instead of `gap`.
+ */
 export const postponeStyles: PostponeStyles = () => {
   const create = StyleSheet.create as (styles: Styles) => Styles
   const createLater = (styles: Styles): Styles => {
-    const later: Styles = {}
     for (const [name, style] of Object.entries(styles)) {
       const get = () => {
         create({ [name]: style })
-        Object.defineProperty(later, name, { value: style, enumerable: true })
+        Object.defineProperty(styles, name, { value: style })
         return style
       }
-      Object.defineProperty(later, name, { get, enumerable: true, configurable: true })
+      Object.defineProperty(styles, name, { get })
     }
-    return later
+    return styles
   }
   Object.assign(StyleSheet, { create: createLater })
 }

@@ -7,7 +7,7 @@ export type RegisterRoot = (name: string, Root: ComponentType) => void
 export type FixFontSizes = () => void
 
 /**
- * Makes a style known to the browser when something is first drawn with it. That costs, and most styles
- * of what is loaded at the start aren't drawn then.
+ * The browser gets to know a style when something is first drawn with it. That takes time, and a start
+ * loads many more styles than it draws.
  */
 export type PostponeStyles = () => void

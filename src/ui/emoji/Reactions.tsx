@@ -114,6 +114,8 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-start',
-    gap: 4,
+    // Not `gap`: in a browser, that could win over the `rowGap` of whoever shows the reactions.
+    columnGap: 4,
+    rowGap: 4,
   },
 })
