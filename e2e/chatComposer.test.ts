@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { Locator, Page } from 'playwright-core'
 import { workshop } from '../service/demo/chats/workshop'
 import { branchId } from '../service/demo/createMap'
+import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { type ChatWindow, chatPath, colleagueLogin, inChat, openChat } from './helpers/chats'
 import { PHONE, TABLET, testApp } from './helpers/harness'
@@ -94,14 +95,14 @@ async function openTyping(path: string, width: number, height: number, left: num
   return page
 }
 
-/** Waits until the focused field stands between a phone's top bar and this height. */
+/** Waits until the focused field stands above this height. */
 const waitForField = (page: Page, end: number) =>
   page.waitForFunction((end) => {
     const field = document.activeElement
     const { top = 0, bottom = 0 } = field?.matches('input, textarea')
       ? field.getBoundingClientRect()
       : {}
-    return top >= 56 && bottom <= end
+    return top >= 0 && bottom > 0 && bottom <= end
   }, end)
 
 test('a phone shows the field beside its keyboard and below many files', async () => {
@@ -113,6 +114,8 @@ test('a phone shows the field beside its keyboard and below many files', async (
   const sideways = inChat(await openTyping(path, 640, 360, 170))
   const { page, field } = sideways
   await field.focus()
+  await page.keyboard.type('one\ntwo\nthree @')
+  await button(page, 'all').waitFor()
   await waitForField(page, 170)
   await field.blur()
   await button(page, 'Members 6').waitFor()
@@ -128,11 +131,13 @@ test('a phone shows the field beside its keyboard and below many files', async (
   assert.ok(send && send.y + send.height < 844)
 })
 
-test('a phone held sideways shows what is typed between its top bar and the bar of the field', async () => {
+test('a phone held sideways shows what is typed above the bar of the field', async () => {
   const chair = `/tasks/${taskId('autumn', 'Sketch the reading chair')}`
   const task = await openTyping(chair, 640, 360, 170)
   await task.getByRole('tab', { name: 'Comment' }).click()
   await task.getByRole('textbox', { name: 'Add comment' }).focus()
+  await task.keyboard.type('one\ntwo\nthree @')
+  await button(task, 'Priya Nair').waitFor()
   await waitForField(task, 170 - 48)
   await button(task, 'Cancel').tap()
   await task.getByRole('tab', { name: 'Comment' }).waitFor()
@@ -141,6 +146,13 @@ test('a phone held sideways shows what is typed between its top bar and the bar 
   await branch.getByRole('tab', { name: /^Children/ }).click()
   await button(branch, 'Add a branch').tap()
   await waitForField(branch, 170 - 48)
+
+  const bank = await openTyping(`/mindmaps/${documentId('year')}/idea-bank`, 640, 360, 170)
+  await bank.getByRole('textbox', { name: 'New idea...' }).tap()
+  await waitForField(bank, 170 - 48)
+  await button(bank, 'Cancel').tap()
+  await bank.getByRole('searchbox').tap()
+  await waitForField(bank, 170)
 })
 
 test('keys pick, send and save, the draft comes back, and who is meant hears of it', async () => {

@@ -12,9 +12,11 @@ const app = testApp(startApp)
 
 const findIdea = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
+const findField = (page: Page) =>
+  page.getByRole('textbox', { name: /^(New idea...|Type to add a branch)$/ })
+
 async function write(page: Page, ...names: string[]): Promise<void> {
-  const field = page.getByRole('textbox', { name: 'New idea...' })
-  await field.click()
+  await findField(page).click()
   for (const name of names) {
     await page.keyboard.type(name)
     await page.keyboard.press('Enter')
@@ -79,21 +81,28 @@ test('two people collect ideas for a map, and put them in their places', async (
   await findIdea(branch, 'Paper balloons').waitFor()
 })
 
-test('whoever writes ideas sees the field, however many come from others', async () => {
-  const path = `/mindmaps/${documentId('year')}/idea-bank`
-  const pages = await Promise.all([
-    app.openSignedIn({ path }),
-    app.openSignedIn({ path, login: secondLogin }),
-  ])
-  const findField = (page: Page) => page.getByRole('textbox', { name: 'New idea...' })
-  await findField(pages[1]).click()
-  await write(pages[0], ...Array.from({ length: 14 }, (_, at) => `Idea ${at + 1}`))
-  for (const page of pages) {
-    await findIdea(page, 'Idea 14').waitFor()
-    await soon(async () => {
-      const field = await findField(page).boundingBox()
-      const bar = await page.getByRole('button', { name: 'Cancel' }).boundingBox()
-      assert.ok(field && bar && field.y + field.height <= bar.y, 'it lies below the bar')
-    })
-  }
-})
+for (const [what, path] of [
+  ['ideas', `/mindmaps/${documentId('year')}/idea-bank`],
+  ['branches', `/branches/${branchId('opening', 'Guests')}`],
+] as const) {
+  test(`whoever writes ${what} sees the field, however many come from others`, async () => {
+    const pages = await Promise.all([
+      app.openSignedIn({ path }),
+      app.openSignedIn({ path, login: secondLogin }),
+    ])
+    for (const page of what === 'branches' ? pages : []) {
+      await page.getByRole('tab', { name: /^Children/ }).click()
+      await press(page, 'Add a branch')
+    }
+    await findField(pages[1]).click()
+    await write(pages[0], ...Array.from({ length: 14 }, (_, at) => `Idea ${at + 1}`))
+    for (const page of pages) {
+      await findIdea(page, 'Idea 14').waitFor()
+      await soon(async () => {
+        const field = await findField(page).boundingBox()
+        const bar = await page.getByRole('button', { name: 'Cancel' }).boundingBox()
+        assert.ok(field && bar && field.y + field.height <= bar.y, 'it lies below the bar')
+      })
+    }
+  })
+}

@@ -94,7 +94,7 @@ function Chat({
       title={name}
       width="window"
       bar={{ leftAction: 'BACK', tag: isSelf ? { ...ME_TAG, text: t('ME') } : null, rightActions }}
-      yieldsToTyping="top"
+      yieldsToTyping
       top={
         <>
           {view && (hasTabs || isAside) && <Tabs height={66} currentAction={view} actions={tabs} />}

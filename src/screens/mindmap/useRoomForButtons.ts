@@ -2,4 +2,6 @@ import { space } from '../../ui/kit/tokens'
 import { useIsTypingLow } from '../../ui/kit/useFreeHeight'
 
 /** Keeps the end of a list clear of the floating buttons. A low window leaves it to what is typed. */
-export const useRoomForButtons = () => ({ paddingBottom: useIsTypingLow() ? space.part : 124 })
+export const useRoomForButtons = (room = 124) => ({
+  paddingBottom: useIsTypingLow() ? space.part : room,
+})

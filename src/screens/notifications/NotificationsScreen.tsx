@@ -53,7 +53,7 @@ export function NotificationsScreen({ navigation, params }: ScreenProps<'Notific
           ]}
         />
       }
-      yieldsToTyping="foot"
+      yieldsToTyping
       foot={
         <View style={[column.text, styles.actions]}>
           <ModalActions actions={getBottomActions(t, view, pages)} />

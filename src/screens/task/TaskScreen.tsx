@@ -96,7 +96,7 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
       width="window"
       isFlat
       bar={{ leftAction: 'BACK', ...colours, tag: getTaskTag(project, t), rightActions }}
-      yieldsToTyping="top"
+      yieldsToTyping
       top={
         <Tabs
           {...colours}

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
 import { elevation } from '../kit/elevation'
+import { useIsTypingLow } from '../kit/useFreeHeight'
 import { CircleButton } from './CircleButton'
 
 interface FloatingActionButtonProps extends Place {
@@ -28,6 +29,8 @@ export function FloatingActionButton({
   color,
   ...place
 }: FloatingActionButtonProps) {
+  // There it would lie on the field.
+  if (useIsTypingLow()) return null
   return (
     <View style={[styles.place, getOffsets(place)]}>
       <CircleButton

@@ -28,14 +28,20 @@ type Props = ComponentProps<typeof FieldWithBar> & {
 }
 
 /** The text field of a comment; that of an answer is smaller. */
-export function CommentField({ isReply, onSend, pickFirst, ...props }: Props) {
+export function CommentField({
+  isReply,
+  onSend,
+  pickFirst,
+  textInputMaxHeight = TEXT_INPUT_MAX_HEIGHT,
+  ...props
+}: Props) {
   return (
     <FieldWithBar
       {...props}
       {...sendByKey(onSend, pickFirst)}
       multiline
       textInputMinHeight={isReply ? TEXT_INPUT_REPLY_MIN_HEIGHT : TEXT_INPUT_MIN_HEIGHT}
-      textInputMaxHeight={TEXT_INPUT_MAX_HEIGHT}
+      textInputMaxHeight={textInputMaxHeight}
       textInputStyle={[fieldStyles.text, isReply && styles.reply]}
       suggestionsPanelStyle={fieldStyles.panel}
     />

@@ -1,5 +1,5 @@
 import { type ReactElement, useCallback, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import { useEntityManager } from '../base/useEntityManager'
@@ -7,7 +7,6 @@ import { addCommentReaction } from '../emoji/commentReactions'
 import { useReactionPicker } from '../emoji/useReactionPicker'
 import { EmptyState } from '../kit/EmptyState'
 import { column, space } from '../kit/tokens'
-import { useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
 import { CommentComposer } from './CommentComposer'
 import { CommentList } from './CommentList'
@@ -54,7 +53,6 @@ export function CommentThread<Entry extends { key: string }>({
   const entityManager = useEntityManager()
   const { colors } = useTheme()
   useSpokenComments(item, isSeen)
-  const isTypingLow = useIsTypingLow()
   const list = useRef<CommentListHandle>(null)
   const comment = useItemComment({
     ...options,
@@ -95,8 +93,10 @@ export function CommentThread<Entry extends { key: string }>({
           }
         />
       ) : (
-        // It would push the field below the keyboard.
-        !isTypingLow && <EmptyState drawing="chats" text={emptyText} />
+        // In a low window it gives way to the field.
+        <ScrollView contentContainerStyle={styles.empty}>
+          <EmptyState drawing="chats" text={emptyText} />
+        </ScrollView>
       )}
       <View style={[styles.foot, { borderTopColor: colors.line }]}>
         <View style={[column.text, styles.composer]}>
@@ -117,6 +117,7 @@ export function CommentThread<Entry extends { key: string }>({
 
 const styles = StyleSheet.create({
   thread: { flex: 1 },
+  empty: { flexGrow: 1 },
   foot: { borderTopWidth: StyleSheet.hairlineWidth },
   composer: { paddingVertical: space.part, paddingStart: space.edge, paddingEnd: space.part },
 })

@@ -16,6 +16,7 @@ interface SearchFieldProps {
   autoFocus?: boolean
   /** For a field that also adds what is typed. It keeps the focus. */
   onSubmit?: () => void
+  onFocus?: () => void
   ref?: Ref<TextInput>
   /** Whether the cross that empties the field is there. Usually it is as soon as something is typed. */
   canClear?: boolean
@@ -30,6 +31,7 @@ export function SearchField({
   onChangeText,
   autoFocus,
   onSubmit,
+  onFocus,
   ref,
   canClear = value !== '',
   children,
@@ -68,6 +70,7 @@ export function SearchField({
             selectionColor={colors.primary}
             {...(onSubmit ? adding : { ...searching, blurOnSubmit: !hasOwnKeyboard() })}
             onSubmitEditing={onSubmit}
+            onFocus={onFocus}
             autoFocus={autoFocus}
             value={value}
             onChangeText={onChangeText}

@@ -13,7 +13,7 @@ export function useFreeHeight(): number {
 }
 
 /** Whether somebody types where the keyboard leaves little, as on a phone that is held sideways. */
-export function useIsTypingLow(): boolean {
+export function useIsTypingLow(low = LOW): boolean {
   const { isOpen } = useKeyboard()
-  return useFreeHeight() < LOW && isOpen
+  return useFreeHeight() < low && isOpen
 }

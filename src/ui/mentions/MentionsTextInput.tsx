@@ -20,7 +20,7 @@ import { isMotionReduced } from '../kit/reducedMotion'
 import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { type Insertion, insertText, insertWord, type Selection } from './insertText'
-import { placeCursor } from './placeCursor'
+import { placeCursor, showCursor } from './placeCursor'
 import {
   beginsWord,
   endsMention,
@@ -236,6 +236,10 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     )
   }
 
+  private readonly onLayout = (): void => {
+    if (this._textInput) showCursor(this._textInput)
+  }
+
   override render() {
     const {
       t,
@@ -253,7 +257,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
       ...field
     } = this.props
     return (
-      <View>
+      <View onLayout={this.onLayout}>
         <SuggestionsPanel
           height={this.panelHeight}
           suggestions={suggestionsData}

@@ -1,2 +1,3 @@
 /** The fields of tests have no cursor. */
 export const placeCursor = (): void => {}
+export const showCursor = (): void => {}

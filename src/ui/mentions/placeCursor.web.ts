@@ -8,3 +8,11 @@ export function placeCursor(input: TextInput, start: number, end = start): void 
     field.setSelectionRange(start, end)
   }
 }
+
+/** A browser follows the next key, but not a field that moves down or gets lower. */
+export function showCursor(input: TextInput): void {
+  const field = input as unknown as HTMLTextAreaElement
+  if (field !== document.activeElement) return
+  if (field.selectionEnd === field.value.length) field.scrollTop = field.scrollHeight
+  field.scrollIntoView({ block: 'nearest' })
+}

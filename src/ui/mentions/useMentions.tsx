@@ -23,6 +23,9 @@ export const MENTION_TRIGGER_LOCATIONS = {
 
 export const MENTION_SUGGESTION_MAX_ROWS = 3
 
+/** Two lines. With more, a low window would hide the one that is typed. */
+const LOW_FIELD_HEIGHT = 64
+
 const SEARCH_DELAY = 200
 const NOBODY: readonly MentionReplacement[] = []
 
@@ -76,6 +79,7 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
     keyExtractor: ({ id }) => id,
     suggestionRowHeight: MENTION_SUGGESTION_ROW_HEIGHT,
     MaxVisibleRowCount: isTypingLow ? 1 : MENTION_SUGGESTION_MAX_ROWS,
+    textInputMaxHeight: isTypingLow ? LOW_FIELD_HEIGHT : undefined,
     loadingComponent: () => <Loader size="small" />,
     renderSuggestionsRow: (
       { item }: ListRenderItemInfo<MentionCandidate>,

@@ -22,8 +22,8 @@ interface PageProps {
   top?: ReactNode
   /** Stays at the foot of the page, for its buttons. */
   foot?: ReactNode
-  /** Which of them leaves its place to what is typed in a low window. */
-  yieldsToTyping?: 'top' | 'foot'
+  /** Both leave their place to what is typed in a low window, and in the lowest the bar does too. */
+  yieldsToTyping?: boolean
   /**
    * How wide the content gets in a wide window: "text" for what is read line by line, "page" for cards.
    * Content with "window" takes all of it and scrolls by itself, such as a long list or a board.
@@ -34,6 +34,9 @@ interface PageProps {
   children: ReactNode
 }
 
+/** Less than this has no room for a bar above what is typed. */
+const LOWEST = 200
+
 /** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
 export function Page({
   title,
@@ -43,14 +46,15 @@ export function Page({
   isFlat = false,
   top,
   foot,
-  yieldsToTyping,
+  yieldsToTyping = false,
   width = 'text',
   scroller,
   children,
 }: PageProps) {
   const { colors } = useTheme()
-  const { left, right, bottom } = useSafeAreaInsets()
-  const yielding = useIsTypingLow() ? yieldsToTyping : null
+  const { left, right, top: statusBar, bottom } = useSafeAreaInsets()
+  const isYielding = useIsTypingLow() && yieldsToTyping
+  const isBarYielding = useIsTypingLow(LOWEST) && yieldsToTyping
   const covered = useCoveredHeight(width !== 'window')
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
@@ -60,13 +64,18 @@ export function Page({
       style={[
         styles.page,
         { paddingLeft: left, paddingRight: right, paddingBottom: covered },
+        isBarYielding && { paddingTop: statusBar },
         { backgroundColor: colors.background },
       ]}
     >
       <TopBarWrapper elevation={!isFlat}>
-        {!isBarHidden && <BKTopBar {...back} {...bar} label={title} />}
+        {!isBarHidden && (
+          <View style={isBarYielding && styles.hidden}>
+            <BKTopBar {...back} {...bar} label={title} />
+          </View>
+        )}
         {/* Tabs keep the place of their line while they are hidden. */}
-        {top && <View style={yielding === 'top' && styles.hidden}>{top}</View>}
+        {top && <View style={isYielding && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
         <View style={styles.content}>{children}</View>
@@ -86,7 +95,7 @@ export function Page({
           {children}
         </ScrollView>
       )}
-      {foot && yielding !== 'foot' && (
+      {foot && !isYielding && (
         <View style={[styles.foot, { borderTopColor: colors.line, paddingBottom: 12 + edge }]}>
           {foot}
         </View>

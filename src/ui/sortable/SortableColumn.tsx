@@ -96,6 +96,7 @@ export const SortableColumn = memo(function SortableColumn({
   setDraggable,
   onStep,
   hasSections,
+  onScroll,
   ...listProps
 }: SortableColumnProps) {
   const sections = column.sections as SectionModel[]
@@ -127,7 +128,10 @@ export const SortableColumn = memo(function SortableColumn({
             sections={sections}
             keyExtractor={keyExtractor as (item: ItemModel, index: number) => string}
             CellRendererComponent={CellView}
-            onScroll={(event) => onScrollColumn?.(event, columnIndex)}
+            onScroll={(event) => {
+              onScroll?.(event)
+              onScrollColumn?.(event, columnIndex)
+            }}
             scrollEventThrottle={EVERY_FRAME}
             nestedScrollEnabled
             scrollEnabled={!activeItemId}

@@ -4,15 +4,19 @@ import type { MapSide } from '../../../models/maps/branchPlacement'
 import { SvgIcon } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
 import { Touchable } from '../../../ui/kit/Touchable'
+import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
 
 /** Main branches grow on either side of the central idea, so there is a plus for each. */
 export function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {
   const { t } = useTranslation()
+  const isTypingLow = useIsTypingLow()
   const half = (side: MapSide, label: string) => (
     <Touchable label={label} onPress={() => onPress(side)} style={[styles.half, styles[side]]}>
       <SvgIcon name="wb-plus" size={24} />
     </Touchable>
   )
+  // There they would lie on the field.
+  if (isTypingLow) return null
   return (
     <View style={styles.pill}>
       {half('left', t('Add a branch on the left'))}

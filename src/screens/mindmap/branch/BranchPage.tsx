@@ -72,7 +72,7 @@ export function BranchPage({ navigation, params, screenProps, ...place }: Branch
         title={title}
         width="window"
         bar={{ leftAction: 'BACK', tag: getDocumentTag(paper, t), rightActions: menu.rightActions }}
-        yieldsToTyping="top"
+        yieldsToTyping
         top={
           <>
             <PagerTabs

@@ -7,6 +7,7 @@ import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { column } from '../../../ui/kit/tokens'
+import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import {
   SortableFlatList,
   type SortableFlatListHandle,
@@ -52,6 +53,7 @@ export function ChildBranchList({
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
   const room = useRoomForButtons()
+  const { isAtEnd, onScroll } = useIsAtEnd()
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
@@ -103,6 +105,9 @@ export function ChildBranchList({
         movesByKeys={maySort}
         // The keyboard and the bar above it take room from it.
         onLayout={showNew}
+        // What others add comes above the field.
+        onContentSizeChange={() => isAtEnd.current && showNew()}
+        onScroll={onScroll}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={{ flexGrow: 1 }}

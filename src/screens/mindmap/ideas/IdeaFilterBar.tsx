@@ -11,10 +11,12 @@ interface IdeaFilterBarProps {
   paper: PaperModel
   filter: IdeaFilter
   onChange: (change: Partial<IdeaFilter>) => void
+  /** The field for words has the focus. */
+  onFocus: () => void
 }
 
 /** Finds ideas by their words and by who has written them. */
-export function IdeaFilterBar({ paper, filter, onChange }: IdeaFilterBarProps) {
+export function IdeaFilterBar({ paper, filter, onChange, onFocus }: IdeaFilterBarProps) {
   const { t } = useTranslation()
   const users = useEntityManager().getCollection('USER')
   useForceRender(users, 'add remove change:fullname')
@@ -24,6 +26,7 @@ export function IdeaFilterBar({ paper, filter, onChange }: IdeaFilterBarProps) {
     .models.map((user) => ({ value: user.id, label: user.get('fullname') }))
   return (
     <SearchField
+      onFocus={onFocus}
       value={filter.searchTerm}
       placeholder={t('Search ideas...')}
       onChangeText={(searchTerm) => onChange({ searchTerm })}

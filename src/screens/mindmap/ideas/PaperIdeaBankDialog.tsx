@@ -21,6 +21,7 @@ import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import { Page } from '../../../ui/page/Page'
 import { PageProgress } from '../../../ui/page/PageProgress'
 import { SelectionPill } from '../SelectionPill'
+import { useRoomForButtons } from '../useRoomForButtons'
 import { IdeaFilterBar } from './IdeaFilterBar'
 import { deleteIdeas, type IdeaFilter, listIdeas, renameIdea } from './ideaBank'
 import { NewIdeaListItem } from './NewIdeaListItem'
@@ -46,6 +47,10 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const list = useRef<FlatList<PaperItemModel>>(null)
   const newIdea = useRef<TextInput>(null)
   const { isAtEnd, onScroll } = useIsAtEnd()
+  // For the pill, and for the bar above the keyboard.
+  const room = useRoomForButtons(96)
+  // Until another field is typed into: what moved at a blur would miss the press that causes it.
+  const [isSearching, setIsSearching] = useState(false)
   useForceRender(paper, 'change:permissions change:members')
   const [filter, setFilter] = useState(ALL)
   const [edit, setEdit] = useState<{ id: string; text: string } | null>(null)
@@ -78,11 +83,15 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   }
   const remove = (ids: readonly string[]) =>
     deleteIdeas(ids, { paper, entityManager, t, onDelete: selection.clear })
+  const startEdit = (id: string, text: string) => {
+    setIsSearching(false)
+    setEdit({ id, text })
+  }
   const choose = (idea: PaperItemModel) => {
     if (selection.isMultiSelect) selection.toggle(idea.id)
     else if (mayMove) selection.moveOne(idea.id)
     // Visitors may change what they have written themselves, but not place it.
-    else setEdit({ id: idea.id, text: idea.getText() })
+    else startEdit(idea.id, idea.getText())
   }
   const actions = useIdeaActions({ paper, selection, isEditing: edited !== null, onDelete: remove })
   return (
@@ -90,9 +99,15 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
       title={t('Idea Bank')}
       width="window"
       bar={{ leftAction: 'BACK', rightActions: actions }}
+      yieldsToTyping={!isSearching}
       top={
         <>
-          <IdeaFilterBar paper={paper} filter={filter} onChange={search} />
+          <IdeaFilterBar
+            paper={paper}
+            filter={filter}
+            onChange={search}
+            onFocus={() => setIsSearching(true)}
+          />
           {mayOnlyRead(paper, { entityManager }) && <BoardReadOnlyMessage entityType="PAPER" />}
         </>
       }
@@ -106,11 +121,13 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
+          // The keyboard and the bar above it take room from it.
+          onLayout={showNewIdea}
           // What others write comes above the field, too.
           onContentSizeChange={() => isAtEnd.current && showNewIdea()}
           onScroll={onScroll}
           scrollEventThrottle={16}
-          contentContainerStyle={[column.text, styles.list]}
+          contentContainerStyle={[column.text, styles.list, room]}
           ItemSeparatorComponent={Gap}
           ListEmptyComponent={
             <NoIdeas
@@ -130,7 +147,7 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
               disabled={!hasBranchRight(item, 'update/parentId', { entityManager })}
               onPress={() => choose(item)}
               onLongPress={selection.start}
-              onPressEdit={(_event, id, text) => setEdit({ id, text })}
+              onPressEdit={(_event, id, text) => startEdit(id, text)}
               onChangeText={(id, text) => setEdit((now) => (now?.id === id ? { id, text } : now))}
               onPressSave={(_event, id, text) => {
                 setEdit(null)
@@ -152,8 +169,11 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
                 <NewIdeaListItem
                   ref={newIdea}
                   paper={paper}
-                  // Only then has the list got its new height.
-                  onFocus={() => nextTurn(showNewIdea)}
+                  onFocus={() => {
+                    setIsSearching(false)
+                    // Only then has the list got its new height.
+                    nextTurn(showNewIdea)
+                  }}
                 />
               </View>
             ) : null
@@ -181,8 +201,7 @@ const Gap = () => <View style={styles.gap} />
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Room for the pill, and for the bar above the keyboard.
-  list: { flexGrow: 1, padding: space.edge, paddingBottom: 96 },
+  list: { flexGrow: 1, padding: space.edge },
   gap: { height: space.part },
   afterIdeas: { marginTop: space.part },
 })
