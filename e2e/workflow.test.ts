@@ -196,10 +196,48 @@ test('only who asks for a category comes back to it', async () => {
   await page.getByRole('heading', { name: 'First' }).waitFor({ state: 'detached' })
   await page.waitForTimeout(500)
   assert.equal(await isSeen(), false)
+  // Nor does a turned device lead back there.
+  await page.setViewportSize({ width: 768, height: 1024 })
+  await page.waitForTimeout(500)
+  assert.equal(await isSeen(), false)
   await page.getByRole('button', { name: 'More options' }).click()
   await page.getByRole('menuitem', { name: 'Go to category' }).click()
   await page.getByRole('dialog').getByRole('menuitem', { name: 'Design' }).click()
   await soon(async () => assert.equal(await isSeen(), true))
+})
+
+test('a column stays as it is scrolled when those beside it change places during a drag', async () => {
+  const ellen = await TestClient.signIn(app.service)
+  const member = { userId: ellen.userId, permissionGroup: 'ADMIN' }
+  const tall = { _id: 'tall', name: 'Tall', ownerUserId: ellen.userId, members: [member] }
+  const addTask = (name: string, groupId: string, projectListPosition: number) =>
+    create('TASK', { name, groupId, projectId: 'tall', projectListPosition })
+  await ellen.send(
+    create('PROJECT', tall),
+    ...['Left', 'Middle', 'Right'].map((name, listPosition) =>
+      create('GROUP', { _id: name, name, projectId: 'tall', listPosition }),
+    ),
+    addTask('Held', 'Left', 0),
+    ...Array.from({ length: 40 }, (_, index) => addTask(`Card ${index}`, 'Middle', index)),
+  )
+  const page = await app.openSignedIn({ ...WIDE, path: '/projects/tall' })
+  await page.getByRole('checkbox', { name: 'Card 5', exact: true }).hover()
+  await page.mouse.wheel(0, 1000)
+  const card = page.getByRole('checkbox', { name: 'Card 20', exact: true })
+  await soon(async () => assert.ok(((await card.boundingBox())?.y ?? 900) < 800))
+  await page.waitForTimeout(500)
+  const place = await card.boundingBox()
+  const mouse = await carry(page, 'Held', 'Held')
+  const move = (id: string, listPosition: number) =>
+    update('GROUP', id, (patches) => patches.update('listPosition', listPosition))
+  await ellen.send(move('Left', 2), move('Right', 0))
+  await page.waitForTimeout(500)
+  await mouse.lift()
+  await soon(async () => {
+    const { x } = (await page.getByRole('heading', { name: 'Left' }).boundingBox()) ?? { x: 0 }
+    assert.ok(x > 900)
+  })
+  assert.deepEqual(await card.boundingBox(), place)
 })
 
 /** Notes in each picture which column a phone shows. Returns what gives those that there were. */

@@ -18,7 +18,7 @@ export function findUserOfToken({ store }: Context, token?: string): UserRecord 
   return store.get('USER', session?.userId)
 }
 
-/** Keeps a secret for one use; a newer one for the same purpose takes its place. */
+/** Keeps a secret until it is taken or expires; a newer one for the same purpose takes its place. */
 export function keepSecret(
   { store, clock }: Context,
   purpose: string,

@@ -115,7 +115,12 @@ function Columns(props: BoardProps) {
   useLayoutEffect(() => {
     carousel.keepSeen(lastGroupIds.current, groupIds)
     lastGroupIds.current = groupIds
-  }, [groupIds, carousel])
+    // A browser forgets how far a column is scrolled when others change places around it.
+    for (const column of boardRepository.columns()) {
+      const y = column.scrollOffset()
+      if (y > 0) column.listView()?.scrollTo({ y, animated: false })
+    }
+  }, [groupIds, carousel, boardRepository])
 
   const scrollToIndex = (index: number, isAsked = true) => {
     // Where several columns are seen, the user may have scrolled away from the current one.

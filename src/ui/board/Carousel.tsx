@@ -25,11 +25,12 @@ export function Carousel({ place, onScroll, children }: CarouselProps) {
     [place],
   )
   const swipes = useSwipes(place)
-  const isFirst = useRef(true)
+  const last = useRef<typeof place.input>(null)
   // biome-ignore lint/correctness/useExhaustiveDependencies: at the start, and when the device is turned
   useLayoutEffect(() => {
-    if (!isFirst.current || place.currentIndex > 0) place.snapToItem(place.currentIndex, false)
-    isFirst.current = false
+    if (last.current) place.turnDevice(last.current)
+    else if (place.currentIndex > 0) place.snapToItem(place.currentIndex, false)
+    last.current = place.input
   }, [place, slider, item, isWide])
   return (
     <BoardScrollView

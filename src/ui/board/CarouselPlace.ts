@@ -89,7 +89,18 @@ export class CarouselPlace {
     else this.currentIndex = index
   }
 
-  /** The columns are seen again. While they weren't, they couldn't be scrolled. */
+  /** The device has been turned. What the user looks at stays, as when columns come. */
+  turnDevice(before: CarouselInput): void {
+    const { input, scrollOffset, currentIndex } = this
+    if (!before.isWide || isWhollySeen(currentIndex, scrollOffset, before)) {
+      this.snapToItem(currentIndex, false)
+    } else if (!input.isWide) {
+      this.snapToItem(Math.ceil(scrollOffset / before.item), false)
+      input.onScrollEnd()
+    }
+  }
+
+  /** The columns are seen again, or in another width. Until then they couldn't be scrolled there. */
   comeBack(): void {
     if (this.input.isWide) this.scroller?.scrollTo({ x: this.scrollOffset, animated: false })
     else this.snapToItem(this.currentIndex, false)

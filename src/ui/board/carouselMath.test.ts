@@ -75,6 +75,19 @@ test('the current column isn’t pushed out of view, unless the user has left it
   expect(change('XYZNA', 'YZNA')).toBe(0)
 })
 
+test('a turned phone shows what the user has scrolled to', () => {
+  const wide = { slider: 844, item: 460, isWide: true, count: 4, onScrollEnd: jest.fn() }
+  const place = new CarouselPlace(wide)
+  const turn = (scrollOffset: number) => {
+    place.scrollOffset = scrollOffset
+    place.input = { ...wide, slider: 390, item: 332, isWide: false }
+    place.turnDevice(wide)
+    return [place.currentIndex, wide.onScrollEnd.mock.calls.length]
+  }
+  expect(turn(0)).toEqual([0, 0])
+  expect(turn(920)).toEqual([2, 1])
+})
+
 test('a stop on the way to a column isn’t where the columns rest, one after it is', () => {
   const scrollTo = jest.fn()
   const place = new CarouselPlace({ ...widths, isWide: false, count: 4, onScrollEnd: jest.fn() })

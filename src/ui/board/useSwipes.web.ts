@@ -45,8 +45,7 @@ function watchWidth(view: HTMLElement, place: CarouselPlace): () => void {
     if (isHidden) return
     const isTurned = view.clientWidth !== width
     width = view.clientWidth
-    if (isTurned) place.snapToItem(place.currentIndex, false)
-    else if (wasHidden) place.comeBack()
+    if (isTurned || wasHidden) place.comeBack()
   })
   observer.observe(view)
   return () => observer.disconnect()
