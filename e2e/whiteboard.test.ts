@@ -158,9 +158,12 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
   const finger = await putFinger(page)
   await finger.press(before)
   await finger.move({ x: before.x - 100, y: before.y + 50 }, 6)
+  await letPass(page, 200)
+  const rested = await findMiddle(page, 'The reading chair')
   await finger.lift()
   await waitUntilQuiet(page)
   const after = await findMiddle(page, 'The reading chair')
+  assert.deepEqual(after, rested, 'it glides on after a rest')
   assert.ok(after.x < before.x - 50 && after.y > before.y + 20, 'the board stays')
 
   await findItem(page, 'The reading chair').focus()
@@ -187,6 +190,17 @@ test('an item follows only a finger that is alone, and goes back when the phone 
     { id: 1, x: 500, y: 600 },
     { id: 2, x: 700, y: 700 },
   ]
+  // The thumb that holds the tablet.
+  const thumb = { id: 1, x: 15, y: 600 }
+  await hand.press(thumb)
+  await letPass(page, 600)
+  await hand.press(item)
+  await hand.lift(item)
+  await page.getByRole('button', { name: BOOKS, exact: true, pressed: true }).waitFor()
+  await hand.lift(thumb)
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: BOOKS, exact: true, pressed: false }).waitFor()
+
   await hand.press(item)
   await letPass(page, 300)
   await hand.press(left)

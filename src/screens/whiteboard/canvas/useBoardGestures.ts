@@ -2,7 +2,6 @@ import { useCallback, useMemo } from 'react'
 import { Gesture, State } from 'react-native-gesture-handler'
 import {
   cancelAnimation,
-  makeMutable,
   useFrameCallback,
   useSharedValue,
   withDecay,
@@ -14,6 +13,7 @@ import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../ui/canvas/camera'
 import { KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
 import { createPinch } from '../../../ui/canvas/createPinch'
+import { followFingers } from '../../../ui/canvas/followFingers'
 import type { BoardDrag, BoardGrip } from './BoardDrag'
 
 export interface BoardTouches {
@@ -91,8 +91,7 @@ function createGestures(
   const { grips, grip, travel, lift, move, drop } = drag
   const { onTap, onBusy } = touches
 
-  /** Once a second finger has come, all of them mean the canvas until the last one has gone. */
-  const isAlone = makeMutable(true)
+  const { isAlone, mayTap, onDown, onMove, isSwing } = followFingers()
   const take = (found: BoardGrip, at: Point) => {
     'worklet'
     grip.value = found
@@ -122,8 +121,8 @@ function createGestures(
   const pan = Gesture.Pan()
     .minDistance(SLOP)
     .averageTouches(true)
-    .onTouchesDown(({ numberOfTouches }) => {
-      isAlone.value = numberOfTouches === 1
+    .onTouchesDown((event) => {
+      onDown(event)
       if (!isAlone.value) letGo(false)
     })
     .onBegin(({ x: left, y: top }) => {
@@ -151,12 +150,13 @@ function createGestures(
         move()
         return
       }
+      onMove()
       x.value += changeX / zoom.value
       y.value += changeY / zoom.value
     })
     .onEnd(({ velocityX, velocityY }, isDone) => {
       if (grip.value) return
-      if (!isDone || Math.hypot(velocityX, velocityY) < 200) return scheduleOnRN(rest)
+      if (!isDone || !isSwing(velocityX, velocityY)) return scheduleOnRN(rest)
       x.value = withDecay({ velocity: velocityX / zoom.value })
       y.value = withDecay({ velocity: velocityY / zoom.value }, (isAtEnd) => {
         'worklet'
@@ -175,7 +175,7 @@ function createGestures(
     .maxDistance(TAP_SLOP)
     .maxDuration(HOLD + 100)
     .onEnd((event, isDone) => {
-      if (!isDone || event.pointerType === KEY || !isAlone.value) return
+      if (!isDone || event.pointerType === KEY || !mayTap.value) return
       scheduleOnRN(onTap, toMapPoint(event, camera, size.value))
     })
 
