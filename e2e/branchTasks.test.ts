@@ -2,9 +2,12 @@ import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { branchId } from '../service/demo/createMap'
+import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
 import { startApp, TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { soon } from './helpers/soon'
 
 const app = testApp(startApp)
 
@@ -88,4 +91,38 @@ test('a branch becomes a task that others complete, and links to tasks and other
   await priya.getByRole('tab', { name: 'Children (1)' }).waitFor()
   await press(ellen, 'Open Who Buys from Us > Pay in parts')
   await ellen.getByText('Pay in parts', { exact: true }).waitFor()
+})
+
+test('whoever has scrolled up from a new task stays there when others add tasks', async () => {
+  const id = branchId('opening', 'Guests')
+  const tasks = [
+    taskId('autumn', 'Order oak for the first thirty tables'),
+    taskId('autumn', 'Sketch the reading chair'),
+    taskId('shop', 'Opening party'),
+  ]
+  const colleague = await TestClient.signIn(app.service)
+  const link = (count: number) => {
+    const links = tasks.slice(0, count).map((entityId) => ({ entityId, entityType: 'TASK' }))
+    return colleague.send(update('PAPER_ITEM', id, (item) => item.update('linkedEntities', links)))
+  }
+  const viewport = { width: 640, height: 300 }
+  const page = await app.openSignedIn({ path: `/branches/${id}`, viewport })
+  await openTab(page, 'Tasks', 'Add tasks to your branch here')
+  await link(2)
+  await findTask(page, 'Sketch the reading chair').waitFor()
+  await addTasks(page, 'New Task')
+  const field = page.getByRole('textbox', { name: 'Type to add a task' })
+  const isSeen = async () => ((await field.boundingBox())?.y ?? 0) < 250
+  // So long the list may glide to its end.
+  const glide = () => page.waitForTimeout(600)
+  await page.locator(':focus').and(field).waitFor()
+  await glide()
+  assert.ok(await isSeen())
+  await page.mouse.move(300, 100)
+  await page.mouse.wheel(0, -1000)
+  await soon(async () => assert.ok(!(await isSeen())))
+  await link(3)
+  await findTask(page, 'Opening party').waitFor({ state: 'attached' })
+  await glide()
+  assert.ok(!(await isSeen()))
 })

@@ -12,6 +12,7 @@ import { useLiveRows } from '../../../ui/base/useLiveList'
 import { Button } from '../../../ui/kit/Button'
 import { EmptyState } from '../../../ui/kit/EmptyState'
 import { column, space } from '../../../ui/kit/tokens'
+import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import { mayCreateTask } from '../../../ui/taskForm/mayCreateTask'
 import { TaskListItemSeparator } from '../../../ui/tasks/TaskListItemSeparator'
 import { TaskRow } from '../../../ui/tasks/TaskRow'
@@ -40,6 +41,7 @@ export function PaperItemTasks({
   const tasks = useLinkedTasks(item)
   const list = useRef<FlatList<TaskModel>>(null)
   const room = useRoomForButtons()
+  const { isAtEnd, onScroll } = useIsAtEnd()
   const { ticked, toggle, clear } = useTicked()
   // What somebody else has unlinked is no longer selected.
   const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
@@ -93,9 +95,12 @@ export function PaperItemTasks({
         ref={list}
         data={tasks}
         extraData={selectedIds}
-        // The keyboard takes room from it, and the new task needs more when it is unfolded.
+        // The keyboard takes room from it.
         onLayout={showNewTask}
-        onContentSizeChange={showNewTask}
+        // What others add comes above the new task, which needs more room when it is unfolded.
+        onContentSizeChange={() => isAtEnd.current && showNewTask()}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
