@@ -24,6 +24,12 @@ const editButton = (page: Page) => page.getByRole('button', { name: 'Edit notes'
 const press = (frame: FrameLocator, name: string) =>
   frame.getByRole('button', { name, exact: true }).click()
 
+/** Writes into the editor that has just come. Browsers ignore presses on a frame that has just moved. */
+async function write(page: Page, text: string): Promise<void> {
+  await notes(page).pressSequentially(text)
+  await page.waitForTimeout(600)
+}
+
 const openNotes = (page: Page) => page.getByRole('tab', { name: 'Notes' }).click()
 
 async function openTask(name: string, options = {}): Promise<Page> {
@@ -42,9 +48,7 @@ test('who edits notes keeps others off them, also without a connection', async (
   assert.equal(await editButton(priya).count(), 0)
 
   await app.cutService(ellen)
-  await notes(ellen).pressSequentially('Two screws')
-  // Browsers ignore presses on a frame that has just moved.
-  await ellen.waitForTimeout(600)
+  await write(ellen, 'Two screws')
   await press(editor(ellen), 'Done')
   await preview(ellen).getByText('Two screws').waitFor()
   assert.equal(await editButton(priya).count(), 0)
@@ -114,7 +118,7 @@ test('what is written outlives the right to save it', async () => {
   // Under the open editor no screen reader finds it.
   const button = page.locator('[role="button"][aria-label="Edit notes"]')
   await button.click()
-  await notes(page).pressSequentially('Of oak')
+  await write(page, 'Of oak')
   await allow('READ_ONLY')
   await button.waitFor({ state: 'detached' })
   await press(editor(page), 'Done')
@@ -132,7 +136,7 @@ test('pictures are sent however they come, and saving waits for them', async () 
   const page = await openTask('Find a name for the collection')
   const isPicture = (url: URL) => url.pathname.endsWith('/froala-upload')
   await editButton(page).click()
-  await notes(page).pressSequentially('Three of them')
+  await write(page, 'Three of them')
 
   await page.context().route(isPicture, (route) => route.abort(), { times: 1 })
   await bring(page, 'paste', 2)

@@ -177,6 +177,7 @@ test('categories are made, coloured, put into others and deleted, by others too'
   // Its neighbour is shown, and no longer looked for when it goes before the board opens again.
   await page.waitForURL(new RegExp(shop._id))
   await press('Back')
+  await page.waitForURL((url) => !url.pathname.startsWith(WIDE.path))
   await ellen.send(update('GROUP', shop._id, (patches) => patches.update('archived', true)))
   await page.goto(new URL(WIDE.path, page.url()).href)
   await page.waitForURL(`**/${find('Design')._id}`)
