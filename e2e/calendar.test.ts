@@ -82,13 +82,10 @@ test('a task goes to another day and another week while somebody renames it', as
   await finger.move({ x: 200, y: 400 }, 10)
   // A busy machine may have turned on meanwhile.
   const shown = await page.getByRole('heading', { name: ' - ' }).innerText()
-  // The days move when the row leaves one for another.
-  for (const _step of [1, 2]) {
-    const wednesday = await findSpot(page, 'Wed')
-    await finger.move({ x: 200, y: wednesday.y + 50 }, 10)
-  }
+  // The only day that is surely in view, however much there is to do.
+  await finger.move({ x: 200, y: monday.y + 40 }, 10)
   await finger.lift()
-  assert.equal(await findDay(page, 'Order ash'), 'Wed')
+  assert.equal(await findDay(page, 'Order ash'), 'Mon')
 
   const second = await app.openSignedIn({ ...TABLET, path: PATH })
   await second.getByRole('button', { name: 'Next Week' }).click()
@@ -98,9 +95,9 @@ test('a task goes to another day and another week while somebody renames it', as
     await second.getByRole('button', { name: getRange(weeks) }).click()
   }
   await findText(second, 'Order ash').waitFor()
-  assert.equal(await findDay(second, 'Order ash'), 'Wed')
+  assert.equal(await findDay(second, 'Order ash'), 'Mon')
   const { body } = await colleague.call('GET', `/api/v2/tasks?taskIds[]=${TASK}`)
-  assert.deepEqual(body.tasks[0].dueAt, { date: getTime(weeks, 2).toISOString(), hasTime: true })
+  assert.deepEqual(body.tasks[0].dueAt, { date: getTime(weeks, 0).toISOString(), hasTime: true })
 })
 
 test('a swipe over the tasks turns the week and opens none of them', async () => {
