@@ -1,4 +1,4 @@
-import { getEntityUri } from '../api/entityRoutes'
+import { getEntityUri } from '../api/entityPaths'
 import type { ApiResponse, RequestHandle } from '../api/types'
 import { log } from '../app/log'
 import type { ModelOf } from '../models/collections'

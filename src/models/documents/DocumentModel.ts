@@ -53,8 +53,8 @@ export type DocumentAttributes = CommonAttributes & {
 }
 
 /**
- * What task boards, mind maps and whiteboards have in common. Whoever changes a document for the
- * user, or anything in it, calls `updateLocalLastUpdatedValues` afterwards.
+ * What task boards, mind maps and whiteboards have in common. A change after which a document counts
+ * as just changed, also one of its content, is followed by `updateLocalLastUpdatedValues`.
  */
 export abstract class DocumentModel<
   A extends DocumentAttributes = DocumentAttributes & EntityAttributes,

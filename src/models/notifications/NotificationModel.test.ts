@@ -181,14 +181,15 @@ describe('chats', () => {
   })
 })
 
-test('each type has its predicate', () => {
+test('each predicate is for a type of its own', () => {
   const predicates = Object.getOwnPropertyNames(NotificationModel.prototype).filter((name) =>
     name.startsWith('isType'),
   ) as 'isTypeTask'[]
-  const holding = Object.values(NotificationModel.Types).map((type) => {
-    const notification = new NotificationModel({ type })
-    return predicates.filter((name) => notification[name]())
-  })
-  expect(holding.every(({ length }) => length === 1)).toBe(true)
+  const holding = predicates.map((name) =>
+    Object.values(NotificationModel.Types).filter((type) =>
+      new NotificationModel({ type })[name](),
+    ),
+  )
+  expect(holding.filter(({ length }) => length !== 1)).toEqual([])
   expect(new Set(holding.flat()).size).toBe(37)
 })

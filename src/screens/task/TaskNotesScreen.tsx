@@ -11,7 +11,6 @@ const NOTES = {
   project: `${FRAME.project} change:permissions`,
 }
 
-/** The notes of a task. */
 export function TaskNotesScreen({ taskId, navigation }: TaskTabProps) {
   const { colors } = useTheme()
   const place = useTaskPlace(taskId, NOTES)

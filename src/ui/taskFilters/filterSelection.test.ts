@@ -59,8 +59,7 @@ test.each<
   if (switches !== hideUrgency) expect(readSelection(state)).toEqual(selection)
 })
 
-test('a record that asks for nothing selects nothing, and one for two statuses the first', () => {
-  expect(readSelection()).toEqual(emptySelection)
+test('a record that asks for two statuses selects the first, and an empty list counts for nothing', () => {
   expect(countFilters({ users: [] })).toBe(0)
   const { filterByTaskStatus } = readSelection({ statusOnHold: true, statusInProgress: true })
   expect(filterByTaskStatus).toEqual(['IN_PROGRESS'])

@@ -44,24 +44,6 @@ export interface FilterSelection extends KindSelections {
 
 export type FilterSwitches = { [Kind in FilterKind as `show${Capitalize<Kind>}`]?: boolean }
 
-export const emptySelection: FilterSelection = {
-  filterByProjectName: [],
-  filterByTaskKeywords: [],
-  filterByTaskAssignees: [],
-  filterByTaskMyPlanner: [],
-  filterByTaskEffort: [],
-  filterByTaskImportance: [],
-  filterByTaskUrgency: [],
-  filterByTaskTags: [],
-  filterByTaskHasAttachments: [],
-  filterByTaskStartDate: undefined,
-  filterByTaskDueDate: undefined,
-  filterByTaskStatus: [],
-  filterByTaskKeywordsOptions: { mustMatchAll: false },
-  filterByTaskAssigneesOptions: { mustMatchAll: false },
-  filterByTaskTagsOptions: { mustMatchAll: false },
-}
-
 export function readSelection(state: FilterState = {}): FilterSelection {
   const { projects, keywords, users, zones, sizes, importances, urgencies, tags } = state
   return {
@@ -84,6 +66,8 @@ export function readSelection(state: FilterState = {}): FilterSelection {
 }
 
 const readOptions = (operator?: Operator): FilterOptions => ({ mustMatchAll: operator === 'AND' })
+
+export const emptySelection = readSelection()
 
 function readStatus(state: FilterState): readonly StatusChoice[] {
   if (state.statusNotStarted) return ['NOT_STARTED']
@@ -133,18 +117,10 @@ export function isShown(kind: FilterKind, switches: FilterSwitches): boolean {
 }
 
 /** How many kinds of filters are in effect. */
-export function countFilters(state: FilterState): number {
-  const { projects, keywords, users, zones, sizes, importances, urgencies, tags } = state
-  const lists = [projects, keywords, users, zones, sizes, importances, urgencies, tags]
-  const inEffect = [
-    ...lists.map((list) => list !== undefined && list.length > 0),
-    state.attachments,
-    state.start !== undefined,
-    state.due !== undefined,
-    state.statusNotStarted || state.statusInProgress || state.statusOnHold,
-  ]
-  return inEffect.filter(Boolean).length
-}
+export const countFilters = (state: FilterState): number =>
+  Object.entries(readSelection(state)).filter(([name, value]) =>
+    Array.isArray(value) ? value.length > 0 : value !== undefined && !name.endsWith('Options'),
+  ).length
 
 /** A choice that is pressed again is taken back. */
 export function toggleChoice<Value>(
