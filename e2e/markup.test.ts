@@ -38,3 +38,17 @@ test('links in texts open a screen, a page outside, or nothing that is unsafe', 
     async () => (await navigator.clipboard.readText()) === 'javascript:alert(1)',
   )
 })
+
+test('a text is copied as it is seen, with its links', async () => {
+  const page = await gallery.openPage({
+    path: '/markup',
+    hasTouch: false,
+    isMobile: false,
+    permissions: ['clipboard-read', 'clipboard-write'],
+  })
+  const words = page.getByText("I'm done")
+  await words.evaluate((run) => getSelection()?.selectAllChildren(run.closest('[dir]') ?? run))
+  await page.keyboard.press('Control+C')
+  const text = await page.evaluate(() => navigator.clipboard.readText())
+  assert.match(text, /^@Bo Chen I'm done .*\nSee https:\S+=too or write to ann@example\.com\. /)
+})

@@ -1,5 +1,9 @@
+import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
+import { demoId } from '../service/demo/Demo'
+import { documentId } from '../service/demo/documents'
+import { create, TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
 
 const app = testApp()
@@ -41,4 +45,25 @@ test('whoever signs out with changes that nobody has seen yet is asked first', a
   await press('Logout')
   await press('Discard Changes')
   await page.getByRole('button', { name: 'Log In' }).waitFor()
+})
+
+test('colours and items that only newer versions know leave the rest in place', async () => {
+  const client = await TestClient.signIn(app.service)
+  const { results } = await client.send(
+    update('GROUP', demoId('category autumn Production'), (group) =>
+      group.update('style', 'STYLE_99'),
+    ),
+    create('PROJECT_BOARD_ITEM', {
+      type: 'film',
+      projectBoardId: documentId('window'),
+      position: null,
+    }),
+  )
+  assert.deepEqual(results, [200, 200])
+  const planner = await app.openSignedIn({ path: '/all-tasks/my-planner' })
+  await findTask(planner, 'Order oak for the first thirty tables', false).waitFor()
+  const whiteboard = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })
+  await whiteboard
+    .getByRole('button', { name: 'What do people see when they walk past?' })
+    .waitFor()
 })

@@ -208,8 +208,9 @@ export class ProjectBoardItemModel extends CanvasItemModel<ProjectBoardItemAttri
 
   // Place and size
 
+  /** Some that older clients have stored have none. */
   getPosition(): Point {
-    return this.get('position')
+    return this.get('position') ?? { x: 0, y: 0 }
   }
 
   setPosition(

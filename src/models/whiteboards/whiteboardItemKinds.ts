@@ -55,6 +55,10 @@ const DOCUMENTS: Partial<Record<ProjectBoardItemType, 'PROJECT' | 'PAPER' | 'PRO
   project_board: 'PROJECT_BOARD',
 }
 
+/** Newer clients may make items of other kinds, which aren't drawn here. */
+export const isKnownKind = (item: ProjectBoardItemModel): boolean =>
+  Object.hasOwn(FriendlyNames, item.getType())
+
 /** Nothing for a sketch, which has no name. */
 export function getFriendlyTypeName(type: ProjectBoardItemType, t: Translate): string | undefined {
   if (!Object.hasOwn(FriendlyNames, type)) {

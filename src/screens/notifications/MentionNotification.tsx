@@ -23,7 +23,7 @@ export const MentionNotification = createRow(function MentionNotification(card: 
           markup={notification.getText(t)}
           navigation={navigation}
           linkColor={color}
-          style={cardStyles.text}
+          style={cardStyles.sentence}
         />
         <DismissButton {...card} />
       </View>

@@ -26,7 +26,7 @@ export const PlainNotification = createRow(function PlainNotification(card: Card
           markup={notification.getText(t)}
           navigation={navigation}
           linkColor={color}
-          style={cardStyles.text}
+          style={cardStyles.sentence}
         />
         {notification.isTypeContactInvite() && <InviteCounts {...card} />}
         <ErrorLine {...card} />

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import type { BoardRepository } from './BoardRepository'
 import type { SortType } from './boardTypes'
@@ -11,6 +11,12 @@ interface PaginationDotsProps {
   sortBy: SortType
   activeIndex: number
 }
+
+/** From one dot to the next. */
+const STEP = 14
+
+/** What a floating button takes at each side. */
+const BUTTON_ROOM = 96
 
 /** Which of its columns a narrow board shows. */
 export function PaginationDots({ boardRepository, sortBy, activeIndex }: PaginationDotsProps) {
@@ -24,10 +30,14 @@ export function PaginationDots({ boardRepository, sortBy, activeIndex }: Paginat
       .columns()
       .map((column) => findDotColor(column, sortBy))
       .join(' '),
-  )
+  ).split(' ')
+  const { width } = useWindowDimensions()
+  // Where they don't all fit between the buttons, the row moves, and the active one stays in the middle.
+  const isLong = colours.length * STEP > width - 2 * BUTTON_ROOM
+  const translateX = isLong ? ((colours.length - 1) / 2 - activeIndex) * STEP : 0
   return (
-    <View aria-hidden style={styles.row}>
-      {colours.split(' ').map((backgroundColor, index) => {
+    <View aria-hidden style={[styles.row, { transform: [{ translateX }] }]}>
+      {colours.map((backgroundColor, index) => {
         const shape = index === activeIndex ? styles.active : styles.dot
         return <View key={String(index)} style={[shape, { backgroundColor }]} />
       })}

@@ -8,6 +8,10 @@ import { Text } from '../widgets/Text'
 
 const MAX_NAME_LENGTH = 80
 
+/** A line that begins with Hebrew or Arabic would stand at the far end, away from the writer's picture. */
+const keepAtStart = (name: string): string =>
+  /[\u0590-\u08ff]/.test(name) ? `\u200e${name}\u200e` : name
+
 interface AuthorTextProps {
   name: string
   /** As it is shown. Nothing when it isn't known. */
@@ -16,7 +20,7 @@ interface AuthorTextProps {
 
 /** Who said something, and when. */
 export function AuthorText({ name, createdAt }: AuthorTextProps) {
-  const userName = clipText(name, MAX_NAME_LENGTH)
+  const userName = keepAtStart(clipText(name, MAX_NAME_LENGTH))
   return (
     <Text style={styles.text}>
       {createdAt ? (
@@ -33,6 +37,13 @@ export function AuthorText({ name, createdAt }: AuthorTextProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { ...typography.caption, flex: 1, paddingVertical: space.line, color: theme.colors.quiet },
+  text: {
+    ...typography.caption,
+    flex: 1,
+    // Without it, a name that is a long address pushes the buttons beside it out of the screen.
+    minWidth: 0,
+    paddingVertical: space.line,
+    color: theme.colors.quiet,
+  },
   name: { fontSize: typography.caption.fontSize, fontWeight: 'bold' },
 })

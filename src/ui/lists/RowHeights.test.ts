@@ -13,5 +13,8 @@ test('rows follow each other without a gap; those not drawn yet count with the a
   for (const row of 'cdef') heights.record(row, 80)
   heights.record('b', 180)
   expect(list()).toEqual(['0+100', '100+180', '280+80', '360+80', '440+80', '520+80', '600+100'])
-  expect(list(['c', 'new'])).toEqual(['0+80', '80+100'])
+  // The list has placed its rows by this average.
+  heights.record('a', 4000)
+  expect(list().at(-1)).toBe('4500+100')
+  expect(list(['c', 'new'])).toEqual(['0+80', '80+750'])
 })

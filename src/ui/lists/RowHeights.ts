@@ -17,6 +17,7 @@ export class RowHeights<Row> {
   private sum = 0
   private rows: ArrayLike<Row> | null | undefined
   private offsets: number[] | null = null
+  private average: number | undefined
 
   /** What the user looks at, to be kept up to date by the list's `onScroll`. */
   center = 0
@@ -57,6 +58,7 @@ export class RowHeights<Row> {
 
   private getOffsets(rows: ArrayLike<Row> | null | undefined): number[] {
     if (this.offsets && rows === this.rows) return this.offsets
+    if (rows !== this.rows) this.average = undefined
     const expected = this.getExpected()
     const offsets = [0]
     let end = 0
@@ -69,8 +71,14 @@ export class RowHeights<Row> {
     return offsets
   }
 
+  /**
+   * The same as long as the list has the same rows. It isn't drawn anew when the average changes, and would
+   * then look for its rows elsewhere than it has put them.
+   */
   private getExpected(): number {
     const { size } = this.heights
-    return size < ENOUGH ? this.firstGuess : this.sum / size
+    if (size < ENOUGH) return this.firstGuess
+    this.average ??= this.sum / size
+    return this.average
   }
 }

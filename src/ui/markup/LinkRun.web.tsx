@@ -4,6 +4,9 @@ import type { LinkRunProps } from './linkRunProps'
 
 const LONG_PRESS = 500
 
+/** It copies a link along with the text around it. A finger that rests on a link copies its address. */
+const hasMouse = matchMedia('(pointer: fine)').matches
+
 /** Else the line under a link goes on under the blank at which the text wraps. */
 const ENDS_WITH_WORD: object = { whiteSpace: 'pre-line' }
 
@@ -42,7 +45,7 @@ export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) 
   return (
     <Text
       role="link"
-      selectable={false}
+      selectable={hasMouse}
       onPress={press}
       style={[ENDS_WITH_WORD, style]}
       {...holding}

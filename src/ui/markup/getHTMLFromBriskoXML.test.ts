@@ -16,7 +16,10 @@ const client = new TaskClient({
   PROJECT: { inbox: { type: 'INBOX', name: 'In' }, board: { name: '' } },
   TASK: { task: { name: 'New <name>' }, line: { name: `First \n${'x'.repeat(200)}` } },
   PROJECT_BOARD: { white: { name: 'Ideas' } },
-  PROJECT_BOARD_ITEM: { note: { type: 'note', projectBoardId: 'white' } },
+  PROJECT_BOARD_ITEM: {
+    note: { type: 'note', projectBoardId: 'white' },
+    unknown: { type: 'film', projectBoardId: 'white' },
+  },
   PAPER: { map: { name: 'Map' } },
   PAPER_ITEM: { branch: { type: 'node', paperId: 'map' } },
   DISCUSSION: { [annChat]: {}, group: { name: 'y'.repeat(31) } },
@@ -44,6 +47,10 @@ test.each([
   [
     entity('PROJECT_BOARD_ITEM', 'note', 'PROJECT_BOARD_ITEM_TEXT'),
     link('/whiteboards/white', 'project-board-link', 'white', 'Note'),
+  ],
+  [
+    entity('PROJECT_BOARD_ITEM', 'unknown', 'PROJECT_BOARD_ITEM_TEXT'),
+    link('/whiteboards/white', 'project-board-link', 'white', 'Unnamed whiteboard element'),
   ],
   [
     entity('PAPER_ITEM', 'branch', 'PAPER_ITEM_TEXT'),

@@ -142,6 +142,8 @@ const styles = StyleSheet.create({
   animation: { alignSelf: 'stretch' },
   title: { fontSize: scale(24), textAlign: 'center' },
   text: {
+    // Else a long name would make it wider than the screen.
+    width: '100%',
     maxWidth: width.text,
     fontSize: scale(15),
     lineHeight: scale(22),

@@ -148,7 +148,7 @@ function Person({ user, extraDetailsContent, children }: PersonProps) {
 
 const styles = StyleSheet.create({
   row: { gap: 12, minHeight: 56 },
-  details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  details: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   texts: { flexGrow: 1, flexBasis: 160, flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1 },
   // On a line of its own it has room for the longest names of groups.

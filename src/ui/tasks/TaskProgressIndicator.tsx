@@ -61,7 +61,7 @@ export const TaskProgressIndicator = memo(function TaskProgressIndicator({
         </View>
       )}
       <AppPicture
-        source={images[themeStyle]}
+        source={images[themeStyle] ?? images.STYLE_10}
         style={isFull ? styles.complete : styles.incomplete}
       />
     </Touchable>

@@ -42,5 +42,6 @@ const readWhole = (id: string): object =>
 
 const styles = StyleSheet.create({
   text: { ...typography.body2, color: theme.colors.onSurface },
-  notice: { ...typography.caption, color: '#747474' },
+  // Often begins with a name, which may run from right to left.
+  notice: { ...typography.caption, color: '#747474', writingDirection: 'ltr' },
 })

@@ -1,0 +1,2 @@
+/** Only in browsers can parts of a text be copied. */
+export {}
