@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import { demoLogin } from '../service/demoLogin'
 import { testApp } from './helpers/harness'
+import { letPass } from './helpers/letPass'
 
 const app = testApp()
 
@@ -95,6 +97,74 @@ test('a screen whose code can’t be fetched opens as soon as there is a network
   await page.context().unroute('**/SettingsScreen*')
   await page.getByText('App Settings').waitFor()
 })
+
+test('a screen that the server has only in a later build opens with that build', async () => {
+  const page = await app.openSignedIn()
+  const context = page.context()
+  let isOutdated = true
+  await context.route('**/SettingsScreen*', (route) =>
+    isOutdated ? route.fulfill({ status: 404 }) : route.continue(),
+  )
+  await page.reload()
+  await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
+
+  // The later build is the same one under another name.
+  const later = `index-${'0'.repeat(32)}`
+  let entry = ''
+  const { origin } = new URL(page.url())
+  const isPage = (url: URL) => url.origin === origin && !url.pathname.includes('.')
+  await context.route(isPage, async (route) => {
+    const response = await route.fetch()
+    const body = (await response.text()).replace(/index-[\da-f]{32}/, (name) => {
+      entry = name
+      return later
+    })
+    await route.fulfill({ response, body })
+  })
+  await context.route(`**/${later}.js`, (route) => {
+    isOutdated = false
+    return route.continue({ url: route.request().url().replace(later, entry) })
+  })
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Settings' }).click()
+  await page.getByText('App Settings').waitFor()
+  assert.equal(isOutdated, false)
+})
+
+test('a browser that keeps nothing runs the app, and asks before changes are lost', async () => {
+  const page = await app.openPage()
+  await page.addInitScript(refuseStorage)
+  await page.reload()
+  await page.getByRole('button', { name: 'Log In' }).click()
+  await page.getByRole('button', { name: 'LOG IN WITH EMAIL' }).click()
+  await page.getByLabel('Email Address').fill(demoLogin.email)
+  await page.getByLabel('Password').fill(demoLogin.password)
+  await page.getByLabel('Password').press('Enter')
+  const task = page.getByRole('checkbox', { name: 'Order oak' })
+  await task.waitFor()
+  await app.cutService(page)
+  await task.click()
+  await page.getByRole('checkbox', { name: 'Order oak', checked: true }).waitFor()
+  // A tick can be taken back for a second.
+  await letPass(page, 1500)
+  const question = page.waitForEvent('dialog')
+  const reload = page.reload()
+  await (await question).accept()
+  await reload
+  await page.getByRole('button', { name: 'Log In' }).waitFor()
+})
+
+/** Runs in the page before the app, as if its user had blocked all that sites may keep. */
+function refuseStorage(): void {
+  const refuse = () => {
+    throw new DOMException('Access is denied', 'SecurityError')
+  }
+  for (const name of ['localStorage', 'sessionStorage']) {
+    Object.defineProperty(window, name, { get: refuse })
+  }
+  IDBFactory.prototype.open = refuse
+  LockManager.prototype.request = async () => refuse()
+}
 
 /** Runs in the page: all that the app's files hold. */
 async function readFiles(): Promise<string> {

@@ -34,14 +34,21 @@ export async function serveWebApp(
   settings: BuildSettings,
   folder = WEB_APP,
 ): Promise<WebServer> {
-  const page = injectSettings(readFileSync(join(folder, 'index.html'), 'utf8'), settings)
+  let page = readFileSync(join(folder, 'index.html'), 'utf8')
   const server = createServer(async (request, response) => {
     const path = request.url?.split('?')[0] ?? '/'
     const file = await readAsset(folder, path)
+    // An earlier build had it: who still runs that one mustn't take the page for code.
+    if (!file && HASHED.test(path)) {
+      response.writeHead(404).end()
+      return
+    }
     const type = file ? TYPES[extname(path)] : TYPES['.html']
     response.setHeader('Content-Type', type ?? 'application/octet-stream')
     response.setHeader('Cache-Control', file && HASHED.test(path) ? FOR_GOOD : 'no-cache')
-    response.end(file ?? page)
+    // Another build may have taken the place of the first one.
+    if (!file) page = (await readAsset(folder, '/index.html'))?.toString() ?? page
+    response.end(file ?? injectSettings(page, settings))
   })
   await new Promise<void>((done, fail) => {
     server.once('error', fail).listen(port, 'localhost', done)

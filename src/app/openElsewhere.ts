@@ -1,5 +1,6 @@
 import { claimFiles, whenFilesFree } from '../platform/files'
 import { links } from '../platform/links'
+import { renewApp } from '../platform/util'
 import { Events } from './events'
 import { log } from './log'
 
@@ -24,6 +25,8 @@ class OpenElsewhere extends Events {
     await whenFilesFree()
     stopOffering()
     this.change(false)
+    // It may have waited for days.
+    void renewApp()
   }
 
   private change(isOpenElsewhere: boolean): void {

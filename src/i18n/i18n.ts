@@ -1,7 +1,7 @@
 import { Events } from '../app/events'
 import { warn } from '../app/log'
 import { getDeviceLocale } from '../platform/locale'
-import { setLanguage } from '../platform/util'
+import { renewApp, setLanguage } from '../platform/util'
 import { dayjs } from './dayjs'
 import { fillPlaceholders, findText, type TextValues, type Translate } from './lookup'
 import { fetchTable } from './textTables'
@@ -53,6 +53,7 @@ class I18n extends Events {
       (error) => {
         warn(`TEXTS: ${code} does not load`, error)
         if (this.wanted === code) this.isOutOfReach = true
+        void renewApp()
       },
     )
     const tooLong = new Promise<void>((resolve) => setTimeout(resolve, PATIENCE))

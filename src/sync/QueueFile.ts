@@ -1,6 +1,7 @@
 import { DocumentDatabase } from '../app/documentDb'
 import { log, logError } from '../app/log'
 import { Store } from '../app/store'
+import { askBeforeClosing } from '../platform/util'
 import type { QueuedMessage } from './messages'
 import { inOrderOfMaking, type StoredMessage } from './storedMessages'
 
@@ -21,6 +22,7 @@ export class QueueFile {
   /** The ids of messages that only the file still holds. */
   private readonly unremoved = new Set<string>()
   private releaseMark: (() => void) | null = null
+  private stopAsking: (() => void) | null = null
   private rewriteTimer: ReturnType<typeof setTimeout> | undefined
   private isClosed = false
 
@@ -69,6 +71,7 @@ export class QueueFile {
   /** The file gets what it lacks now or never: the next queue owns it. */
   close(): void {
     this.isClosed = true
+    this.stopAsking?.()
     if (this.unstored.size + this.unremoved.size > 0) this.store([])
   }
 
@@ -115,11 +118,19 @@ export class QueueFile {
   private writeLater(): void {
     this.releaseMark ??= Store.beginDbUpdate()
     clearTimeout(this.rewriteTimer)
-    if (!this.isClosed) this.rewriteTimer = setTimeout(() => this.store([]), REWRITE_DELAY)
+    if (this.isClosed) return
+    this.rewriteTimer = setTimeout(() => this.store([]), REWRITE_DELAY)
+    this.stopAsking ??= askBeforeClosing(this.isOnlyCopy)
   }
+
+  /** Whether changes would be lost with the page: neither the disk nor the service has them. */
+  private readonly isOnlyCopy = (): boolean =>
+    this.getQueued().some(({ _id, sent }) => !sent && this.unstored.has(_id))
 
   private lowerMark(): void {
     this.releaseMark?.()
     this.releaseMark = null
+    this.stopAsking?.()
+    this.stopAsking = null
   }
 }

@@ -89,7 +89,7 @@ export const PATIENCE = 500
  * sometimes outlived it in a busy page, which then waited for the other window without a word.
  */
 export function claimDisk(): ClaimedDisk {
-  const isFree = new Promise<void>((resolve, reject) => {
+  const isFree = new Promise<void>((resolve) => {
     const ask = () => {
       const askedAt = performance.now()
       const hold = () => {
@@ -101,7 +101,8 @@ export function claimDisk(): ClaimedDisk {
         resolve()
         return new Promise<never>(() => {})
       }
-      navigator.locks.request(LOCK, hold).catch(reject)
+      // A browser that keeps nothing for this page has no lock either, and no files to share.
+      navigator.locks.request(LOCK, hold).catch(() => resolve())
     }
     // Browsers have locks on secure pages only.
     if (navigator.locks) ask()

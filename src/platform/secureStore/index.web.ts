@@ -8,6 +8,22 @@ import { DEFAULT_ENTRY, type SecureStore, type StoredCredentials } from './types
  */
 const keyOf = (service: string) => `credentials.${service}`
 
+/** A browser that keeps nothing for the page refuses its session, too: then an entry ends with the page. */
+function openSession(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem'> {
+  try {
+    return sessionStorage
+  } catch {
+    const entries = new Map<string, string>()
+    return {
+      getItem: (key) => entries.get(key) ?? null,
+      setItem: (key, text) => void entries.set(key, text),
+      removeItem: (key) => void entries.delete(key),
+    }
+  }
+}
+
+const session = openSession()
+
 /** The entries that were read or written: only one window at a time runs the app and changes them. */
 const known = new Map<string, Promise<StoredCredentials | null>>()
 
@@ -24,7 +40,7 @@ function readEntry(service: string): Promise<StoredCredentials | null> {
 
 export const secureStore: SecureStore = {
   async getPassword(service = DEFAULT_ENTRY) {
-    const text = sessionStorage.getItem(keyOf(service))
+    const text = session.getItem(keyOf(service))
     return text ? (JSON.parse(text) as StoredCredentials) : read(service)
   },
 
@@ -36,15 +52,15 @@ export const secureStore: SecureStore = {
       const isHeld = held?.username === username && held.password === password
       if (!isHeld) await sealedEntries.write(service, credentials)
       known.set(service, Promise.resolve(credentials))
-      sessionStorage.removeItem(keyOf(service))
+      session.removeItem(keyOf(service))
     } catch {
-      sessionStorage.setItem(keyOf(service), JSON.stringify(credentials))
+      session.setItem(keyOf(service), JSON.stringify(credentials))
     }
   },
 
   async resetPassword(service) {
     known.set(service, Promise.resolve(null))
-    sessionStorage.removeItem(keyOf(service))
+    session.removeItem(keyOf(service))
     await sealedEntries.remove(service).catch(() => {})
   },
 

@@ -1,4 +1,4 @@
-import type { ExitApp, SetLanguage } from './types'
+import type { AskBeforeClosing, ExitApp, RenewApp, SetLanguage } from './types'
 
 /** What the platform of a test was told. */
 export const told: { language: string | null; exits: number } = { language: null, exits: 0 }
@@ -10,3 +10,7 @@ export const setLanguage: SetLanguage = (code) => {
 export const exitApp: ExitApp = () => {
   told.exits += 1
 }
+
+export const renewApp: RenewApp = async () => {}
+
+export const askBeforeClosing: AskBeforeClosing = () => () => {}

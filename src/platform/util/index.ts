@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo'
 import { AppState, BackHandler, NativeModules, Platform } from 'react-native'
-import type { ExitApp, SetLanguage } from './types'
+import type { AskBeforeClosing, ExitApp, RenewApp, SetLanguage } from './types'
 
 export const setLanguage: SetLanguage = (code) => {
   NativeModules.UtilModule?.setLanguage(code)
@@ -12,6 +12,10 @@ export const exitApp: ExitApp = () => {
   else if (Platform.OS === 'android') leaveAndReload()
   else void reloadAppAsync('Closed by its user')
 }
+
+export const renewApp: RenewApp = async () => {}
+
+export const askBeforeClosing: AskBeforeClosing = () => () => {}
 
 // Recent systems only put the app aside, with its process alive.
 function leaveAndReload(): void {

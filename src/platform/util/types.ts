@@ -3,3 +3,14 @@ export type SetLanguage = (code: string) => void
 
 /** Ends the app; when its user opens it again, it starts afresh. */
 export type ExitApp = () => void
+
+/**
+ * Starts the app afresh if its server has another build by now, and with it no longer the files of this one.
+ * The same screen opens again. Only browsers fetch the app from a server.
+ */
+export type RenewApp = () => Promise<void>
+
+/**
+ * As long as this is true, a browser asks before it closes the page. Phones ask nobody. Returns what ends it.
+ */
+export type AskBeforeClosing = (isNeeded: () => boolean) => () => void

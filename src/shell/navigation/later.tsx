@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react'
+import { renewApp } from '../../platform/util'
 
 const RETRY_DELAY = 3000
 
@@ -12,12 +13,16 @@ export function later<Props extends object>(
 ) {
   let loaded: ComponentType<Props> | null = null
 
-  /** A browser has to fetch the code, and tries again until there is a network. */
-  async function fetchPart(): Promise<ComponentType<Props>> {
+  /**
+   * A browser has to fetch the code, and tries again until there is a network. The file is gone when the
+   * server has another build by now: once somebody waits for it, the page changes over to that one.
+   */
+  async function fetchPart(isAwaited = () => false): Promise<ComponentType<Props>> {
     while (!loaded) {
       try {
         loaded = await load()
       } catch (error) {
+        if (isAwaited()) await renewApp()
         if ((error as Error).name !== 'AsyncRequireError') throw error
         await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
       }
@@ -28,7 +33,12 @@ export function later<Props extends object>(
   function LaterPart(props: Props) {
     const [Part, setPart] = useState(() => loaded)
     useEffect(() => {
-      if (!Part) void fetchPart().then((part) => setPart(() => part))
+      if (Part) return
+      let isShown = true
+      void fetchPart(() => isShown).then((part) => setPart(() => part))
+      return () => {
+        isShown = false
+      }
     }, [Part])
     return Part ? <Part {...props} /> : <Meanwhile {...props} />
   }
