@@ -128,6 +128,10 @@ test('a category gets a name, colours and members, and tasks for them', async ()
   // Who only looks into the field doesn't undo what others write.
   await second.getByRole('button', { name: 'Ask this week' }).click()
   await first.getByRole('button', { name: 'Ask this week' }).click()
+  await first.getByRole('textbox', { name: 'Text' }).fill('Ask')
+  // It only leaves the field.
+  await first.goBack()
+  await first.getByRole('button', { name: 'Ask', exact: true }).click()
   await first.getByRole('textbox', { name: 'Text' }).fill('Ask today ')
   await first.getByRole('button', { name: 'Save' }).click()
   await first.getByRole('radio', { name: 'Solid' }).click()

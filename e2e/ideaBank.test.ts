@@ -95,9 +95,15 @@ for (const [what, path] of [
       await press(page, 'Add a branch')
     }
     await findField(pages[1]).click()
-    await write(pages[0], ...Array.from({ length: 14 }, (_, at) => `Idea ${at + 1}`))
+    const ideas = Array.from({ length: 16 }, (_, at) => `Idea ${at + 1}`)
+    await write(pages[0], ...ideas.slice(0, 14))
+    await findIdea(pages[1], 'Idea 14').waitFor()
+    // There is room below the field: who scrolls up a little still sees it.
+    await pages[1].mouse.move(200, 300)
+    await pages[1].mouse.wheel(0, -60)
+    await write(pages[0], ...ideas.slice(14))
     for (const page of pages) {
-      await findIdea(page, 'Idea 14').waitFor()
+      await findIdea(page, 'Idea 16').waitFor()
       await soon(async () => {
         const field = await findField(page).boundingBox()
         const bar = await page.getByRole('button', { name: 'Cancel' }).boundingBox()

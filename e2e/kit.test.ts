@@ -155,7 +155,16 @@ test('the bar above the keyboard belongs to one field, which keeps the focus', a
   for (const key of ['Tab', 'Enter']) await page.keyboard.press(key)
   await page.getByText('Pressed 2 times').waitFor()
   await page.keyboard.type('Hello')
-  assert.equal(await field.inputValue(), 'Hello')
+  // Whoever composes a text chooses its characters with the same keys.
+  const ime = await page.context().newCDPSession(page)
+  await ime.send('Input.imeSetComposition', { text: 'け', selectionStart: 1, selectionEnd: 1 })
+  for (const key of ['Tab', 'Enter']) {
+    const press = { key, windowsVirtualKeyCode: 229 }
+    await ime.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', ...press })
+  }
+  await ime.send('Input.insertText', { text: '計' })
+  assert.equal(await field.inputValue(), 'Hello計')
+  await page.getByText('Pressed 2 times').waitFor()
   for (const key of ['Tab', 'Tab', 'Tab']) await page.keyboard.press(key)
   await page.getByPlaceholder('Without a bar').and(page.locator(':focus')).waitFor()
   await mention.waitFor({ state: 'hidden' })

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import type { Page } from 'playwright-core'
-import { demoLogin, secondLogin, twoFactorLogin } from '../service/demoLogin'
+import { demoLogin, newcomerLogin, secondLogin, twoFactorLogin } from '../service/demoLogin'
 import { testApp } from './helpers/harness'
 
 const app = testApp()
@@ -62,6 +62,28 @@ test('a recovery code helps who has lost the device, and back leads through the 
   await page.getByLabel('Enter a recovery code').fill(twoFactorLogin.recoveryCodes[0] ?? '')
   await press(page, 'Continue')
   await page.getByRole('heading', { name: 'Home' }).waitFor()
+})
+
+test('a forgotten password is replaced through one mail, with a double press on each button', async () => {
+  const { email } = newcomerLogin
+  const page = await app.openPage()
+  // Of two questions, the page shows the answer to the second.
+  await page.route(/-password/, async (route) => {
+    const response = await route.fetch()
+    await page.waitForTimeout(500)
+    await route.fulfill({ response }).catch(() => {})
+  })
+  const pressTwice = () => page.getByRole('button').dblclick({ delay: 60 })
+  await page.goto(`${app.serviceUrl}/auth/forgotten-password`)
+  await page.getByLabel('Email address').fill(email)
+  await pressTwice()
+  await page.getByRole('heading', { name: 'Look into your mail' }).waitFor()
+  const mails = app.log.filter((line) => line.includes(`${email}: choose a new password`))
+  assert.equal(mails.length, 1)
+  await page.goto(mails[0]?.split(': ').at(-1) ?? '')
+  await page.getByLabel('New password').fill('brand-new-2')
+  await pressTwice()
+  await page.getByRole('heading', { name: 'Your password is changed' }).waitFor()
 })
 
 test('when the data can’t be loaded, the user is back at the start and can try again', async () => {

@@ -2,18 +2,14 @@ import type { Context } from '../context'
 import { normalizeEmail } from '../entities/users'
 import { indexes } from '../store/indexes'
 import type { Account } from '../store/tables'
-import { createToken, hashPassword, hashSecret, isPassword } from './secrets'
-import { isSecret, keepSecret, takeSecret } from './tokens'
+import { createToken, hashPassword, hashSecret } from './secrets'
+import { keepSecret, takeSecret } from './tokens'
 
 const LIFETIME = 60 * 60_000
-/** For the second half of a double press, whose answer is the one that is read. */
-const REPEAT_TIME = 60_000
 
 /** Each mailed link is good until one of them has changed the password. */
 const purposeOf = ({ _id, password }: Account, token: string) =>
   `password/${_id}/${hashSecret(`${password} ${token}`)}`
-
-const repeatOf = (userId: string, token: string) => `same-password/${userId}/${hashSecret(token)}`
 
 /** Mails a link to the owner of the address. Whoever asks can't tell whether there is one. */
 export function mailPasswordReset(context: Context, address: string, origin: string): void {
@@ -35,12 +31,7 @@ export function resetPassword(
 ): boolean {
   const { store } = context
   const account = store.get('ACCOUNT', userId)
-  if (!account) return false
-  if (!takeSecret(context, purposeOf(account, token), token)) {
-    if (!account.password || !isSecret(context, repeatOf(userId, token), token)) return false
-    return isPassword(password, account.password)
-  }
-  keepSecret(context, repeatOf(userId, token), token, userId, REPEAT_TIME)
+  if (!account || !takeSecret(context, purposeOf(account, token), token)) return false
   store.put('ACCOUNT', { ...account, password: hashPassword(password) })
   for (const { _id } of store.find(indexes.sessionsOfUser, userId)) store.remove('SESSION', _id)
   // Live messages need no token.

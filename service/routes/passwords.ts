@@ -4,6 +4,16 @@ import { done } from '../http/answers'
 import { type Handler, route } from '../http/router'
 import { html, page } from '../pages/page'
 
+/**
+ * A press before the answer would ask again, and get the answer that the link has been used. Whoever comes
+ * back to the page may send it again.
+ */
+const SEND_ONCE = `
+  const [form] = document.forms
+  addEventListener('pageshow', () => {
+    form.onsubmit = () => { form.onsubmit = () => false }
+  })`
+
 const askForAddress: Handler = () =>
   page({
     title: 'Forgotten your password?',
@@ -11,6 +21,7 @@ const askForAddress: Handler = () =>
       <form method="post"><label for="email">Email address</label>
       <input id="email" name="email" type="email" autocomplete="email" required>
       <button>Send the link</button></form>`,
+    script: SEND_ONCE,
   })
 
 const mailLink: Handler = (call, context) => {
@@ -29,6 +40,7 @@ const showForm = (problem = '') =>
     content: html`<p>${problem}</p><form method="post"><label for="password">New password</label>
       <input id="password" name="password" type="password" autocomplete="new-password" required>
       <button>Save</button></form>`,
+    script: SEND_ONCE,
   })
 
 const setPassword: Handler = (call, context) => {

@@ -1,3 +1,4 @@
+import { isComposing } from '../keyboard/isComposing'
 import { createBackListeners } from './backListeners'
 import type { BackButton } from './types'
 
@@ -24,7 +25,7 @@ document.addEventListener(
     // In a busy page the next key is there before the timer.
     goBack()
     // Escape also ends the choice of a character while composing, and closes alerts.
-    if (event.key !== 'Escape' || event.isComposing || isAlertShown()) return
+    if (event.key !== 'Escape' || isComposing(event) || isAlertShown()) return
     pressed = event
     setTimeout(goBack)
   },

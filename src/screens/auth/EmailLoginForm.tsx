@@ -33,6 +33,8 @@ export function EmailLoginForm({ login, onPressRegister }: EmailLoginFormProps) 
         kind="email"
         value={state.email}
         errorCode={emailErrorText}
+        // By this name, phones offer the stored sign-ins for it.
+        autoComplete="username"
         // The form stands above the button that has opened it.
         autoFocus={state.nextField ? state.nextField === 'email' : Platform.OS === 'web'}
         next={passwordInput}

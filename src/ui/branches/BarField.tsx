@@ -15,6 +15,8 @@ interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   onFocus?: () => void
   onBlur?: () => void
   onCancel: () => void
+  /** For the back button, where it isn't to cancel. */
+  onBack?: () => void
   /** Stands first in the bar, in place of the button that cancels. */
   firstAction?: ReactNode
   /** The buttons that keep what has been typed. */
@@ -29,6 +31,7 @@ interface BarFieldProps extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
 export function BarField({
   id,
   onCancel,
+  onBack = onCancel,
   firstAction,
   actions,
   style,
@@ -37,7 +40,7 @@ export function BarField({
 }: BarFieldProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
-  useBackButton(autoFocus, onCancel)
+  useBackButton(autoFocus, onBack)
   return (
     <>
       <View style={styles.place}>

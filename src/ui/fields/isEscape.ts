@@ -1,3 +1,5 @@
+import { isComposing } from '../../platform/keyboard/isComposing'
+
 /** Whether that key was pressed for itself: it also ends the choice of a character while composing. */
-export const isEscape = ({ key, isComposing }: { key: string; isComposing?: boolean }): boolean =>
-  key === 'Escape' && !isComposing
+export const isEscape = (event: { key: string; isComposing?: boolean }): boolean =>
+  event.key === 'Escape' && !isComposing(event)

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
+import { isComposing } from '../../platform/keyboard/isComposing'
 import { findFocusable, findWayBack, waysBack } from './focusPlace'
 import { giveFocus } from './giveFocus'
 import { toElement } from './toElement'
@@ -41,7 +42,7 @@ function nameLayer(layer: HTMLElement, origin: Element | null): void {
 }
 
 function keepInside(layer: HTMLElement, event: KeyboardEvent): void {
-  if (event.key !== 'Tab') return
+  if (event.key !== 'Tab' || isComposing(event)) return
   const inside = findFocusable(layer).filter(
     (each) => !each.matches(':disabled') && each.offsetParent !== null,
   )

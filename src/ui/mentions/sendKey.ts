@@ -1,4 +1,5 @@
 import { Platform, type TextInputProps } from 'react-native'
+import { isComposing } from '../../platform/keyboard/isComposing'
 
 type EnterProps = Pick<TextInputProps, 'onKeyPress'>
 
@@ -37,6 +38,3 @@ function onEnter(act: (event: KeyboardEvent) => boolean): EnterProps {
     },
   }
 }
-
-/** Safari ends a composition before it tells of the key that ended it, which it marks so. */
-const isComposing = (event: KeyboardEvent): boolean => event.isComposing || event.keyCode === 229

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { isComposing } from '../../platform/keyboard/isComposing'
 import { toElement } from '../kit/toElement'
 
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 }
@@ -18,7 +19,7 @@ export function useSuggestionKeys(panel: RefObject<View | null>, isOpen: boolean
     if (!isOpen || !box) return
     const onKeyDown = (event: KeyboardEvent) => {
       const field = box.querySelector<HTMLElement>('textarea, input')
-      if (!field || event.isComposing || event.ctrlKey || event.metaKey || event.altKey) return
+      if (!field || isComposing(event) || event.ctrlKey || event.metaKey || event.altKey) return
       const places = [field, ...list.querySelectorAll<HTMLElement>('[role="button"]')]
       const current = places.indexOf(event.target as HTMLElement)
       const step = STEPS[event.key]

@@ -116,8 +116,8 @@ export class ColumnDrag implements PanResponderConfig {
     setDraggable: (start: DragStart) => this.setDraggable(start),
   }
 
-  showEnd(column: number): void {
-    this.scroller.showEnd(column)
+  showEnd(column: number, animated: boolean): void {
+    this.scroller.showEnd(column, animated)
   }
 
   readonly subscribe = (listener: () => void): (() => void) => {

@@ -28,8 +28,8 @@ export class ColumnScroller {
     this.outerList?.scrollToOffset({ offset, animated: true })
   }
 
-  showEnd(column: number): void {
-    this.columnRefs[column]?.getScrollResponder()?.scrollToEnd()
+  showEnd(column: number, animated: boolean): void {
+    this.columnRefs[column]?.getScrollResponder()?.scrollToEnd({ animated })
   }
 
   /** One step, of the list to the side or of a column up or down. */

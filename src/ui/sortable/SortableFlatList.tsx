@@ -23,7 +23,7 @@ export interface SortResult<Item> {
 }
 
 export interface SortableFlatListHandle {
-  scrollToEnd(): void
+  scrollToEnd(settings?: { animated: boolean }): void
 }
 
 export interface SortableRow<Item> {
@@ -106,7 +106,11 @@ function Rows<Item>({
     onSortItem: sort,
     disabled: false,
   })
-  useImperativeHandle(ref, () => ({ scrollToEnd: () => drag.showEnd(0) }), [drag])
+  useImperativeHandle(
+    ref,
+    () => ({ scrollToEnd: ({ animated } = { animated: true }) => drag.showEnd(0, animated) }),
+    [drag],
+  )
   // biome-ignore lint/correctness/useExhaustiveDependencies: another `extraData` asks for a new drawing
   const drawRow = useCallback(
     ({ item, isDraggable, isShadow, setDraggable }: RowProps) =>

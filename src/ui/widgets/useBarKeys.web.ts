@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
+import { isComposing } from '../../platform/keyboard/isComposing'
 import { newId } from '../../platform/random'
 import { SHORTLY } from '../kit/doublePress'
 import { FIELDS, findFocusable, isUsable } from '../kit/focusPlace'
@@ -20,7 +21,7 @@ class BarKeys {
   readonly onKeyDown = (event: KeyboardEvent): void => {
     const { activeElement: field } = document
     const bar = this.getBar()
-    if (!bar || !field?.matches(FIELDS) || event.key === 'Shift') return
+    if (!bar || !field?.matches(FIELDS) || event.key === 'Shift' || isComposing(event)) return
     const isTaken = event.key === 'Tab' ? this.step(event, bar, field) : this.press(event, field)
     if (!isTaken) return
     event.preventDefault()

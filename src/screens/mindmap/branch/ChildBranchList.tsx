@@ -53,7 +53,7 @@ export function ChildBranchList({
   const entityManager = useEntityManager()
   const list = useRef<SortableFlatListHandle>(null)
   const room = useRoomForButtons()
-  const { isAtEnd, onScroll } = useIsAtEnd()
+  const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
   const { rows, showStored } = useStoredOrder(all)
   const isCategory = item.getType() === 'category'
   const maySort = !isCategory && paper.checkPermission('paper/paperItem/update/listPosition')
@@ -68,7 +68,8 @@ export function ChildBranchList({
     showStored()
   }
   const showNew = () => {
-    if (newField.current?.isFocused()) list.current?.scrollToEnd()
+    // The next key would stop it on its way.
+    if (newField.current?.isFocused()) list.current?.scrollToEnd({ animated: false })
   }
   const open = (child: PaperItemModel) => () =>
     navigation.navigate(getEntityRoute('PaperItem', child.id))

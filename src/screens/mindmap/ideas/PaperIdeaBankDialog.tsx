@@ -46,9 +46,9 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const entityManager = useEntityManager()
   const list = useRef<FlatList<PaperItemModel>>(null)
   const newIdea = useRef<TextInput>(null)
-  const { isAtEnd, onScroll } = useIsAtEnd()
   // For the pill, and for the bar above the keyboard.
   const room = useRoomForButtons(96)
+  const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
   // Until another field is typed into: what moved at a blur would miss the press that causes it.
   const [isSearching, setIsSearching] = useState(false)
   useForceRender(paper, 'change:permissions change:members')
@@ -79,7 +79,8 @@ export function PaperIdeaBankDialog({ paper, navigation, load }: PaperIdeaBankDi
   const showNewIdea = () => {
     // The list's own way to the end leaves out the room below its rows.
     const scroller = list.current?.getScrollResponder() as unknown as ScrollView | undefined
-    if (newIdea.current?.isFocused()) scroller?.scrollToEnd()
+    // The next key would stop it on its way.
+    if (newIdea.current?.isFocused()) scroller?.scrollToEnd({ animated: false })
   }
   const remove = (ids: readonly string[]) =>
     deleteIdeas(ids, { paper, entityManager, t, onDelete: selection.clear })

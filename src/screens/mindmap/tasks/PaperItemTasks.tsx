@@ -41,7 +41,7 @@ export function PaperItemTasks({
   const tasks = useLinkedTasks(item)
   const list = useRef<FlatList<TaskModel>>(null)
   const room = useRoomForButtons()
-  const { isAtEnd, onScroll } = useIsAtEnd()
+  const { isAtEnd, onScroll } = useIsAtEnd(room.paddingBottom)
   const { ticked, toggle, clear } = useTicked()
   // What somebody else has unlinked is no longer selected.
   const selectedIds = ticked.filter((id) => tasks.some((task) => task.id === id))
@@ -64,7 +64,8 @@ export function PaperItemTasks({
   const showNewTask = () => {
     // The list's own way to the end leaves out the room below its rows.
     const scroller = list.current?.getScrollResponder() as unknown as ScrollView | undefined
-    if (newTask.current?.isFocused()) scroller?.scrollToEnd()
+    // The next key would stop it on its way.
+    if (newTask.current?.isFocused()) scroller?.scrollToEnd({ animated: false })
   }
   const create = (choices: NewTaskChoices) => {
     if (!mayLink() || !mayCreateTask(entityManager, choices.projectId, t)) return

@@ -4,6 +4,7 @@ import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../../ui/base/useEntityValue'
 import { BarField } from '../../../../ui/branches/BarField'
+import { isEscape } from '../../../../ui/fields/isEscape'
 import { useFocusOfKeys } from '../../../../ui/fields/useFocusOfKeys'
 import { useTypedText } from '../../../../ui/fields/useTypedText'
 import { Button } from '../../../../ui/kit/Button'
@@ -77,10 +78,15 @@ function TextField({ category, text, onEnd, onKey }: TextFieldProps) {
         aria-label={t('Text')}
         value={field.value}
         onChangeText={field.type}
+        onKeyPress={({ nativeEvent }) => {
+          // The back button, which the key also stands for, only leaves the field.
+          if (isEscape(nativeEvent)) field.cancel()
+        }}
         onBlur={onEnd}
         onSubmitEditing={endByKey}
         returnKeyType="done"
         onCancel={cancel}
+        onBack={endByKey}
         actions={<Button label={t('Save')} onPress={onEnd} />}
       />
     </View>
