@@ -89,8 +89,12 @@ test('notes that are left open come back to others', async () => {
       await ellen.getByRole('button', { name: 'Discard Changes' }).click()
     },
     'the browser’s back button': () => ellen.goBack(),
-    'a reload': async () => {
-      await ellen.reload()
+    'a reload, which would lose what was written': async () => {
+      await notes(ellen).press('a')
+      const question = ellen.waitForEvent('dialog')
+      const reload = ellen.reload()
+      await (await question).accept()
+      await reload
       await openNotes(ellen)
     },
   }
