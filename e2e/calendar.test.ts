@@ -42,6 +42,9 @@ async function findDay(page: Page, task: string): Promise<string | undefined> {
   )
 }
 
+/** Of the next week. On a Sunday it has another name. */
+const MONDAY = new Date().getDay() === 0 ? 'Tomorrow' : 'Mon'
+
 const isWeek = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).waitFor()
 
@@ -63,18 +66,20 @@ test('a task goes to another day and another week while somebody renames it', as
     colleague.send(update('TASK', TASK, (patches) => patches.update(name, value)))
   await change('name', 'Order oak')
   await change('dueAt', { date: getTime(1, 1).toISOString(), hasTime: true })
-  const page = await app.openSignedIn({ ...PHONE, path: PATH })
+  // The first two days have to be in view, also on the days on which the team has much to do then.
+  const viewport = { width: PHONE.viewport.width, height: 1400 }
+  const page = await app.openSignedIn({ ...PHONE, viewport, path: PATH })
   const finger = await putFinger(page)
   await page.getByRole('button', { name: 'Next Week' }).click()
   const start = await findSpot(page, 'Order oak')
-  const monday = await findSpot(page, 'Mon')
+  const monday = await findSpot(page, MONDAY)
   await finger.hold(start)
   await finger.move({ x: start.x, y: start.y - 30 })
   await change('name', 'Order ash')
   await findText(page, 'Order ash').first().waitFor()
   await finger.move({ x: start.x, y: monday.y + 40 })
   await finger.lift()
-  assert.equal(await findDay(page, 'Order ash'), 'Mon')
+  assert.equal(await findDay(page, 'Order ash'), MONDAY)
 
   await finger.hold(await findSpot(page, 'Order ash'))
   await finger.move({ x: 385, y: 400 }, 10)
@@ -138,7 +143,7 @@ test('in a wide window the days stand beside each other, and nothing becomes ove
   await page.getByRole('dialog').getByRole('button', { name: 'ADD' }).click()
   await findText(page, 'Sharpen the saw').waitFor()
   assert.equal(await findDay(page, 'Sharpen the saw'), 'Sun')
-  const monday = await findSpot(page, 'Mon')
+  const monday = await findSpot(page, MONDAY)
   await drag('Sharpen the saw', { x: monday.x, y: monday.y + 50 })
-  assert.equal(await findDay(page, 'Sharpen the saw'), 'Mon')
+  assert.equal(await findDay(page, 'Sharpen the saw'), MONDAY)
 })

@@ -104,6 +104,16 @@ describe('starting', () => {
     expect(server.find('TASK', 'T1')?.name).toBe('B')
   })
 
+  test('a clock that is set right while the app runs is compared with the service again', async () => {
+    await device.start()
+    const count = countRequests('GET /v2/time')
+    await pass(10 * 60_000)
+    expect(countRequests('GET /v2/time')).toBe(count)
+    jest.setSystemTime(Date.now() - 5 * 60 * 60_000)
+    await pass(10 * 60_000)
+    expect(countRequests('GET /v2/time')).toBe(count + 1)
+  })
+
   test('a change whose answer was lost gives way to what others made of it since', async () => {
     const app = await device.start()
     const { send } = server

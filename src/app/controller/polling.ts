@@ -8,6 +8,12 @@ const PAUSE_WITHOUT_ANSWER = 15_000
 /** Each further pause without an answer is longer: a phone may lie for hours where nobody answers. */
 const GROWTH = 1.5
 
+/**
+ * A poll that comes so much sooner or later than planned, by the device's clock: somebody has set that
+ * clock, and what was known of the server's is wrong by as much.
+ */
+const CLOCK_CHANGE = 60_000
+
 /** Starts the chain of polls: there is one at most, and the period runs between two fetches. */
 export function setupInboundMessagePolling(controller: Controller, pollNow = false): void {
   if (controller.inboundMessagePolling) return
@@ -35,7 +41,11 @@ export function pollSoon(controller: Controller, pause = PAUSE_WITHOUT_ANSWER): 
 function schedulePoll(controller: Controller, pause: number): void {
   if (controller.inboundMessagePoll !== null) return
   controller.nextPollAt = Date.now() + pause
-  controller.inboundMessagePoll = setTimeout(() => poll(controller), pause)
+  controller.inboundMessagePoll = setTimeout(() => {
+    const lateness = Math.abs(Date.now() - controller.nextPollAt)
+    if (lateness > CLOCK_CHANGE) controller.syncWithServerTime()
+    poll(controller)
+  }, pause)
 }
 
 function poll(controller: Controller): void {

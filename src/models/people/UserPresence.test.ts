@@ -89,7 +89,7 @@ describe.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('in %s', (zone) => {
   const local = (...parts: [number, number, number, number, number, number, number]) =>
     new Date(...parts).toISOString()
 
-  test('a status ends when the user’s own clock says so', () => {
+  test('a status ends by the user’s calendar, also where the clock is wrong', () => {
     // A Wednesday
     setNow(local(2024, 4, 15, 10, 17, 42, 5))
     const endOf = (...options: Parameters<typeof UserPresence.calculateStatusClearAt>) =>
@@ -100,6 +100,9 @@ describe.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('in %s', (zone) => {
     expect(endOf('THIS_WEEK')).toBe(local(2024, 4, 19, 23, 59, 59, 999))
     expect(endOf('CUSTOM', '2024-05-20T10:00:00+02:00')).toBe('2024-05-20T08:00:00.000Z')
     expect([endOf('CUSTOM'), endOf('NEVER', null)]).toEqual([undefined, undefined])
+    // The service ends it, so a device that is two hours slow must not name a time that has passed.
+    ServerTime.storeLocalServerTimeDifference(-2 * 60 * 60 * 1000)
+    expect(endOf('HALF_HOUR')).toBe(local(2024, 4, 15, 12, 47, 0, 5))
   })
 })
 

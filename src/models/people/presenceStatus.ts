@@ -4,6 +4,7 @@ import type { Instant } from '../../i18n/DateUtils'
 import { type DateTime, dayjs } from '../../i18n/dayjs'
 import type { Translate } from '../../i18n/lookup'
 import type { TextKey } from '../../i18n/tables'
+import { getNow } from '../calendarDays'
 import { enumeration } from '../enumeration'
 import { sendEdit } from '../itemEdits'
 import type { UserAttributes, UserModel } from './UserModel'
@@ -67,7 +68,7 @@ export function calculateStatusClearAt(
 }
 
 function getEnd(clearType: StatusClearType): DateTime | null {
-  const now = dayjs()
+  const now = getNow()
   switch (clearType) {
     case 'HALF_HOUR':
       return now.add(30, 'minute').second(0)

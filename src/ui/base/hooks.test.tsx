@@ -1,7 +1,8 @@
 import { act, render } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { AppState, Text } from 'react-native'
 import { Events } from '../../app/events'
 import { compose } from './compose'
+import { useClockValue } from './useClockValue'
 import { useForceRender } from './useForceRender'
 
 class Board extends Events {
@@ -13,6 +14,8 @@ function Name({ of }: { of?: Board }) {
   return <Text>{of?.name ?? 'none'}</Text>
 }
 
+const Day = () => <Text>{useClockValue(() => new Date().toDateString())}</Text>
+
 test('a view follows its model, also one that comes later', () => {
   const board = new Board()
   const { getByText, rerender } = render(<Name />)
@@ -22,6 +25,19 @@ test('a view follows its model, also one that comes later', () => {
     act(() => void board.trigger(event))
     getByText(name)
   }
+})
+
+test('what changes with the time does so at midnight, and at once when a device wakes up', () => {
+  const [[, tell] = []] = jest.mocked(AppState.addEventListener).mock.calls
+  jest.useFakeTimers({ now: new Date(2024, 11, 31, 23, 59, 30) })
+  const { getByText } = render(<Day />)
+  getByText('Tue Dec 31 2024')
+  act(() => jest.advanceTimersByTime(30_000))
+  getByText('Wed Jan 01 2025')
+  jest.setSystemTime(new Date(2025, 0, 3, 8))
+  act(() => tell?.('active'))
+  getByText('Fri Jan 03 2025')
+  jest.useRealTimers()
 })
 
 test('wrapped views keep their statics, and the first wrapper is outermost', () => {

@@ -92,6 +92,15 @@ test('a row tells what was done, by whom and when; a lite one only what', () => 
   expect(canReact()).toBe(false)
 })
 
+test('a date in a row has another name after midnight', () => {
+  const text = 'Due <userdate date="2026-05-03T00:00:00.000Z" hastime="false"></userdate>.'
+  start({}, { a: { type: 'CREATE', taskId: 'task', text } })
+  render(row('a', { lite: true }))
+  expect(getText()).toBe('Due Tomorrow.')
+  act(() => jest.advanceTimersByTime(14 * 60 * 60 * 1000))
+  expect(getText()).toBe('Due Today.')
+})
+
 test.each([
   ['on a board its word counts', 'CREATE', {}, true],
   ['a task without a board has its own', 'CREATE', { project: null }, false],

@@ -1,5 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
+import { getLocalDay, getNow } from '../../models/calendarDays'
+import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { getHTMLFromBriskoXML } from './getHTMLFromBriskoXML'
 
@@ -8,12 +10,15 @@ const PATIENCE = 1000
 
 /**
  * Entity markup with the names that things have now, as `htmlToNativeText` draws it. Empty until all
- * names are known, for a moment at most: then the stored ones stand in. It is built once: later
- * changes of names don't touch it.
+ * names are known, for a moment at most: then the stored ones stand in. Later changes of names don't
+ * touch it, but a date that is "Tomorrow" in it has another name from midnight on.
  */
 export function useMarkup(markup: string, prepare = getHTMLFromBriskoXML): string {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
+  const hasDates = markup.includes('<userdate')
+  const today = useClockValue(() => (hasDates ? getLocalDay(getNow().toDate()) : null))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: days have names that depend on today
   const { subscribe, getHtml } = useMemo(() => {
     let html = ''
     let redraw: (() => void) | null = null
@@ -39,6 +44,6 @@ export function useMarkup(markup: string, prepare = getHTMLFromBriskoXML): strin
         }
       },
     }
-  }, [markup, prepare, t, entityManager])
+  }, [markup, prepare, t, entityManager, today])
   return useSyncExternalStore(subscribe, getHtml)
 }
