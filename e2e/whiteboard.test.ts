@@ -136,9 +136,15 @@ test('nothing of a large whiteboard is drawn under fingers', async () => {
   await page.goto(new URL(board, page.url()).href)
   const name = getMiddleItem(COUNT)
   await findItem(page, name).waitFor()
+  // It also fills for those who don't wait for it.
+  const finger = await putFinger(page)
+  await finger.press({ x: 200, y: 400 })
+  await finger.move({ x: 200, y: 430 })
   await waitUntilQuiet(page)
   const sheet = findItem(page, name).locator('..')
   assert.ok((await countDrawnParts(sheet)) > COUNT / 4, 'it never fills')
+  await finger.lift()
+  await waitUntilQuiet(page)
   const findStart = () => findMiddle(page, name)
   const moves = await createCanvasMoves(page, { panAt: 400, findItem: findStart, isHeld: true })
   for (const [kind, move] of Object.entries(moves)) {
@@ -174,7 +180,7 @@ test('a swipe over an item moves the board, and the keyboard reaches what stands
   await page.getByRole('button', { ...chair, pressed: false }).waitFor()
 })
 
-test('an item follows only a finger that is alone, and goes back when the phone is turned', async () => {
+test('an item follows only a finger that is alone, and goes back when something takes it away', async () => {
   const page = await app.openSignedIn({ ...TABLET, path })
   await findItem(page, BOOKS).waitFor()
   await waitUntilQuiet(page)
@@ -228,6 +234,16 @@ test('an item follows only a finger that is alone, and goes back when the phone 
   await waitUntilQuiet(page)
   await hand.lift({ ...held, y: held.y + 40 })
   assert.deepEqual(await measureWay(), before, 'a phone that is turned drops it')
+
+  const covered = { ...item, ...(await findMiddle(page, BOOKS)) }
+  await hand.press(covered)
+  await letPass(page, 300)
+  await hand.move({ x: 0, y: 40 }, covered)
+  await page.getByRole('button', { name: 'Board settings' }).dispatchEvent('click')
+  await page.waitForURL('**/settings')
+  await hand.lift({ ...covered, y: covered.y + 40 })
+  await page.goBack()
+  assert.deepEqual(await measureWay(), before, 'a screen that covers the board drops it')
 })
 
 test('the keyboard goes from item to item and brings each into view; a press leaves the board where it is', async () => {

@@ -3,6 +3,7 @@ import type { RouteName } from '../../app/routes/routeParams'
 import { ScreenOnTop } from '../../ui/kit/ScreenOnTop'
 import { ScreenTitle } from '../../ui/kit/ScreenTitle'
 import { Screen } from '../../ui/kit/screen'
+import { ScreenCover } from '../../ui/kit/useCover'
 import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
 import { useUploadManager } from '../../ui/upload/UploadManagerContext'
 import { createScreenNavigation, type ScreenFocus } from './createScreenNavigation'
@@ -34,13 +35,15 @@ export function createScreenHost<Name extends RouteName>(View: ComponentType<Scr
     return (
       <Screen>
         <ScreenOnTop value={navigation.isFocused}>
-          <ScreenTitle value={setTitle}>
-            <View
-              navigation={navigation}
-              params={params as ScreenProps<Name>['params']}
-              screenProps={screenProps}
-            />
-          </ScreenTitle>
+          <ScreenCover value={navigation.onBlur}>
+            <ScreenTitle value={setTitle}>
+              <View
+                navigation={navigation}
+                params={params as ScreenProps<Name>['params']}
+                screenProps={screenProps}
+              />
+            </ScreenTitle>
+          </ScreenCover>
         </ScreenOnTop>
       </Screen>
     )

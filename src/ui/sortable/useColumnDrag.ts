@@ -1,5 +1,6 @@
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
 import { useBackButton } from '../kit/useBackButton'
+import { useCover } from '../kit/useCover'
 import { ColumnDrag, type ColumnDragInput, type HeldDrag } from './ColumnDrag'
 import { createLogger } from './createLogger'
 import { ListPanResponderContext, type ListPanResponderValue } from './ListPanResponderContext'
@@ -21,6 +22,7 @@ export function useColumnDrag(given: Omit<ColumnDragInput, 'context'>): UsedColu
   useEffect(() => () => drag.dispose(), [drag])
   // Nobody wants to leave the screen with a row in the hand.
   useBackButton(held.activeItemId !== null, () => drag.cancelDrag())
+  useCover(() => drag.cancelDrag())
   useEffect(() => {
     if (!context) {
       logger.logMessage('no ListPanResponder, no drags')

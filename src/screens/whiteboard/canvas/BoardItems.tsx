@@ -5,7 +5,7 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
-import { useEndAtTurn } from '../../../ui/canvas/useEndAtTurn'
+import { usePutBack } from '../../../ui/canvas/usePutBack'
 import { useDraggingIn } from '../../../ui/kit/useIsDragging'
 import { ArrowBox } from './ArrowBox'
 import type { BoardDrag } from './BoardDrag'
@@ -34,7 +34,7 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const selectedId = useSelectedId()
   const held = useEntityValue(drag, 'held', () => drag.held)
   useDraggingIn(drag, held !== null)
-  useEndAtTurn(drag)
+  usePutBack(drag, held !== null)
   const boxes = useMemo(() => listBoxes(nodes), [nodes])
   const heldIds = useMemo(
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),

@@ -13,7 +13,7 @@ import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { clipped } from '../../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
-import { useEndAtTurn } from '../../../../ui/canvas/useEndAtTurn'
+import { usePutBack } from '../../../../ui/canvas/usePutBack'
 import { useDraggingIn } from '../../../../ui/kit/useIsDragging'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
@@ -89,7 +89,7 @@ export function MapSurface(props: MapSurfaceProps) {
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null)
   useDraggingIn(drag, held !== null)
-  useEndAtTurn(drag)
+  usePutBack(drag, held !== null)
   const touches = useMapTouches({
     ...props,
     entityManager,
