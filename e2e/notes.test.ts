@@ -173,6 +173,13 @@ test('pictures are sent however they come, and saving waits for them', async () 
     await picture.evaluate((image) => (image as HTMLImageElement).decode())
   }
   await preview(page).getByText('Three of them').waitFor()
+
+  // One that comes alone is a change, too.
+  await editButton(page).click()
+  await write(page, '')
+  await bring(page, 'paste')
+  await notes(page).press('Escape')
+  await page.getByRole('button', { name: 'Discard Changes' }).click()
 })
 
 /** Pastes or drops pictures, as a browser tells of it. */

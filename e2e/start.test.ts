@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import { demoLogin } from '../service/demoLogin'
 import { testApp } from './helpers/harness'
 import { letPass } from './helpers/letPass'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -105,7 +106,7 @@ test('a screen that the server has only in a later build opens with that build',
   await context.route('**/SettingsScreen*', (route) =>
     isOutdated ? route.fulfill({ status: 404 }) : route.continue(),
   )
-  await page.reload()
+  await page.goto(page.url())
   await page.getByRole('checkbox', { name: 'Call the dentist' }).waitFor()
 
   // The later build is the same one under another name.
@@ -129,6 +130,30 @@ test('a screen that the server has only in a later build opens with that build',
   await page.getByRole('button', { name: 'Settings' }).click()
   await page.getByText('App Settings').waitFor()
   assert.equal(isOutdated, false)
+})
+
+test('a server that gives old and new pages in turns has the page loaded anew only once', async () => {
+  const page = await app.openSignedIn()
+  const context = page.context()
+  const { origin } = new URL(page.url())
+  await context.route('**/SettingsScreen*', (route) => route.fulfill({ status: 404 }))
+  let loads = 0
+  await context.route(`${origin}/settings`, async (route) => {
+    if (route.request().isNavigationRequest()) {
+      loads += 1
+      await route.continue()
+      return
+    }
+    const response = await route.fetch()
+    const body = (await response.text()).replace(/index-[\da-f]{32}/, `index-${'0'.repeat(32)}`)
+    await route.fulfill({ response, body })
+  })
+  await page.goto(`${origin}/settings`)
+  await soon(async () => assert.equal(loads, 2))
+  await page.getByRole('progressbar').first().waitFor()
+  // It goes on asking for the screen.
+  await letPass(page, 4000)
+  assert.equal(loads, 2)
 })
 
 test('a browser that keeps nothing runs the app, and asks before changes are lost', async () => {

@@ -25,10 +25,27 @@ async function fetchPage(): Promise<string> {
   }
 }
 
-export const renewApp: RenewApp = async () => {
+/**
+ * In milliseconds, between one renewal and the next. Servers that change over may give old and new pages in
+ * turns, and whoever is asked by the browser whether to stay isn't asked again at once.
+ */
+const PAUSE = 60_000
+
+const isReloaded = () =>
+  performance
+    .getEntriesByType('navigation')
+    .some((start) => (start as PerformanceNavigationTiming).type === 'reload')
+
+/** By the page's own clock, which begins anew with each reload. */
+let nextRenewal = isReloaded() ? PAUSE : 0
+
+export const renewApp: RenewApp = async (isBroken = false) => {
+  if (performance.now() < nextRenewal) return
   // What a network answers that one has to sign in to names no entry.
   const [entry] = (await fetchPage()).match(ENTRY) ?? []
-  if (entry && !document.querySelector(`script[src$="${entry}"]`)) location.reload()
+  if (!entry || (!isBroken && document.querySelector(`script[src$="${entry}"]`))) return
+  nextRenewal = performance.now() + PAUSE
+  location.reload()
 }
 
 export const askBeforeClosing: AskBeforeClosing = (isNeeded) => {

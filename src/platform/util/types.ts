@@ -6,9 +6,10 @@ export type ExitApp = () => void
 
 /**
  * Starts the app afresh if its server has another build by now, and with it no longer the files of this one.
- * The same screen opens again. Only browsers fetch the app from a server.
+ * Broken code is fetched anew from the same build, too. The same screen opens again. Only browsers fetch the
+ * app from a server.
  */
-export type RenewApp = () => Promise<void>
+export type RenewApp = (isBroken?: boolean) => Promise<void>
 
 /**
  * As long as this is true, a browser asks before it closes the page. Phones ask nobody. Returns what ends it.

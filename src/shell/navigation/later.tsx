@@ -22,8 +22,10 @@ export function later<Props extends object>(
       try {
         loaded = await load()
       } catch (error) {
-        if (isAwaited()) await renewApp()
-        if ((error as Error).name !== 'AsyncRequireError') throw error
+        // A network that wants a login first may have answered with its page, which then counts as the code.
+        const isBroken = (error as Error).name !== 'AsyncRequireError'
+        if (isAwaited()) await renewApp(isBroken)
+        if (isBroken) throw error
         await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
       }
     }
