@@ -40,6 +40,19 @@ test('a tour turns with a finger, and only the current page moves', async () => 
   await waitForLog(page, 'page 1, page 2, page 0')
 })
 
+test('no pages fly by for whoever wants less motion', async () => {
+  const page = await open({ reducedMotion: 'reduce' })
+  const places = await page.evaluateHandle(() => {
+    const seen = new Set<number>()
+    const note = ({ target }: Event) => seen.add((target as Element).scrollLeft)
+    document.addEventListener('scroll', note, { capture: true })
+    return seen
+  })
+  await page.getByRole('button', { name: 'Last page' }).tap()
+  await waitForLog(page, 'page 2')
+  assert.equal(await places.evaluate((seen) => seen.size), 1)
+})
+
 test('a tour turns with a mouse and keeps its page when the window changes', async () => {
   const page = await open(TABLET)
   await page.getByText('Swipe left').waitFor()

@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { documentId } from '../service/demo/documents'
 import { taskId } from '../service/demo/taskId'
 import { demoLogin, secondLogin } from '../service/demoLogin'
 import { TestClient, update } from '../service/testing/TestClient'
 import { testApp } from './helpers/harness'
 import { waitUntilQuiet } from './helpers/quiet'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -86,6 +87,20 @@ test('a task leaves the inbox for a board', async () => {
   const ellen = await signIn(demoLogin)
   const { body } = await ellen.call('GET', `/api/v2/tasks?taskIds[]=${task}`)
   assert.equal(body.tasks[0].projectId, documentId('autumn'))
+})
+
+test('at the browser’s largest zoom there is room to read, and the buttons come when one scrolls', async () => {
+  const page = await app.openSignedIn({ path, viewport: { width: 320, height: 225 } })
+  const isInView = async (button: Locator) => {
+    const { y, height } = (await button.boundingBox()) ?? assert.fail()
+    return y >= 0 && y + height <= 225
+  }
+  const cross = findButton(page, 'Dismiss')
+  await cross.waitFor()
+  assert.ok(await isInView(cross))
+  await page.mouse.move(100, 30)
+  await page.mouse.wheel(0, 400)
+  await soon(async () => assert.ok(await isInView(findButton(page, 'DISMISS ALL'))))
 })
 
 test('all can be dismissed without a network, for good', async () => {

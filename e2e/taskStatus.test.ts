@@ -6,6 +6,7 @@ import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
 import { putFinger, putMouse, type Spot } from './helpers/finger'
 import { TABLET, testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -134,6 +135,23 @@ test('a planner is one’s own, and the levels are everybody’s', async () => {
   await waitForLevel(second, 'Very Urgent')
   await waitForLevel(second, 'Small')
   assert.match(await planner(second).innerText(), /Plan this/)
+})
+
+test('what is chosen is seen in the high-contrast colours of a system, too', async () => {
+  const page = await app.openSignedIn({ path: instructions, forcedColors: 'active' })
+  for (const [role, name] of [
+    ['radio', 'Very Urgent'],
+    ['tab', 'Notes'],
+  ] as const) {
+    const choice = page.getByRole(role, { name })
+    await choice.waitFor()
+    await waitUntilQuiet(page)
+    const before = await choice.screenshot()
+    await choice.click()
+    await page.mouse.move(0, 0)
+    await waitUntilQuiet(page)
+    assert.ok(!before.equals(await choice.screenshot()), name)
+  }
 })
 
 test('who loses the right while they hold the slider changes nothing, and learns why', async () => {

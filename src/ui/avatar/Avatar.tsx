@@ -2,6 +2,7 @@ import { memo, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { UserModel } from '../../models/people/UserModel'
 import { elevation } from '../kit/elevation'
+import { ownColours } from '../kit/ownColours'
 import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 import { Portrait } from './Portrait'
@@ -80,6 +81,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderColor: '#fff',
     zIndex: 1,
+    ...ownColours,
   },
   name: { flexShrink: 1, marginLeft: scale(10), fontSize: scale(15), color: '#444' },
   badge: {

@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { ownColours } from '../kit/ownColours'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import type { BoardRepository } from './BoardRepository'
 import type { SortType } from './boardTypes'
@@ -62,6 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
+    ...ownColours,
   },
   dot: dot(8),
   active: dot(12),

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
 import { elevation } from '../kit/elevation'
+import { ownColours } from '../kit/ownColours'
 import { useIsTypingLow } from '../kit/useFreeHeight'
 import { CircleButton } from './CircleButton'
 
@@ -53,5 +54,11 @@ function getOffsets({ bottom, left, right }: Place): ViewStyle | null {
 const styles = StyleSheet.create({
   place: { position: 'absolute', borderRadius: DIAMETER / 2, ...elevation(4) },
   // The ring of the keyboard's focus is as blue as the button.
-  circle: { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2, outlineOffset: 2 },
+  circle: {
+    width: DIAMETER,
+    height: DIAMETER,
+    borderRadius: DIAMETER / 2,
+    outlineOffset: 2,
+    ...ownColours,
+  },
 })

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: (WHEEL_HEIGHT - WHEEL_ROW) / 2,
-    opacity: 0.55,
+    opacity: 0.45,
     pointerEvents: 'none',
   },
   upper: { top: 0 },

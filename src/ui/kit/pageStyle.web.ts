@@ -1,3 +1,4 @@
+import { isMotionReduced } from './reducedMotion'
 import { theme } from './theme'
 
 /*
@@ -9,6 +10,9 @@ import { theme } from './theme'
  * tab would mark its name. A swipe beyond the first tab or column would leave the app. Pages that are
  * turned by their tabs alone leave fingers to the pages around them. Korean lines break between words and
  * Japanese ones between phrases, as people write them.
+ *
+ * High-contrast colours of a system leave out grounds and shadows. There, what is chosen gets a frame, and a
+ * wider one while it has the focus; choices without words, sliders and progress keep their colours.
  */
 const CSS = `
 :root { --placeholderTextColor: ${theme.colors.quiet}; overscroll-behavior-x: none }
@@ -28,6 +32,14 @@ input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
   [data-fading] { animation-timing-function: step-start }
   [data-running] { animation: none }
 }
+@media (forced-colors: active) {
+  :is([aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]) { outline: 2px solid; outline-offset: -2px }
+  :is([aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]):focus-visible { outline-width: 5px }
+  [aria-pressed=true] { outline-offset: 1px }
+  [role=tab]:not([aria-selected=true]) { border-color: Canvas !important }
+  [role=radio]:not(:has([dir])), [role=slider], [role=progressbar] { forced-color-adjust: none }
+  [role=status][aria-live=off], [role=tooltip] { outline: 1px solid }
+}
 :placeholder-shown { text-overflow: ellipsis }
 :root:lang(ko) { word-break: keep-all }
 :root:lang(ja) { word-break: auto-phrase }
@@ -37,3 +49,10 @@ input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 const sheet = document.createElement('style')
 sheet.textContent = CSS
 document.head.append(sheet)
+
+// Most browsers glide where a script asks for it, also for those who want less motion.
+const scroll = Element.prototype.scroll as (this: Element, ...place: unknown[]) => void
+Element.prototype.scroll = function (this: Element, ...[to, ...rest]: unknown[]) {
+  const isGlide = typeof to === 'object' && isMotionReduced()
+  scroll.call(this, isGlide ? { ...to, behavior: 'instant' } : to, ...rest)
+}

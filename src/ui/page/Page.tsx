@@ -1,9 +1,9 @@
 import type { ReactNode, RefObject } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { Platform, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { column, space } from '../kit/tokens'
-import { useIsTypingLow } from '../kit/useFreeHeight'
+import { LOW, useFreeHeight, useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
@@ -55,6 +55,9 @@ export function Page({
   const { left, right, top: statusBar, bottom } = useSafeAreaInsets()
   const isYielding = useIsTypingLow() && yieldsToTyping
   const isBarYielding = useIsTypingLow(LOWEST) && yieldsToTyping
+  // In a browser at 400 %, the bars at both ends would leave the content a line or less.
+  const isLow = useFreeHeight() < LOW && Platform.OS === 'web'
+  const isScrolled = isLow && !isYielding && foot !== undefined
   const covered = useCoveredHeight(width !== 'window')
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
@@ -65,6 +68,7 @@ export function Page({
         styles.page,
         { paddingLeft: left, paddingRight: right, paddingBottom: covered },
         isBarYielding && { paddingTop: statusBar },
+        isScrolled && styles.scrolledPage,
         { backgroundColor: colors.background },
       ]}
     >
@@ -78,13 +82,13 @@ export function Page({
         {top && <View style={isYielding && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
-        <View style={styles.content}>{children}</View>
+        <View style={[styles.content, isScrolled && styles.scrolledContent]}>{children}</View>
       ) : (
         <ScrollView
           ref={scroller}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
-          style={styles.content}
+          style={[styles.content, isScrolled && styles.scrolledContent]}
           contentContainerStyle={[
             column[width],
             styles.scrolled,
@@ -106,6 +110,8 @@ export function Page({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  scrolledPage: { ...({ overflowX: 'hidden', overflowY: 'auto' } as object) },
+  scrolledContent: { minHeight: 160 },
   hidden: { display: 'none' },
   content: { flex: 1 },
   // An empty state stands in the middle.

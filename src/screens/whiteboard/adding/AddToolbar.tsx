@@ -10,6 +10,7 @@ import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
 import { Inert } from '../../../ui/kit/Inert'
+import { ownColours } from '../../../ui/kit/ownColours'
 import { scale } from '../../../ui/kit/scale'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { Touchable } from '../../../ui/kit/Touchable'
@@ -175,5 +176,6 @@ const styles = StyleSheet.create({
     borderRadius: PLUS / 2,
     backgroundColor: BoardColours.blueSelectionColor,
     ...elevation(4),
+    ...ownColours,
   },
 })
