@@ -116,3 +116,15 @@ test('what typing hides comes back after a press that ends over a frame', async 
   await page.mouse.move(400, 350, { steps: 5 })
   await foot.waitFor()
 })
+
+test('a mouse selects the words of a comment, and turns no page', async () => {
+  const desk = { ...TABLET, hasTouch: false, isMobile: false }
+  const { page, text } = await openComments(await app.openSignedIn({ ...desk, path }))
+  const { x = 0, y = 0 } = (await text('Good idea').boundingBox()) ?? {}
+  await page.mouse.move(x + 1, y + 8)
+  await page.mouse.down()
+  await page.mouse.move(x + 120, y + 8, { steps: 5 })
+  await page.mouse.up()
+  assert.match(await page.evaluate(() => String(getSelection())), /Good idea/)
+  assert.equal((await text('Good idea').boundingBox())?.x, x)
+})

@@ -51,4 +51,18 @@ test('a text is copied as it is seen, with its links', async () => {
   await page.keyboard.press('Control+C')
   const text = await page.evaluate(() => navigator.clipboard.readText())
   assert.match(text, /^@Bo Chen I'm done .*\nSee https:\S+=too or write to ann@example\.com\. /)
+
+  // Some of a link can be selected without opening it, or copying its address.
+  const link = page.getByRole('link', { name: 'https://example.com/a' })
+  const { x = 0, y = 0 } = (await link.boundingBox()) ?? {}
+  await page.evaluate(() => getSelection()?.empty())
+  await page.mouse.move(x + 2, y + 8)
+  await page.mouse.down()
+  await page.mouse.move(x + 80, y + 8, { steps: 5 })
+  await page.waitForTimeout(700)
+  await page.mouse.up()
+  assert.match(await page.evaluate(() => String(getSelection())), /^https:\/\/\w+$/)
+  assert.equal(await page.evaluate(() => navigator.clipboard.readText()), text)
+  assert.equal(page.context().pages().length, 1)
+  await Promise.all([page.waitForEvent('popup'), link.click()])
 })

@@ -47,7 +47,7 @@ test('whoever signs out with changes that nobody has seen yet is asked first', a
   await page.getByRole('button', { name: 'Log In' }).waitFor()
 })
 
-test('colours and items that only newer versions know leave the rest in place', async () => {
+test('colours, views and items that only newer versions know leave the rest in place', async () => {
   const client = await TestClient.signIn(app.service)
   const { results } = await client.send(
     update('GROUP', demoId('category autumn Production'), (group) =>
@@ -58,8 +58,11 @@ test('colours and items that only newer versions know leave the rest in place', 
       projectBoardId: documentId('window'),
       position: null,
     }),
+    update('PROJECT', documentId('autumn'), (board) => board.update('defaultView', 'MOSAIC')),
   )
-  assert.deepEqual(results, [200, 200])
+  assert.deepEqual(results, [200, 200, 200])
+  const board = await app.openSignedIn({ path: `/projects/${documentId('autumn')}` })
+  await findTask(board, 'Sketch the reading chair', false).waitFor()
   const planner = await app.openSignedIn({ path: '/all-tasks/my-planner' })
   await findTask(planner, 'Order oak for the first thirty tables', false).waitFor()
   const whiteboard = await app.openSignedIn({ path: `/whiteboards/${documentId('window')}` })

@@ -76,7 +76,7 @@ export function TaskCountLabels({ sent, received }: { sent: number; received: nu
   return (
     <>
       {sent > 0 && (
-        <Text style={[typography.body2, { color: SENT_COLOUR }]}>
+        <Text style={[styles.count, { color: SENT_COLOUR }]}>
           {sent}{' '}
           <WrapperIcon
             name="sent_small"
@@ -87,7 +87,7 @@ export function TaskCountLabels({ sent, received }: { sent: number; received: nu
         </Text>
       )}
       {received > 0 && (
-        <Text style={[typography.body2, { color: RECEIVED_COLOUR }]}>
+        <Text style={[styles.count, { color: RECEIVED_COLOUR }]}>
           {received}{' '}
           <WrapperIcon
             name="received_small"
@@ -117,5 +117,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   /** Leaves room for what stands behind it. */
   name: { flexShrink: 1 },
+  // In browsers a long name would break it into two lines.
+  count: { ...typography.body2, flexShrink: 0 },
   bold: { fontWeight: '700' },
 })

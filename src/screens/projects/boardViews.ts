@@ -20,6 +20,7 @@ export const hasCanvas = Canvas !== null
 /** The one that is asked for, else the one in which the board opens. */
 export function chooseView(board: ProjectModel, asked: string | undefined): string {
   const view = asked ?? board.getDefaultView() ?? viewTypes.WORKFLOW
-  const isMissing = view === 'GANTT' || (view === viewTypes.CANVAS && !hasCanvas)
+  // Other clients have views that aren't here, such as the timeline.
+  const isMissing = !Object.hasOwn(viewTypes, view) || (view === viewTypes.CANVAS && !hasCanvas)
   return isMissing ? viewTypes.WORKFLOW : view
 }

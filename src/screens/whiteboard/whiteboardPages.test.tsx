@@ -204,6 +204,13 @@ describe('a member', () => {
     expect(client.takeSent()).toEqual([['wall', ['/members/_p0/permissionGroup', 'READ_ONLY']]])
   })
 
+  test('may have a group that only other clients know', () => {
+    const [me, ann, bo] = getBoard().get('members')
+    changeBoard({ members: [me, ann, { ...bo, permissionGroup: 'ASSIGNED_TASKS' }] })
+    openMember('bo')
+    press('Permission level')
+  })
+
   test('is taken out, which closes the screen; the owner stays as they are', () => {
     const { unmount } = openMember('ann')
     press('Default')

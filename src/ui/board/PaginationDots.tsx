@@ -37,11 +37,13 @@ export function PaginationDots({ boardRepository, sortBy, activeIndex }: Paginat
   const isLong = colours.length * STEP > width - 2 * BUTTON_ROOM
   const translateX = isLong ? ((colours.length - 1) / 2 - activeIndex) * STEP : 0
   return (
-    <View aria-hidden style={[styles.row, { transform: [{ translateX }] }]}>
-      {colours.map((backgroundColor, index) => {
-        const shape = index === activeIndex ? styles.active : styles.dot
-        return <View key={String(index)} style={[shape, { backgroundColor }]} />
-      })}
+    <View aria-hidden style={styles.area}>
+      <View style={[styles.row, { transform: [{ translateX }] }]}>
+        {colours.map((backgroundColor, index) => {
+          const shape = index === activeIndex ? styles.active : styles.dot
+          return <View key={String(index)} style={[shape, { backgroundColor }]} />
+        })}
+      </View>
     </View>
   )
 }
@@ -53,18 +55,17 @@ const findDotColor = (column: ColumnItem, sortBy: SortType): string =>
 const dot = (size: number) => ({ width: size, height: size, borderRadius: size / 2, margin: 3 })
 
 const styles = StyleSheet.create({
-  row: {
+  // Those that don't fit would come out again beyond the buttons.
+  area: {
     position: 'absolute',
-    left: 0,
-    right: 0,
+    left: BUTTON_ROOM,
+    right: BUTTON_ROOM,
     bottom: 35,
-    height: 20,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
+    overflow: 'hidden',
     pointerEvents: 'none',
     ...ownColours,
   },
+  row: { height: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   dot: dot(8),
   active: dot(12),
 })

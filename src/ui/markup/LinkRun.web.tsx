@@ -1,8 +1,11 @@
 import { useRef } from 'react'
-import { Text } from 'react-native'
+import { type GestureResponderEvent, Text } from 'react-native'
 import type { LinkRunProps } from './linkRunProps'
 
 const LONG_PRESS = 500
+
+/** A mouse that moves further selects some of the link. */
+const SLOP = 8
 
 /** It copies a link along with the text around it. A finger that rests on a link copies its address. */
 const hasMouse = matchMedia('(pointer: fine)').matches
@@ -14,6 +17,7 @@ const ENDS_WITH_WORD: object = { whiteSpace: 'pre-line' }
 export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const wasLong = useRef(false)
+  const pressedAt = useRef<number | null>(null)
 
   const start = () => {
     wasLong.current = false
@@ -23,10 +27,17 @@ export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) 
     }, LONG_PRESS)
   }
   const end = () => clearTimeout(timer.current)
-  const press = () => {
+  const press = ({ nativeEvent }: GestureResponderEvent) => {
+    const way = nativeEvent.pageX - (pressedAt.current ?? nativeEvent.pageX)
     // The click that ends a long press is part of it.
-    if (!wasLong.current) onPress()
+    if (!wasLong.current && Math.abs(way) < SLOP) onPress()
     wasLong.current = false
+    pressedAt.current = null
+  }
+  const mouse = {
+    onMouseDown: ({ pageX }: MouseEvent) => {
+      pressedAt.current = pageX
+    },
   }
   const holding = onLongPress && {
     onStartShouldSetResponder: () => true,
@@ -49,6 +60,7 @@ export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) 
       onPress={press}
       style={[ENDS_WITH_WORD, style]}
       {...holding}
+      {...mouse}
       {...keyboard}
       {...rest}
     />

@@ -8,6 +8,9 @@ interface MouseSwipe {
   to: number
 }
 
+/** There a mouse selects text: in fields, and in what people have written. */
+const SELECTED = 'input, textarea, [contenteditable], [role=article] [dir]'
+
 const SLOP = 8
 /** Longer than the browser takes to turn a page. */
 const TURN_TIME = 600
@@ -25,8 +28,7 @@ export function useMouseSwipe(
     if (!view) return
     const press = ({ pointerType, button, clientX, target }: PointerEvent) => {
       if (pointerType !== 'mouse' || button !== 0) return
-      // There a mouse selects text.
-      if ((target as Element).closest('input, textarea, [contenteditable]')) return
+      if ((target as Element).closest(SELECTED)) return
       const turnPage = (swipe: MouseSwipe) =>
         scroller.current?.scrollTo({ x: findPage(swipe, view.clientWidth), animated: true })
       followMouse(view, clientX, onRelease ?? turnPage)

@@ -58,7 +58,11 @@ function Member({ board, user, navigation }: SectionProps & { user: UserModel })
   const sheet = useRef<PermissionGroupSheetHandle>(null)
   const { mayChangeGroup } = useMemberRights({ document: board }, user)
   const group = board.getUserPermission(user.id) ?? 'DEFAULT'
-  const groupName = ProjectBoardModel.GetPermissionGroupLabel(group, t)
+  // Other clients may give people a group that has no name here.
+  const isKnown = Object.hasOwn(ProjectBoardModel.PermissionGroups, group)
+  const groupName = isKnown
+    ? ProjectBoardModel.GetPermissionGroupLabel(group, t)
+    : t('Permission level')
 
   const changeGroup = (chosen: string) => {
     if (chosen === group) return
