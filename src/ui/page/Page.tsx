@@ -111,7 +111,7 @@ export function Page({
 const styles = StyleSheet.create({
   page: { flex: 1 },
   scrolledPage: { ...({ overflowX: 'hidden', overflowY: 'auto' } as object) },
-  scrolledContent: { minHeight: 160 },
+  scrolledContent: { minHeight: 120 },
   hidden: { display: 'none' },
   content: { flex: 1 },
   // An empty state stands in the middle.
