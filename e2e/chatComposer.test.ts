@@ -245,6 +245,7 @@ test('a text takes the files that are there; what is left when one leaves the ch
   await settle(page)
   await button(page, 'Back').tap()
   await field.waitFor({ state: 'detached' })
+  await page.waitForURL((url) => url.pathname !== path)
   await page.goto(new URL(path, page.url()).href)
   await field.waitFor()
   assert.equal(await look(field), '')

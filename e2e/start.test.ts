@@ -37,6 +37,7 @@ test('after a reload, the way back leads through the screens that were open', as
   await page.reload()
   await page.getByRole('button', { name: 'Back' }).click()
   await settings.waitFor()
+  await page.waitForURL('**/settings')
   await page.reload()
   await settings.waitFor()
   await page.goForward()

@@ -56,6 +56,7 @@ test('a picture is cropped, goes on while its task is left, and shows to the oth
   await state.waitFor()
   await press(ellen, 'Back')
   await state.waitFor({ state: 'detached' })
+  await ellen.waitForURL((url) => url.pathname !== path)
   await ellen.goForward()
   await state.waitFor()
 
