@@ -22,7 +22,10 @@ export const payloadKeys: Record<EntityType, string> = {
   PROJECT_BOARD_ITEM: 'projectBoardItems',
 }
 
-/** The path segment of each type that can be fetched one by one. */
+/**
+ * The path segment of each type that can be fetched one by one. The app has its own list: a mistake in one of
+ * them shows when the two meet.
+ */
 export const segments = {
   TASK: 'tasks',
   GROUP: 'groups',
