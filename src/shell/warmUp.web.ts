@@ -1,6 +1,7 @@
 import { ActivityIndicator, Image, Pressable, ScrollView } from 'react-native'
 import { Drawer } from 'react-native-drawer-layout'
 import { Trans } from '../i18n/Trans'
+import { nextTurn } from '../platform/turn'
 import { FontIcon } from '../ui/icons/FontIcon'
 import { AppPicture } from '../ui/kit/AppPicture'
 import { Button } from '../ui/kit/Button'
@@ -64,5 +65,5 @@ const parts = [
  */
 export function warmUp(next = 0): void {
   parts[next]?.()
-  if (next < parts.length) setTimeout(warmUp, 0, next + 1)
+  if (next < parts.length) nextTurn(() => warmUp(next + 1))
 }

@@ -34,10 +34,6 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
     >
       <MyPlanner navigation={navigation} />
       <Divider />
-      <HomeLink icon={archiveIcon} onPress={onPressViewCompleted}>
-        <Text style={typography.subtitle1}>{t('Archived')}</Text>
-      </HomeLink>
-      <Divider />
       <Below />
     </Page>
   )
@@ -46,8 +42,9 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
 /** In milliseconds after the next frame. */
 const SEEN = 20
 
-/** The start is over once the upper half is seen, so the rest comes a moment later. */
+/** The start is over once the planner is seen, so the rest comes a moment later. */
 function Below() {
+  const { t } = useTranslation()
   const [isSeen, setIsSeen] = useState(false)
   useEffect(() => {
     requestAnimationFrame(() => setTimeout(() => setIsSeen(true), SEEN))
@@ -55,6 +52,10 @@ function Below() {
   return (
     isSeen && (
       <>
+        <HomeLink icon={archiveIcon} onPress={onPressViewCompleted}>
+          <Text style={typography.subtitle1}>{t('Archived')}</Text>
+        </HomeLink>
+        <Divider />
         <CreateTiles />
         <Divider />
         <RecentBoards />
