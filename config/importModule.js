@@ -8,11 +8,33 @@ const findShared = () =>
 // The texts of a language, as "fr" or "pt_BR", need no other code, and the first screen waits for them.
 const TEXTS = /\/[a-z]{2}(_[A-Z]{2})?-\w+\.js$/
 
+// In milliseconds. Only on the slowest networks does a file take longer.
+const PATIENCE = 30_000
+
+// A request may hang for good. Browsers let others for the same address wait with it, so the next one has
+// a "?" more, and twice the time: it may also be a very slow network that both have to share.
+const request = (path, patience = PATIENCE) =>
+  new Promise((resolve, reject) => {
+    const askAgain = () => request(`${path}?`, 2 * patience).then(resolve, reject)
+    const timer = setTimeout(askAgain, patience)
+    const stop = () => clearTimeout(timer)
+    globalThis.__loadBundleAsync(path).then(resolve, reject).then(stop)
+  })
+
+// By path, so that nobody waits again for a file that came by its second address.
+const files = new Map()
+
+function fetchFile(path) {
+  if (!files.has(path)) files.set(path, request(path))
+  const file = files.get(path)
+  file.catch(() => files.delete(path))
+  return file
+}
+
 function importWithShared(id, paths, name) {
-  const shared = findShared()
-  if (!shared || TEXTS.test(paths[id])) return importModule(id, paths, name)
-  importModule.prefetch(id, paths)
-  return globalThis.__loadBundleAsync(shared).then(() => importModule(id, paths, name))
+  const [shared, own] = [findShared(), paths[id]]
+  if (!shared || !own || TEXTS.test(own)) return importModule(id, paths, name)
+  return Promise.all([shared, own].map(fetchFile)).then(() => importModule(id, paths, name))
 }
 
 module.exports = Object.assign(importWithShared, importModule)

@@ -3,8 +3,10 @@ import { test } from 'node:test'
 import type { Page } from 'playwright-core'
 import { taskId } from '../service/demo/taskId'
 import { secondLogin } from '../service/demoLogin'
+import { TestClient, update } from '../service/testing/TestClient'
 import { TABLET, testApp } from './helpers/harness'
 import { press } from './helpers/press'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -127,4 +129,33 @@ test('a mouse selects the words of a comment, and turns no page', async () => {
   await page.mouse.up()
   assert.match(await page.evaluate(() => String(getSelection())), /Good idea/)
   assert.equal((await text('Good idea').boundingBox())?.x, x)
+})
+
+test('comments that turn out longer than expected leave what one reads in its place', async () => {
+  const path = `/tasks/${taskId('autumn', 'Order oak for the first thirty tables')}`
+  const ellen = await TestClient.signIn(app.service)
+  const long = 'Another line\n'.repeat(150)
+  const texts = Array.from({ length: 40 }, (_, at) => (at % 3 ? 'Yes' : `No. ${at}\n${long}`))
+  const comments = texts.map((text, at) => ({ _id: `${at}`, addedBy: ellen.userId, text }))
+  await ellen.send(
+    update('TASK', path.slice('/tasks/'.length), (patches) => {
+      for (const comment of comments) patches.add('comments', comment)
+    }),
+  )
+  const { page, text } = await openComments(await app.openSignedIn({ path }))
+  const oldest = text('No. 0')
+  await page.mouse.move(200, 500)
+  while (!(await oldest.isVisible())) {
+    await page.mouse.wheel(0, 100_000)
+    await waitUntilQuiet(page)
+  }
+  // Those above it have never been drawn.
+  const before = await oldest.evaluate((each) => {
+    each.style.scrollMarginTop = '300px'
+    each.scrollIntoView()
+    return each.getBoundingClientRect().top
+  })
+  await waitUntilQuiet(page)
+  const after = await oldest.evaluate((each) => each.getBoundingClientRect().top)
+  assert.ok(Math.abs(after - before) <= 1, `It stood at ${before}, and now at ${after}`)
 })

@@ -100,6 +100,22 @@ test('a screen whose code can’t be fetched opens as soon as there is a network
   await page.getByText('App Settings').waitFor()
 })
 
+test('a screen whose code got stuck on its way is asked for again', async () => {
+  const page = await app.openSignedIn()
+  let requests = 0
+  await page.context().route('**/SettingsScreen*', (route) => {
+    requests += 1
+    return requests > 1 ? route.continue() : undefined
+  })
+  await page.clock.install()
+  await page.reload()
+  await page.getByRole('button', { name: 'Menu' }).click()
+  await page.getByRole('button', { name: 'Settings' }).click()
+  await soon(async () => assert.equal(requests, 1))
+  await page.clock.fastForward(35_000)
+  await page.getByText('App Settings').waitFor()
+})
+
 test('a screen that the server has only in a later build opens with that build', async () => {
   const page = await app.openSignedIn()
   const context = page.context()

@@ -3,7 +3,8 @@ import type { UserDate } from '../../src/models/attributeTypes'
 import { badRequest } from '../http/answers'
 import type { EntityRecord } from './records'
 
-type Kind = 'text' | 'reference' | 'flag' | 'date' | 'map' | 'records' | 'people' | 'texts'
+type Kind =
+  'text' | 'reference' | 'flag' | 'date' | 'map' | 'records' | 'people' | 'members' | 'texts'
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
@@ -18,6 +19,14 @@ const isReference = (value: unknown) => value === null || isText(value)
 export const isUserDate = (value: unknown): value is UserDate =>
   isRecord(value) && isText(value.date) && !Number.isNaN(Date.parse(value.date))
 
+const isPerson = (value: unknown): value is Record<string, unknown> =>
+  isRecord(value) && isReference(value.userId ?? null)
+
+const groups = new Set<unknown>(['ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY'])
+
+const isMember = (value: unknown) =>
+  isPerson(value) && groups.has(value.permissionGroup ?? 'DEFAULT')
+
 const kinds: Record<Kind, { isValid: (value: unknown) => boolean; getBlank: () => unknown }> = {
   text: { isValid: isText, getBlank: () => '' },
   reference: { isValid: isReference, getBlank: () => null },
@@ -28,11 +37,8 @@ const kinds: Record<Kind, { isValid: (value: unknown) => boolean; getBlank: () =
   },
   map: { isValid: isRecord, getBlank: () => ({}) },
   records: { isValid: (value) => isListOf(value, isRecord), getBlank: () => [] },
-  people: {
-    isValid: (value) =>
-      isListOf(value, (each) => isRecord(each) && isReference(each.userId ?? null)),
-    getBlank: () => [],
-  },
+  people: { isValid: (value) => isListOf(value, isPerson), getBlank: () => [] },
+  members: { isValid: (value) => isListOf(value, isMember), getBlank: () => [] },
   texts: { isValid: (value) => isListOf(value, isText), getBlank: () => [] },
 }
 
@@ -44,7 +50,7 @@ const document: Shape = {
   name: 'text',
   type: 'text',
   ownerUserId: 'text',
-  members: 'people',
+  members: 'members',
   archived: 'flag',
   visibility: 'text',
 }

@@ -133,11 +133,14 @@ test('bad input changes nothing, and in a batch it stands alone', async () => {
     update('TASK', chairTask, (patches) => patches.update('assigned', 'nobody')),
     update('TASK', chairTask, (patches) => patches.update('constructor' as string, 1)),
     update('TASK', 'unknown', (patches) => patches.update('name', '')),
+    update('PROJECT', board, (patches) =>
+      patches.updateByObject('members', { permissionGroup: 'DEFAULT' }, 'permissionGroup', 'GUEST'),
+    ),
     { _id: 'a', type: 'UPDATE_ENTITY', data: { type: 'TASK', id: chairTask, patches: ['x'] } },
     { _id: 'b', type: 'TURN_BACK_TIME', data: {} },
     good,
   )
-  expect(results).toEqual([400, 400, 404, 400, 400, 200])
+  expect(results).toEqual([400, 400, 404, 400, 400, 400, 200])
 
   for (const body of [
     '{"messages": [',

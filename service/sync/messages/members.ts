@@ -6,7 +6,7 @@ import { getRole, type Role } from '../../access/roles'
 import type { Context } from '../../context'
 import type { DocumentType, Person } from '../../entities/records'
 import { findOrInvite } from '../../entities/users'
-import { badRequest, denied } from '../../http/answers'
+import { denied } from '../../http/answers'
 import { updateEntity } from '../changes'
 import { type Author, service } from '../publish'
 import { findReadable, readRecords, readText } from '../read'
@@ -14,8 +14,6 @@ import type { MessageHandler } from '.'
 import { checkPerson } from './people'
 
 type Fields = Record<string, unknown>
-
-const groups = new Set(['ADMIN', 'DEFAULT', 'ASSIGNED_TASKS', 'READ_ONLY'])
 
 /** Adds people to a document, known ones by id and others by their e-mail address. */
 export const addMembers =
@@ -51,10 +49,9 @@ export const addChatMembers: MessageHandler = (context, data, author) => {
   addPeople(context, 'DISCUSSION', chat._id, added, chat.members, author)
 }
 
-function readGroup({ permissionGroup = 'DEFAULT' }: Fields, givenBy: Role | null): string {
-  if (!groups.has(String(permissionGroup))) throw badRequest('There is no such permission group.')
+function readGroup({ permissionGroup = 'DEFAULT' }: Fields, givenBy: Role | null): unknown {
   if (permissionGroup === 'ADMIN' && givenBy !== 'ADMIN') throw denied()
-  return String(permissionGroup)
+  return permissionGroup
 }
 
 function findInvited(context: Context, invite: Fields, { userId }: Author): string {

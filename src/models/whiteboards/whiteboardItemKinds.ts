@@ -55,10 +55,6 @@ const DOCUMENTS: Partial<Record<ProjectBoardItemType, 'PROJECT' | 'PAPER' | 'PRO
   project_board: 'PROJECT_BOARD',
 }
 
-/** Newer clients may make items of other kinds, which aren't drawn here. */
-export const isKnownKind = (item: ProjectBoardItemModel): boolean =>
-  Object.hasOwn(FriendlyNames, item.getType())
-
 /** Nothing for a sketch, which has no name. */
 export function getFriendlyTypeName(type: ProjectBoardItemType, t: Translate): string | undefined {
   if (!Object.hasOwn(FriendlyNames, type)) {
@@ -67,6 +63,10 @@ export function getFriendlyTypeName(type: ProjectBoardItemType, t: Translate): s
   const name = FriendlyNames[type]
   return name ? t(name) : undefined
 }
+
+/** As above for any item: newer clients may make kinds that have no name here, and aren't drawn. */
+export const findKindName = (item: ProjectBoardItemModel, t: Translate): string | undefined =>
+  Object.hasOwn(FriendlyNames, item.getType()) ? item.getFriendlyTypeName(t) : undefined
 
 export const isSelectable = (item: ProjectBoardItemModel): boolean => SELECTABLE.has(item.getType())
 

@@ -8,8 +8,9 @@ import { theme } from './theme'
  * a text that is there. A switch is smaller than a finger, so it can be pressed around it. A field that
  * takes the focus in a sheet that still rises would push the sheet out of its place. A double press on a
  * tab would mark its name. A swipe beyond the first tab or column would leave the app. Pages that are
- * turned by their tabs alone leave fingers to the pages around them. Korean lines break between words and
- * Japanese ones between phrases, as people write them.
+ * turned by their tabs alone leave fingers to the pages around them. The free room that long lists keep for
+ * their rows is nothing to hold on to: once they come, what one reads would jump. Korean lines break between
+ * words and Japanese ones between phrases, as people write them.
  *
  * High-contrast colours of a system leave out grounds and shadows. There, what is chosen gets a frame, and a
  * wider one while it has the focus; choices without words, sliders and progress keep their colours.
@@ -24,6 +25,7 @@ input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 [data-sheet-area] > div { overflow: clip !important }
 [role=tab] { user-select: none; -webkit-user-select: none }
 [data-still-pages] { touch-action: auto !important }
+div:empty { overflow-anchor: none }
 @keyframes appear { from { opacity: 0 } }
 @keyframes run { from { transform: translateX(-175%) } to { transform: translateX(175%) } }
 [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }

@@ -3,7 +3,7 @@ import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import type { Translate } from '../../i18n/lookup'
 import type { ModelOf } from '../../models/collections'
-import { isKnownKind } from '../../models/whiteboards/whiteboardItemKinds'
+import { findKindName } from '../../models/whiteboards/whiteboardItemKinds'
 import type { MarkupElement } from '../../text/briskoXML'
 import { findEntity } from './findEntity'
 
@@ -46,8 +46,8 @@ function getBranchName(branch: ModelOf<'PAPER_ITEM'>, { t }: Reader): string {
 }
 
 function getElementName(element: ModelOf<'PROJECT_BOARD_ITEM'>, { t }: Reader): string {
-  const kind = isKnownKind(element) ? element.getFriendlyTypeName(t) : undefined
-  return element.getPlainText() || element.getName() || kind || t('Unnamed whiteboard element')
+  const name = element.getPlainText() || element.getName() || findKindName(element, t)
+  return name || t('Unnamed whiteboard element')
 }
 
 function getChatName(chat: ModelOf<'DISCUSSION'>, { entityManager, t }: Reader): string {

@@ -4,7 +4,7 @@ import Animated, { type AnimatedStyle, type SharedValue } from 'react-native-rea
 import { useTranslation } from '../../../i18n/useTranslation'
 import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { isFileCollection, isKnownKind } from '../../../models/whiteboards/whiteboardItemKinds'
+import { findKindName, isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { followFocus, pressByKeys } from '../../../ui/canvas/pressByKeys'
 import { theme } from '../../../ui/kit/theme'
@@ -35,13 +35,12 @@ export const BoardItemBox = memo(
     const isSelected = useIsSelected(id)
     const isSelectable = model.isSelectable()
     const nudge = held ? NUDGE : 0
-    const kind = isKnownKind(model) ? model.getFriendlyTypeName(t) : undefined
     const isFitted = isFileCollection(model)
     const size = { width: width + nudge, height: isFitted ? undefined : height + nudge }
     return (
       <Animated.View
         role={isSelectable ? 'button' : undefined}
-        aria-label={model.getShownText() || model.getName() || kind}
+        aria-label={model.getShownText() || model.getName() || findKindName(model, t)}
         aria-pressed={isSelectable ? isSelected : undefined}
         onLayout={
           isFitted ? ({ nativeEvent }) => onHeight(id, nativeEvent.layout.height) : undefined
