@@ -83,9 +83,11 @@ test('what is written without a network is there at once, stays, and arrives lat
   await press(ellen.page, 'Send')
   await ellen.text(written).waitFor()
 
-  // The page of comments can't be had, but nothing that is held goes away.
+  // The page of comments can't be had, but nothing that is held or typed goes away.
+  await ellen.field.fill('And the seat')
   await ellen.page.reload()
   await openTab(ellen.page, 'Comment')
+  assert.equal(await ellen.field.inputValue(), 'And the seat')
   await ellen.text('Unable to load task activity.').waitFor()
   await ellen.text(written).waitFor()
   await ellen.text('I love the low arms.').waitFor()

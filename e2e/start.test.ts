@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
+import type { Route } from 'playwright-core'
 import { demoLogin } from '../service/demoLogin'
 import { testApp } from './helpers/harness'
 import { letPass } from './helpers/letPass'
@@ -143,8 +144,24 @@ test('a screen that the server has only in a later build opens with that build',
     isOutdated = false
     return route.continue({ url: route.request().url().replace(later, entry) })
   })
-  await page.getByRole('button', { name: 'Menu' }).click()
-  await page.getByRole('button', { name: 'Settings' }).click()
+  const openSettings = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click()
+    await page.getByRole('button', { name: 'Settings' }).click()
+  }
+  // Whoever has gone back by the time that the server answers may be typing.
+  const asking = new Promise<Route>((resolve) =>
+    context.route(`${origin}/settings`, resolve, { times: 1 }),
+  )
+  await openSettings()
+  const question = await asking
+  await page.goBack()
+  const answer = page.waitForResponse(`${origin}/settings`)
+  await question.fallback()
+  await answer
+  await letPass(page, 500)
+  assert.equal(isOutdated, true)
+
+  await openSettings()
   await page.getByText('App Settings').waitFor()
   assert.equal(isOutdated, false)
 })

@@ -34,7 +34,7 @@ async function openUploads() {
   }
 }
 
-test('signing out while files are on their way asks first, and ends them', async () => {
+test('signing out or reloading while files are on their way asks first, and ends them', async () => {
   const { page, slowDown, choose, row } = await openUploads()
   const press = (name: string) => page.getByRole('button', { name, exact: true }).last().tap()
   await slowDown(1_000_000)
@@ -48,6 +48,10 @@ test('signing out while files are on their way asks first, and ends them', async
   await row('long.txt')
     .getByText(/UPLOADING [2-9]/)
     .waitFor()
+  // A page that changes over to another build would end them, too.
+  const warning = page.waitForEvent('dialog')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await warning).dismiss()
   const cutOff = page.waitForEvent('requestfailed')
   await press('Logout')
   await press('Log Out')

@@ -39,11 +39,12 @@ const isReloaded = () =>
 /** By the page's own clock, which begins anew with each reload. */
 let nextRenewal = isReloaded() ? PAUSE : 0
 
-export const renewApp: RenewApp = async (isBroken = false) => {
+export const renewApp: RenewApp = async (isBroken = false, isAwaited = () => true) => {
   if (performance.now() < nextRenewal) return
   // What a network answers that one has to sign in to names no entry.
   const [entry] = (await fetchPage()).match(ENTRY) ?? []
-  if (!entry || (!isBroken && document.querySelector(`script[src$="${entry}"]`))) return
+  if (!entry || !isAwaited()) return
+  if (!isBroken && document.querySelector(`script[src$="${entry}"]`)) return
   nextRenewal = performance.now() + PAUSE
   location.reload()
 }

@@ -24,7 +24,7 @@ export function later<Props extends object>(
       } catch (error) {
         // A network that wants a login first may have answered with its page, which then counts as the code.
         const isBroken = (error as Error).name !== 'AsyncRequireError'
-        if (isAwaited()) await renewApp(isBroken)
+        if (isAwaited()) await renewApp(isBroken, isAwaited)
         if (isBroken) throw error
         await new Promise((resolve) => setTimeout(resolve, RETRY_DELAY))
       }

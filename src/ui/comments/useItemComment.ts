@@ -36,6 +36,7 @@ export function useItemComment({
   const entityManager = useEntityManager()
   const { input, fieldProps, pickFirst, text, write, begin } = useMentions({
     getCandidates: () => toCandidates(document.getMemberUserIds(), entityManager),
+    keepAs: item.id,
   })
   const isReady = text.trim() !== ''
 

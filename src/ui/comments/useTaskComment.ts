@@ -21,6 +21,8 @@ interface Options {
   task: TaskModel
   project: ProjectModel | null
   uploadManager: UploadManager | null
+  /** It stands below another comment. */
+  isReply: boolean
   navigation?: Pick<Navigation, 'navigate'>
   onAddComment?: (comment: CommentRecord) => void
 }
@@ -30,6 +32,7 @@ export function useTaskComment({
   task,
   project,
   uploadManager,
+  isReply,
   navigation = appNavigation,
   onAddComment,
 }: Options) {
@@ -41,7 +44,7 @@ export function useTaskComment({
   const getCandidates = () => findMentionable(task, project, store)
   const latest = useRef(getCandidates)
   latest.current = getCandidates
-  const mentions = useMentions({ getCandidates })
+  const mentions = useMentions({ getCandidates, keepAs: isReply ? undefined : task.id })
   const files = useDraftFiles(uploadManager, {
     type: 'COMMENT_ATTACHMENT',
     entityId: task.id,

@@ -17,7 +17,7 @@ const ENDS_WITH_WORD: object = { whiteSpace: 'pre-line' }
 export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const wasLong = useRef(false)
-  const pressedAt = useRef<number | null>(null)
+  const pressedAt = useRef({ pageX: 0, pageY: 0 })
 
   const start = () => {
     wasLong.current = false
@@ -28,15 +28,17 @@ export function LinkRun({ onPress, onLongPress, style, ...rest }: LinkRunProps) 
   }
   const end = () => clearTimeout(timer.current)
   const press = ({ nativeEvent }: GestureResponderEvent) => {
-    const way = nativeEvent.pageX - (pressedAt.current ?? nativeEvent.pageX)
+    const { detail, pageX, pageY } = nativeEvent as unknown as MouseEvent
+    const way = Math.hypot(pageX - pressedAt.current.pageX, pageY - pressedAt.current.pageY)
+    // A screen reader clicks without a mouse, at no place.
+    const isSelecting = detail > 0 && way >= SLOP
     // The click that ends a long press is part of it.
-    if (!wasLong.current && Math.abs(way) < SLOP) onPress()
+    if (!wasLong.current && !isSelecting) onPress()
     wasLong.current = false
-    pressedAt.current = null
   }
   const mouse = {
-    onMouseDown: ({ pageX }: MouseEvent) => {
-      pressedAt.current = pageX
+    onMouseDown: ({ pageX, pageY }: MouseEvent) => {
+      pressedAt.current = { pageX, pageY }
     },
   }
   const holding = onLongPress && {

@@ -14,6 +14,7 @@ import {
 } from './mentionDraft'
 import { MENTION_TRIGGER_CHAR, type TriggerLocation } from './readTyping'
 import { MENTION_SUGGESTION_ROW_HEIGHT, SuggestionRow } from './SuggestionRow'
+import { useDraft } from './useDraft'
 import { type WriteOptions, type WrittenMentions, writeMentions } from './writeMentions'
 
 export const MENTION_TRIGGER_LOCATIONS = {
@@ -37,12 +38,19 @@ interface MentionsOptions extends PickOptions {
   getCandidates: () => readonly MentionCandidate[]
   /** Those who are mentioned when their names are typed by hand, as everybody is in chats. */
   known?: readonly MentionReplacement[]
+  /** Names the text, which in a browser then outlives a reload of the page. */
+  keepAs?: string
 }
 
 /** The text of a composer in which people can be mentioned, and what its `MentionsTextInput` needs. */
-export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: MentionsOptions) {
+export function useMentions({
+  getCandidates,
+  known = NOBODY,
+  keepAs,
+  alwaysAddsBlank,
+}: MentionsOptions) {
   const input = useRef<MentionsInput<MentionCandidate>>(null)
-  const [draft, setDraft] = useState<MentionDraft>({ text: '', replacements: known })
+  const [draft, setDraft] = useDraft({ text: '', replacements: known }, keepAs)
   const { found, find, findFirst, end } = useMentionSearch(getCandidates)
   const isTypingLow = useIsTypingLow()
   /** Begins anew, with nothing or with what the composer puts into the field. */
@@ -51,7 +59,7 @@ export function useMentions({ getCandidates, known = NOBODY, alwaysAddsBlank }: 
       end()
       setDraft(next)
     },
-    [known, end],
+    [known, end, setDraft],
   )
 
   const pick = (person: MentionCandidate, stopTracking: () => void) => {

@@ -2,6 +2,7 @@ import { log } from '../../app/log'
 import { runCallback } from '../../app/runCallback'
 import type { EntityManager } from '../../entities/EntityManager'
 import { nextTurn } from '../../platform/turn'
+import { askBeforeClosing } from '../../platform/util'
 import { sortUploads, toAttachmentDetails } from './attachmentDetails'
 import { completeUpload } from './completeUpload'
 import { offerRetry } from './offerRetry'
@@ -51,6 +52,7 @@ export class UploadManager {
   /** Those that have started and whose completion is still to come. */
   private readonly running = new Map<string, UploadRun>()
   private readonly listeners = new UploadListeners()
+  private readonly stopAsking = askBeforeClosing(() => !this.canExitSafely)
 
   constructor({ entityManager }: { entityManager: EntityManager }) {
     if (!entityManager) throw new Error("Option 'entityManager' is required")
@@ -61,7 +63,7 @@ export class UploadManager {
     return this.running.size
   }
 
-  /** Whether signing out would lose no upload. */
+  /** Whether signing out, or closing a browser's page, would lose no upload. */
   get canExitSafely(): boolean {
     return this.running.size === 0 && this.uploadQueue.length === 0
   }
@@ -176,6 +178,7 @@ export class UploadManager {
   /** Ends everything; nobody hears of it. */
   destroy(): void {
     this.destroyed = true
+    this.stopAsking()
     this.dropAll(this.records.all())
   }
 

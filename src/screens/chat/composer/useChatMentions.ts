@@ -25,12 +25,13 @@ export function findMentionable(
 }
 
 /** A text for a chat. Between two people nobody is suggested. */
-export function useChatMentions(discussion: DiscussionModel) {
+export function useChatMentions(discussion: DiscussionModel, keepAs?: string) {
   const store = useEntityManager()
   return useMentions({
     getCandidates: () =>
       discussion.isDirectDiscussion() ? [] : [EVERYBODY, ...findMentionable(discussion, store)],
     known: KNOWN,
+    keepAs,
     alwaysAddsBlank: true,
   })
 }

@@ -22,7 +22,7 @@ export function useNextMessage({
 }: Options): Composition & { files: DraftFiles } {
   const entityManager = useEntityManager()
   const { t } = useTranslation()
-  const mentions = useChatMentions(discussion)
+  const mentions = useChatMentions(discussion, discussion.id)
   const files = useDraftFiles(useUploadManager(), {
     type: 'UPLOAD',
     entityId: discussion.id,
