@@ -7,6 +7,7 @@ import { TestClient, update } from '../service/testing/TestClient'
 import { getWeek } from '../src/ui/weeks/weeks'
 import { type Finger, putFinger, putMouse, type Spot } from './helpers/finger'
 import { PHONE, TABLET, testApp } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const app = testApp()
 
@@ -121,6 +122,19 @@ test('a swipe over the tasks turns the week and opens none of them', async () =>
     await isWeek(page, 'Next Week')
     assert.ok(page.url().endsWith(PATH), page.url())
   }
+})
+
+test('at the browser’s largest zoom the days have room of their own, to which one scrolls', async () => {
+  const viewport = { width: 320, height: 225 }
+  const page = await app.openSignedIn({ ...DESK, path: PATH, viewport })
+  const days = page.getByTestId('days')
+  await days.waitFor()
+  await page.mouse.move(160, 80)
+  await page.mouse.wheel(0, 400)
+  await soon(async () => {
+    const { y, height } = (await days.boundingBox()) ?? assert.fail()
+    assert.ok(height > 120 && y + height <= viewport.height, `${y} ${height}`)
+  })
 })
 
 test('in a wide window the days stand beside each other, and nothing becomes overdue by hand', async () => {

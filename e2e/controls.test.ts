@@ -8,6 +8,7 @@ import { taskId } from '../service/demo/taskId'
 import { chatPath, openChat } from './helpers/chats'
 import { waitForWords } from './helpers/controls'
 import { testApp } from './helpers/harness'
+import { waitUntilQuiet } from './helpers/quiet'
 
 const app = testApp()
 
@@ -47,6 +48,17 @@ test('the keyboard goes on next to what it has deleted', async () => {
   await dismiss.press('Enter')
   await page.waitForFunction((button) => !button?.isConnected, first)
   await page.locator('[role="article"] :focus').waitFor()
+})
+
+test('a switch shows that the keyboard has reached it', async () => {
+  const page = await app.openSignedIn({ path: `/mindmaps/${documentId('year')}/share` })
+  const control = page.getByRole('switch').first()
+  await control.waitFor()
+  await waitUntilQuiet(page)
+  const before = await page.screenshot()
+  await control.focus()
+  await waitUntilQuiet(page)
+  assert.ok(!before.equals(await page.screenshot()))
 })
 
 test('a button keeps the focus while it is busy', async () => {

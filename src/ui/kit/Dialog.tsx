@@ -20,6 +20,9 @@ export interface DialogProps {
   children: ReactNode
 }
 
+/** For the page's styles, which let all of the dialog scroll in a browser at 400 %. */
+const needsRoom = { dataSet: { needsRoom: 'dialog' } }
+
 /** A box in the middle of the screen. Fill it with `DialogContent` and `DialogActions`. */
 export function Dialog({
   isVisible,
@@ -44,6 +47,7 @@ export function Dialog({
         style={[styles.place, { paddingTop: margin, paddingBottom: margin + keyboard.height }]}
       >
         <View
+          {...needsRoom}
           style={[
             styles.box,
             { backgroundColor: colors.surface, borderRadius: components.dialog.radius },

@@ -12,6 +12,9 @@ import { theme } from './theme'
  * their rows is nothing to hold on to: once they come, what one reads would jump. Korean lines break between
  * words and Japanese ones between phrases, as people write them.
  *
+ * Whoever wants less motion sees things fade at most. At a browser's largest zoom hardly a line would stay
+ * between the bars of a page or dialog: there they scroll as a whole. Canvases take what there is.
+ *
  * High-contrast colours of a system leave out grounds and shadows. There, what is chosen gets a frame, and a
  * wider one while it has the focus; choices without words, sliders and progress keep their colours.
  */
@@ -22,6 +25,7 @@ const CSS = `
 [data-reached] { outline: auto 1px ${theme.colors.primary} }
 input:focus, textarea:focus, [tabindex="-1"]:focus { outline: none }
 input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
+input[role=switch]:focus-visible { outline: auto 1px ${theme.colors.primary} }
 [data-sheet-area] > div { overflow: clip !important }
 [role=tab] { user-select: none; -webkit-user-select: none }
 [data-still-pages] { touch-action: auto !important }
@@ -31,11 +35,17 @@ div:empty { overflow-anchor: none }
 [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }
 [data-running] { animation: run 1.4s ease-in-out infinite }
 @media (prefers-reduced-motion) {
+  * { transition-property: opacity !important }
   [data-fading] { animation-timing-function: step-start }
   [data-running] { animation: none }
 }
+@media (hover: hover) and (max-height: 300px) {
+  :has(> [data-needs-room=page]), [data-needs-room=dialog] { overflow: hidden auto }
+  [data-needs-room=page]:not(:has([data-canvas])) { min-height: 256px }
+  [data-needs-room=dialog] > [class] { flex-shrink: 0; max-height: 160px; overflow: hidden auto }
+}
 @media (forced-colors: active) {
-  :is([aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]) { outline: 2px solid; outline-offset: -2px }
+  :is([aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]) { outline: 2px solid CanvasText; outline-offset: -2px }
   :is([aria-selected=true], [aria-pressed=true], [role=radio][aria-checked=true]):focus-visible { outline-width: 5px }
   [aria-pressed=true] { outline-offset: 1px }
   [role=tab]:not([aria-selected=true]) { border-color: Canvas !important }
@@ -52,7 +62,8 @@ const sheet = document.createElement('style')
 sheet.textContent = CSS
 document.head.append(sheet)
 
-// Most browsers glide where a script asks for it, also for those who want less motion.
+// Most browsers glide where a script asks for it, also for those who want less motion, and no style forbids
+// it. The toolkit scrolls all lists by this call.
 const scroll = Element.prototype.scroll as (this: Element, ...place: unknown[]) => void
 Element.prototype.scroll = function (this: Element, ...[to, ...rest]: unknown[]) {
   const isGlide = typeof to === 'object' && isMotionReduced()

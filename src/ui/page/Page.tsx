@@ -37,6 +37,9 @@ interface PageProps {
 /** Less than this has no room for a bar above what is typed. */
 const LOWEST = 200
 
+/** For the page's styles, which give the content a height of its own in a browser at 400 %. */
+const needsRoom = { dataSet: { needsRoom: 'page' } }
+
 /** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
 export function Page({
   title,
@@ -82,7 +85,9 @@ export function Page({
         {top && <View style={isYielding && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
-        <View style={[styles.content, isScrolled && styles.scrolledContent]}>{children}</View>
+        <View {...needsRoom} style={[styles.content, isScrolled && styles.scrolledContent]}>
+          {children}
+        </View>
       ) : (
         <ScrollView
           ref={scroller}

@@ -5,6 +5,7 @@ import peopleIcon from '../../../assets/home/people-icon-active.png'
 import { AppPicture } from '../kit/AppPicture'
 import { elevation } from '../kit/elevation'
 import { scale } from '../kit/scale'
+import { theme } from '../kit/theme'
 import { typography } from '../kit/typography'
 
 interface Tinted {
@@ -34,8 +35,11 @@ export function NotificationsPicture({ count, tint }: Tinted & { count: number }
 
 type MarkedProps = Tinted & { picture: ImageSourcePropType; children: ReactNode }
 
-/** A picture with a mark on its upper right corner. */
-function Marked({ picture, tint, children }: MarkedProps) {
+/**
+ * A picture with a mark on its upper right corner. It is tinted in its own colour, too: only then a system's
+ * high-contrast colours replace it.
+ */
+function Marked({ picture, tint = theme.colors.primary, children }: MarkedProps) {
   return (
     <View>
       <AppPicture source={picture} tintColor={tint} style={styles.picture} />

@@ -79,7 +79,7 @@ export function ThreadList<Row extends { key: string }>({
       const row = observer.find(key)
       if (!area || !row) return
       const top = row.getBoundingClientRect().top - area.getBoundingClientRect().top - ABOVE_ROW
-      area.scrollBy({ top, behavior: 'smooth' })
+      scroller.current?.scrollTo({ y: area.scrollTop + top })
     },
   }))
   return (

@@ -48,7 +48,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   const { t } = useTranslation()
   const { colors } = useTheme()
   const insets = useSafeAreaInsets()
-  // On a phone that is held sideways they stand beside the plus.
+  // On a phone that is held sideways they stand beside the plus, in two rows that fit half of it, too.
   const isLow = useWindowDimensions().height < LOW
   const [isOpen, setIsOpen] = useState(false)
   const opening = useSharedValue(0)
@@ -72,7 +72,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   const unfolding = useAnimatedStyle(() => {
     const length = opening.value * LENGTH
     // Both, since a phone that is turned keeps what was set before.
-    const [width, height] = isLow ? [length, CELL + 2] : [CELL + 2, length]
+    const [width, height] = isLow ? [length / 2, 2 * CELL + 2] : [CELL + 2, length]
     return { opacity: opening.value, width, height }
   }, [isLow])
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${-45 * opening.value}deg` }] }))
@@ -93,14 +93,14 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
             role="menu"
             aria-label={t('Add')}
             tabIndex={-1}
-            style={isLow && styles.row}
+            style={isLow && styles.rows}
           >
             {KINDS.map((kind, index) => (
               <AddToolbarButton
                 key={kind.type}
                 {...kind}
                 isLow={isLow}
-                isLast={index === KINDS.length - 1}
+                isLast={(index + 1) % (isLow ? 3 : 6) === 0}
                 onPress={() => {
                   onActionSelect(kind.type)
                   pressToggle()
@@ -159,6 +159,7 @@ const LOW = 500
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignItems: 'center', gap: space.part, pointerEvents: 'box-none' },
   row: { flexDirection: 'row' },
+  rows: { flexDirection: 'row', flexWrap: 'wrap', width: 3 * CELL },
   kinds: {
     overflow: 'hidden',
     justifyContent: 'space-evenly',
