@@ -114,6 +114,19 @@ describe('starting', () => {
     expect(countRequests('GET /v2/time')).toBe(count + 1)
   })
 
+  test('a device that falls asleep before the service tells the time asks again', async () => {
+    const app = await device.start()
+    const deliver = holdBack(app, '/v2/time')
+    app.controller.syncWithServerTime()
+    await pass()
+    jest.setSystemTime(Date.now() + 8 * 60 * 60_000)
+    deliver()
+    await pass(0)
+    deliver()
+    addTask(app, 'T2', 'New')
+    expect(getTask(app, 'T2')?.get('createdAt')).toBe(new Date().toISOString())
+  })
+
   test('a change whose answer was lost gives way to what others made of it since', async () => {
     const app = await device.start()
     const { send } = server

@@ -3,6 +3,9 @@ import type { ApiResponse } from '../../api/types'
 import { log } from '../log'
 import type { Controller } from './Controller'
 
+/** No call takes longer: the device slept meanwhile, or somebody has set its clock. */
+const LONGEST_CALL = 60_000
+
 /** Measures how far this device's clock is from the server's, taking half the way for the answer. */
 export function syncWithServerTime(controller: Controller): void {
   if (controller.apiTimeRequest) return
@@ -12,7 +15,12 @@ export function syncWithServerTime(controller: Controller): void {
     const answered = readServerTime(response)
     if (answered === null) return
     const now = Date.now()
-    const serverTime = answered + Math.floor((now - askedAt) / 2)
+    const duration = now - askedAt
+    if (duration < 0 || duration > LONGEST_CALL) {
+      syncWithServerTime(controller)
+      return
+    }
+    const serverTime = answered + Math.floor(duration / 2)
     log('CTRL: server time', new Date(serverTime).toISOString())
     ServerTime.storeLocalServerTimeDifference(now - serverTime)
   })

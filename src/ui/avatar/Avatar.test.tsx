@@ -15,12 +15,14 @@ const isShown = (colour: string) =>
     .UNSAFE_getAllByType('View' as never)
     .some(({ props }) => StyleSheet.flatten(props.style)?.backgroundColor === colour)
 
-test('the dot turns grey by itself when the user has been silent for a quarter of an hour', () => {
-  render(
-    <Avatar user={new UserModel({ fullname: 'Ann Mary Lee', lastActiveAt: minutesAgo(14) })} />,
-  )
+test.each([
+  ['ONLINE', '#83ce52'],
+  ['AWAY', '#ffa831'],
+] as const)('the dot of who is %s turns grey after 15 minutes of silence', (status, colour) => {
+  const attributes = { fullname: 'Ann Mary Lee', presenceStatusType: status }
+  render(<Avatar user={new UserModel({ ...attributes, lastActiveAt: minutesAgo(14) })} />)
   expect(screen.getByRole('img', { name: 'Ann Mary Lee' })).toHaveTextContent('AL')
-  expect(isShown('#83ce52')).toBe(true)
+  expect(isShown(colour)).toBe(true)
   act(() => jest.advanceTimersByTime(61_000))
   expect(isShown('#747474')).toBe(true)
 })

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useReducer, useState } from 'react'
 import type { UserModel } from '../../models/people/UserModel'
 import { UserPresence } from '../../models/people/UserPresence'
+import { useClockValue } from '../base/useClockValue'
 import { useEntityListener } from '../base/useEntityListener'
 
 const SHOWN_ATTRIBUTES = [
@@ -30,7 +31,8 @@ export function useStatusColor(user: UserModel): string {
     presence.resetStatusTimeout()
     return () => presence.destroy()
   }, [presence])
-  return presence.getStatusColor()
+  // The timer of a device that was asleep has slept too, and who is away or busy has none.
+  return useClockValue(() => presence.getStatusColor())
 }
 
 /** Its timer waits until the view is shown: one that never is would not stop it. */

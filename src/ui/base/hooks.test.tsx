@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native'
 import { AppState, Text } from 'react-native'
+import { ServerTime } from '../../api/serverTime'
 import { Events } from '../../app/events'
 import { compose } from './compose'
 import { useClockValue } from './useClockValue'
@@ -14,7 +15,9 @@ function Name({ of }: { of?: Board }) {
   return <Text>{of?.name ?? 'none'}</Text>
 }
 
-const Day = () => <Text>{useClockValue(() => new Date().toDateString())}</Text>
+const Day = () => (
+  <Text>{useClockValue(() => ServerTime.calculateServerTime().toDateString())}</Text>
+)
 
 test('a view follows its model, also one that comes later', () => {
   const board = new Board()
@@ -29,7 +32,9 @@ test('a view follows its model, also one that comes later', () => {
 
 test('what changes with the time does so at midnight, and at once when a device wakes up', () => {
   const [[, tell] = []] = jest.mocked(AppState.addEventListener).mock.calls
-  jest.useFakeTimers({ now: new Date(2024, 11, 31, 23, 59, 30) })
+  // Midnight is when the service says so: this device is ten seconds ahead.
+  jest.useFakeTimers({ now: new Date(2024, 11, 31, 23, 59, 40) })
+  ServerTime.storeLocalServerTimeDifference(10_000)
   const { getByText } = render(<Day />)
   getByText('Tue Dec 31 2024')
   act(() => jest.advanceTimersByTime(30_000))
@@ -37,6 +42,7 @@ test('what changes with the time does so at midnight, and at once when a device 
   jest.setSystemTime(new Date(2025, 0, 3, 8))
   act(() => tell?.('active'))
   getByText('Fri Jan 03 2025')
+  ServerTime.storeLocalServerTimeDifference(0)
   jest.useRealTimers()
 })
 

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
+import { ServerTime } from '../../api/serverTime'
 
 const MINUTE = 60_000
 
@@ -10,14 +11,14 @@ function lookAgain(): void {
   for (const look of [...views]) look()
 }
 
-/** One timer for all views, just after each full minute. */
+/** One timer for all views, at each full minute of the clock that says which day it is. */
 function waitForNextMinute(): void {
   timer = setTimeout(
     () => {
       waitForNextMinute()
       lookAgain()
     },
-    MINUTE - (Date.now() % MINUTE),
+    MINUTE - (ServerTime.calculateServerTime().getTime() % MINUTE),
   )
 }
 

@@ -1,6 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import { getLocalDay, getNow } from '../../models/calendarDays'
+import { getNow } from '../../models/calendarDays'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityManager } from '../base/useEntityManager'
 import { getHTMLFromBriskoXML } from './getHTMLFromBriskoXML'
@@ -11,13 +11,13 @@ const PATIENCE = 1000
 /**
  * Entity markup with the names that things have now, as `htmlToNativeText` draws it. Empty until all
  * names are known, for a moment at most: then the stored ones stand in. Later changes of names don't
- * touch it, but a date that is "Tomorrow" in it has another name from midnight on.
+ * touch it, but its dates are those of today and here: "Tomorrow" has another name from midnight on.
  */
 export function useMarkup(markup: string, prepare = getHTMLFromBriskoXML): string {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const hasDates = markup.includes('<userdate')
-  const today = useClockValue(() => (hasDates ? getLocalDay(getNow().toDate()) : null))
+  const today = useClockValue(() => (hasDates ? getNow().startOf('day').valueOf() : null))
   // biome-ignore lint/correctness/useExhaustiveDependencies: days have names that depend on today
   const { subscribe, getHtml } = useMemo(() => {
     let html = ''
