@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Text } from 'react-native'
 import archiveIcon from '../../../assets/home/completed-icon-active.png'
 import { useTranslation } from '../../i18n/useTranslation'
@@ -34,7 +34,17 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
     >
       <MyPlanner navigation={navigation} />
       <Divider />
-      <Below />
+      <Later>
+        <HomeLink icon={archiveIcon} onPress={onPressViewCompleted}>
+          <Text style={typography.subtitle1}>{t('Archived')}</Text>
+        </HomeLink>
+        <Divider />
+        <CreateTiles />
+        <Divider />
+        <Later>
+          <RecentBoards />
+        </Later>
+      </Later>
     </Page>
   )
 }
@@ -42,24 +52,14 @@ export function HomeScreen({ navigation }: ScreenProps<'Home'>) {
 /** In milliseconds after the next frame. */
 const SEEN = 20
 
-/** The start is over once the planner is seen, so the rest comes a moment later. */
-function Below() {
-  const { t } = useTranslation()
-  const [isSeen, setIsSeen] = useState(false)
+/**
+ * The start is over once the planner is seen, so what stands below it comes a moment later, and the boards
+ * last: a slow phone needs longer for them than for all the rest.
+ */
+function Later({ children }: { children: ReactNode }) {
+  const [isDue, setIsDue] = useState(false)
   useEffect(() => {
-    requestAnimationFrame(() => setTimeout(() => setIsSeen(true), SEEN))
+    requestAnimationFrame(() => setTimeout(() => setIsDue(true), SEEN))
   }, [])
-  return (
-    isSeen && (
-      <>
-        <HomeLink icon={archiveIcon} onPress={onPressViewCompleted}>
-          <Text style={typography.subtitle1}>{t('Archived')}</Text>
-        </HomeLink>
-        <Divider />
-        <CreateTiles />
-        <Divider />
-        <RecentBoards />
-      </>
-    )
-  )
+  return isDue && children
 }
