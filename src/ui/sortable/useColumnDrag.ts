@@ -1,6 +1,5 @@
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
-import { useBackButton } from '../kit/useBackButton'
-import { useCover } from '../kit/useCover'
+import { usePutBack } from '../kit/usePutBack'
 import { ColumnDrag, type ColumnDragInput, type HeldDrag } from './ColumnDrag'
 import { createLogger } from './createLogger'
 import { ListPanResponderContext, type ListPanResponderValue } from './ListPanResponderContext'
@@ -20,9 +19,7 @@ export function useColumnDrag(given: Omit<ColumnDragInput, 'context'>): UsedColu
   const held = useSyncExternalStore(drag.subscribe, drag.getHeld)
   useLayoutEffect(() => drag.setInput(input))
   useEffect(() => () => drag.dispose(), [drag])
-  // Nobody wants to leave the screen with a row in the hand.
-  useBackButton(held.activeItemId !== null, () => drag.cancelDrag())
-  useCover(() => drag.cancelDrag())
+  usePutBack(held.activeItemId !== null, () => drag.cancelDrag())
   useEffect(() => {
     if (!context) {
       logger.logMessage('no ListPanResponder, no drags')

@@ -146,7 +146,10 @@ export function OpenMap({
               })
             }
             onPressPaperItem={setActiveId}
-            onLongPressPaperItem={(id) => toggleSelected(id, actions)}
+            onLongPressPaperItem={(id) => {
+              // The finger may still be down when another screen has come.
+              if (navigation.isFocused()) toggleSelected(id, actions)
+            }}
             onOpenMap={(id) => navigation.navigate(getEntityRoute('Paper', id))}
           />
           <FirstSteps idea={idea} paper={paper} />

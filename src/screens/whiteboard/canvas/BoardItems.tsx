@@ -5,8 +5,8 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isFileCollection } from '../../../models/whiteboards/whiteboardItemKinds'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
-import { usePutBack } from '../../../ui/canvas/usePutBack'
 import { useDraggingIn } from '../../../ui/kit/useIsDragging'
+import { usePutBack } from '../../../ui/kit/usePutBack'
 import { ArrowBox } from './ArrowBox'
 import type { BoardDrag } from './BoardDrag'
 import { BoardItemBox } from './BoardItemBox'
@@ -34,7 +34,7 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const selectedId = useSelectedId()
   const held = useEntityValue(drag, 'held', () => drag.held)
   useDraggingIn(drag, held !== null)
-  usePutBack(drag, held !== null)
+  usePutBack(held !== null, () => drag.drop({ x: 0, y: 0 }, false))
   const boxes = useMemo(() => listBoxes(nodes), [nodes])
   const heldIds = useMemo(
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),

@@ -13,8 +13,8 @@ import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import type { Frame } from '../../../../ui/canvas/camera'
 import { clipped } from '../../../../ui/canvas/clipped'
 import { useCanvasKeys } from '../../../../ui/canvas/useCanvasKeys'
-import { usePutBack } from '../../../../ui/canvas/usePutBack'
 import { useDraggingIn } from '../../../../ui/kit/useIsDragging'
+import { usePutBack } from '../../../../ui/kit/usePutBack'
 import type { PaperMiniMapProps } from '../PaperMiniMap'
 import { Ground } from '../sheet/Ground'
 import { FAR_ZOOM, MapSheet } from '../sheet/MapSheet'
@@ -89,7 +89,7 @@ export function MapSurface(props: MapSurfaceProps) {
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null)
   useDraggingIn(drag, held !== null)
-  usePutBack(drag, held !== null)
+  usePutBack(held !== null, () => drag.drop({ x: 0, y: 0 }, false))
   const touches = useMapTouches({
     ...props,
     entityManager,
