@@ -11,7 +11,7 @@ import type { Print } from './browser'
 import { createPayload } from './entities'
 import { median } from './measure'
 
-const RUNS = 9
+const RUNS = 25
 const ENTITIES = 20_000
 const ONE_LINE = '.cache/oneLine'
 const HOME_TEXT = 'My Planner'
@@ -31,28 +31,30 @@ function watchText(text: string): void {
   requestAnimationFrame(look)
 }
 
-/** The median time from asking for the page to the drawn text. */
-async function measure(page: Page, url: string, text: string): Promise<number> {
+/** Loads the page, and gives the time from asking for it to the drawn text. */
+type Load = () => Promise<number>
+
+async function prepare(page: Page, url: string, text: string): Promise<Load> {
   let takeTime = (_: number) => {}
   // Whoever asks the page instead makes it load the code for that, in the middle of its start.
   await page.exposeFunction('tellShown', (time: number) => takeTime(time))
   await page.addInitScript(watchText, text)
-  const times: number[] = []
-  for (let run = 0; run < RUNS; run += 1) {
-    // Closing the last page would count too.
-    await page.goto('about:blank')
+  await page.goto('about:blank')
+  return async () => {
     const shown = new Promise<number>((resolve) => {
       takeTime = resolve
     })
     await page.goto(url)
-    times.push(await shown)
+    const time = await shown
     // The page writes a little after its start.
     await page.waitForTimeout(500)
+    // Closing it would count with the next load.
+    await page.goto('about:blank')
+    return time
   }
-  return median(times)
 }
 
-async function measureHome(app: RunningApp, entities: number): Promise<number> {
+async function prepareHome(app: RunningApp, entities: number): Promise<Load> {
   const page = await app.openSignedIn({ ...PHONE, path: '/settings' })
   if (entities > 0) await addEntities(page, entities)
   await page.goto(app.url)
@@ -60,9 +62,16 @@ async function measureHome(app: RunningApp, entities: number): Promise<number> {
   await page.waitForTimeout(3000)
   await page.unrouteAll()
   await cutService(page, app.serviceUrl)
-  const time = await measure(page, app.url, HOME_TEXT)
-  await page.context().close()
-  return time
+  return prepare(page, app.url, HOME_TEXT)
+}
+
+/** The median times of loads in turns: a machine is often slower for a while. */
+async function measureInTurns(loads: readonly Load[]): Promise<number[]> {
+  const times = loads.map((): number[] => [])
+  for (let run = 0; run < RUNS; run += 1) {
+    for (const [at, load] of loads.entries()) times[at]?.push(await load())
+  }
+  return times.map(median)
 }
 
 /** Interception by the harness would slow down every request, and keep nothing in the cache. */
@@ -105,10 +114,14 @@ export async function measureColdStart(folder: string, print: Print): Promise<vo
   await need(buildWebApp({ folder: ONE_LINE, entry, sources: [entry] }))
   const app = await startApp({ folder, hasProfiles: true })
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
-  const oneLine = await measure(await app.openPage(PHONE), web.url, 'One line')
+  const [oneLine = 0, ...homes] = await measureInTurns([
+    await prepare(await app.openPage(PHONE), web.url, 'One line'),
+    await prepareHome(app, 0),
+    await prepareHome(app, ENTITIES),
+  ])
   print('one-line', `${oneLine.toFixed(0)} ms`)
-  for (const [name, entities] of Object.entries({ 'home-demo': 0, 'home-20000': ENTITIES })) {
-    const time = await measureHome(app, entities)
+  for (const [at, name] of ['home-demo', 'home-20000'].entries()) {
+    const time = homes[at] ?? 0
     print(name, `${(time / oneLine).toFixed(2)} (${time.toFixed(0)} ms)`)
   }
   print('first-load', `${measureDownload(folder)} KB`)
