@@ -13,12 +13,15 @@ const PATIENCE = 30_000
 
 // A request may hang for good. Browsers let others for the same address wait with it, so the next one has
 // a "?" more, and twice the time: it may also be a very slow network that both have to share.
-const request = (path, patience = PATIENCE) =>
+const request = (path) =>
   new Promise((resolve, reject) => {
-    const askAgain = () => request(`${path}?`, 2 * patience).then(resolve, reject)
-    const timer = setTimeout(askAgain, patience)
-    const stop = () => clearTimeout(timer)
-    globalThis.__loadBundleAsync(path).then(resolve, reject).then(stop)
+    let timer
+    const ask = (address, patience) => {
+      timer = setTimeout(ask, patience, `${address}?`, 2 * patience)
+      const stop = () => clearTimeout(timer)
+      globalThis.__loadBundleAsync(address).then(resolve, reject).then(stop)
+    }
+    ask(path, PATIENCE)
   })
 
 // By path, so that nobody waits again for a file that came by its second address.
@@ -33,8 +36,9 @@ function fetchFile(path) {
 
 function importWithShared(id, paths, name) {
   const [shared, own] = [findShared(), paths[id]]
-  if (!shared || !own || TEXTS.test(own)) return importModule(id, paths, name)
-  return Promise.all([shared, own].map(fetchFile)).then(() => importModule(id, paths, name))
+  if (!shared || !own) return importModule(id, paths, name)
+  const needed = TEXTS.test(own) ? [own] : [shared, own]
+  return Promise.all(needed.map(fetchFile)).then(() => importModule(id, paths, name))
 }
 
 module.exports = Object.assign(importWithShared, importModule)

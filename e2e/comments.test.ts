@@ -87,7 +87,8 @@ test('what is written without a network is there at once, stays, and arrives lat
   await ellen.field.fill('And the seat')
   await ellen.page.reload()
   await openTab(ellen.page, 'Comment')
-  assert.equal(await ellen.field.inputValue(), 'And the seat')
+  await ellen.field.press('s')
+  assert.equal(await ellen.field.inputValue(), 'And the seats')
   await ellen.text('Unable to load task activity.').waitFor()
   await ellen.text(written).waitFor()
   await ellen.text('I love the low arms.').waitFor()
@@ -99,6 +100,12 @@ test('what is written without a network is there at once, stays, and arrives lat
   await ellen.text('Unable to load task activity.').waitFor({ state: 'hidden' })
   await priya.page.getByRole('button', { name: 'Add reaction' }).first().waitFor()
   assert.equal(await ellen.text(written).count(), 1)
+
+  // It goes with its writer, even if nobody has opened its page again.
+  await ellen.page.reload()
+  for (const name of ['Back', 'Menu', 'Logout']) await press(ellen.page, name)
+  await ellen.text('Welcome to Tovra').waitFor()
+  assert.doesNotMatch(await ellen.page.evaluate(() => JSON.stringify(sessionStorage)), /seats/)
 })
 
 test('what typing hides comes back after a press that ends over a frame', async () => {

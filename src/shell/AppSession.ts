@@ -15,6 +15,7 @@ import { device } from '../platform/device'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
 import { hideSnackbar, snackbarState } from '../ui/kit/snackbar'
+import { forgetDrafts } from '../ui/mentions/useDraft'
 import { giveBackLeftNotes } from '../ui/notes/leftNotes'
 import type { UploadManager } from '../ui/upload/UploadManager'
 import { DeeplinkHander, isSignInLink } from './DeeplinkHander'
@@ -134,6 +135,7 @@ export class AppSession extends Events {
 
   private forgetUser(): void {
     closeAlerts()
+    forgetDrafts()
     destroyUploadManager()
     this.releaseUser()
     this.showOnboardingOverrides = []

@@ -98,6 +98,8 @@ export class MentionsInput<Suggestion = unknown> extends Component<
     const cursor = this.findCursor(value, this.previousValue)
     this.replacedValue = this.previousValue
     this.previousValue = value
+    // A field without the focus tells of no selection.
+    this.selection = { start: cursor, end: cursor }
     // Behind a name that was chosen, also in the middle of the text.
     if (this._textInput && value) placeCursor(this._textInput, cursor)
   }

@@ -2,17 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { MentionsTextInput } from './MentionsTextInput'
 import { useMentions } from './useMentions'
 
-let pickFirst: () => boolean
+let composer: Pick<ReturnType<typeof useMentions>, 'input' | 'begin' | 'pickFirst'>
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 function Composer() {
-  const { input, fieldProps, ...mentions } = useMentions({
-    getCandidates: () => [{ id: 'ann', fullname: 'Ann Lee' }],
-  })
-  pickFirst = mentions.pickFirst
-  return <MentionsTextInput {...fieldProps} ref={input} placeholder="Text" />
+  const mentions = useMentions({ getCandidates: () => [{ id: 'ann', fullname: 'Ann Lee' }] })
+  composer = mentions
+  return <MentionsTextInput {...mentions.fieldProps} ref={mentions.input} placeholder="Text" />
 }
 
 /** What has been typed, one change after the other. */
@@ -29,7 +27,14 @@ test.each([
   for (const text of texts) fireEvent.changeText(screen.getByLabelText('Text'), text)
   let hasPicked = !expected
   act(() => {
-    hasPicked = pickFirst()
+    hasPicked = composer.pickFirst()
   })
   expect(hasPicked).toBe(expected)
+})
+
+test('an emoji goes behind a text that was put in while the focus was elsewhere', () => {
+  render(<Composer />)
+  act(() => composer.begin({ text: 'Hello', replacements: [] }))
+  act(() => composer.input.current?.insertText('👋'))
+  expect(screen.getByLabelText('Text').props.value).toBe('Hello👋')
 })
