@@ -381,8 +381,14 @@ test('a locked item stays, a corner is taken as one, and back leaves the screen 
   await page.waitForTimeout(600)
 
   // The buttons for new things take the place of those of an item, also on a phone that was turned.
+  const plus = page.getByRole('button', { name: 'Add', exact: true })
+  const { y } = (await plus.boundingBox()) ?? assert.fail()
   await page.setViewportSize({ width: 844, height: 390 })
-  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await soon(async () => {
+    const turned = await plus.boundingBox()
+    assert.equal(390 - (turned?.y ?? 0), PHONE.viewport.height - y, 'the plus is off its place')
+  })
+  await plus.tap()
   await page.getByRole('menuitem', { name: 'Note' }).tap()
   await findItem(page, 'New Note').waitFor()
   await waitUntilQuiet(page)

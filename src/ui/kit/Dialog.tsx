@@ -20,7 +20,10 @@ export interface DialogProps {
   children: ReactNode
 }
 
-/** For the page's styles, which let all of the dialog scroll in a browser at 400 %. */
+/**
+ * For the page's styles, which let all of the dialog scroll in a browser at 400 %. Without a title there is
+ * room enough, and the buttons stay in sight: over wheels of dates, a mouse's wheel turns these alone.
+ */
 const needsRoom = { dataSet: { needsRoom: 'dialog' } }
 
 /** A box in the middle of the screen. Fill it with `DialogContent` and `DialogActions`. */
@@ -47,7 +50,7 @@ export function Dialog({
         style={[styles.place, { paddingTop: margin, paddingBottom: margin + keyboard.height }]}
       >
         <View
-          {...needsRoom}
+          {...(title && needsRoom)}
           style={[
             styles.box,
             { backgroundColor: colors.surface, borderRadius: components.dialog.radius },

@@ -13,7 +13,8 @@ import { theme } from './theme'
  * words and Japanese ones between phrases, as people write them.
  *
  * Whoever wants less motion sees things fade at most. At a browser's largest zoom hardly a line would stay
- * between the bars of a page or dialog: there they scroll as a whole. Canvases take what there is.
+ * between the bars of a page or dialog: there they scroll as a whole. Canvases take what there is. A phone on
+ * its side is as low while one types, and some claim to hover; only a mouse is fine.
  *
  * High-contrast colours of a system leave out grounds and shadows. There, what is chosen gets a frame, and a
  * wider one while it has the focus; choices without words, sliders and progress keep their colours.
@@ -39,7 +40,7 @@ div:empty { overflow-anchor: none }
   [data-fading] { animation-timing-function: step-start }
   [data-running] { animation: none }
 }
-@media (hover: hover) and (max-height: 300px) {
+@media (pointer: fine) and (max-height: 300px) {
   :has(> [data-needs-room=page]), [data-needs-room=dialog] { overflow: hidden auto }
   [data-needs-room=page]:not(:has([data-canvas])) { min-height: 256px }
   [data-needs-room=dialog] > [class] { flex-shrink: 0; max-height: 160px; overflow: hidden auto }

@@ -50,6 +50,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   const insets = useSafeAreaInsets()
   // On a phone that is held sideways they stand beside the plus, in two rows that fit half of it, too.
   const isLow = useWindowDimensions().height < LOW
+  const columns = isLow ? 3 : 1
   const [isOpen, setIsOpen] = useState(false)
   const opening = useSharedValue(0)
   const menu = useRef<View>(null)
@@ -70,9 +71,10 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
   useModalFocus(menu, isOpen)
   useBackButton(isOpen, toggle)
   const unfolding = useAnimatedStyle(() => {
-    const length = opening.value * LENGTH
     // Both, since a phone that is turned keeps what was set before.
-    const [width, height] = isLow ? [length / 2, 2 * CELL + 2] : [CELL + 2, length]
+    const [width, height] = isLow
+      ? [opening.value * (3 * CELL + 2), 2 * CELL + 2]
+      : [CELL + 2, opening.value * LENGTH]
     return { opacity: opening.value, width, height }
   }, [isLow])
   const turning = useAnimatedStyle(() => ({ transform: [{ rotate: `${-45 * opening.value}deg` }] }))
@@ -99,8 +101,8 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
               <AddToolbarButton
                 key={kind.type}
                 {...kind}
-                isLow={isLow}
-                isLast={(index + 1) % (isLow ? 3 : 6) === 0}
+                hasNextBeside={(index + 1) % columns !== 0}
+                hasNextBelow={index + columns < KINDS.length}
                 onPress={() => {
                   onActionSelect(kind.type)
                   pressToggle()
@@ -124,12 +126,18 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
 }
 
 interface AddToolbarButtonProps extends Kind {
-  isLow: boolean
-  isLast: boolean
+  hasNextBeside: boolean
+  hasNextBelow: boolean
   onPress: () => void
 }
 
-function AddToolbarButton({ iconName, label, isLow, isLast, onPress }: AddToolbarButtonProps) {
+function AddToolbarButton({
+  iconName,
+  label,
+  hasNextBeside,
+  hasNextBelow,
+  onPress,
+}: AddToolbarButtonProps) {
   const { t } = useTranslation()
   const { colors } = useTheme()
   return (
@@ -140,7 +148,8 @@ function AddToolbarButton({ iconName, label, isLow, isLast, onPress }: AddToolba
       style={[
         styles.cell,
         { borderColor: colors.line },
-        !isLast && (isLow ? styles.left : styles.top),
+        hasNextBeside && styles.left,
+        hasNextBelow && styles.top,
       ]}
     >
       <SvgIcon name={iconName} size={20} />
@@ -158,7 +167,8 @@ const LOW = 500
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', alignItems: 'center', gap: space.part, pointerEvents: 'box-none' },
-  row: { flexDirection: 'row' },
+  // The kinds are higher than the plus, which keeps its place above the edge.
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
   rows: { flexDirection: 'row', flexWrap: 'wrap', width: 3 * CELL },
   kinds: {
     overflow: 'hidden',
