@@ -11,7 +11,8 @@ import type { Print } from './browser'
 import { createPayload } from './entities'
 import { median } from './measure'
 
-const RUNS = 25
+const ROUNDS = 3
+const RUNS = 9
 const ENTITIES = 20_000
 const ONE_LINE = '.cache/oneLine'
 const HOME_TEXT = 'My Planner'
@@ -65,11 +66,13 @@ async function prepareHome(app: RunningApp, entities: number): Promise<Load> {
   return prepare(page, app.url, HOME_TEXT)
 }
 
-/** The median times of loads in turns: a machine is often slower for a while. */
+/** The median times of loads, in several rounds: a machine is often slower for a while. */
 async function measureInTurns(loads: readonly Load[]): Promise<number[]> {
   const times = loads.map((): number[] => [])
-  for (let run = 0; run < RUNS; run += 1) {
-    for (const [at, load] of loads.entries()) times[at]?.push(await load())
+  for (let round = 0; round < ROUNDS; round += 1) {
+    for (const [at, load] of loads.entries()) {
+      for (let run = 0; run < RUNS; run += 1) times[at]?.push(await load())
+    }
   }
   return times.map(median)
 }
