@@ -23,7 +23,9 @@ export function CardGrid({ minWidth = 320, children }: CardGridProps) {
   return (
     <View
       onLayout={({ nativeEvent: { layout } }) => {
-        if (Math.abs(layout.width - room) >= 1) setMeasured({ usual, room: layout.width })
+        // Under another screen it has no width. Cards without any would cost the page its scroll place.
+        const isNew = layout.width > 0 && Math.abs(layout.width - room) >= 1
+        if (isNew) setMeasured({ usual, room: layout.width })
       }}
       style={styles.grid}
     >
