@@ -17,41 +17,54 @@ const ENTITIES = 20_000
 const ONE_LINE = '.cache/oneLine'
 const HOME_TEXT = 'My Planner'
 
+/** From asking for the page, in milliseconds. */
+interface Start {
+  /** The text can be read, maybe in the picture that the page has kept. */
+  seen: number
+  /** The app has drawn it. */
+  drawn: number
+}
+
 interface Teller {
-  tellShown: (time: number) => void
+  tellStart: (start: Start) => void
 }
 
-/** Runs in the page before anything else: tells when the text is there and drawn. */
-function watchText(text: string): void {
-  const look = () => {
-    if (!document.body?.textContent?.includes(text)) return requestAnimationFrame(look)
-    requestAnimationFrame(() => {
-      setTimeout(() => (window as unknown as Teller).tellShown(performance.now()))
+/** Runs in the page before anything else, and tells how it starts. */
+function watchStart(text: string): void {
+  const waitFor = (isThere: () => boolean) =>
+    new Promise<number>((resolve) => {
+      const look = () => {
+        if (!isThere()) return requestAnimationFrame(look)
+        requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+      }
+      requestAnimationFrame(look)
     })
-  }
-  requestAnimationFrame(look)
+  const isDrawn = () => document.querySelector('#root')?.textContent?.includes(text) === true
+  const isSeen = () => document.querySelector('.first-picture') !== null || isDrawn()
+  void Promise.all([waitFor(isSeen), waitFor(isDrawn)]).then(([seen, drawn]) =>
+    (window as unknown as Teller).tellStart({ seen, drawn }),
+  )
 }
 
-/** Loads the page, and gives the time from asking for it to the drawn text. */
-type Load = () => Promise<number>
+type Load = () => Promise<Start>
 
 async function prepare(page: Page, url: string, text: string): Promise<Load> {
-  let takeTime = (_: number) => {}
+  let takeStart = (_: Start) => {}
   // Whoever asks the page instead makes it load the code for that, in the middle of its start.
-  await page.exposeFunction('tellShown', (time: number) => takeTime(time))
-  await page.addInitScript(watchText, text)
+  await page.exposeFunction('tellStart', (start: Start) => takeStart(start))
+  await page.addInitScript(watchStart, text)
   await page.goto('about:blank')
   return async () => {
-    const shown = new Promise<number>((resolve) => {
-      takeTime = resolve
+    const started = new Promise<Start>((resolve) => {
+      takeStart = resolve
     })
     await page.goto(url)
-    const time = await shown
+    const start = await started
     // The page writes a little after its start.
     await page.waitForTimeout(500)
     // Closing it would count with the next load.
     await page.goto('about:blank')
-    return time
+    return start
   }
 }
 
@@ -67,14 +80,17 @@ async function prepareHome(app: RunningApp, entities: number): Promise<Load> {
 }
 
 /** The median times of loads, in several rounds: a machine is often slower for a while. */
-async function measureInTurns(loads: readonly Load[]): Promise<number[]> {
-  const times = loads.map((): number[] => [])
+async function measureInTurns(loads: readonly Load[]): Promise<Start[]> {
+  const starts = loads.map((): Start[] => [])
   for (let round = 0; round < ROUNDS; round += 1) {
     for (const [at, load] of loads.entries()) {
-      for (let run = 0; run < RUNS; run += 1) times[at]?.push(await load())
+      for (let run = 0; run < RUNS; run += 1) starts[at]?.push(await load())
     }
   }
-  return times.map(median)
+  return starts.map((runs) => ({
+    seen: median(runs.map(({ seen }) => seen)),
+    drawn: median(runs.map(({ drawn }) => drawn)),
+  }))
 }
 
 /** Interception by the harness would slow down every request, and keep nothing in the cache. */
@@ -109,23 +125,25 @@ function measureDownload(folder: string): number {
 
 /**
  * How long a signed-in user waits for the home screen, without a network, against a page of the same
- * toolkit that draws one line of text. Aims: at most 2 times with the demo team, 4 times with 20,000
- * entities; a first load of at most 691 KB.
+ * toolkit that draws one line of text. Aims: seen after at most 2 times with the demo team, 4 times with
+ * 20,000 entities; a first load of at most 691 KB. What is pressed before the app has drawn it counts then.
  */
 export async function measureColdStart(folder: string, print: Print): Promise<void> {
   const entry = 'bench/oneLine.tsx'
   await need(buildWebApp({ folder: ONE_LINE, entry, sources: [entry] }))
   const app = await startApp({ folder, hasProfiles: true })
   const web = await serveWebApp(0, localSettings(0), ONE_LINE)
-  const [oneLine = 0, ...homes] = await measureInTurns([
+  const [oneLine, ...homes] = await measureInTurns([
     await prepare(await app.openPage(PHONE), web.url, 'One line'),
     await prepareHome(app, 0),
     await prepareHome(app, ENTITIES),
   ])
-  print('one-line', `${oneLine.toFixed(0)} ms`)
+  const unit = oneLine?.drawn ?? 0
+  print('one-line', `${unit.toFixed(0)} ms`)
   for (const [at, name] of ['home-demo', 'home-20000'].entries()) {
-    const time = homes[at] ?? 0
-    print(name, `${(time / oneLine).toFixed(2)} (${time.toFixed(0)} ms)`)
+    for (const [step, time] of Object.entries(homes[at] ?? {})) {
+      print(`${name}-${step}`, `${(time / unit).toFixed(2)} (${time.toFixed(0)} ms)`)
+    }
   }
   print('first-load', `${measureDownload(folder)} KB`)
   await web.close()

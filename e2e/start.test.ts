@@ -50,6 +50,28 @@ test('after a reload, the way back leads through the screens that were open', as
   assert.equal(new URL(page.url()).pathname, '/')
 })
 
+test('the home screen is seen as it was left while the code is on its way, and what is pressed there opens', async () => {
+  const page = await app.openSignedIn()
+  const task = page.getByRole('button', { name: 'Call the dentist' })
+  const place = await task.boundingBox()
+  assert.ok(place)
+  let letCome = () => {}
+  const coming = new Promise<void>((done) => {
+    letCome = done
+  })
+  await page.context().route('**/index-*.js', async (route) => {
+    await coming
+    await route.continue()
+  })
+  await page.reload({ waitUntil: 'commit' })
+  await page.locator('.first-picture').waitFor()
+  await page.mouse.click(place.x + 20, place.y + place.height / 2)
+  letCome()
+  await page.waitForURL('**/tasks/*')
+  await page.goBack()
+  await task.waitFor()
+})
+
 test('a service that never answers keeps nobody from their data, nor from signing out', async () => {
   const page = await app.openSignedIn()
   const home = page.getByRole('heading', { name: 'Home' })
@@ -225,7 +247,7 @@ function refuseStorage(): void {
   LockManager.prototype.request = async () => refuse()
 }
 
-/** Runs in the page: all that the app's files hold. */
+/** Runs in the page: all that the app's files and the browser's small storage hold. */
 async function readFiles(): Promise<string> {
   const resultOf = <T>(request: IDBRequest<T>) =>
     new Promise<T>((resolve) => {
@@ -233,5 +255,5 @@ async function readFiles(): Promise<string> {
     })
   const database = await resultOf(indexedDB.open('files'))
   const texts = await resultOf(database.transaction('chunks').objectStore('chunks').getAll())
-  return texts.join()
+  return [...texts, ...Object.values(localStorage)].join()
 }

@@ -71,13 +71,15 @@ function postponeSharedCode(file: string): void {
   writeFileSync(file, page.replace(shared, '<meta name="shared-code" content="$1">'))
 }
 
-/** The app's own page begins to read the device's files while the code comes. */
+/** The app's own page begins to read the device's files, and shows what it kept, while the code comes. */
 async function readAhead(file: string): Promise<void> {
-  const script = await packScript('src/pageHead.ts')
+  const [head, body] = await Promise.all(['src/pageHead.ts', 'src/pageBody.ts'].map(packScript))
   const page = readFileSync(file, 'utf8')
   writeFileSync(
     file,
-    page.replace('</title>', (end) => `${end}<script>${script}</script>`),
+    page
+      .replace('</title>', (end) => `${end}<script>${head}</script>`)
+      .replace('<script src', (next) => `<script>${body}</script>${next}`),
   )
 }
 

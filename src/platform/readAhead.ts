@@ -1,4 +1,5 @@
 import type { ClaimedDisk } from './files/diskContents'
+import type { Press } from './firstPicture/keptPicture'
 import type { StoredCredentials } from './secureStore/types'
 
 /**
@@ -8,6 +9,7 @@ import type { StoredCredentials } from './secureStore/types'
 interface ReadAhead {
   disk: ClaimedDisk
   credentials: { service: string; entry: Promise<StoredCredentials | null> }
+  press: Press
 }
 
 declare global {

@@ -12,6 +12,7 @@ import { i18n } from '../i18n/i18n'
 import type { UserModel } from '../models/people/UserModel'
 import { closeAlerts } from '../platform/alerts'
 import { device } from '../platform/device'
+import { firstPicture } from '../platform/firstPicture'
 import { setMigrationUserId } from '../platform/migration'
 import { setNavigation } from '../ui/kit/navigation'
 import { hideSnackbar, snackbarState } from '../ui/kit/snackbar'
@@ -136,6 +137,7 @@ export class AppSession extends Events {
   private forgetUser(): void {
     closeAlerts()
     forgetDrafts()
+    firstPicture.forget()
     destroyUploadManager()
     this.releaseUser()
     this.showOnboardingOverrides = []

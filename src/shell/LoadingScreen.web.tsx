@@ -1,11 +1,12 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../i18n/useTranslation'
+import { pressAgain } from '../platform/firstPicture/index.web'
 import { toElement } from '../ui/kit/toElement'
 
 /**
  * The app is busy. The picture is the page's own (public/index.html), which shows it before any code
- * has come.
+ * has come, or at a start the home screen as it was left (`src/pageBody.ts`).
  */
 export function LoadingScreen() {
   const { t } = useTranslation()
@@ -13,7 +14,9 @@ export function LoadingScreen() {
   useLayoutEffect(() => {
     const place = toElement(screen.current)
     const picture = document.querySelector('.loading')
-    if (place && picture) place.append(picture.cloneNode(true))
+    const home = document.querySelector('.first-picture')
+    if (place && picture) place.append(home ?? picture.cloneNode(true))
+    return () => void requestAnimationFrame(pressAgain)
   }, [])
   return <View ref={screen} style={styles.screen} role="status" aria-label={t('Loading…')} />
 }

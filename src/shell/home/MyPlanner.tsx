@@ -1,9 +1,10 @@
-import { useEffect } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import plannerIcon from '../../../assets/home/myplanner-active.png'
 import { named, Trans } from '../../i18n/Trans'
 import { useTranslation } from '../../i18n/useTranslation'
 import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
+import { firstPicture } from '../../platform/firstPicture'
 import { beforeLeaving } from '../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLiveData } from '../../ui/base/useLiveData'
@@ -29,6 +30,8 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
     () => beforeLeaving(() => keepPlanner(entityManager, planner)),
     [entityManager, planner],
   )
+  const foot = useRef<View>(null)
+  useEffect(() => firstPicture.keepDownTo(foot.current), [])
   const { zone, zoneTasks, zoneTasksCount } = planner
   const tasksCount = countMoreTasks(planner)
   const zoneLabel = getFriendlyZoneName(zone, t)
@@ -45,7 +48,7 @@ export function MyPlanner({ navigation }: { navigation: ScreenNavigation }) {
         </Text>
       </HomeLink>
       <MyPlannerTaskList tasks={zoneTasks} navigation={navigation} />
-      <View style={styles.foot}>
+      <View ref={foot} style={styles.foot}>
         <NewPlannedTask zone={zone} />
         {tasksCount > 0 && (
           <Button

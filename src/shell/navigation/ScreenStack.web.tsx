@@ -37,7 +37,11 @@ export function ScreenStack({ screens }: ScreenStackProps) {
       {routes
         .filter(({ key }) => seen.has(key))
         .map((route) => (
-          <View key={route.key} style={[styles.screen, route.key !== topKey && styles.covered]}>
+          <View
+            key={route.key}
+            {...mark}
+            style={[styles.screen, route.key !== topKey && styles.covered]}
+          >
             <DrawnScreen
               Host={screens[route.name] as ComponentType<HostProps>}
               route={route}
@@ -57,6 +61,9 @@ interface DrawnScreenProps {
   focus: Events
   navigator: RootNavigator
 }
+
+/** For whoever looks for the screen of an element. */
+const mark = { dataSet: { screen: '' } }
 
 /** Isn't drawn anew when others come and go. */
 const DrawnScreen = memo(({ Host, route, focus, navigator }: DrawnScreenProps) => {

@@ -1,0 +1,49 @@
+import iconFont from '../../../assets/fonts/bk-icon.ttf'
+import { takeReadAhead } from '../readAhead'
+import { KEPT_PICTURE, type KeptPicture, labelOf } from './keptPicture'
+import type { FirstPicture } from './types'
+
+export const firstPicture: FirstPicture = {
+  keepDownTo(view) {
+    const end = view as unknown as Element
+    const keep = () => {
+      if (document.hidden) write(JSON.stringify(takePicture(end)))
+    }
+    addEventListener('visibilitychange', keep)
+    return () => removeEventListener('visibilitychange', keep)
+  },
+
+  forget: () => write(''),
+}
+
+function takePicture(end: Element): KeptPicture {
+  const part = document.createRange()
+  part.setStart(end.closest('[data-screen]') ?? end, 0)
+  part.setEndAfter(end)
+  const picture = document.createElement('div')
+  picture.append(part.cloneContents())
+  const styles = document.querySelector<HTMLStyleElement>('#react-native-stylesheet')?.sheet
+  return {
+    width: innerWidth,
+    // It takes presses, but no focus.
+    html: picture.innerHTML.replaceAll('tabindex="0"', 'tabindex="-1"'),
+    css: [...(styles?.cssRules ?? [])].map(({ cssText }) => cssText).join(''),
+    iconFont,
+  }
+}
+
+function write(text: string): void {
+  try {
+    localStorage.removeItem(KEPT_PICTURE)
+    if (text) localStorage.setItem(KEPT_PICTURE, text)
+  } catch {
+    // The browser keeps nothing for the page, or not that much.
+  }
+}
+
+/** What was pressed in the picture is pressed in the screen itself, if it has come to the same place. */
+export function pressAgain(): void {
+  const press = takeReadAhead('press')
+  const pressed = press && document.elementFromPoint(press.x, press.y)
+  if (pressed && labelOf(pressed) === press.label) (pressed as HTMLElement).click()
+}
