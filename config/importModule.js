@@ -8,8 +8,15 @@ const findShared = () =>
 // The texts of a language, as "fr" or "pt_BR", need no other code, and the first screen waits for them.
 const TEXTS = /\/[a-z]{2}(_[A-Z]{2})?-\w+\.js$/
 
-// In milliseconds. Only on the slowest networks does a file take longer.
+// In milliseconds. Only on slow networks does a file take longer. There the app's entry has taken long, too,
+// which is half as large as the largest file.
 const PATIENCE = 30_000
+
+function getPatience() {
+  const files = performance.getEntriesByType('resource')
+  const entry = files.find(({ name }) => name.includes('/index-'))
+  return Math.max(PATIENCE, 4 * (entry?.duration ?? 0))
+}
 
 // A request may hang for good. Browsers let others for the same address wait with it, so the next one has
 // a "?" more, and twice the time: it may also be a very slow network that both have to share.
@@ -21,7 +28,7 @@ const request = (path) =>
       const stop = () => clearTimeout(timer)
       globalThis.__loadBundleAsync(address).then(resolve, reject).then(stop)
     }
-    ask(path, PATIENCE)
+    ask(path, getPatience())
   })
 
 // By path, so that nobody waits again for a file that came by its second address.

@@ -76,6 +76,8 @@ test('three people react, edit and delete, and all see the same', async () => {
   await ellen.text('Editing Message').waitFor()
   assert.equal(await ellen.field.inputValue(), question)
   await ellen.page.keyboard.type(' I need two.')
+  await ellen.page.reload()
+  await ellen.text('Editing Message').waitFor()
   await press(ellen.page, 'SAVE')
   const edited = `${question} I need two.`
   await onAll(all, (chat) => chat.text(edited).waitFor())

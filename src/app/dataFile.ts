@@ -16,6 +16,9 @@ export class DataFile {
   /** Whether a line is missing: nobody knows what it held. */
   hasLostLines = false
 
+  /** Lines that an earlier page had no time to write. They are the file's last ones until it has them. */
+  unwritten = ''
+
   constructor(readonly name: string) {}
 
   /** Its documents are made when they are asked for: they cost far more than the text. */
@@ -34,6 +37,12 @@ export class DataFile {
 
   /** Its text in pieces of whole lines. */
   private async readLater(): Promise<() => string[]> {
+    const { unwritten } = this
+    const read = await this.readPieces()
+    return unwritten ? () => [...read(), unwritten] : read
+  }
+
+  private async readPieces(): Promise<() => string[]> {
     await this.restore()
     const later = await new Promise<(() => string[]) | null>((resolve, reject) => {
       FileStorage.readLater(this.name, (error, read) => (error ? reject(error) : resolve(read)))
@@ -62,16 +71,22 @@ export class DataFile {
       this.restore().then(() => this.append(lines, done), done)
       return
     }
-    FileStorage.appendFile(this.name, this.isTorn ? `\n${lines}` : lines, (error) => {
+    FileStorage.appendFile(this.name, this.putBehind(this.unwritten + lines), (error) => {
       this.isTorn = error !== undefined
       if (error) this.isDamaged = true
+      else this.unwritten = ''
       done(error ?? null)
     })
   }
 
+  private putBehind(lines: string): string {
+    return this.isTorn ? `\n${lines}` : lines
+  }
+
   /** Leaves only the lines that count, and tells how many they are. */
   async compact(): Promise<number> {
-    const lines = compactLines(await this.readText(), this.isChecked && !this.isDamaged)
+    const text = (await this.readText()) + this.putBehind(this.unwritten)
+    const lines = compactLines(text, this.isChecked && !this.isDamaged)
     await this.rewrite(lines.join(''))
     return lines.length
   }
@@ -81,6 +96,7 @@ export class DataFile {
     await this.restore()
     this.isMisplaced = true
     await run((done) => FileStorage.crashSafeWriteFile(this.name, lines, done))
+    this.unwritten = ''
     this.isMisplaced = false
     this.isTorn = false
     this.isChecked = true

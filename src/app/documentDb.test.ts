@@ -226,6 +226,8 @@ test('pages that close keep what they were still writing', async () => {
     disk = createMemoryFiles()
     for (const _ of ['first page', 'second', 'third']) {
       insertDisk(disk)
+      // A full disk doesn't take what the last page has left.
+      if (disk.lastWords.get(PATH) && dice(2) === 0) disk.failWrites(1)
       const database = new DocumentDatabase<Doc>(FILE)
       database.load(() => {})
       for (let step = dice(8); step >= 0; step -= 1) {

@@ -247,6 +247,7 @@ export class DocumentDatabase<T extends Document> {
       const changes = this.takeChanges()
       if (changes.length > 0) await this.write(changes)
       else await (this.waiting.shift() as Step)()
+      if (this.hasKeptLines) this.keepLines()
     }
     this.isWorking = false
     forget()
@@ -254,16 +255,15 @@ export class DocumentDatabase<T extends Document> {
 
   /**
    * First of all adds what an earlier page had no time to write. Some of it may be there: the last lines
-   * count.
+   * count. What a full disk doesn't take stays where it is until a later change finds room.
    */
   private async catchUp(): Promise<void> {
     this.hasBegun = true
-    this.writing = FileStorage.getUnwritten(this.file.name)
-    if (!this.writing) return
+    const { file } = this
+    file.unwritten = FileStorage.getUnwritten(file.name)
+    if (!file.unwritten) return
     this.hasKeptLines = true
-    const error = await new Promise((resolve) => this.file.append(this.writing, resolve))
-    if (error) this.file.hasLostLines = true
-    this.writing = ''
+    await new Promise((resolve) => file.append('', resolve))
     this.keepLines()
   }
 
@@ -272,7 +272,7 @@ export class DocumentDatabase<T extends Document> {
     const waiting = this.getWaitingChanges().map((change) =>
       change.isClearing ? CLEARING : this.textOf(change),
     )
-    const lines = this.writing + waiting.join('')
+    const lines = this.file.unwritten + this.writing + waiting.join('')
     if (lines || this.hasKeptLines) FileStorage.keepUnwritten(this.file.name, lines)
     this.hasKeptLines = lines !== ''
   }
@@ -300,7 +300,6 @@ export class DocumentDatabase<T extends Document> {
     return new Promise((resolve) => {
       const done = (error: Error | null) => {
         this.writing = ''
-        if (this.hasKeptLines) this.keepLines()
         if (error) logError('DB: failed to write', this.file.name, error)
         this.finish(changes, error)
         resolve()

@@ -27,6 +27,8 @@ export interface TaskCommentsProps {
   navigation?: Navigation
   /** The small composer under a comment. */
   replyComment?: boolean
+  /** Names what is typed, which in a browser then outlives a reload of the page. */
+  keepAs?: string
   autofocus?: boolean
   ref?: Ref<TaskCommentsHandle>
 }
@@ -40,6 +42,7 @@ export function TaskComments({
   uploadManager = null,
   navigation,
   replyComment: isReply = false,
+  keepAs = task.id,
   autofocus = false,
   ref,
 }: TaskCommentsProps) {
@@ -49,7 +52,7 @@ export function TaskComments({
     task,
     project,
     uploadManager: manager,
-    isReply,
+    keepAs,
     navigation,
     onAddComment,
   })

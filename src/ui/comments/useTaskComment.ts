@@ -21,8 +21,8 @@ interface Options {
   task: TaskModel
   project: ProjectModel | null
   uploadManager: UploadManager | null
-  /** It stands below another comment. */
-  isReply: boolean
+  /** Names the text, which in a browser then outlives a reload of the page. */
+  keepAs: string
   navigation?: Pick<Navigation, 'navigate'>
   onAddComment?: (comment: CommentRecord) => void
 }
@@ -32,7 +32,7 @@ export function useTaskComment({
   task,
   project,
   uploadManager,
-  isReply,
+  keepAs,
   navigation = appNavigation,
   onAddComment,
 }: Options) {
@@ -44,7 +44,7 @@ export function useTaskComment({
   const getCandidates = () => findMentionable(task, project, store)
   const latest = useRef(getCandidates)
   latest.current = getCandidates
-  const mentions = useMentions({ getCandidates, keepAs: isReply ? undefined : task.id })
+  const mentions = useMentions({ getCandidates, keepAs })
   const files = useDraftFiles(uploadManager, {
     type: 'COMMENT_ATTACHMENT',
     entityId: task.id,

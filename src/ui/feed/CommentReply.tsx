@@ -3,9 +3,11 @@ import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { CommentRecord } from '../../models/attributeTypes'
 import type { TaskModel } from '../../models/tasks/TaskModel'
+import { useEntityManager } from '../base/useEntityManager'
 import { TaskComments, type TaskCommentsHandle } from '../comments/TaskComments'
 import { animateNextLayout } from '../kit/animateNextLayout'
 import { typography } from '../kit/typography'
+import { isDraftLeft } from '../mentions/useDraft'
 import { Text } from '../widgets/Text'
 import type { FeedRowProps } from './feedRow'
 
@@ -15,8 +17,11 @@ const NOTICE = 600
 export type ReplyState = 'closed' | 'writing' | 'posted'
 
 /** Whether a comment is being answered. The notice after it goes by itself. */
-export function useReplyState(): [ReplyState, (state: ReplyState) => void] {
-  const [state, setState] = useState<ReplyState>('closed')
+export function useReplyState(commentId: string): [ReplyState, (state: ReplyState) => void] {
+  const store = useEntityManager()
+  const [state, setState] = useState<ReplyState>(() =>
+    isDraftLeft(store, commentId) ? 'writing' : 'closed',
+  )
   useEffect(() => {
     if (state !== 'posted') return
     const timer = setTimeout(() => {
@@ -30,18 +35,19 @@ export function useReplyState(): [ReplyState, (state: ReplyState) => void] {
 
 interface CommentReplyProps extends Pick<FeedRowProps, 'project' | 'themeStyle' | 'navigation'> {
   task: TaskModel
-  /** Who is answered. */
+  /** What is answered, and whom. */
+  commentId: string
   authorId: string
   onAddComment: (comment: CommentRecord) => void
 }
 
 /** Where the answer to a comment is written. */
-export function CommentReply({ authorId, ...rest }: CommentReplyProps) {
+export function CommentReply({ commentId, authorId, ...rest }: CommentReplyProps) {
   const begin = useCallback(
     (composer: TaskCommentsHandle | null) => composer?.replyComment(authorId),
     [authorId],
   )
-  return <TaskComments ref={begin} {...rest} replyComment autofocus />
+  return <TaskComments ref={begin} {...rest} keepAs={commentId} replyComment autofocus />
 }
 
 export function PostedNotice() {

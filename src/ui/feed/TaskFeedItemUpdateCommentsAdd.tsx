@@ -40,7 +40,7 @@ export const TaskFeedItemUpdateCommentsAdd = memo(function TaskFeedItemUpdateCom
 function CommentRow(props: CommentRowProps) {
   const { taskFeedItem, task, project, styles, onAddComment } = props
   const entityManager = useEntityManager()
-  const [replyState, setReplyState] = useReplyState()
+  const [replyState, setReplyState] = useReplyState(taskFeedItem.id)
   // Archiving a board takes the rights to its comments away.
   useForceRender(project, 'change:permissions')
   const author = useFeedAuthor(taskFeedItem)
@@ -66,6 +66,7 @@ function CommentRow(props: CommentRowProps) {
             project={project}
             themeStyle={props.themeStyle}
             navigation={props.navigation}
+            commentId={taskFeedItem.id}
             authorId={taskFeedItem.get('user')?._id ?? ''}
             onAddComment={(comment) => {
               onAddComment?.(comment)

@@ -1,20 +1,28 @@
-import { useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
+import type { EntityManager } from '../../entities/EntityManager'
 import { useEntityManager } from '../base/useEntityManager'
 import type { MentionDraft } from './mentionDraft'
 
 const PREFIX = 'typed:'
 
+const keyOf = ({ user }: EntityManager, name: string) => `${PREFIX}${user?.id}:${name}`
+
+/** What was being typed when the page was loaded anew, until its composer is there again. */
+const left = new Map(readAll())
+
 /** The page may be loaded anew at any time, also by the app itself: see `renewApp`. */
 export function useDraft(empty: MentionDraft, keepAs?: string) {
-  const { user } = useEntityManager()
-  const key = keepAs && `${PREFIX}${user?.id}:${keepAs}`
+  const store = useEntityManager()
+  const key = keepAs && keyOf(store, keepAs)
   const [draft, setDraft] = useState(empty)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first time
-  useLayoutEffect(() => {
-    const kept = key && read(key)
-    // A text that the field began with would have its cursor in front.
-    if (kept) setDraft(kept)
-  }, [])
+  // Once the composer has put in what it begins with: a text that was there at first would have its cursor
+  // in front.
+  useEffect(() => {
+    const kept = key && left.get(key)
+    if (!kept) return
+    left.delete(key)
+    setDraft(JSON.parse(kept))
+  }, [key])
   useEffect(() => {
     if (!key || draft.text === '') return
     keep(key, JSON.stringify(draft))
@@ -24,20 +32,22 @@ export function useDraft(empty: MentionDraft, keepAs?: string) {
   return [draft, setDraft] as const
 }
 
+/** Whether this was being typed when the page was loaded anew. */
+export const isDraftLeft = (store: EntityManager, name: string): boolean =>
+  left.has(keyOf(store, name))
+
 /** Drops what was typed before a reload on screens that nobody has opened since. */
 export function forgetDrafts(): void {
-  try {
-    for (const key of Object.keys(sessionStorage)) if (key.startsWith(PREFIX)) keep(key, '')
-  } catch {
-    // The browser keeps nothing for the page.
-  }
+  left.clear()
+  for (const [key] of readAll()) keep(key, '')
 }
 
-function read(key: string): MentionDraft | null {
+function readAll(): [key: string, text: string][] {
   try {
-    return JSON.parse(sessionStorage.getItem(key) ?? 'null')
+    return Object.entries<string>(sessionStorage).filter(([key]) => key.startsWith(PREFIX))
   } catch {
-    return null
+    // The browser keeps nothing for the page.
+    return []
   }
 }
 

@@ -16,7 +16,7 @@ interface Options {
 /** The text of a message that was sent, while it is being edited. */
 export function useMessageEdit({ discussion, message, onEditEnd }: Options): Composition {
   const entityManager = useEntityManager()
-  const mentions = useChatMentions(discussion)
+  const mentions = useChatMentions(discussion, message?.id)
   const { begin } = mentions
   const original = useMemo(() => readMentions(message?.get('text') ?? '', KNOWN), [message])
   useLayoutEffect(() => begin(original), [begin, original])

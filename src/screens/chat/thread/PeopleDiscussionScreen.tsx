@@ -8,6 +8,7 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useIsAppShown } from '../../../ui/base/useIsAppShown'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { isDraftLeft } from '../../../ui/mentions/useDraft'
 import { DiscussionInput } from '../composer/DiscussionInput'
 import { DiscussionMessages } from './DiscussionMessages'
 import { DiscussionMessageUnreadFloating } from './DiscussionMessageUnreadFloating'
@@ -62,7 +63,9 @@ export function PeopleDiscussionScreen({
     seek()
   }
 
-  const [edited, setEdited] = useState<DiscussionMessageModel | null>(null)
+  const [edited, setEdited] = useState(
+    () => messages.held.find(({ id }) => isDraftLeft(entityManager, id)) ?? null,
+  )
   // Somebody may delete it meanwhile. After a load of all data another model has taken its place.
   const editingMessage = messages.held.some(({ id }) => id === edited?.id) ? edited : null
   return (
