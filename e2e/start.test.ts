@@ -65,6 +65,7 @@ test('the home screen is seen as it was left while the code is on its way, and w
   })
   await page.reload({ waitUntil: 'commit' })
   await page.locator('.first-picture').waitFor()
+  assert.equal(await page.locator('.loading img').isVisible(), false)
   await page.mouse.click(place.x + 20, place.y + place.height / 2)
   letCome()
   await page.waitForURL('**/tasks/*')

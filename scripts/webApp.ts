@@ -79,7 +79,7 @@ async function readAhead(file: string): Promise<void> {
     file,
     page
       .replace('</title>', (end) => `${end}<script>${head}</script>`)
-      .replace('<script src', (next) => `<script>${body}</script>${next}`),
+      .replace('<div class="loading">', (next) => `<script>${body}</script>${next}`),
   )
 }
 

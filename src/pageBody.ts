@@ -1,21 +1,38 @@
-// The script in a browser's page after its loading picture: whoever comes back sees the home screen as they
+// The script in a browser's page before its loading picture: whoever comes back sees the home screen as they
 // left it, long before a slow phone has begun with the app's code.
-import { KEPT_PICTURE, type KeptPicture, labelOf } from './platform/firstPicture/keptPicture'
+import {
+  findControl,
+  KEPT_PICTURE,
+  type KeptPicture,
+  lookOf,
+} from './platform/firstPicture/keptPicture'
 
-function showHome({ html, css, iconFont }: KeptPicture): void {
+/** As the app's own controls look under a finger. */
+const PRESSED = '[data-pressed] { background: rgba(60, 63, 67, 0.12) }'
+
+function showHome({ lang, html, css, iconFont }: KeptPicture): void {
   const home = document.createElement('div')
   home.className = 'first-picture'
+  home.lang = lang
   home.setAttribute('aria-hidden', 'true')
   // Its styles have the names of the app's own.
   const picture = home.attachShadow({ mode: 'closed' })
-  picture.innerHTML = `<style>${css}</style>${html}<slot></slot>`
-  picture.addEventListener('click', (event) => {
-    const { clientX: x, clientY: y, target } = event as MouseEvent
-    globalThis.readAhead = { ...globalThis.readAhead, press: { x, y, label: labelOf(target) } }
-  })
-  document.fonts.add(new FontFace('fontello', `url(${iconFont})`, { display: 'block' }))
-  home.append(document.querySelector('.loading svg')?.cloneNode(true) ?? '')
+  picture.innerHTML = `<style>${css}${PRESSED}</style>${html}`
+  picture.addEventListener('click', (event) => notePress(picture, event as MouseEvent))
   document.body.append(home)
+  const icons = new FontFace('fontello', `url(${iconFont})`)
+  document.fonts.add(icons)
+  // The server may have a later build, with other icons.
+  icons.load().catch(() => home.remove())
+}
+
+/** Only the last press counts. Its control stays marked until the app answers. */
+function notePress(picture: ShadowRoot, { clientX: x, clientY: y, target }: MouseEvent): void {
+  const control = findControl(target as Element)
+  if (!control) return
+  picture.querySelector('[data-pressed]')?.removeAttribute('data-pressed')
+  control.setAttribute('data-pressed', '')
+  globalThis.readAhead = { ...globalThis.readAhead, press: { x, y, look: lookOf(control) } }
 }
 
 try {

@@ -15,7 +15,8 @@ export function LoadingScreen() {
     const place = toElement(screen.current)
     const picture = document.querySelector('.loading')
     const home = document.querySelector('.first-picture')
-    if (place && picture) place.append(home ?? picture.cloneNode(true))
+    if (home) place?.append(home)
+    if (picture) place?.append(picture.cloneNode(true))
     return () => void requestAnimationFrame(pressAgain)
   }, [])
   return <View ref={screen} style={styles.screen} role="status" aria-label={t('Loading…')} />

@@ -1,6 +1,6 @@
 import iconFont from '../../../assets/fonts/bk-icon.ttf'
 import { takeReadAhead } from '../readAhead'
-import { KEPT_PICTURE, type KeptPicture, labelOf } from './keptPicture'
+import { findControl, KEPT_PICTURE, type KeptPicture, lookOf } from './keptPicture'
 import type { FirstPicture } from './types'
 
 export const firstPicture: FirstPicture = {
@@ -25,6 +25,7 @@ function takePicture(end: Element): KeptPicture {
   const styles = document.querySelector<HTMLStyleElement>('#react-native-stylesheet')?.sheet
   return {
     width: innerWidth,
+    lang: document.documentElement.lang,
     // It takes presses, but no focus.
     html: picture.innerHTML.replaceAll('tabindex="0"', 'tabindex="-1"'),
     css: [...(styles?.cssRules ?? [])].map(({ cssText }) => cssText).join(''),
@@ -41,9 +42,9 @@ function write(text: string): void {
   }
 }
 
-/** What was pressed in the picture is pressed in the screen itself, if it has come to the same place. */
+/** What was pressed in the picture is pressed in the screen itself, if the same stands there. */
 export function pressAgain(): void {
   const press = takeReadAhead('press')
-  const pressed = press && document.elementFromPoint(press.x, press.y)
-  if (pressed && labelOf(pressed) === press.label) (pressed as HTMLElement).click()
+  const control = press && findControl(document.elementFromPoint(press.x, press.y))
+  if (control && lookOf(control) === press.look) control.click()
 }

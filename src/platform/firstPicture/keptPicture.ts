@@ -4,23 +4,25 @@ export const KEPT_PICTURE = 'firstPicture'
 export interface KeptPicture {
   /** Of the window it was drawn for. */
   width: number
+  /** Chooses the letters of Chinese, Japanese and Korean, and where lines break. */
+  lang: string
   html: string
   css: string
   /** Where the icons come from. */
   iconFont: string
 }
 
-/** What was pressed in it. */
+/** The last press in it. */
 export interface Press {
   x: number
   y: number
-  label: string
+  /** Of the pressed control. */
+  look: string
 }
 
-/** By this a pressed control is known again, once the app has drawn its own. */
-export function labelOf(pressed: EventTarget | null): string {
-  const control = (pressed as Element | null)?.closest('[role]')
-  return control
-    ? `${control.getAttribute('role')} ${control.getAttribute('aria-label') ?? control.textContent}`
-    : ''
-}
+export const findControl = (pressed: Element | null): HTMLElement | null =>
+  pressed?.closest<HTMLElement>('[tabindex]') ?? null
+
+/** By this a pressed control is known again, once the app has drawn its own: its name, and whether it is ticked. */
+export const lookOf = (control: Element): string =>
+  `${control.getAttribute('aria-label') ?? control.textContent} ${control.getAttribute('aria-checked')}`

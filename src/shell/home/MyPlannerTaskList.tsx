@@ -28,7 +28,7 @@ export function MyPlannerTaskList({ tasks, navigation }: MyPlannerTaskListProps)
       task={task}
       onPressTask={onPressTask}
       onPressCheckbox={() =>
-        press(task.id, () => toggleCompletion(task.id, { entityManager, navigation, t }))
+        press(task.id, () => toggleCompletion(task, { entityManager, navigation, t }))
       }
     />
   ))

@@ -132,8 +132,8 @@ test('the ten boards that were opened last, of all kinds', () => {
 
 describe('the check box of a task', () => {
   const permissions = (value: string) => ({ task: { value } })
-  const press = (client: TaskClient) =>
-    toggleCompletion(client.task.id, {
+  const press = (client: TaskClient, shown = client.task) =>
+    toggleCompletion(shown, {
       entityManager: client.em,
       navigation: { navigate() {} },
       t: i18n.t,
@@ -152,6 +152,12 @@ describe('the check box of a task', () => {
     const client = hold({ status, permissions: permissions('YES') }, settings)
     press(client)
     expect(client.task.get('status')).toBe(expected)
+  })
+
+  test('leaves a task completed that was done since its row was kept', () => {
+    const client = hold({ status: 'COMPLETED', permissions: permissions('YES') })
+    press(client, client.em.getCollection('TASK').build({ _id: 'task', status: 'NOT_STARTED' }))
+    expect(client.takeSent()).toEqual([])
   })
 
   test('changes nothing that the user may not change, and says so', () => {

@@ -28,10 +28,6 @@ input[role=switch] { inset: -12px -2px; width: 44px; height: 44px }
 /* The free room that long lists keep for their rows: held on to, what one reads would jump as they come. */
 div:empty { overflow-anchor: none }
 
-/* Korean lines break between words and Japanese ones between phrases, as people write them. */
-:root:lang(ko) { word-break: keep-all }
-:root:lang(ja) { word-break: auto-phrase }
-
 @keyframes appear { from { opacity: 0 } }
 @keyframes run { from { transform: translateX(-175%) } to { transform: translateX(175%) } }
 [data-fading] { animation: appear backwards cubic-bezier(0.2, 0.6, 0.35, 1) }
