@@ -111,6 +111,23 @@ test('columns that another screen hides are in place when it goes, also on a pho
   })
 })
 
+test('a press that another screen has covered before it ends opens nothing', async () => {
+  const page = await app.openSignedIn({ ...TABLET, path: PATH })
+  const card = findCard(page, OAK)
+  await card.waitFor()
+  await page.getByRole('button', { name: /^Notifications/ }).click()
+  await page.waitForURL('**/notifications**')
+  await page.goBack()
+  const { x, y } = await findSpot(page, OAK)
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.goForward()
+  await card.waitFor({ state: 'hidden' })
+  await page.mouse.up()
+  await page.waitForTimeout(500)
+  assert.match(page.url(), /notifications/)
+})
+
 test('a link to a new task opens the form once', async () => {
   const page = await app.openSignedIn({ path: `${PATH}?new=true` })
   const field = page.getByLabel('Task name')

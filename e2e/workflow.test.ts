@@ -239,6 +239,21 @@ test('a column stays as it is scrolled when those beside it change places during
     assert.ok(x > 900)
   })
   assert.deepEqual(await card.boundingBox(), place)
+
+  // A finger goes on scrolling it meanwhile.
+  const { x, y } = place ?? assert.fail('out of sight')
+  const finger = await putFinger(page)
+  await finger.press({ x, y })
+  await finger.move({ x, y: y - 50 })
+  await ellen.send(move('Left', 0), move('Right', 2), move('Middle', 3))
+  await soon(async () => {
+    const names = await page.getByRole('heading', { level: 2 }).allTextContents()
+    assert.deepEqual(names.slice(0, 3), ['Left', 'Right', 'Middle'])
+  })
+  const start = (await card.boundingBox())?.y ?? 0
+  await finger.move({ x, y: y - 150 })
+  await finger.lift()
+  await soon(async () => assert.ok(((await card.boundingBox())?.y ?? start) < start - 80))
 })
 
 /** Notes in each picture which column a phone shows. Returns what gives those that there were. */

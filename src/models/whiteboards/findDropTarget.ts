@@ -2,7 +2,8 @@ import type { Bounds } from '../attributeTypes'
 import type { CanvasNode } from './createLayout'
 import { getDropAccept } from './itemDefaults'
 
-const getOverlap = (a: Bounds, b: Bounds): number => {
+/** The area that both cover. */
+export const getOverlap = (a: Bounds, b: Bounds): number => {
   const width = Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)
   const height = Math.min(a.y + a.height, b.y + b.height) - Math.max(a.y, b.y)
   return width > 0 && height > 0 ? width * height : 0

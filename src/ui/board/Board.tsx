@@ -24,6 +24,7 @@ import { Carousel } from './Carousel'
 import { CarouselPlace } from './CarouselPlace'
 import { Column } from './Column'
 import type { ColumnItem } from './ColumnItem'
+import { ColumnKeys } from './ColumnKeys'
 import { DraggedCard } from './DraggedCard'
 import { Empty } from './Empty'
 import type { BoardSize } from './edges'
@@ -111,6 +112,8 @@ function Columns(props: BoardProps) {
   })
 
   const groupIds = useGroupIds(boardRepository)
+  const [keys] = useState(() => new ColumnKeys())
+  keys.follow(groupIds)
   const lastGroupIds = useRef(groupIds)
   useLayoutEffect(() => {
     carousel.keepSeen(lastGroupIds.current, groupIds)
@@ -173,10 +176,14 @@ function Columns(props: BoardProps) {
     },
     [drag, showTaskBreadcrumb, showTaskZone],
   )
-  const onScrolled = useCallback(() => {
-    boardRepository.idleWork.postpone()
-    drag.onScrolled()
-  }, [boardRepository, drag])
+  const onScrolled = useCallback(
+    (column?: ColumnItem) => {
+      if (column) keys.noteScroll(column)
+      boardRepository.idleWork.postpone()
+      drag.onScrolled()
+    },
+    [boardRepository, drag, keys],
+  )
   const isAlone = columns.length === 1
   const drawnCount = useDrawnCount(columns.length, Math.ceil(size.width / size.cardWidth))
   const waitingCount = Math.max(0, columns.length - drawnCount)
@@ -185,7 +192,7 @@ function Columns(props: BoardProps) {
       <Carousel place={carousel} onScroll={onScrolled}>
         {columns.slice(0, drawnCount).map((column) => (
           <Column
-            key={getKey(column)}
+            key={keys.get(column)}
             column={column}
             boardRepository={boardRepository}
             sortBy={sortBy}
@@ -225,12 +232,6 @@ function useColumns(repository: BoardRepository) {
     [repository],
   )
   return useSyncExternalStore(subscribe, () => repository.columns())
-}
-
-/** Ids are positions. What is read or scrolled of a category stays the same view when others come before. */
-function getKey(column: ColumnItem): string {
-  const { group } = column.data()
-  return group === undefined ? String(column.id()) : `group ${group?.id}`
 }
 
 /**

@@ -32,7 +32,7 @@ interface ColumnProps {
   onLongPress?: (item: Item, view: View | null) => void
   onStep?: RowWrapperProps['onStep']
   /** After each step that the list scrolls. */
-  onScrolled: () => void
+  onScrolled: (column: ColumnItem) => void
   emptyComponent: (column: ColumnItem) => ReactNode
   renderWrapperRow: (row: RowInputs) => ReactNode
 }
@@ -82,7 +82,7 @@ export const Column = memo(function Column({
   }
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     scroll(nativeEvent.contentOffset.y)
-    onScrolled()
+    onScrolled(column)
   }
   const onPressArea = useNewTaskPress(() => column.data(), toggleTaskCreate)
   return (

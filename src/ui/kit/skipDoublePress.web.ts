@@ -1,5 +1,5 @@
 import type { ViewProps } from 'react-native'
-import { isSecondHalf as isSecondTouch, isUncovered, notePress } from './doublePress'
+import { hasChanged, isSecondHalf as isSecondTouch, isUncovered, notePress } from './doublePress'
 import { FIELDS } from './focusPlace'
 
 export { skipDoublePress } from './doublePress'
@@ -31,8 +31,20 @@ let count = 0
 /** For gestures, which end before the browser tells the count of touches. */
 export const isSecondHalf = (): boolean => (isTouch ? isSecondTouch() : count > 1 && isUncovered())
 
+/**
+ * A gesture keeps the mouse for what it came down on. Another screen or a dialog may have covered that
+ * before the button is let go.
+ */
+const isCovered = (event: MouseEvent): boolean =>
+  hasChanged() &&
+  control !== null &&
+  control === find(event, '[tabindex]') &&
+  !control.contains(document.elementFromPoint(event.clientX, event.clientY))
+
 const isSkipped = (event: MouseEvent): boolean =>
-  event.detail > 1 && (isUncovered() || find(event, '[tabindex]') !== control)
+  event.detail > 1
+    ? isUncovered() || find(event, '[tabindex]') !== control
+    : event.detail === 1 && isCovered(event)
 
 // It would take the focus from a field that has just come, and mark the words under the pointer. In a
 // text that is being edited it does mark a word.

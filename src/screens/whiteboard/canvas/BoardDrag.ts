@@ -56,12 +56,12 @@ export class BoardDrag extends Events {
     this.trigger('held')
   }
 
-  /** Without having been moved, or when the finger was taken away by something else, nothing changes. */
-  readonly drop = (by: Point, isDone: boolean): void => {
+  /** Without `by`, or without having been moved, it goes back to where it was. */
+  readonly drop = (by: Point | null): void => {
     const { held } = this
     if (!held) return
     this.held = null
-    this.rules.onDrop(held, isDone && (by.x !== 0 || by.y !== 0) ? by : null)
+    this.rules.onDrop(held, by && (by.x !== 0 || by.y !== 0) ? by : null)
     this.trigger('held')
   }
 }

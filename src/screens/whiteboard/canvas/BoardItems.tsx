@@ -34,7 +34,7 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   const selectedId = useSelectedId()
   const held = useEntityValue(drag, 'held', () => drag.held)
   useDraggingIn(drag, held !== null)
-  usePutBack(held !== null, () => drag.drop({ x: 0, y: 0 }, false))
+  usePutBack(held !== null, () => drag.drop(null))
   const boxes = useMemo(() => listBoxes(nodes), [nodes])
   const heldIds = useMemo(
     () => new Set(held ? [held.node, ...held.node.children].map(({ id }) => id) : []),

@@ -69,7 +69,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
           canvas.resize({ width: size.width, height: size.height })
           if (canvas.frame) return
           const drawn = layout.nodes.filter(isDrawn)
-          const { centre, scale } = findOpening(drawn, Dimensions.get('window').width)
+          const { centre, scale } = findOpening(drawn, size)
           canvas.scrollTo(centre.x, centre.y, false, scale)
         }}
       >

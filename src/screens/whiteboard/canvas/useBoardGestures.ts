@@ -104,7 +104,7 @@ function createGestures(
     if (!grip.value) return
     grip.value = null
     finger.value = null
-    scheduleOnRN(drop, travel.value, isDone)
+    scheduleOnRN(drop, isDone ? travel.value : null)
     // It may have been carried beyond what is drawn.
     scheduleOnRN(rest)
   }

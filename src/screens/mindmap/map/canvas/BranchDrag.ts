@@ -50,13 +50,13 @@ export class BranchDrag extends Events implements HeldGrip {
   }
 
   /** The branch is looked up again: it may have gone, or hang elsewhere. */
-  readonly drop = (by: Point, isDone: boolean): void => {
+  readonly drop = (by: Point | null): void => {
     const { held } = this
     if (!held) return
     this.held = null
     this.target.value = null
     const node = this.layout.getNode(held.grip.id)
-    if (isDone && node?.parent) this.finish(node, held.grip, by)
+    if (by && node?.parent) this.finish(node, held.grip, by)
     this.trigger('held')
   }
 

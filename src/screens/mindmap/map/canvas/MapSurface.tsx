@@ -89,7 +89,7 @@ export function MapSurface(props: MapSurfaceProps) {
   useCanvasKeys(view, map)
   useEdgeScroll(map, drag, held !== null)
   useDraggingIn(drag, held !== null)
-  usePutBack(held !== null, () => drag.drop({ x: 0, y: 0 }, false))
+  usePutBack(held !== null, () => drag.drop(null))
   const touches = useMapTouches({
     ...props,
     entityManager,

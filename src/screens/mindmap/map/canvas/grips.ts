@@ -26,7 +26,8 @@ export interface HeldGrip {
   lift: (grip: Grip, at: Point) => void
   /** Runs on the animation thread. */
   move: () => void
-  drop: (by: Point, isDone: boolean) => void
+  /** Without `by`, it goes back to where it was. */
+  drop: (by: Point | null) => void
 }
 
 export function findGrip(grips: readonly Grip[], { x, y }: Point): Grip | null {

@@ -80,7 +80,7 @@ function createGestures(map: CanvasCamera, held: HeldGrip, touches: MapTouches) 
       onDown(event)
       if (isAlone.value || !grip.value) return
       grip.value = null
-      scheduleOnRN(drop, travel.value, false)
+      scheduleOnRN(drop, null)
     })
     .onBegin((from) => {
       finger.value = { x: from.x, y: from.y, from: { x: from.x, y: from.y } }
@@ -113,7 +113,7 @@ function createGestures(map: CanvasCamera, held: HeldGrip, touches: MapTouches) 
     })
     .onEnd(({ velocityX, velocityY }, isDone) => {
       if (grip.value) {
-        scheduleOnRN(drop, travel.value, isDone)
+        scheduleOnRN(drop, isDone ? travel.value : null)
         scheduleOnRN(rest)
       } else if (!returnToMap()) {
         if (isDone && isSwing(velocityX, velocityY)) glide(velocityX, velocityY)
