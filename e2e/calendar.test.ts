@@ -124,12 +124,13 @@ test('a swipe over the tasks turns the week and opens none of them', async () =>
   }
 })
 
-test('at the browser’s largest zoom the days have room of their own, to which one scrolls', async () => {
+test('at the browser’s largest zoom a mouse’s wheel over the days moves all else away first', async () => {
   const viewport = { width: 320, height: 225 }
   const page = await app.openSignedIn({ ...DESK, path: PATH, viewport })
   const days = page.getByTestId('days')
   await days.waitFor()
-  await page.mouse.move(160, 80)
+  const { x, y } = (await days.boundingBox()) ?? assert.fail()
+  await page.mouse.move(x + 40, y + 10)
   await page.mouse.wheel(0, 400)
   await soon(async () => {
     const { y, height } = (await days.boundingBox()) ?? assert.fail()

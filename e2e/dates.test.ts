@@ -3,6 +3,7 @@ import { test } from 'node:test'
 import type { BrowserContextOptions, Page } from 'playwright-core'
 import { putFinger } from './helpers/finger'
 import { testGallery } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('dates')
 
@@ -78,6 +79,18 @@ test('a mouse turns the time by its wheel, by pulling and by pressing', async ()
     (await readPicked(page)).at(-1),
     '{"date":{"date":"2028-01-31 00:00","hasTime":false}}',
   )
+})
+
+test('at the browser’s largest zoom, a mouse’s wheel over the day’s name only scrolls to the wheels', async () => {
+  const viewport = { width: 320, height: 225 }
+  const page = await open('Task date', { viewport, isMobile: false, hasTouch: false })
+  const name = page.getByText('Sunday, 5 March 2028')
+  const { x, y } = (await name.boundingBox()) ?? assert.fail()
+  await page.mouse.move(x + 80, y + 8)
+  // The wheels come under the mouse on the way.
+  for (let step = 0; step < 12; step += 1) await page.mouse.wheel(0, 20)
+  await soon(async () => assert.ok(((await name.boundingBox())?.y ?? y) < 0))
+  assert.ok(await name.isVisible())
 })
 
 test('keys turn the wheels, and only the buttons close the newer dialog', async () => {

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict'
 import { test } from 'node:test'
 import { TABLET, testGallery } from './helpers/harness'
+import { soon } from './helpers/soon'
 
 const gallery = testGallery('kit', 'widgets')
 
@@ -31,6 +32,20 @@ test('a dialog that is longer than the screen scrolls between its title and its 
   assert.ok(await page.getByRole('button', { name: /Schließen/ }).isVisible())
   await page.getByRole('button', { name: 'Entry 30' }).tap()
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
+})
+
+test('at the browser’s largest zoom all of a long dialog scrolls, also its title', async () => {
+  const page = await gallery.openPage({
+    path: '/kit/Long dialog',
+    viewport: { width: 320, height: 225 },
+    isMobile: false,
+    hasTouch: false,
+  })
+  const title = page.getByRole('dialog').getByRole('heading')
+  const { x, y } = (await title.boundingBox()) ?? assert.fail()
+  await page.mouse.move(x + 40, y + 100)
+  await page.mouse.wheel(0, 200)
+  await soon(async () => assert.ok(((await title.boundingBox())?.y ?? y) < 0))
 })
 
 test('a dialog shows its field beside the keyboard of a phone held sideways', async () => {

@@ -9,6 +9,7 @@ import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { Checkbox } from '../../ui/kit/Checkbox'
 import { EmptyState } from '../../ui/kit/EmptyState'
 import { ListHeader } from '../../ui/kit/ListHeader'
+import { listArea } from '../../ui/kit/lowWindow'
 import { column, space } from '../../ui/kit/tokens'
 import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 import { findChats, findContacts } from './chatChoices'
@@ -62,6 +63,7 @@ export function ChatChoiceList({ text, people, withChats, onOpen, onAdd }: ChatC
   ].filter(({ data }) => data.length > 0)
   return (
     <SectionList<Choice, (typeof sections)[number]>
+      {...listArea}
       {...KEEPS_FOCUS}
       sections={sections}
       keyExtractor={({ id }) => id}

@@ -12,6 +12,7 @@ import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { AppPicture } from '../../ui/kit/AppPicture'
 import { Divider } from '../../ui/kit/Divider'
 import { elevation } from '../../ui/kit/elevation'
+import { scrollsAsOne } from '../../ui/kit/lowWindow'
 import { scale } from '../../ui/kit/scale'
 import { useBackButton } from '../../ui/kit/useBackButton'
 import { useModalFocus } from '../../ui/kit/useModalFocus'
@@ -64,7 +65,10 @@ const Entries = memo(function Entries(props: MenuSurroundings) {
     return user && <OwnRow key={entry} user={user} navigation={props.navigation} />
   }
   return (
-    <View style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}>
+    <View
+      {...scrollsAsOne}
+      style={[styles.menu, { paddingTop: top, backgroundColor: colors.surface }]}
+    >
       <ScrollView contentContainerStyle={styles.places}>{places.map(draw)}</ScrollView>
       <View style={[styles.own, { paddingBottom: bottom + 8 }]}>{ownEntries.map(draw)}</View>
     </View>

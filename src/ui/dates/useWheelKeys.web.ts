@@ -9,6 +9,9 @@ const KEYS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -5, Pa
 /** Letters and digits that follow each other within this time are one word. */
 const WORD_TIME = 1000
 
+/** Whoever scrolls a low dialog means no wheel that comes under the mouse meanwhile, until they pause. */
+const PAUSE = 300
+
 /** Turns a wheel with the mouse's own, with the arrow keys, and to an entry that the user types. */
 export function useWheelKeys(
   wheel: RefObject<View | null>,
@@ -20,12 +23,21 @@ export function useWheelKeys(
   useEffect(() => {
     const element = toElement(wheel.current)
     let left = 0
+    let scrolledAt = Number.NEGATIVE_INFINITY
     let typed = { word: '', at: 0 }
     const scroll = (event: WheelEvent) => {
+      // One that can't be cancelled has scrolled the dialog already.
+      if (!event.cancelable || event.timeStamp - scrolledAt < PAUSE) {
+        scrolledAt = event.timeStamp
+        return
+      }
       event.preventDefault()
       const turned = countTurns(event.deltaY, left)
       left = turned.left
       if (turned.turns !== 0) turns.turnBy(turned.turns)
+    }
+    const noteScroll = ({ target, timeStamp }: Event) => {
+      if ((target as Node).contains(element)) scrolledAt = timeStamp
     }
     const type = (event: KeyboardEvent) => {
       const isNewWord = event.timeStamp - typed.at > WORD_TIME
@@ -48,10 +60,12 @@ export function useWheelKeys(
     element?.addEventListener('touchmove', keepTouch, { passive: false })
     element?.addEventListener('wheel', scroll, { passive: false })
     element?.addEventListener('keydown', press)
+    document.addEventListener('scroll', noteScroll, { capture: true })
     return () => {
       element?.removeEventListener('touchmove', keepTouch)
       element?.removeEventListener('wheel', scroll)
       element?.removeEventListener('keydown', press)
+      document.removeEventListener('scroll', noteScroll, { capture: true })
     }
   }, [wheel, turns])
 }

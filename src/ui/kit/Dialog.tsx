@@ -2,9 +2,11 @@ import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { elevation } from './elevation'
 import { Layer } from './Layer'
+import { scrollsAsOne } from './lowWindow'
 import { scale } from './scale'
 import { space } from './tokens'
 import { typography } from './typography'
+import { LOW, useFreeHeight } from './useFreeHeight'
 import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
 
@@ -20,12 +22,6 @@ export interface DialogProps {
   children: ReactNode
 }
 
-/**
- * For the page's styles, which let all of the dialog scroll in a browser at 400 %. Without a title there is
- * room enough, and the buttons stay in sight: over wheels of dates, a mouse's wheel turns these alone.
- */
-const needsRoom = { dataSet: { needsRoom: 'dialog' } }
-
 /** A box in the middle of the screen. Fill it with `DialogContent` and `DialogActions`. */
 export function Dialog({
   isVisible,
@@ -37,8 +33,9 @@ export function Dialog({
 }: DialogProps) {
   const { colors, components } = useTheme()
   const keyboard = useKeyboard()
-  // Beside a keyboard, a phone held sideways has hardly room for one field.
-  const margin = keyboard.height > 0 ? space.part : space.group
+  // A phone held sideways has hardly room for one field beside its keyboard, a browser at 400 % for a list.
+  const hasLittleRoom = useFreeHeight() < LOW || keyboard.height > 0
+  const margin = hasLittleRoom ? space.part : space.group
   return (
     <Layer
       isVisible={isVisible}
@@ -50,7 +47,8 @@ export function Dialog({
         style={[styles.place, { paddingTop: margin, paddingBottom: margin + keyboard.height }]}
       >
         <View
-          {...(title && needsRoom)}
+          // Over wheels of dates, which have no title, a mouse's wheel turns these alone: the buttons stay.
+          {...(title && scrollsAsOne)}
           style={[
             styles.box,
             { backgroundColor: colors.surface, borderRadius: components.dialog.radius },

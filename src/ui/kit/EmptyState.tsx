@@ -18,7 +18,7 @@ export interface EmptyStateProps {
 export function EmptyState({ drawing, text, action }: EmptyStateProps) {
   const height = usePictureHeight(120, 330)
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, height === 0 && styles.first]}>
       <Image
         source={emptyDrawings[drawing]}
         aria-hidden
@@ -38,5 +38,7 @@ const styles = StyleSheet.create({
     gap: space.edge,
     padding: space.alone,
   },
+  // The middle of what a low window scrolls may be out of sight.
+  first: { justifyContent: 'flex-start' },
   text: { maxWidth: 360, textAlign: 'center' },
 })

@@ -1,9 +1,10 @@
 import type { ReactNode, RefObject } from 'react'
-import { Platform, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { listArea, scrollsAsOne } from '../kit/lowWindow'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { column, space } from '../kit/tokens'
-import { LOW, useFreeHeight, useIsTypingLow } from '../kit/useFreeHeight'
+import { useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
@@ -37,8 +38,9 @@ interface PageProps {
 /** Less than this has no room for a bar above what is typed. */
 const LOWEST = 200
 
-/** For the page's styles, which give the content a height of its own in a browser at 400 %. */
-const needsRoom = { dataSet: { needsRoom: 'page' } }
+/** For the page's styles, which keep room for the content between the bar and the foot. */
+const withFoot = { dataSet: { withFoot: '' } }
+const scrollsWithFoot = { dataSet: { ...withFoot.dataSet, ...scrollsAsOne.dataSet } }
 
 /** The frame of a screen: a top bar, and content that keeps clear of the keyboard and the edges. */
 export function Page({
@@ -58,20 +60,17 @@ export function Page({
   const { left, right, top: statusBar, bottom } = useSafeAreaInsets()
   const isYielding = useIsTypingLow() && yieldsToTyping
   const isBarYielding = useIsTypingLow(LOWEST) && yieldsToTyping
-  // In a browser at 400 %, the bars at both ends would leave the content a line or less.
-  const isLow = useFreeHeight() < LOW && Platform.OS === 'web'
-  const isScrolled = isLow && !isYielding && foot !== undefined
   const covered = useCoveredHeight(width !== 'window')
   // The keyboard covers the lower edge.
   const edge = covered > 0 ? 0 : bottom
   const back = onClose && ({ leftIcon: 'arrow-left', onPressLeftIcon: onClose } as const)
   return (
     <View
+      {...(foot && (width === 'window' ? withFoot : scrollsWithFoot))}
       style={[
         styles.page,
         { paddingLeft: left, paddingRight: right, paddingBottom: covered },
         isBarYielding && { paddingTop: statusBar },
-        isScrolled && styles.scrolledPage,
         { backgroundColor: colors.background },
       ]}
     >
@@ -85,7 +84,7 @@ export function Page({
         {top && <View style={isYielding && styles.hidden}>{top}</View>}
       </TopBarWrapper>
       {width === 'window' ? (
-        <View {...needsRoom} style={[styles.content, isScrolled && styles.scrolledContent]}>
+        <View {...listArea} style={styles.content}>
           {children}
         </View>
       ) : (
@@ -93,7 +92,7 @@ export function Page({
           ref={scroller}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
-          style={[styles.content, isScrolled && styles.scrolledContent]}
+          style={styles.content}
           contentContainerStyle={[
             column[width],
             styles.scrolled,
@@ -115,8 +114,6 @@ export function Page({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scrolledPage: { ...({ overflowX: 'hidden', overflowY: 'auto' } as object) },
-  scrolledContent: { minHeight: 120 },
   hidden: { display: 'none' },
   content: { flex: 1 },
   // An empty state stands in the middle.
