@@ -50,7 +50,7 @@ test('after a reload, the way back leads through the screens that were open', as
   assert.equal(new URL(page.url()).pathname, '/')
 })
 
-test('the home screen is seen as it was left while the code is on its way, and what is pressed there opens', async () => {
+test('the home screen is seen as it was left while the code is on its way, and what is pressed there counts', async () => {
   const page = await app.openSignedIn()
   const task = page.getByRole('button', { name: 'Call the dentist' })
   const place = await task.boundingBox()
@@ -66,11 +66,12 @@ test('the home screen is seen as it was left while the code is on its way, and w
   await page.reload({ waitUntil: 'commit' })
   await page.locator('.first-picture').waitFor()
   assert.equal(await page.locator('.loading img').isVisible(), false)
+  await page.mouse.click(place.x - 20, place.y + place.height / 2)
   await page.mouse.click(place.x + 20, place.y + place.height / 2)
   letCome()
   await page.waitForURL('**/tasks/*')
   await page.goBack()
-  await task.waitFor()
+  await page.getByRole('checkbox', { name: 'Call the dentist', checked: true }).waitFor()
 })
 
 test('a service that never answers keeps nobody from their data, nor from signing out', async () => {

@@ -26,13 +26,15 @@ function showHome({ lang, html, css, iconFont }: KeptPicture): void {
   icons.load().catch(() => home.remove())
 }
 
-/** Only the last press counts. Its control stays marked until the app answers. */
+/** Every tick counts, and of other presses the last. Their controls stay marked until the app answers. */
 function notePress(picture: ShadowRoot, { clientX: x, clientY: y, target }: MouseEvent): void {
   const control = findControl(target as Element)
-  if (!control) return
-  picture.querySelector('[data-pressed]')?.removeAttribute('data-pressed')
+  if (!control || control.hasAttribute('data-pressed')) return
+  picture.querySelector('[data-pressed]:not([role=checkbox])')?.removeAttribute('data-pressed')
   control.setAttribute('data-pressed', '')
-  globalThis.readAhead = { ...globalThis.readAhead, press: { x, y, look: lookOf(control) } }
+  const press = { x, y, look: lookOf(control), isTick: control.matches('[role=checkbox]') }
+  const ticks = globalThis.readAhead?.presses?.filter(({ isTick }) => isTick) ?? []
+  globalThis.readAhead = { ...globalThis.readAhead, presses: [...ticks, press] }
 }
 
 try {

@@ -253,6 +253,23 @@ test('pages that close keep what they were still writing', async () => {
   expect(found).toStrictEqual(expected)
 })
 
+test('a crash brings nothing back that an earlier page has left over later changes', async () => {
+  for (let changes = 0, isCut = true; isCut; changes += 1) {
+    disk = createMemoryFiles()
+    insertDisk(disk)
+    disk.lastWords.keep(PATH, '{"_id":"a"}\n')
+    disk.failWrites(1)
+    disk.cutPowerAfter(changes, 1)
+    const work = open().then(async (database) => {
+      await passTurns(9)
+      database.removeAll()
+      return finished((done) => database.put({ _id: 'b' }, done))
+    })
+    isCut = await Promise.race([work.then(() => false), disk.powerCut.then(() => true)])
+    expect([['a'], ['b']]).toContainEqual((await find(await reopen())).map(({ _id }) => _id))
+  }
+})
+
 test('a full disk costs the failed change only', async () => {
   const database = await open()
   const outcomes: string[] = []

@@ -297,6 +297,8 @@ export class DocumentDatabase<T extends Document> {
       return Promise.resolve()
     }
     this.writing = isNew ? CLEARING + text : text
+    // Should the page end right after the write, older lines alone would come back over these.
+    if (this.hasKeptLines) this.keepLines()
     return new Promise((resolve) => {
       const done = (error: Error | null) => {
         this.writing = ''

@@ -9,7 +9,7 @@ import type { StoredCredentials } from './secureStore/types'
 interface ReadAhead {
   disk: ClaimedDisk
   credentials: { service: string; entry: Promise<StoredCredentials | null> }
-  press: Press
+  presses: Press[]
 }
 
 declare global {

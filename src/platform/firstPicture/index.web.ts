@@ -44,7 +44,10 @@ function write(text: string): void {
 
 /** What was pressed in the picture is pressed in the screen itself, if the same stands there. */
 export function pressAgain(): void {
-  const press = takeReadAhead('press')
-  const control = press && findControl(document.elementFromPoint(press.x, press.y))
-  if (control && lookOf(control) === press.look) control.click()
+  const presses = takeReadAhead('presses') ?? []
+  // A tick may move what stands below it.
+  const controls = presses.map(({ x, y }) => findControl(document.elementFromPoint(x, y)))
+  for (const [at, control] of controls.entries()) {
+    if (control && lookOf(control) === presses[at]?.look) control.click()
+  }
 }

@@ -12,12 +12,13 @@ export interface KeptPicture {
   iconFont: string
 }
 
-/** The last press in it. */
+/** A press in it. */
 export interface Press {
   x: number
   y: number
   /** Of the pressed control. */
   look: string
+  isTick: boolean
 }
 
 export const findControl = (pressed: Element | null): HTMLElement | null =>
