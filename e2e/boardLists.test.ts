@@ -158,3 +158,25 @@ test('the order by hand outlives what others add, rename and archive meanwhile',
   await tablet.getByRole('option', { name: 'Archived' }).tap()
   await tablet.getByText(abroad, { exact: true }).waitFor()
 })
+
+test('at the browser’s largest zoom, the bar stays away while a mouse drags a board down', async () => {
+  const viewport = { width: 320, height: 225 }
+  const page = await app.openSignedIn({ path, viewport, isMobile: false, hasTouch: false })
+  const [first = ''] = await soon(async () => {
+    const boards = await readBoards(page)
+    assert.ok(boards.length > 0)
+    return boards
+  })
+  await page.mouse.move(150, 200)
+  await page.mouse.wheel(0, 400)
+  const bar = page.getByRole('heading', { name: 'Task Boards' })
+  const findBar = async () => (await bar.boundingBox())?.y ?? 0
+  await soon(async () => assert.ok((await findBar()) < 0))
+  const { x, y } = await findHandle(page, first)
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await page.mouse.move(x, 219, { steps: 12 })
+  await soon(async () => assert.notEqual((await readBoards(page))[0], first))
+  await page.mouse.up()
+  assert.ok((await findBar()) < 0)
+})

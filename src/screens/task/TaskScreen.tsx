@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { getRouteKey } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { keyboard } from '../../platform/keyboard'
@@ -11,7 +10,6 @@ import { useTaskValue } from '../../ui/base/useTaskValue'
 import { useSpokenComments } from '../../ui/comments/useSpokenComments'
 import { column, space } from '../../ui/kit/tokens'
 import { useKeyboard } from '../../ui/kit/useKeyboard'
-import { useTheme } from '../../ui/kit/useTheme'
 import { MissingPlace } from '../../ui/page/MissingPlace'
 import { Page } from '../../ui/page/Page'
 import { TabView } from '../../ui/pager/TabView'
@@ -70,7 +68,6 @@ function Loading() {
 
 function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskPlace) {
   const { t } = useTranslation()
-  const { colors } = useTheme()
   const { task, project } = place
   const name = useTaskValue(task, 'name')
   const { rightActions, dialog } = useTaskMenu({ ...place, navigation })
@@ -87,7 +84,6 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
     if (key !== active) keyboard.dismiss()
     setChosen(key)
   }
-  const { bottom } = useSafeAreaInsets()
   const isTyping = useKeyboard().height > 0
   const colours = getTaskBarColours(place)
   return (
@@ -109,6 +105,14 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
           }))}
         />
       }
+      foot={
+        !isTyping && (
+          <View style={[column.text, styles.foot]}>
+            <TaskCreatedBy task={task} navigation={navigation} />
+            <TaskFollowToggle {...place} navigation={navigation} />
+          </View>
+        )
+      }
     >
       <TabView
         tabs={tabs}
@@ -124,14 +128,6 @@ function OpenTask({ navigation, screenProps, ...place }: TaskScreenProps & TaskP
           />
         )}
       />
-      {!isTyping && (
-        <View style={{ borderTopWidth: 1, borderTopColor: colors.line, paddingBottom: bottom }}>
-          <View style={[column.text, styles.foot]}>
-            <TaskCreatedBy task={task} navigation={navigation} />
-            <TaskFollowToggle {...place} navigation={navigation} />
-          </View>
-        </View>
-      )}
       {project && (
         <AddMembers
           project={project}
@@ -172,8 +168,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: space.edge,
-    minHeight: 48,
-    paddingVertical: space.part,
-    paddingHorizontal: space.edge,
+    minHeight: 24,
   },
 })

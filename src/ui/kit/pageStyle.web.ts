@@ -51,6 +51,8 @@ div:empty { overflow-anchor: none }
    only a mouse is fine. */
 @media ${LOW_WINDOW} {
   :has(> [data-list-area]), [data-scrolls-as-one] { overflow: hidden auto }
+  /* Held on to, a row that is dragged down the list would bring the bar back. */
+  :has(> [data-list-area]) { overflow-anchor: none }
   [data-list-area]:not(:has([data-canvas])) { min-height: 256px }
   [data-scrolls-as-one] > [class] { flex: none; min-height: 0 }
 }
