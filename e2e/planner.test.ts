@@ -126,6 +126,14 @@ test('a press that another screen has covered before it ends opens nothing', asy
   await page.mouse.up()
   await page.waitForTimeout(500)
   assert.match(page.url(), /notifications/)
+
+  // What helps people to press tells neither a pointer nor a place.
+  await page.getByRole('button', { name: 'Back', exact: true }).evaluate((button) => {
+    for (const type of ['mousedown', 'mouseup', 'click']) {
+      button.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true, detail: 1 }))
+    }
+  })
+  await card.waitFor()
 })
 
 test('a link to a new task opens the form once', async () => {

@@ -220,8 +220,11 @@ test('a column stays as it is scrolled when those beside it change places during
     ),
     addTask('Held', 'Left', 0),
     ...Array.from({ length: 40 }, (_, index) => addTask(`Card ${index}`, 'Middle', index)),
+    ...Array.from({ length: 40 }, (_, index) => addTask(`Other ${index}`, 'Right', index)),
   )
   const page = await app.openSignedIn({ ...WIDE, path: '/projects/tall' })
+  await page.getByRole('checkbox', { name: 'Other 5', exact: true }).hover()
+  await page.mouse.wheel(0, 500)
   await page.getByRole('checkbox', { name: 'Card 5', exact: true }).hover()
   await page.mouse.wheel(0, 1000)
   const card = page.getByRole('checkbox', { name: 'Card 20', exact: true })
@@ -245,11 +248,14 @@ test('a column stays as it is scrolled when those beside it change places during
   const finger = await putFinger(page)
   await finger.press({ x, y })
   await finger.move({ x, y: y - 50 })
-  await ellen.send(move('Left', 0), move('Right', 2), move('Middle', 3))
-  await soon(async () => {
-    const names = await page.getByRole('heading', { level: 2 }).allTextContents()
-    assert.deepEqual(names.slice(0, 3), ['Left', 'Right', 'Middle'])
-  })
+  const moveTo = async (id: string, listPosition: number, names: readonly string[]) => {
+    await ellen.send(move(id, listPosition))
+    const columns = page.getByRole('heading', { level: 2 })
+    await soon(async () => assert.deepEqual((await columns.allTextContents()).slice(0, 3), names))
+  }
+  await moveTo('Right', 3, ['Middle', 'Left', 'Right'])
+  await page.waitForTimeout(100)
+  await moveTo('Left', 0, ['Left', 'Middle', 'Right'])
   const start = (await card.boundingBox())?.y ?? 0
   await finger.move({ x, y: y - 150 })
   await finger.lift()

@@ -25,8 +25,8 @@ export function notePress(x: number, y: number, madeAt: number): void {
 /** Whether something has come or gone since the press before the last one. */
 export const isUncovered = (): boolean => uncoveredAt >= before.heardAt
 
-/** Whether something has come or gone since the last press began. */
-export const hasChanged = (): boolean => uncoveredAt >= last.heardAt
+/** Whether something has come or gone since then. */
+export const hasChangedSince = (time: number): boolean => uncoveredAt > time
 
 const isDouble = (): boolean =>
   last.madeAt - before.madeAt < SHORTLY && Math.hypot(last.x - before.x, last.y - before.y) < NEARBY

@@ -1,5 +1,10 @@
 import type { ViewProps } from 'react-native'
-import { hasChanged, isSecondHalf as isSecondTouch, isUncovered, notePress } from './doublePress'
+import {
+  hasChangedSince,
+  isSecondHalf as isSecondTouch,
+  isUncovered,
+  notePress,
+} from './doublePress'
 import { FIELDS } from './focusPlace'
 
 export { skipDoublePress } from './doublePress'
@@ -28,6 +33,9 @@ let control: Element | null = null
 /** How many have followed each other so: a browser counts them. */
 let count = 0
 
+/** When the button of the mouse went down. Screen readers and other helpers press without a pointer. */
+let pressedAt = 0
+
 /** For gestures, which end before the browser tells the count of touches. */
 export const isSecondHalf = (): boolean => (isTouch ? isSecondTouch() : count > 1 && isUncovered())
 
@@ -36,7 +44,7 @@ export const isSecondHalf = (): boolean => (isTouch ? isSecondTouch() : count > 
  * before the button is let go.
  */
 const isCovered = (event: MouseEvent): boolean =>
-  hasChanged() &&
+  hasChangedSince(pressedAt) &&
   control !== null &&
   control === find(event, '[tabindex]') &&
   !control.contains(document.elementFromPoint(event.clientX, event.clientY))
@@ -52,6 +60,7 @@ document.addEventListener(
   'mousedown',
   (event) => {
     count = event.detail
+    pressedAt = performance.now()
     if (count < 2) control = find(event, '[tabindex]')
     else if (isSkipped(event) && !find(event, FIELDS)) event.preventDefault()
   },

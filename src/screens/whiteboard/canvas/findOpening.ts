@@ -19,7 +19,8 @@ const clampScale = (scale: number): number => Math.min(1, Math.max(0.1, scale))
 export function findOpening(nodes: readonly Box[], view: Size): Opening {
   const opening = findMiddle(nodes, view.width)
   // Of an arrow, there may be a line that leads from nowhere to nowhere.
-  const items = nodes.filter(({ ends }) => !ends)
+  const others = nodes.filter(({ ends }) => !ends)
+  const items = others.length > 0 ? others : nodes
   const seen = getSeen(opening, view)
   const isEmpty = items.length > 1 && !items.some((item) => getOverlap(item, seen) > 0)
   return isEmpty ? findOpening(leaveOutFarthest(items), view) : opening
