@@ -188,7 +188,9 @@ test('keys pick, send and save, the draft comes back, and who is meant hears of 
   await step(page, 'Backspace', 'four'.length)
   await keyboard.type('five')
   await keyboard.press('Enter')
+  await keyboard.press('Enter')
   await aiko.text('at five').waitFor()
+  await settle(page)
   assert.equal(await look(field), 'a draft for @Tomás Rivera |')
   await keyboard.press('Enter')
   for (const { text } of [aiko, tomas]) {

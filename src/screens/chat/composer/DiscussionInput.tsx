@@ -7,6 +7,7 @@ import type { InsertedFile } from '../../../platform/insertedFiles'
 import { fieldStyles } from '../../../ui/comments/fieldStyles'
 import { Button } from '../../../ui/kit/Button'
 import { Divider } from '../../../ui/kit/Divider'
+import { SHORTLY } from '../../../ui/kit/doublePress'
 import type { Navigation } from '../../../ui/kit/navigation'
 import { theme } from '../../../ui/kit/theme'
 import { column, space } from '../../../ui/kit/tokens'
@@ -51,11 +52,18 @@ export function DiscussionInput({
   const [isFocused, setIsFocused] = useState(false)
 
   const edited = useRef(editingMessage)
+  const changedAt = useRef(Number.NEGATIVE_INFINITY)
   useEffect(() => {
     if (edited.current === editingMessage) return
     edited.current = editingMessage
+    changedAt.current = performance.now()
     input.current?.goToEnd()
   }, [editingMessage, input])
+
+  /** The second half of a double press that has saved an edit doesn't send the draft that comes back. */
+  const sendOnce = () => {
+    if (performance.now() - changedAt.current > SHORTLY) send()
+  }
 
   const insert = (file: InsertedFile) => {
     if (file.linkUri) input.current?.insertWord(file.linkUri)
@@ -78,7 +86,7 @@ export function DiscussionInput({
           <View style={[styles.field, fieldStyles.box, isFocused && fieldStyles.focused]}>
             <MentionsTextInput
               {...fieldProps}
-              {...sendByEnter(() => pickFirst() || send())}
+              {...sendByEnter(() => pickFirst() || sendOnce())}
               ref={input}
               placeholder={placeholderLabel}
               textInputStyle={fieldStyles.text}
