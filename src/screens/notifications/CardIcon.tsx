@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import { scale } from '../../ui/kit/scale'
 import type { CardProps } from './cardProps'
 
 const WIDTH = 40
@@ -18,5 +17,5 @@ export function CardIcon({ look, color }: CardProps) {
 
 const styles = StyleSheet.create({
   // Whatever the icon, the texts of all cards begin at the same place.
-  box: { width: scale(WIDTH), alignItems: 'center' },
+  box: { width: WIDTH, alignItems: 'center' },
 })

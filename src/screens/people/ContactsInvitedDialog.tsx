@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import sent from '../../../assets/animations/people/inviteSent.json'
 import { VectorAnimation } from '../../ui/animation/VectorAnimation'
 import { Dialog } from '../../ui/kit/Dialog'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -50,6 +49,6 @@ function Confirmation({ text, onClose }: { text: string; onClose: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  animation: { height: scale(200) },
+  animation: { height: 200 },
   text: { padding: space.group, textAlign: 'center' },
 })

@@ -5,7 +5,6 @@ import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { BoardViewTags, type ViewTag } from '../../ui/boards/BoardViewTags'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import { scale } from '../../ui/kit/scale'
 import { usePictureLoad } from '../../ui/kit/usePictureLoad'
 import { useTheme } from '../../ui/kit/useTheme'
 
@@ -34,11 +33,10 @@ export function DiscussionAvatar({
   const tag = useBoardTag(discussion)
   const url = avatarUrlOverride === undefined ? ownUrl : avatarUrlOverride
   const { attempt, hasFailed, onError } = usePictureLoad(url)
-  const size = scale(diameter)
   const shape = {
-    width: size,
-    height: size,
-    borderRadius: discussion?.isBoardDiscussion() ? BOARD_RADIUS : size / 2,
+    width: diameter,
+    height: diameter,
+    borderRadius: discussion?.isBoardDiscussion() ? BOARD_RADIUS : diameter / 2,
   }
   if (url && !hasFailed) {
     return (

@@ -5,7 +5,6 @@ import type { DiscussionModel } from '../../models/chats/DiscussionModel'
 import { keyboard } from '../../platform/keyboard'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
 import { elevation } from '../../ui/kit/elevation'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { column, space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -133,24 +132,24 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: scale(72),
+    height: 72,
     paddingStart: space.part,
     paddingEnd: space.edge,
   },
   picture: {
-    width: scale(72),
-    height: scale(72),
-    borderRadius: scale(36),
+    width: 72,
+    height: 72,
+    borderRadius: 36,
     alignItems: 'center',
     justifyContent: 'center',
   },
   badge: {
     position: 'absolute',
-    end: scale(6),
-    bottom: scale(6),
-    width: scale(20),
-    height: scale(20),
-    borderRadius: scale(10),
+    end: 6,
+    bottom: 6,
+    width: 20,
+    height: 20,
+    borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
   },

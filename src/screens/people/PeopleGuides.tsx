@@ -1,10 +1,9 @@
 import gather from '../../../assets/animations/help/people/gather.json'
 import talk from '../../../assets/animations/help/people/talk.json'
 import { useTranslation } from '../../i18n/useTranslation'
-import { scale } from '../../ui/kit/scale'
 import { OnePageGuide } from '../../ui/onboarding/OnePageGuide'
 
-const HEIGHT = scale(220)
+const HEIGHT = 220
 
 interface GuideProps {
   onDismiss: () => void

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
-import { scale } from '../../ui/kit/scale'
 import { column, space } from '../../ui/kit/tokens'
 import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 
@@ -57,5 +56,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.edge,
     paddingVertical: space.part,
   },
-  initials: { fontSize: scale(10) },
+  initials: { fontSize: 10 },
 })

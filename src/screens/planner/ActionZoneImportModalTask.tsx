@@ -7,7 +7,6 @@ import { getFriendlyZoneName } from '../../models/tasks/taskLabels'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useTaskDates } from '../../ui/base/useTaskDates'
-import { scale } from '../../ui/kit/scale'
 import { theme } from '../../ui/kit/theme'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -75,12 +74,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.part,
-    minHeight: scale(64),
+    minHeight: 64,
     paddingVertical: space.part,
     paddingHorizontal: space.edge,
   },
   details: { flex: 1, gap: 2 },
   name: { fontWeight: '700' },
-  place: { fontSize: scale(12), color: theme.colors.quiet },
-  picker: { width: scale(112) },
+  place: { fontSize: 12, color: theme.colors.quiet },
+  picker: { width: 112 },
 })

@@ -7,7 +7,6 @@ import { useLiveRows } from '../../ui/base/useLiveList'
 import { CircleIconButtonSmall } from '../../ui/buttons/CircleIconButtonSmall'
 import { isEscape } from '../../ui/fields/isEscape'
 import { IconButton } from '../../ui/kit/IconButton'
-import { scale } from '../../ui/kit/scale'
 import { column, space } from '../../ui/kit/tokens'
 import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 import { typography } from '../../ui/kit/typography'
@@ -155,7 +154,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.part,
-    minHeight: scale(48),
+    minHeight: 48,
     paddingHorizontal: space.part,
   },
   part: { flex: 1, minWidth: 0 },

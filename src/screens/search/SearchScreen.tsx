@@ -7,7 +7,6 @@ import { useLiveRows } from '../../ui/base/useLiveList'
 import { SearchField } from '../../ui/fields/SearchField'
 import { useFoundCount } from '../../ui/fields/useFoundCount'
 import { EmptyState } from '../../ui/kit/EmptyState'
-import { scale } from '../../ui/kit/scale'
 import { Page } from '../../ui/page/Page'
 import { PageProgress } from '../../ui/page/PageProgress'
 import { useIsSlow } from '../../ui/page/useIsSlow'
@@ -88,4 +87,4 @@ export function SearchScreen({ navigation }: ScreenProps<'Search'>) {
 }
 
 // Longer words in other languages take more.
-const styles = StyleSheet.create({ picker: { minWidth: scale(120) } })
+const styles = StyleSheet.create({ picker: { minWidth: 120 } })

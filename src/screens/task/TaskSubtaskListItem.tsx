@@ -11,7 +11,6 @@ import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
 import { CheckboxImages } from '../../ui/CheckboxImages'
 import { EditableName } from '../../ui/fields/EditableName'
 import type { Navigation } from '../../ui/kit/navigation'
-import { scale } from '../../ui/kit/scale'
 import { showSnackbar } from '../../ui/kit/snackbar'
 import { Touchable } from '../../ui/kit/Touchable'
 import { space } from '../../ui/kit/tokens'
@@ -118,11 +117,11 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   checkbox: {
-    width: scale(44),
-    height: scale(44),
-    borderRadius: scale(22),
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: { width: scale(24), height: scale(24) },
+  picture: { width: 24, height: 24 },
 })

@@ -11,7 +11,6 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { AppPicture } from '../../ui/kit/AppPicture'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation } from '../../ui/kit/navigation'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -109,10 +108,10 @@ const styles = StyleSheet.create({
   // Room for the shadows too, which a scrolling row cuts off.
   tiles: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
   // On the usual phones the edge of a further tile shows that there are more.
-  tile: { flexGrow: 1, width: scale(150), borderRadius: 12, ...elevation(1) },
+  tile: { flexGrow: 1, width: 150, borderRadius: 12, ...elevation(1) },
   picture: {
     width: '100%',
-    height: scale(90),
+    height: 90,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
   },

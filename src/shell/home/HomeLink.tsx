@@ -2,7 +2,6 @@ import type { ReactNode } from 'react'
 import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { AppPicture } from '../../ui/kit/AppPicture'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -36,10 +35,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    minHeight: scale(52),
+    minHeight: 52,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  icon: { width: scale(25), height: scale(25) },
+  icon: { width: 25, height: 25 },
   title: { flex: 1 },
 })

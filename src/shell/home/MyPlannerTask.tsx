@@ -4,7 +4,6 @@ import incompletePicture from '../../../assets/checkboxes/blue-incomplete.png'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { AppPicture } from '../../ui/kit/AppPicture'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { Text } from '../../ui/widgets/Text'
@@ -52,17 +51,17 @@ export function MyPlannerTask({ task, onPressTask, onPressCheckbox }: MyPlannerT
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: 16 },
   checkbox: {
-    width: scale(44),
-    height: scale(44),
+    width: 44,
+    height: 44,
     marginLeft: 6,
-    borderRadius: scale(22),
+    borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  picture: { width: scale(24), height: scale(24) },
+  picture: { width: 24, height: 24 },
   task: {
     flex: 1,
-    minHeight: scale(44),
+    minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: 6,
     paddingVertical: 4,

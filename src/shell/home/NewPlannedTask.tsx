@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { MaterialIcon } from '../../ui/kit/MaterialIcon'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -43,10 +42,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    minHeight: scale(44),
+    minHeight: 44,
     marginStart: 6,
     paddingEnd: 16,
     borderRadius: 8,
   },
-  icon: { width: scale(44), alignItems: 'center' },
+  icon: { width: 44, alignItems: 'center' },
 })

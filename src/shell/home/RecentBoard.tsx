@@ -12,7 +12,6 @@ import { useLinkedBoard } from '../../ui/boards/useLinkedBoard'
 import { Button } from '../../ui/kit/Button'
 import { elevation } from '../../ui/kit/elevation'
 import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -98,7 +97,7 @@ const styles = StyleSheet.create({
   ground: { position: 'absolute', inset: 0, borderRadius: 12 },
   frame: {
     width: '40%',
-    maxWidth: scale(160),
+    maxWidth: 160,
     borderWidth: 1,
     borderRadius: 8,
     overflow: 'hidden',

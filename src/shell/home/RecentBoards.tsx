@@ -4,7 +4,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { useLiveData } from '../../ui/base/useLiveData'
 import type { Board } from '../../ui/boards/types'
 import { partHeading } from '../../ui/kit/heading'
-import { scale } from '../../ui/kit/scale'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { CardGrid } from '../../ui/page/CardGrid'
@@ -13,7 +12,7 @@ import { fetchTaskForm, HomeTaskForm } from '../laterParts'
 import { RecentBoard } from './RecentBoard'
 import { RecentBoardsData } from './RecentBoardsData'
 
-const MIN_CARD_WIDTH = scale(400)
+const MIN_CARD_WIDTH = 400
 
 /** Cards of the boards that the user opened last, in as many columns as there is room for. */
 export function RecentBoards() {

@@ -13,7 +13,6 @@ import { AppPicture } from '../../ui/kit/AppPicture'
 import { Divider } from '../../ui/kit/Divider'
 import { elevation } from '../../ui/kit/elevation'
 import { scrollsAsOne } from '../../ui/kit/lowWindow'
-import { scale } from '../../ui/kit/scale'
 import { useBackButton } from '../../ui/kit/useBackButton'
 import { useModalFocus } from '../../ui/kit/useModalFocus'
 import { useTheme } from '../../ui/kit/useTheme'
@@ -121,11 +120,11 @@ const styles = StyleSheet.create({
   // Entries scroll away right under its line.
   own: { marginTop: -8 },
   line: { paddingVertical: 8 },
-  image: { width: scale(25), height: scale(25) },
+  image: { width: 25, height: 25 },
   avatar: {
-    width: scale(40),
-    height: scale(40),
-    borderRadius: scale(20),
+    width: 40,
+    height: 40,
+    borderRadius: 20,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#ffffff',

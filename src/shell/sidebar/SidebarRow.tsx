@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { scale } from '../../ui/kit/scale'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { Text } from '../../ui/widgets/Text'
@@ -30,12 +29,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: scale(44),
+    minHeight: 44,
     marginHorizontal: 8,
     paddingHorizontal: 8,
     borderRadius: 8,
   },
-  icon: { width: scale(40), alignItems: 'center' },
+  icon: { width: 40, alignItems: 'center' },
   // A long word would push it out of the menu.
   label: { flex: 1, minWidth: 0, fontWeight: '500' },
 })

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { UserModel } from '../../models/people/UserModel'
 import { elevation } from '../kit/elevation'
 import { ownColours } from '../kit/ownColours'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 import { Portrait } from './Portrait'
 import { useStatusColor } from './useStatusColor'
@@ -39,12 +38,11 @@ export const Avatar = memo(function Avatar({
 }: AvatarProps) {
   const [user] = useState(() => firstUser ?? new UserModel())
   const statusColor = useStatusColor(user)
-  const size = scale(diameter)
   return (
     <View style={styles.row}>
       <View
         style={[
-          { width: size, height: size, borderRadius: size / 2 },
+          { width: diameter, height: diameter, borderRadius: diameter / 2 },
           elevation(1),
           spacing !== 0 && { marginTop: spacing, marginRight: spacing },
           firstChildStyle,
@@ -75,22 +73,22 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     bottom: 0,
-    width: scale(11),
-    height: scale(11),
-    borderRadius: scale(11) / 2,
+    width: 11,
+    height: 11,
+    borderRadius: 5.5,
     borderWidth: 1.5,
     borderColor: '#fff',
     zIndex: 1,
     ...ownColours,
   },
-  name: { flexShrink: 1, marginLeft: scale(10), fontSize: scale(15), color: '#444' },
+  name: { flexShrink: 1, marginLeft: 10, fontSize: 15, color: '#444' },
   badge: {
     position: 'absolute',
     left: 2,
     top: 20,
-    width: scale(16),
-    height: scale(16),
-    borderRadius: scale(16) / 2,
+    width: 16,
+    height: 16,
+    borderRadius: 8,
     borderWidth: 2,
     borderColor: '#fff',
     backgroundColor: '#0d84f6',

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { FadeInView } from '../kit/fading'
-import { scale } from '../kit/scale'
 import { usePictureLoad } from '../kit/usePictureLoad'
 import { Text } from '../widgets/Text'
 
@@ -79,5 +78,5 @@ const styles = StyleSheet.create({
   whole: { flex: 1 },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   border: { borderWidth: 1, borderColor: '#fff' },
-  initials: { fontSize: scale(14), fontWeight: '400' },
+  initials: { fontSize: 14, fontWeight: '400' },
 })

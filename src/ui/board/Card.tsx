@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import { scale } from '../kit/scale'
 import { useTaskRowInputs } from '../tasks/useTaskRowInputs'
 import { GroupHeader } from './GroupHeader'
 import type { Item } from './Item'
@@ -71,7 +70,7 @@ const styles = StyleSheet.create({
     bottom: 10,
     left: 16,
     right: 16,
-    borderRadius: scale(11),
+    borderRadius: 11,
     backgroundColor: '#e8e8e8',
   },
 })

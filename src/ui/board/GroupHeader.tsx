@@ -7,7 +7,6 @@ import { useEntityValue } from '../base/useEntityValue'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { partHeading } from '../kit/heading'
 import { IconButton } from '../kit/IconButton'
-import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -103,12 +102,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.part,
-    height: scale(44),
+    height: 44,
     borderBottomWidth: 2,
   },
   bars: { flexDirection: 'row', gap: 2 },
-  bar: { width: 3, height: scale(20), borderRadius: 1.5 },
+  bar: { width: 3, height: 20, borderRadius: 1.5 },
   title: { ...typography.subtitle2, flex: 1 },
   count: { ...typography.subtitle2, color: undefined },
-  edit: { width: scale(44), alignItems: 'center' },
+  edit: { width: 44, alignItems: 'center' },
 })

@@ -1,7 +1,6 @@
 import type { GestureResponderEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { elevation } from '../kit/elevation'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from '../tasks/TaskAssigner'
 import { TaskCardContent } from '../tasks/TaskCardContent'
@@ -82,26 +81,26 @@ const styles = StyleSheet.create({
   plain: { paddingHorizontal: SIDE },
   zone: {
     marginHorizontal: SIDE,
-    marginBottom: scale(GAP),
-    padding: scale(2),
-    borderRadius: scale(11),
+    marginBottom: GAP,
+    padding: 2,
+    borderRadius: 11,
   },
   touchable: {
     ...StyleSheet.absoluteFill,
-    borderRadius: scale(GAP),
+    borderRadius: GAP,
     backgroundColor: 'transparent',
   },
   behindCard: { left: SIDE, right: SIDE, bottom: GAP },
-  assigner: { marginLeft: scale(10) },
+  assigner: { marginLeft: 10 },
   column: { flex: 1, pointerEvents: 'box-none' },
   card: {
     marginBottom: GAP,
-    borderRadius: scale(GAP),
+    borderRadius: GAP,
     backgroundColor: '#fff',
   },
   alone: { flex: 1 },
   flat: elevation(1),
   raised: elevation(4),
   locked: { opacity: 0.66 },
-  label: { marginTop: scale(-8), pointerEvents: 'none' },
+  label: { marginTop: -8, pointerEvents: 'none' },
 })

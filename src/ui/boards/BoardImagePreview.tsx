@@ -10,7 +10,6 @@ import mindMapPicture from '../../../assets/home/home-mindmaps-mobile.png'
 import whiteboardPicture from '../../../assets/home/home-whiteboards-mobile.png'
 import taskBoardPicture from '../../../assets/home/task-boards.png'
 import { AppPicture } from '../kit/AppPicture'
-import { scale } from '../kit/scale'
 import type { Board, BoardType } from './types'
 import { useBoardPicture } from './useBoardPicture'
 
@@ -44,5 +43,5 @@ export const BoardImagePreview = memo(function BoardImagePreview({
 })
 
 const styles = StyleSheet.create({
-  picture: { width: scale(160), height: scale(90), flexGrow: 1, flexShrink: 0 },
+  picture: { width: 160, height: 90, flexGrow: 1, flexShrink: 0 },
 })

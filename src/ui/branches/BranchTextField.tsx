@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../kit/Button'
-import { scale } from '../kit/scale'
 import { useTheme } from '../kit/useTheme'
 import { BarField } from './BarField'
 
@@ -44,4 +43,4 @@ export function BranchTextField({
   )
 }
 
-const styles = StyleSheet.create({ field: { minHeight: 30, lineHeight: scale(20) } })
+const styles = StyleSheet.create({ field: { minHeight: 30, lineHeight: 20 } })

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Checkbox } from '../kit/Checkbox'
 import { elevation } from '../kit/elevation'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import type { StartDrag } from '../sortable/types'
 import { Text } from '../widgets/Text'
@@ -140,7 +139,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   noCount: { width: 24 },
-  count: { fontSize: scale(12) },
+  count: { fontSize: 12 },
   selectBox: {
     position: 'absolute',
     left: 0,

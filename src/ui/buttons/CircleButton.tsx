@@ -6,7 +6,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { leadingDebounce } from '../leadingDebounce'
 
@@ -47,9 +46,9 @@ export function CircleButton({
 
 const styles = StyleSheet.create({
   area: {
-    width: scale(44),
-    height: scale(44),
-    borderRadius: scale(44) / 2,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
   },

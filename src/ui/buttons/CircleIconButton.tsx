@@ -8,7 +8,6 @@ import {
 } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { useSinglePress } from './useSinglePress'
 
@@ -48,7 +47,7 @@ export const CircleIconButton = memo(function CircleIconButton({
         isBorderless
         disabled={disabled}
         onPress={press}
-        hitSlop={scale(8)}
+        hitSlop={8}
         style={[styles.circle, style, backgroundColor !== undefined && { backgroundColor }]}
       >
         <WrapperIcon name={iconName} size={iconSize} color={iconColor} />
@@ -59,15 +58,15 @@ export const CircleIconButton = memo(function CircleIconButton({
 
 const styles = StyleSheet.create({
   area: {
-    width: scale(44),
-    height: scale(44),
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
   },
   disabled: { opacity: 0.5 },
   circle: {
-    width: scale(28),
-    height: scale(28),
+    width: 28,
+    height: 28,
     margin: 10,
     borderRadius: 50,
     alignItems: 'center',

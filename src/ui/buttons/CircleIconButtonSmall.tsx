@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { Touchable, type TouchableProps } from '../kit/Touchable'
 import { useSinglePress } from './useSinglePress'
 
@@ -28,7 +27,7 @@ export function CircleIconButtonSmall({
   return (
     <Touchable
       isBorderless
-      hitSlop={scale(8)}
+      hitSlop={8}
       {...rest}
       disabled={disabled}
       onPress={press}
@@ -44,7 +43,7 @@ export function CircleIconButtonSmall({
   )
 }
 
-const DIAMETER = scale(28)
+const DIAMETER = 28
 
 const styles = StyleSheet.create({
   circle: {

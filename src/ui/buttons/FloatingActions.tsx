@@ -5,7 +5,6 @@ import type { MaterialIconName } from '../icons/materialIcons'
 import { elevation } from '../kit/elevation'
 import { Layer } from '../kit/Layer'
 import { MaterialIcon } from '../kit/MaterialIcon'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -101,9 +100,9 @@ const styles = StyleSheet.create({
     ...elevation(1),
   },
   circle: {
-    width: scale(SIZE),
-    height: scale(SIZE),
-    borderRadius: scale(SIZE / 2),
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#0990FA',

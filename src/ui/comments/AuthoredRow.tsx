@@ -4,7 +4,6 @@ import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../avatar/Avatar'
 import { useClockValue } from '../base/useClockValue'
 import { useEntityValue } from '../base/useEntityValue'
-import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { AuthorText } from './AuthorText'
 import { formatCommentTime } from './commentTime'
@@ -46,7 +45,7 @@ export function AuthoredRow({
       {...longPress(onLongPress)}
       style={[styles.row, style]}
     >
-      <View style={{ minWidth: scale(diameter) }}>
+      <View style={{ minWidth: diameter }}>
         {author && (
           <Avatar
             key={author.id}
@@ -73,5 +72,5 @@ const styles = StyleSheet.create({
     ...{ cursor: 'auto' },
   },
   content: { flex: 1 },
-  smallInitials: { fontSize: scale(10) },
+  smallInitials: { fontSize: 10 },
 })

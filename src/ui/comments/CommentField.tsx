@@ -1,6 +1,5 @@
 import type { ComponentProps, ComponentType, Ref } from 'react'
 import { Platform, StyleSheet } from 'react-native'
-import { scale } from '../kit/scale'
 import {
   type MentionsInput,
   MentionsTextInput,
@@ -50,8 +49,8 @@ export function CommentField({
 
 const styles = StyleSheet.create({
   reply: {
-    fontSize: scale(14),
+    fontSize: 14,
     paddingVertical: 5,
-    ...(Platform.OS === 'web' && { lineHeight: scale(20) }),
+    ...(Platform.OS === 'web' && { lineHeight: 20 }),
   },
 })

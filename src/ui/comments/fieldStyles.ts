@@ -1,5 +1,4 @@
 import { Platform, StyleSheet } from 'react-native'
-import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { radius, space } from '../kit/tokens'
 
@@ -12,12 +11,12 @@ export const fieldStyles = StyleSheet.create({
   },
   text: {
     color: theme.colors.onSurface,
-    fontSize: scale(16),
+    fontSize: 16,
     paddingVertical: 11,
     paddingHorizontal: space.inside,
     // The box around it has the ring.
     outlineWidth: 0,
-    ...(Platform.OS === 'web' && { lineHeight: scale(24) }),
+    ...(Platform.OS === 'web' && { lineHeight: 24 }),
   },
   panel: {
     backgroundColor: 'rgba(100, 100, 100, 0.1)',

@@ -2,7 +2,6 @@ import { View } from 'react-native'
 import { ServerTime } from '../../api/serverTime'
 import type { Instant } from '../../i18n/DateUtils'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
-import { scale } from '../kit/scale'
 import { BaseModal, type BaseModalProps, type BaseModalState } from '../modals/BaseModal'
 import { ModalBox } from '../modals/ModalBox'
 import type { ModalAction } from '../widgets/ModalActions'
@@ -112,9 +111,7 @@ class DateTimeModalView extends BaseModal<DateTimeModalProps & Translation, Date
             onTimeSelected={(picked) => this.pick({ date: picked, hasTime: true })}
           />
         )}
-        <View style={{ marginVertical: scale(8) }}>
-          {BaseModal.renderActions(this.listActions())}
-        </View>
+        <View style={{ marginVertical: 8 }}>{BaseModal.renderActions(this.listActions())}</View>
       </ModalBox>
     )
   }

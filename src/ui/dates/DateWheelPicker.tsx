@@ -4,7 +4,6 @@ import { formatDate } from '../../i18n/I18nHelpers'
 import { useTranslation } from '../../i18n/useTranslation'
 import { DateSpinner } from '../../platform/dateSpinner'
 import { FittingText } from '../kit/FittingText'
-import { scale } from '../kit/scale'
 import { listNumbers, readDay } from './calendar'
 import { listDateWheels, turnDay, turnMonth, turnYear } from './dateWheels'
 import { getSpinnerLocale } from './getSpinnerLocale'
@@ -47,7 +46,7 @@ export function DateWheelPicker({
   }
   return (
     <>
-      <FittingText style={{ fontSize: scale(16), textAlign: 'center', marginBottom: scale(12) }}>
+      <FittingText style={{ fontSize: 16, textAlign: 'center', marginBottom: 12 }}>
         {formatDate(dayjs(date), 'dddd Do MMMM YYYY')}
       </FittingText>
       <WheelRow>

@@ -1,7 +1,6 @@
 import { memo } from 'react'
 import { type Role, StyleSheet, View } from 'react-native'
 import { FittingText } from '../kit/FittingText'
-import { scale } from '../kit/scale'
 import type { WheelEntries } from './WheelTurns'
 import { WHEEL_ROW } from './wheelLook'
 import { type Ends, getIndex } from './wheelMath'
@@ -70,5 +69,5 @@ const styles = StyleSheet.create({
     height: WHEEL_ROW,
     justifyContent: 'center',
   },
-  text: { color: 'black', fontSize: scale(16), textAlign: 'center' },
+  text: { color: 'black', fontSize: 16, textAlign: 'center' },
 })

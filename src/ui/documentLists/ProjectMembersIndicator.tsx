@@ -3,7 +3,6 @@ import type { DocumentMember } from '../../models/documents/DocumentModel'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
-import { scale } from '../kit/scale'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 
@@ -44,14 +43,14 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    minHeight: scale(34),
-    maxHeight: scale(68),
+    minHeight: 34,
+    maxHeight: 68,
     overflow: 'hidden',
   },
   others: {
-    width: scale(DIAMETER),
-    height: scale(DIAMETER),
-    borderRadius: scale(DIAMETER) / 2,
+    width: DIAMETER,
+    height: DIAMETER,
+    borderRadius: DIAMETER / 2,
     marginTop: SPACING,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,6 +1,5 @@
 import type { TextProps } from 'react-native'
 import { replaceEmojiStringsWithEmoji } from '../../text/replaceEmojiStringsWithEmoji'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 import { emojiFont, emojiStyle } from './emojiStyle'
 
@@ -26,8 +25,8 @@ export function Emoji({
   ...rest
 }: EmojiProps) {
   const look = nativeString
-    ? { ...emojiFont, fontSize: scale(13) }
-    : { ...emojiStyle(size), margin: noMargin ? 0 : scale(4) }
+    ? { ...emojiFont, fontSize: 13 }
+    : { ...emojiStyle(size), margin: noMargin ? 0 : 4 }
   const name = SHORT_NAME.test(emoji) ? `:${emoji}:` : emoji
   return (
     <Text allowFontScaling={nativeString} {...rest} style={[look, style]}>

@@ -3,7 +3,6 @@ import type { Patch } from '../../entities/patchEngine'
 import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { PureComponent } from '../base/PureComponent'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { Text } from '../widgets/Text'
 import { buildReactionPatches } from './buildReactionPatches'
@@ -94,14 +93,14 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scale(4),
-    height: scale(24),
-    paddingHorizontal: scale(6),
+    gap: 4,
+    height: 24,
+    paddingHorizontal: 6,
     borderWidth: 1,
-    borderRadius: scale(4),
+    borderRadius: 4,
     borderColor: '#e6eef3',
   },
   ownChip: { borderColor: '#727272' },
-  count: { fontSize: scale(12), color: '#727272' },
+  count: { fontSize: 12, color: '#727272' },
   ownCount: { fontWeight: 'bold', color: '#7c7c7c' },
 })

@@ -1,5 +1,4 @@
 import { device } from '../../platform/device'
-import { scale } from '../kit/scale'
 
 /** How large the picker is. */
 export interface PickerSettings {
@@ -19,6 +18,6 @@ const SIZES = device.isTablet
 
 export const pickerSettings: PickerSettings = {
   ...SIZES,
-  fontSize: scale(16),
+  fontSize: 16,
   accentColor: '#0d84f6',
 }

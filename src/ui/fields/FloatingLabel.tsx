@@ -1,6 +1,5 @@
 import { StyleSheet, Text, type TextStyle } from 'react-native'
 import Animated, { type CSSTransitionProperties, useReducedMotion } from 'react-native-reanimated'
-import { scale } from '../kit/scale'
 
 interface FloatingLabelProps {
   text: string
@@ -55,20 +54,20 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 28,
     transform: [{ translateY: '-50%' }],
-    left: scale(12),
+    left: 12,
     maxWidth: '90%',
-    fontSize: scale(16),
-    lineHeight: scale(28),
+    fontSize: 16,
+    lineHeight: 28,
     // A press on it is meant for the field.
     pointerEvents: 'none',
   },
-  afterIcon: { left: scale(40) },
+  afterIcon: { left: 40 },
   raised: {
     top: -1,
     left: 11,
     paddingHorizontal: 4,
-    fontSize: scale(12),
-    lineHeight: scale(12),
+    fontSize: 12,
+    lineHeight: 12,
     backgroundColor: '#fff',
   },
   focused: { top: -2, left: 10 },

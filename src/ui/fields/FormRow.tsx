@@ -2,11 +2,10 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 
-const ICON = scale(24)
+const ICON = 24
 
 export const CONTENT_START = ICON + space.inside
 
@@ -24,7 +23,7 @@ export function FormRow({ icon, children }: { icon?: IconName; children: ReactNo
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.inside, minHeight: scale(44) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.inside, minHeight: 44 },
   icon: { width: ICON },
   content: { flex: 1 },
 })

@@ -3,7 +3,6 @@ import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-na
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from '../kit/IconButton'
 import { MaterialIcon } from '../kit/MaterialIcon'
-import { scale } from '../kit/scale'
 import { column, space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { hasOwnKeyboard } from './hasOwnKeyboard'
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: scale(56),
+    minHeight: 56,
     paddingHorizontal: space.edge,
   },
   field: { flex: 1, minWidth: 0, justifyContent: 'center' },

@@ -3,7 +3,6 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { MaterialIconName } from '../icons/materialIcons'
 import { MaterialIcon } from '../kit/MaterialIcon'
-import { scale } from '../kit/scale'
 import { useFieldNote } from '../kit/useFieldNote'
 import { useSpokenError } from '../kit/useSpokenError'
 import { Text } from '../widgets/Text'
@@ -113,7 +112,7 @@ function FieldIcon({ icon, colour = '#CBCBCB' }: FieldIconProps) {
   return (
     <View style={styles.icon}>
       {typeof icon === 'string' ? (
-        <MaterialIcon name={icon as MaterialIconName} size={scale(24)} color={colour} />
+        <MaterialIcon name={icon as MaterialIconName} size={24} color={colour} />
       ) : (
         icon
       )}
@@ -133,18 +132,18 @@ const styles = StyleSheet.create({
   },
   // A thicker edge takes the room of the padding, so that the content stays where it is.
   focusedBox: { padding: 0, borderWidth: 2, borderColor: '#2196F4' },
-  icon: { width: scale(24), margin: scale(8), alignItems: 'center' },
+  icon: { width: 24, margin: 8, alignItems: 'center' },
   input: {
     flex: 1,
     alignSelf: 'stretch',
     minWidth: 0,
-    marginHorizontal: scale(8),
+    marginHorizontal: 8,
     paddingVertical: 0,
     paddingHorizontal: 2,
     outlineWidth: 0,
-    fontSize: scale(16),
+    fontSize: 16,
     color: TEXT_COLOUR,
   },
   inputAfterIcon: { marginLeft: 0, paddingLeft: 0 },
-  line: { marginHorizontal: scale(12), marginTop: 4, fontSize: scale(12) },
+  line: { marginHorizontal: 12, marginTop: 4, fontSize: 12 },
 })

@@ -3,7 +3,6 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native'
 import { getFileExt } from '../../models/AttachmentFileUtils'
 import type { AttachmentRecord } from '../../models/attributeTypes'
 import type { GroupStyle } from '../../models/boards/GroupModel'
-import { scale } from '../kit/scale'
 import { usePictureLoad } from '../kit/usePictureLoad'
 import { getStyleColors } from '../theme/ThemeRegistry'
 
@@ -30,7 +29,7 @@ interface TaskAttachmentThumbnailProps {
 /** The lighter of the categories' colours leave white words unreadable. */
 const DARK = '#1d1f22'
 
-const DIAMETERS = { normal: scale(36), small: scale(30) }
+const DIAMETERS = { normal: 36, small: 30 }
 
 export const getDiameter = (size: ThumbnailSize): number =>
   typeof size === 'number' ? size : DIAMETERS[size]

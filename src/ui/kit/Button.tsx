@@ -8,7 +8,6 @@ import {
 } from 'react-native'
 import { type IconSource, KitIcon } from './KitIcon'
 import { rowStyles } from './rowStyles'
-import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
 import { useTheme } from './useTheme'
@@ -58,7 +57,7 @@ export function Button({
       aria-busy={isBusy}
       style={[
         styles.button,
-        { minHeight: scale(components.button.height), borderRadius: components.button.radius },
+        { minHeight: components.button.height, borderRadius: components.button.radius },
         // The ring of the keyboard's focus is as blue as the ground.
         kind === 'contained' && { backgroundColor: main, outlineOffset: 2 },
         kind === 'outlined' && { borderWidth: 1, borderColor: borderColor ?? colors.edge },

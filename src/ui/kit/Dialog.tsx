@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { elevation } from './elevation'
 import { Layer } from './Layer'
 import { scrollsAsOne } from './lowWindow'
-import { scale } from './scale'
 import { space } from './tokens'
 import { typography } from './typography'
 import { LOW, useFreeHeight } from './useFreeHeight'
@@ -77,6 +76,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  box: { width: '100%', maxWidth: scale(460), maxHeight: '100%', overflow: 'hidden' },
+  box: { width: '100%', maxWidth: 460, maxHeight: '100%', overflow: 'hidden' },
   title: { paddingHorizontal: space.edge, paddingTop: 20, paddingBottom: 4 },
 })

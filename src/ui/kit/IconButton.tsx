@@ -7,7 +7,6 @@ import {
 import { type ElevationLevel, elevation } from './elevation'
 import { type IconSource, KitIcon } from './KitIcon'
 import { rowStyles } from './rowStyles'
-import { scale } from './scale'
 import { Touchable } from './Touchable'
 import { useTheme } from './useTheme'
 
@@ -44,7 +43,6 @@ export function IconButton({
   style,
 }: IconButtonProps) {
   const { colors } = useTheme()
-  const diameter = scale(size)
   const ground =
     backgroundColor ?? (isActive ? colors.tint : level > 0 ? colors.surface : undefined)
   return (
@@ -53,10 +51,10 @@ export function IconButton({
       isOn={isActive}
       onPress={onPress}
       disabled={disabled}
-      hitSlop={Math.max(0, (44 - diameter) / 2)}
+      hitSlop={Math.max(0, (44 - size) / 2)}
       style={[
         styles.button,
-        { width: diameter, height: diameter, borderRadius: diameter / 2, backgroundColor: ground },
+        { width: size, height: size, borderRadius: size / 2, backgroundColor: ground },
         elevation(level),
         disabled && rowStyles.disabled,
         style,

@@ -8,7 +8,6 @@ import type { IconSource } from './KitIcon'
 import { Menu } from './Menu'
 import { rowStyles } from './rowStyles'
 import { useScreenTitle } from './ScreenTitle'
-import { scale } from './scale'
 import { TopBarTitle } from './TopBarTitle'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
@@ -80,7 +79,7 @@ export function TopBar({
       {!ignoreSafeArea && (
         <StatusBar barStyle={text === colors.onPrimary ? 'light-content' : 'dark-content'} />
       )}
-      <View style={[styles.row, { minHeight: scale(height) }]}>
+      <View style={[styles.row, { minHeight: height }]}>
         {leftNode ??
           (leftIcon && (
             <IconButton

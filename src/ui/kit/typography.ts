@@ -1,5 +1,4 @@
 import type { TextStyle } from 'react-native'
-import { scale } from './scale'
 import { theme } from './theme'
 
 const style = (
@@ -8,8 +7,8 @@ const style = (
   fontWeight: TextStyle['fontWeight'],
 ): TextStyle => ({
   color: theme.colors.onSurface,
-  fontSize: scale(fontSize),
-  lineHeight: scale(lineHeight),
+  fontSize: fontSize,
+  lineHeight: lineHeight,
   fontWeight,
 })
 

@@ -1,10 +1,9 @@
 import { useWindowDimensions } from 'react-native'
-import { scale } from './scale'
 
 /**
  * A picture gives way to what is said and can be pressed in a low window, such as that of a phone held
  * sideways: `taken` is how much of the window's height all else needs.
  */
 export function usePictureHeight(height: number, taken: number): number {
-  return Math.max(0, Math.min(scale(height), useWindowDimensions().height - scale(taken)))
+  return Math.max(0, Math.min(height, useWindowDimensions().height - taken))
 }

@@ -17,7 +17,6 @@ import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { followInsertedFiles, type InsertedFile } from '../../platform/insertedFiles'
 import { Component } from '../base/Component'
 import { isMotionReduced } from '../kit/reducedMotion'
-import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { type Insertion, insertText, insertWord, type Selection } from './insertText'
 import { placeCursor, showCursor } from './placeCursor'
@@ -254,7 +253,7 @@ export class MentionsInput<Suggestion = unknown> extends Component<
       suggestionsPanelStyle,
       textInputStyle = styles.input,
       textInputMinHeight: minHeight,
-      textInputMaxHeight: maxHeight = scale(80),
+      textInputMaxHeight: maxHeight = 80,
       placeholder = t('Add comment'),
       ...field
     } = this.props
@@ -302,5 +301,5 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     ...{ fieldSizing: 'content' },
   },
-  input: { color: '#3C4043', borderColor: '#ebebeb', borderWidth: 1, fontSize: scale(15) },
+  input: { color: '#3C4043', borderColor: '#ebebeb', borderWidth: 1, fontSize: 15 },
 })

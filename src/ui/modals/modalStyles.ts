@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
 import { elevation } from '../kit/elevation'
-import { scale } from '../kit/scale'
 
 const box = {
   backgroundColor: 'white',
@@ -23,21 +22,21 @@ export const modalStyles = StyleSheet.create({
   modalTitle: {
     color: '#1c1c1c',
     fontWeight: 'bold',
-    fontSize: scale(20),
-    lineHeight: scale(28),
+    fontSize: 20,
+    lineHeight: 28,
     textAlign: 'left',
   },
   textInput: {
-    fontSize: scale(16),
-    lineHeight: scale(20),
-    marginTop: scale(8),
-    paddingVertical: scale(12),
+    fontSize: 16,
+    lineHeight: 20,
+    marginTop: 8,
+    paddingVertical: 12,
     color: '#3C3F43',
   },
   errorMessage: {
     color: '#d32f2f',
     fontWeight: 'bold',
-    fontSize: scale(12),
+    fontSize: 12,
     marginHorizontal: 8,
   },
 })

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { scale } from '../kit/scale'
 import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 import { Indicator, PagerIndicators } from './PagerIndicators'
@@ -38,7 +37,7 @@ export function GuidePages({
     setSelectedIndex(index)
     onPageShown?.(index)
   }
-  const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + scale(barsHeight) }
+  const place = fullScreen ? { paddingTop: insets.top } : { top: insets.top + barsHeight }
   return (
     <GuideLayer style={[{ paddingBottom: insets.bottom + 16 }, place]}>
       <ViewPager

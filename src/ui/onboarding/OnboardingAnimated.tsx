@@ -14,7 +14,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import type { AnimationSource } from '../animation/types'
 import { VectorAnimation } from '../animation/VectorAnimation'
 import { Button, type ButtonProps } from '../kit/Button'
-import { scale } from '../kit/scale'
 import { width } from '../kit/tokens'
 import { usePictureHeight } from '../kit/usePictureHeight'
 import { Text } from '../widgets/Text'
@@ -136,18 +135,18 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: scale(16),
-    padding: scale(24),
+    gap: 16,
+    padding: 24,
   },
   animation: { alignSelf: 'stretch' },
-  title: { fontSize: scale(24), textAlign: 'center' },
+  title: { fontSize: 24, textAlign: 'center' },
   text: {
     // Else a long name would make it wider than the screen.
     width: '100%',
     maxWidth: width.text,
-    fontSize: scale(15),
-    lineHeight: scale(22),
+    fontSize: 15,
+    lineHeight: 22,
     textAlign: 'center',
   },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scale(12) },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12 },
 })

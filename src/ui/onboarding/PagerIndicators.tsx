@@ -1,6 +1,5 @@
 import { Children, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { scale } from '../kit/scale'
 
 interface PagerIndicatorsProps {
   selectedIndex: number
@@ -32,15 +31,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: scale(18),
+    height: 18,
   },
   dot: {
-    width: scale(6),
-    height: scale(6),
-    margin: scale(4),
-    borderRadius: scale(5),
+    width: 6,
+    height: 6,
+    margin: 4,
+    borderRadius: 5,
     overflow: 'hidden',
   },
-  selectedDot: { width: scale(10), height: scale(10) },
-  fill: { flex: 1, borderRadius: scale(5) },
+  selectedDot: { width: 10, height: 10 },
+  fill: { flex: 1, borderRadius: 5 },
 })

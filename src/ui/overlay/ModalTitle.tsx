@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { scale } from '../kit/scale'
 
 interface ModalTitleProps {
   title?: string
@@ -24,8 +23,8 @@ const styles = StyleSheet.create({
   title: {
     color: '#1c1c1c',
     fontWeight: 'bold',
-    fontSize: scale(20),
-    lineHeight: scale(28),
+    fontSize: 20,
+    lineHeight: 28,
     marginVertical: 18,
   },
 })

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 import { UserPicker } from './UserPicker'
@@ -44,9 +43,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     width: '100%',
-    height: scale(48),
+    height: 48,
     paddingHorizontal: space.edge,
   },
-  label: { flexShrink: 0, fontSize: scale(16), textAlign: 'right' },
+  label: { flexShrink: 0, fontSize: 16, textAlign: 'right' },
   picker: { flex: 1 },
 })

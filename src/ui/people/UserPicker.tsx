@@ -3,7 +3,6 @@ import { StyleSheet, Text, View } from 'react-native'
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { Avatar } from '../avatar/Avatar'
 import { compose } from '../base/compose'
-import { scale } from '../kit/scale'
 import {
   BasePicker,
   type BasePickerProps,
@@ -94,8 +93,8 @@ export class PersonPicker<Props extends UserPickerProps = UserPickerProps> exten
 
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 5, flexShrink: 1 },
-  initials: { fontSize: scale(11), fontWeight: '400' },
-  name: { fontSize: scale(15), flexShrink: 1 },
+  initials: { fontSize: 11, fontWeight: '400' },
+  name: { fontSize: 15, flexShrink: 1 },
 })
 
 /** Chooses whose tasks are meant. */

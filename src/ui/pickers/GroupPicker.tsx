@@ -4,7 +4,6 @@ import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import type { GroupCollection } from '../../models/boards/GroupCollection'
 import type { GroupModel, GroupStyle } from '../../models/boards/GroupModel'
 import { compose } from '../base/compose'
-import { scale } from '../kit/scale'
 import { BasePicker, type BasePickerProps, type BasePickerState, closedPicker } from './BasePicker'
 import { type GroupEntry, listGroupEntries } from './groupEntries'
 import { PickerLabel } from './PickerLabel'
@@ -130,8 +129,8 @@ function LevelBars(props: { level: number; theme: PickerTheme; style: GroupStyle
 const styles = StyleSheet.create({
   selected: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
-  bars: { flexDirection: 'row', gap: scale(3) },
-  bar: { width: scale(2), height: scale(18) },
+  bars: { flexDirection: 'row', gap: 3 },
+  bar: { width: 2, height: 18 },
 })
 
 /** Chooses a category of a task board, or none. */

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native'
-import { scale } from '../kit/scale'
 import { pickerStyles } from './pickerStyles'
 
 interface PickerLabelProps {
@@ -15,7 +14,7 @@ interface PickerLabelProps {
 export function PickerLabel({ text, style, isPlaceholder, small = false }: PickerLabelProps) {
   const { smallItemLabel, itemLabel, itemPlaceholder } = pickerStyles
   return (
-    <View style={[styles.row, { height: scale(small ? 20 : 40) }]}>
+    <View style={[styles.row, { height: small ? 20 : 40 }]}>
       <Text
         numberOfLines={1}
         style={[

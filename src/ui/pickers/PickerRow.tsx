@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet } from 'react-native'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { pickerStyles } from './pickerStyles'
 
@@ -27,5 +26,5 @@ export function PickerRow({ isActive, disabled, onPress, children }: PickerRowPr
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: scale(44), paddingHorizontal: 8, paddingVertical: 8, gap: 8 },
+  row: { minHeight: 44, paddingHorizontal: 8, paddingVertical: 8, gap: 8 },
 })

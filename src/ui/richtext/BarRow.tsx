@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { scale } from '../kit/scale'
 
 /** A row of buttons in the bar above the keyboard. */
 export function BarRow({ children }: { children: ReactNode }) {
@@ -13,6 +12,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
     width: '100%',
-    minHeight: scale(56),
+    minHeight: 56,
   },
 })

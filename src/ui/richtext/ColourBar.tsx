@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import type { RichTextColour } from '../../text/richText/richTextColours'
-import { scale } from '../kit/scale'
 import { BarButton } from './BarButton'
 import { BarRow } from './BarRow'
 import { COLOUR_LABELS } from './colourLabels'
@@ -48,5 +47,5 @@ export function ColourBar({ stylesAtCursor, onToggle, onClose }: ColourBarProps)
 
 const styles = StyleSheet.create({
   rows: { width: '100%' },
-  space: { width: scale(36) },
+  space: { width: 36 },
 })

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet } from 'react-native'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { Text } from '../widgets/Text'
 import { fontSizes, getSizeLabel } from './fontSizes'
@@ -11,7 +10,7 @@ interface FontSizePickerProps {
   onSelectFontSize: (fontSize: string) => void
 }
 
-const HEIGHT = scale(220)
+const HEIGHT = 220
 
 /** The list of text sizes. */
 export function FontSizePicker({ fontSize, onSelectFontSize }: FontSizePickerProps) {
@@ -53,7 +52,7 @@ const styles = StyleSheet.create({
   rows: { padding: 5 },
   row: { flexDirection: 'row', justifyContent: 'space-between', padding: 5 },
   label: {
-    fontSize: scale(16),
+    fontSize: 16,
     color: '#3c3f43',
     paddingHorizontal: 12,
     paddingVertical: 6,

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { RICH_TEXT_COLOURS, type RichTextColour } from '../../text/richText/richTextColours'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 import { BarButton, BarIconButton } from './BarButton'
 import { BarRow } from './BarRow'
@@ -65,5 +64,5 @@ export function StyleBar({
 
 const styles = StyleSheet.create({
   size: { color: '#3c3f43' },
-  sizeButton: { width: scale(56) },
+  sizeButton: { width: 56 },
 })

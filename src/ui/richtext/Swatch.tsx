@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { RICH_TEXT_COLOURS, type RichTextColour } from '../../text/richText/richTextColours'
-import { scale } from '../kit/scale'
 
 /** A colour that text can have. White gets an edge. */
 export function Swatch({ colour }: { colour: RichTextColour }) {
@@ -9,5 +8,5 @@ export function Swatch({ colour }: { colour: RichTextColour }) {
 }
 
 const styles = StyleSheet.create({
-  box: { width: scale(24), height: scale(24), borderRadius: scale(8), borderWidth: 1 },
+  box: { width: 24, height: 24, borderRadius: 8, borderWidth: 1 },
 })

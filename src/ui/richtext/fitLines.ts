@@ -1,5 +1,4 @@
 import { StyleSheet, type TextStyle } from 'react-native'
-import { scale } from '../kit/scale'
 import { getRunStyle } from './runStyle'
 
 interface Run {
@@ -12,7 +11,7 @@ export interface LineFit {
   style?: TextStyle
 }
 
-const NORMAL_SIZE = scale(16)
+const NORMAL_SIZE = 16
 const LINE_HEIGHT = 1.4
 
 const readSize = ({ styles }: Run): number =>

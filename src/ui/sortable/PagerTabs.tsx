@@ -11,7 +11,6 @@ import {
 } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { scale } from '../kit/scale'
 import { useScreenEvents } from '../kit/screen'
 import { theme } from '../kit/theme'
 import { ListPanResponderContext } from './ListPanResponderContext'
@@ -85,7 +84,7 @@ export function PagerTabs({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[
         styles.row,
-        { height: scale(bottom ? 56 : 48) },
+        { height: bottom ? 56 : 48 },
         { backgroundColor: invert ? '#ffffff' : theme.colors.primary },
       ]}
     >

@@ -1,6 +1,5 @@
 import { memo, type ReactNode, useCallback, useRef } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
-import { scale } from '../kit/scale'
 import { createLogger } from './createLogger'
 import { moveByKeys } from './moveByKeys'
 import { hasSameRow } from './sameRow'
@@ -104,10 +103,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    left: scale(12),
-    right: scale(12),
+    left: 12,
+    right: 12,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: '#e0e0e0',
-    borderRadius: scale(8),
+    borderRadius: 8,
   },
 })

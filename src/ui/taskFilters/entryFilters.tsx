@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { Portrait } from '../avatar/Portrait'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { EntryFilter, type EntryFilterProps } from './EntryFilter'
 import { UNUSED } from './FilterRow'
 import { type FilterEntry, findBoards, findKeywords, findTags, findUsers } from './filterEntries'
@@ -65,7 +64,7 @@ const Face = ({ user }: FilterEntry) => (
 )
 
 const styles = StyleSheet.create({
-  picture: { width: scale(24), height: scale(24) },
+  picture: { width: 24, height: 24 },
   glyph: { alignItems: 'center', justifyContent: 'center' },
-  initials: { fontSize: scale(10) },
+  initials: { fontSize: 10 },
 })

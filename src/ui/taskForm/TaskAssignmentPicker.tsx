@@ -7,7 +7,6 @@ import { Avatar } from '../avatar/Avatar'
 import { ChoiceRow } from '../kit/ChoiceRow'
 import { Divider } from '../kit/Divider'
 import { Dropdown, type DropdownHandle } from '../kit/Dropdown'
-import { scale } from '../kit/scale'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
@@ -86,7 +85,7 @@ function Person({ user, label, isChosen }: { user?: UserModel; label: string; is
 
 const styles = StyleSheet.create({
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.part },
-  picture: { width: scale(32), height: scale(32), borderRadius: scale(16) },
+  picture: { width: 32, height: 32, borderRadius: 16 },
   name: { flex: 1 },
   chosen: { fontWeight: '700' },
 })

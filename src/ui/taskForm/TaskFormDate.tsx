@@ -9,7 +9,6 @@ import type { DateName } from '../../models/tasks/taskDates'
 import { DateTimeModal } from '../dates/DateTimeModal'
 import type { DateView, LocalDate } from '../dates/dateTimeModalValue'
 import { FormRow } from '../fields/FormRow'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { typography } from '../kit/typography'
 
@@ -72,4 +71,4 @@ function Line({ text, onPress }: { text: string; onPress: () => void }) {
   )
 }
 
-const styles = StyleSheet.create({ line: { minHeight: scale(44), justifyContent: 'center' } })
+const styles = StyleSheet.create({ line: { minHeight: 44, justifyContent: 'center' } })

@@ -5,7 +5,6 @@ import type { Assignment } from '../../models/tasks/taskAttributes'
 import { Avatar } from '../avatar/Avatar'
 import { useEntityManager } from '../base/useEntityManager'
 import { useForceRender } from '../base/useForceRender'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 
 const SHOWN = 2
@@ -37,7 +36,7 @@ function People({ assigned }: TaskAssignedUsersIndicatorProps) {
             <Avatar
               user={user}
               diameter={isAlone ? 32 : 28}
-              initialsStyle={{ fontSize: scale(isAlone ? 14 : 11) }}
+              initialsStyle={{ fontSize: isAlone ? 14 : 11 }}
               border
             />
           </View>
@@ -50,13 +49,13 @@ function People({ assigned }: TaskAssignedUsersIndicatorProps) {
 
 const styles = StyleSheet.create({
   column: {
-    minHeight: scale(46),
-    maxHeight: scale(60),
+    minHeight: 46,
+    maxHeight: 60,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
   avatars: { flexDirection: 'row' },
-  overlapping: { marginEnd: scale(-5) },
-  others: { marginTop: -2, fontSize: scale(11), fontWeight: '600', color: '#abb0ae' },
+  overlapping: { marginEnd: -5 },
+  others: { marginTop: -2, fontSize: 11, fontWeight: '600', color: '#abb0ae' },
 })

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { scale } from '../kit/scale'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
 import { TaskAssignedUsersIndicator } from './TaskAssignedUsersIndicator'
@@ -109,9 +108,9 @@ const CORNER = 10
 
 const styles = StyleSheet.create({
   card: {
-    minHeight: scale(56),
-    borderBottomLeftRadius: scale(CORNER),
-    borderBottomRightRadius: scale(CORNER),
+    minHeight: 56,
+    borderBottomLeftRadius: CORNER,
+    borderBottomRightRadius: CORNER,
     overflow: 'hidden',
     pointerEvents: 'box-none',
   },
@@ -119,14 +118,14 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scale(8),
-    paddingHorizontal: scale(12),
-    paddingVertical: scale(4),
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
     pointerEvents: 'box-none',
   },
-  texts: { flex: 1, gap: scale(2), paddingVertical: scale(4), pointerEvents: 'none' },
-  small: { fontSize: scale(11) },
+  texts: { flex: 1, gap: 2, paddingVertical: 4, pointerEvents: 'none' },
+  small: { fontSize: 11 },
   details: { color: 'rgba(141, 141, 141, 1)' },
   // As high as the padding beside it is smaller.
-  edge: { borderBottomWidth: 2, paddingBottom: scale(4) - 2 },
+  edge: { borderBottomWidth: 2, paddingBottom: 2 },
 })

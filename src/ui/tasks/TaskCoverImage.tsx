@@ -4,7 +4,6 @@ import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg'
 import { useTranslation } from '../../i18n/useTranslation'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { Picture } from '../kit/Picture'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 
 const FADE = 'task-cover-fade'
@@ -14,7 +13,7 @@ export function TaskCoverImage({ url, taskName }: { url: string; taskName: strin
   const { t } = useTranslation()
   const [isCollapsed, setCollapsed] = useState(true)
   return (
-    <View style={[styles.block, { height: scale(isCollapsed ? 60 : 200) }]}>
+    <View style={[styles.block, { height: isCollapsed ? 60 : 200 }]}>
       <View style={styles.picture}>
         <Picture uri={url} resizeMode="cover" style={styles.fill} />
         <View style={styles.fade}>
@@ -44,12 +43,12 @@ const styles = StyleSheet.create({
   block: { pointerEvents: 'box-none' },
   picture: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   fill: { width: '100%', height: '100%', borderRadius: 0 },
-  fade: { position: 'absolute', top: 0, left: 0, right: 0, height: scale(30) },
+  fade: { position: 'absolute', top: 0, left: 0, right: 0, height: 30 },
   button: {
     position: 'absolute',
-    top: scale(14),
-    end: scale(8),
-    borderRadius: scale(16),
+    top: 14,
+    end: 8,
+    borderRadius: 16,
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
   },
 })

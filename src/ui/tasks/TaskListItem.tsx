@@ -1,7 +1,6 @@
 import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { elevation } from '../kit/elevation'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from './TaskAssigner'
 import { TaskCardContent, type TaskCardOptions } from './TaskCardContent'
@@ -123,14 +122,14 @@ const CORNER = 10
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  spaced: { marginHorizontal: scale(12) },
+  spaced: { marginHorizontal: 12 },
   dragged: { marginHorizontal: -5, paddingVertical: 10 },
   placeholder: { height: 0, overflow: 'hidden' },
-  assigner: { marginHorizontal: scale(10) },
+  assigner: { marginHorizontal: 10 },
   frame: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  zone: { padding: 2, borderRadius: scale(CORNER + 2) },
+  zone: { padding: 2, borderRadius: CORNER + 2 },
   column: { flex: 1 },
-  card: { borderRadius: scale(CORNER), backgroundColor: '#fff' },
+  card: { borderRadius: CORNER, backgroundColor: '#fff' },
   locked: { opacity: 0.66 },
-  touchable: { ...StyleSheet.absoluteFill, borderRadius: scale(CORNER) },
+  touchable: { ...StyleSheet.absoluteFill, borderRadius: CORNER },
 })

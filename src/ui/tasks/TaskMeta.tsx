@@ -9,7 +9,6 @@ import { type DueState, getDueState } from '../../models/tasks/dueState'
 import type { Subtask } from '../../models/tasks/taskAttributes'
 import { useClockValue } from '../base/useClockValue'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 
 const COLOURS = {
@@ -120,5 +119,5 @@ function Dates({ startDate, endDate, dueState, colours }: DatesProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { fontSize: scale(11), fontWeight: '600' },
+  line: { fontSize: 11, fontWeight: '600' },
 })

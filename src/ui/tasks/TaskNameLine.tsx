@@ -3,7 +3,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskImportance, TaskUrgency } from '../../models/tasks/taskAttributes'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { getStyleColors } from '../theme/ThemeRegistry'
 import { Text } from '../widgets/Text'
 import { highlightMatches } from './highlightMatches'
@@ -80,7 +79,7 @@ export function TaskNameLine({
         accessible
         role="img"
         aria-label={marks.join(', ')}
-        style={[styles.marks, { width: scale(14 * marks.length) }]}
+        style={[styles.marks, { width: 14 * marks.length }]}
       />
     </View>
   )
@@ -89,5 +88,5 @@ export function TaskNameLine({
 const styles = StyleSheet.create({
   done: { textDecorationLine: 'line-through' },
   // Screen readers know no icons inside of a text, so this lies over them.
-  marks: { position: 'absolute', top: 0, start: 0, height: scale(18) },
+  marks: { position: 'absolute', top: 0, start: 0, height: 18 },
 })

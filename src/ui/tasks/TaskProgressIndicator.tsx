@@ -4,7 +4,6 @@ import Svg, { Path } from 'react-native-svg'
 import type { GroupStyle } from '../../models/boards/GroupModel'
 import { CheckboxImages } from '../CheckboxImages'
 import { AppPicture } from '../kit/AppPicture'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { getStyleColors } from '../theme/ThemeRegistry'
 
@@ -48,7 +47,7 @@ export const TaskProgressIndicator = memo(function TaskProgressIndicator({
     >
       {percentage > 0 && !isFull && (
         <View style={styles.ring}>
-          <Svg width={scale(32)} height={scale(32)} viewBox="0 0 36 36" aria-hidden>
+          <Svg width={32} height={32} viewBox="0 0 36 36" aria-hidden>
             <Path
               d={RING}
               fill="none"
@@ -71,22 +70,22 @@ export const TaskProgressIndicator = memo(function TaskProgressIndicator({
 const picture = (size: number, offset: number) =>
   ({
     position: 'absolute',
-    top: scale(offset),
-    left: scale(offset),
-    width: scale(size),
-    height: scale(size),
-    borderRadius: scale(12),
+    top: offset,
+    left: offset,
+    width: size,
+    height: size,
+    borderRadius: 12,
   }) as const
 
 const styles = StyleSheet.create({
   box: {
-    width: scale(30),
-    height: scale(30),
-    marginVertical: scale(8),
-    borderRadius: scale(15),
+    width: 30,
+    height: 30,
+    marginVertical: 8,
+    borderRadius: 15,
     transform: [{ translateY: -1 }],
   },
-  ring: { position: 'absolute', left: scale(-1.2), top: scale(-0.6), pointerEvents: 'none' },
+  ring: { position: 'absolute', left: -1.2, top: -0.6, pointerEvents: 'none' },
   complete: picture(28, 0.5),
   incomplete: picture(26, 1.5),
 })

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Checkbox } from '../kit/Checkbox'
-import { scale } from '../kit/scale'
 import { radius } from '../kit/tokens'
 
 interface TaskSelectBoxProps {
@@ -29,5 +28,5 @@ export function TaskSelectBox(props: TaskSelectBoxProps) {
 
 const styles = StyleSheet.create({
   // White, so that it is also seen on the frame of a zone.
-  box: { marginHorizontal: scale(10), borderRadius: radius.dialog, backgroundColor: '#fff' },
+  box: { marginHorizontal: 10, borderRadius: radius.dialog, backgroundColor: '#fff' },
 })

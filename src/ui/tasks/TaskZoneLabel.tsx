@@ -3,7 +3,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { TaskModel } from '../../models/tasks/TaskModel'
 import type { TaskZone } from '../../models/tasks/taskAttributes'
 import { WrapperIcon } from '../icons/WrapperIcon'
-import { scale } from '../kit/scale'
 import { Text } from '../widgets/Text'
 
 /** The ground of the frame around a task that the user has planned. */
@@ -24,10 +23,10 @@ const styles = StyleSheet.create({
   label: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scale(4),
-    paddingHorizontal: scale(10),
-    paddingVertical: scale(3),
+    gap: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
     pointerEvents: 'none',
   },
-  name: { fontSize: scale(10), fontWeight: '600', color: '#fff' },
+  name: { fontSize: 10, fontWeight: '600', color: '#fff' },
 })

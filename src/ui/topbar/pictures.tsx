@@ -4,7 +4,6 @@ import notificationsIcon from '../../../assets/home/notifications-lightblue-icon
 import peopleIcon from '../../../assets/home/people-icon-active.png'
 import { AppPicture } from '../kit/AppPicture'
 import { elevation } from '../kit/elevation'
-import { scale } from '../kit/scale'
 import { theme } from '../kit/theme'
 import { typography } from '../kit/typography'
 
@@ -48,14 +47,14 @@ function Marked({ picture, tint = theme.colors.primary, children }: MarkedProps)
   )
 }
 
-const MARK = scale(12)
+const MARK = 12
 
 const styles = StyleSheet.create({
-  picture: { width: scale(24), height: scale(24) },
+  picture: { width: 24, height: 24 },
   mark: {
     // Large text makes it grow upwards, so that the picture stays in sight.
     position: 'absolute',
-    bottom: scale(24) - MARK + 4,
+    bottom: 24 - MARK + 4,
     right: -4,
     minWidth: MARK,
     minHeight: MARK,

@@ -5,7 +5,6 @@ import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { MaterialIcon } from '../kit/MaterialIcon'
 import type { RouteTarget } from '../kit/navigation'
-import { scale } from '../kit/scale'
 import type { TopBarAction } from '../kit/TopBar'
 import { External } from '../markup/External'
 import { ChatPicture, NotificationsPicture } from './pictures'
@@ -53,7 +52,7 @@ const presets: Record<RightActionPreset, (surroundings: PresetSurroundings) => T
         name="cellphone"
         size={ICON_SIZE}
         color={ICON_COLOUR}
-        style={{ lineHeight: scale(ICON_SIZE) }}
+        style={{ lineHeight: ICON_SIZE }}
       />
     ),
     show: 'never',

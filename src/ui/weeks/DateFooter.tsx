@@ -1,6 +1,5 @@
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { scale } from '../kit/scale'
 import { typography } from '../kit/typography'
 import { useTheme } from '../kit/useTheme'
 import { Text } from '../widgets/Text'
@@ -29,5 +28,5 @@ export function DateFooter({ date, sectionId, onLayout, toggleTaskCreate }: Date
 }
 
 const styles = StyleSheet.create({
-  footer: { minHeight: scale(90), alignItems: 'center', justifyContent: 'center' },
+  footer: { minHeight: 90, alignItems: 'center', justifyContent: 'center' },
 })

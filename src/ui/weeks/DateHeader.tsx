@@ -7,7 +7,6 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { getNow } from '../../models/calendarDays'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { partHeading } from '../kit/heading'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -97,19 +96,19 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: scale(44),
+    minHeight: 44,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     paddingStart: space.edge,
   },
   day: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', gap: space.part },
-  label: { ...typography.subtitle2, fontSize: scale(15) },
-  date: { ...typography.body2, fontSize: scale(15) },
+  label: { ...typography.subtitle2, fontSize: 15 },
+  date: { ...typography.body2, fontSize: 15 },
   count: { ...typography.body2, marginHorizontal: space.inside },
   divider: { width: StyleSheet.hairlineWidth, alignSelf: 'stretch', marginVertical: space.part },
   end: {
-    width: scale(44),
-    height: scale(44),
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -3,7 +3,6 @@ import type { Instant } from '../../i18n/DateUtils'
 import { useTranslation } from '../../i18n/useTranslation'
 import { FittingText } from '../kit/FittingText'
 import { partHeading } from '../kit/heading'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 import { space } from '../kit/tokens'
 import { typography } from '../kit/typography'
@@ -66,16 +65,16 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: scale(44),
+    minHeight: 44,
     borderTopWidth: 1,
   },
   button: {
-    width: scale(115),
-    minHeight: scale(44),
+    width: 115,
+    minHeight: 44,
     justifyContent: 'center',
   },
   left: { alignItems: 'flex-start', paddingStart: space.edge, paddingEnd: space.part },
   right: { alignItems: 'flex-end', paddingStart: space.part, paddingEnd: space.edge },
   outward: { textAlign: 'right' },
-  shown: { ...typography.subtitle1, flex: 1, fontSize: scale(18), textAlign: 'center' },
+  shown: { ...typography.subtitle1, flex: 1, fontSize: 18, textAlign: 'center' },
 })

@@ -4,7 +4,6 @@ import { appInstance } from '../../app/appInstance'
 import { inSession } from '../../app/controller/session'
 import { keyboard } from '../../platform/keyboard'
 import { changeSoon } from '../base/changeSoon'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 
 export interface ModalAction {
@@ -114,8 +113,8 @@ const styles = StyleSheet.create({
   },
   button: {
     flexShrink: 1,
-    minWidth: scale(64),
-    minHeight: scale(36),
+    minWidth: 64,
+    minHeight: 36,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 8,
@@ -123,5 +122,5 @@ const styles = StyleSheet.create({
   },
   leftButton: { marginRight: 8 },
   rightButton: { marginLeft: 8 },
-  label: { fontSize: scale(14), lineHeight: scale(20), fontWeight: 'bold', textAlign: 'center' },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: 'bold', textAlign: 'center' },
 })

@@ -2,7 +2,6 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { FittingText } from '../kit/FittingText'
-import { scale } from '../kit/scale'
 import { Touchable } from '../kit/Touchable'
 
 export interface TabAction {
@@ -82,12 +81,12 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
   },
   // Lines of their own height would cut off the accents of capitals.
-  label: { fontSize: scale(14), lineHeight: scale(20), fontWeight: 'bold' },
+  label: { fontSize: 14, lineHeight: 20, fontWeight: 'bold' },
   labelUnderIcon: {
-    fontSize: scale(10),
-    lineHeight: scale(16),
+    fontSize: 10,
+    lineHeight: 16,
     fontWeight: 'bold',
-    marginTop: scale(2),
+    marginTop: 2,
   },
   plain: { fontWeight: 'normal' },
   indicator: {

@@ -1,9 +1,8 @@
 import { StyleSheet, type TextProps, Text as ToolkitText } from 'react-native'
-import { scale } from '../kit/scale'
 
 /** The app's text element: 14 high unless its style says otherwise. */
 export function Text({ style, ...rest }: TextProps) {
   return <ToolkitText {...rest} style={[styles.text, style]} />
 }
 
-const styles = StyleSheet.create({ text: { fontSize: scale(14) } })
+const styles = StyleSheet.create({ text: { fontSize: 14 } })

@@ -9,7 +9,6 @@ import { useAuthor } from '../../../ui/comments/useAuthor'
 import { AddReactionButton } from '../../../ui/emoji/AddReactionButton'
 import { ReactionLine } from '../../../ui/emoji/ReactionLine'
 import type { Navigation } from '../../../ui/kit/navigation'
-import { scale } from '../../../ui/kit/scale'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { DiscussionMessageAttachments } from '../files/DiscussionMessageAttachments'
@@ -140,7 +139,7 @@ const styles = StyleSheet.create({
   // As high as the last line of the text. Its room stays when the next message takes the button, so that
   // no text is broken anew.
   button: {
-    width: scale(32),
+    width: 32,
     height: typography.body2.lineHeight,
     alignItems: 'flex-end',
     justifyContent: 'center',
@@ -149,6 +148,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.line,
     paddingEnd: space.edge,
     // In line with what people write.
-    paddingStart: space.edge + scale(AVATAR) + space.inside,
+    paddingStart: space.edge + AVATAR + space.inside,
   },
 })

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { scale } from '../../../ui/kit/scale'
 import { space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 
@@ -21,9 +20,9 @@ const styles = StyleSheet.create({
     flexBasis: 280,
     flexDirection: 'row',
     alignItems: 'center',
-    height: scale(44),
+    height: 44,
     paddingHorizontal: space.edge,
   },
-  label: { minWidth: 72, fontSize: scale(16) },
+  label: { minWidth: 72, fontSize: 16 },
   picker: { flex: 1 },
 })

@@ -4,7 +4,6 @@ import { withTranslation } from '../../../i18n/useTranslation'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import { compose } from '../../../ui/base/compose'
 import { partHeading } from '../../../ui/kit/heading'
-import { scale } from '../../../ui/kit/scale'
 import { PersonPicker, type UserPickerProps } from '../../../ui/people/UserPicker'
 import type { UserEntry } from '../../../ui/people/userEntries'
 import { pickerStyles } from '../../../ui/pickers/pickerStyles'
@@ -34,8 +33,8 @@ class BoardPersonPicker extends PersonPicker<MemberPickerProps> {
 }
 
 const styles = StyleSheet.create({
-  header: { justifyContent: 'flex-end', minHeight: scale(44), padding: 8 },
-  label: { fontSize: scale(15), fontWeight: 'bold' },
+  header: { justifyContent: 'flex-end', minHeight: 44, padding: 8 },
+  label: { fontSize: 15, fontWeight: 'bold' },
 })
 
 /** Chooses whose doings a board's history shows. */

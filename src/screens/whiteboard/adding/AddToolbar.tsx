@@ -11,7 +11,6 @@ import { SvgIcon, type SvgIconName } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
 import { Inert } from '../../../ui/kit/Inert'
 import { ownColours } from '../../../ui/kit/ownColours'
-import { scale } from '../../../ui/kit/scale'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { radius, space } from '../../../ui/kit/tokens'
@@ -118,7 +117,7 @@ export function AddToolbar({ isCovered, onOpen, onActionSelect }: AddToolbarProp
         style={styles.plus}
       >
         <Animated.View style={turning}>
-          <SvgIcon name="wb-plus" size={scale(28)} />
+          <SvgIcon name="wb-plus" size={28} />
         </Animated.View>
       </CircleButton>
     </View>
@@ -158,7 +157,7 @@ function AddToolbarButton({
 }
 
 const EDGE = 30
-const PLUS = scale(64)
+const PLUS = 64
 const CELL = 52
 /** The cells, and room for the edges. */
 const LENGTH = 334

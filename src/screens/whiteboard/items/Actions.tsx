@@ -6,7 +6,6 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import type { IconName } from '../../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { scale } from '../../../ui/kit/scale'
 import { ActionButton } from './ActionButton'
 import { openComments, openNotes } from './openItemScreens'
 
@@ -89,5 +88,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   first: { zIndex: 1 },
-  count: { color: '#fff', fontSize: scale(12), lineHeight: scale(16), fontWeight: '600' },
+  count: { color: '#fff', fontSize: 12, lineHeight: 16, fontWeight: '600' },
 })

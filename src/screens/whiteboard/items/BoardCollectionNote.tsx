@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { scale } from '../../../ui/kit/scale'
 import { radius } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useDrop } from '../canvas/WhiteboardContext'
@@ -53,7 +52,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#E0C451',
   },
-  title: { ...typography.title, fontSize: scale(20), textAlign: 'center' },
+  title: { ...typography.title, fontSize: 20, textAlign: 'center' },
   counter: {
     minWidth: 40,
     height: 40,

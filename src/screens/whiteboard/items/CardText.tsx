@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native'
-import { scale } from '../../../ui/kit/scale'
 import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 
@@ -25,7 +24,7 @@ export const CardText = ({ title, titleLines = 1, description }: CardTextProps) 
 const styles = StyleSheet.create({
   description: {
     ...typography.caption,
-    fontSize: scale(12),
+    fontSize: 12,
     fontStyle: 'italic',
     color: theme.colors.quiet,
   },

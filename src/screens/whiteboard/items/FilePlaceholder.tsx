@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { scale } from '../../../ui/kit/scale'
 
 /** Stands for a file that has no picture. */
 export const FilePlaceholder = ({ text }: { text: string }) => (
@@ -27,5 +26,5 @@ const styles = StyleSheet.create({
   square: { alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderColor: '#fff' },
   outer: { width: 84, height: 84, borderRadius: 10 },
   inner: { width: 78, height: 78, paddingHorizontal: 4, borderRadius: 8 },
-  text: { fontSize: scale(18), fontWeight: '600', color: '#868f9e' },
+  text: { fontSize: 18, fontWeight: '600', color: '#868f9e' },
 })

@@ -3,7 +3,6 @@ import { BoardColours } from '../../../models/whiteboards/boardColours'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { scale } from '../../../ui/kit/scale'
 
 /** Marks what can't be moved, above the item's corner. */
 export function StatusView({ item }: { item: ProjectBoardItemModel }) {
@@ -13,4 +12,4 @@ export function StatusView({ item }: { item: ProjectBoardItemModel }) {
   return item.isPinned() ? <WrapperIcon name="pin" size={34} {...look} /> : null
 }
 
-const styles = StyleSheet.create({ badge: { position: 'absolute', right: 0, top: scale(-28) } })
+const styles = StyleSheet.create({ badge: { position: 'absolute', right: 0, top: -28 } })

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { scale } from '../../../ui/kit/scale'
 
 export interface ActionButtonProps {
   label: string
@@ -17,9 +16,9 @@ export const { chip } = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    height: scale(22),
+    height: 22,
     paddingHorizontal: 7,
-    borderRadius: scale(12),
+    borderRadius: 12,
     borderWidth: 1,
     borderColor: '#fff',
     backgroundColor: '#3978EC',

@@ -10,7 +10,6 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { scale } from '../../../ui/kit/scale'
 import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
 import { space } from '../../../ui/kit/tokens'
 import { noteShapes, sectionShapes } from '../items/BoardItemShapes'
@@ -105,7 +104,7 @@ export function StyleEditor({ item, onClose }: StyleEditorProps) {
   )
 }
 
-const SAVE = scale(64)
+const SAVE = 64
 
 const styles = StyleSheet.create({
   content: { flex: 1, justifyContent: 'space-evenly', paddingVertical: space.part },

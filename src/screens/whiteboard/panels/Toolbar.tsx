@@ -6,7 +6,6 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { useSinglePress } from '../../../ui/buttons/useSinglePress'
 import { SvgIcon } from '../../../ui/icons/SvgIcon'
 import { elevation } from '../../../ui/kit/elevation'
-import { scale } from '../../../ui/kit/scale'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { actionLooks, getActionsByType, type ItemAction } from './getActionsByType'
@@ -71,18 +70,18 @@ function ToolbarButton({ action, isOn, disabled, onPress }: ToolbarButtonProps) 
       style={[styles.button, disabled && styles.disabled]}
     >
       <View style={[styles.icon, isOn && { backgroundColor: colors.tint }]}>
-        <SvgIcon name={iconName} size={scale(18)} />
+        <SvgIcon name={iconName} size={18} />
       </View>
     </Touchable>
   )
 }
 
-export const TOOLBAR_HEIGHT = scale(50)
+export const TOOLBAR_HEIGHT = 50
 
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
-    width: scale(360),
+    width: 360,
     maxWidth: '100%',
     height: TOOLBAR_HEIGHT,
     paddingHorizontal: 4,
@@ -98,5 +97,5 @@ const styles = StyleSheet.create({
     borderRadius: TOOLBAR_HEIGHT / 2,
   },
   disabled: { opacity: 0.3 },
-  icon: { padding: 8, borderRadius: scale(17) },
+  icon: { padding: 8, borderRadius: 17 },
 })

@@ -7,7 +7,6 @@ import { useForceRender } from '../../../ui/base/useForceRender'
 import { hasWhiteboardRight, mayEditWhiteboard } from '../../../ui/base/whiteboardRights'
 import { CircleButton } from '../../../ui/buttons/CircleButton'
 import { WrapperIcon } from '../../../ui/icons/WrapperIcon'
-import { scale } from '../../../ui/kit/scale'
 import { space } from '../../../ui/kit/tokens'
 import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
@@ -80,6 +79,6 @@ export function MembersAvatars({ board, navigation }: SectionProps) {
 
 const styles = StyleSheet.create({
   avatars: { flexDirection: 'row', flexWrap: 'wrap', gap: 20, paddingVertical: space.part },
-  circle: { width: scale(DIAMETER), height: scale(DIAMETER), borderRadius: scale(DIAMETER) / 2 },
+  circle: { width: DIAMETER, height: DIAMETER, borderRadius: DIAMETER / 2 },
   add: { borderWidth: 2 },
 })
