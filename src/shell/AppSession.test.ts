@@ -10,7 +10,8 @@ function loadShell() {
     links: (require('../platform/links') as typeof import('../platform/links/index.node')).device,
     push: (require('../platform/push') as typeof import('../platform/push/index.node')).pushDevice,
     i18n: (require('../i18n/i18n') as typeof import('../i18n/i18n')).i18n,
-    snackbar: require('../ui/kit/snackbar') as typeof import('../ui/kit/snackbar'),
+    snackbar:
+      require('../ui/kit/messages/snackbar') as typeof import('../ui/kit/messages/snackbar'),
     changeLanguage: (
       require('../screens/auth/changeLanguage') as typeof import('../screens/auth/changeLanguage')
     ).changeLanguage,

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../i18n/useTranslation'
 import { pressAgain } from '../platform/firstPicture/index.web'
-import { toElement } from '../ui/kit/toElement'
+import { toElement } from '../ui/kit/focus/toElement'
 
 /**
  * The app is busy. The picture is the page's own (public/index.html), which shows it before any code

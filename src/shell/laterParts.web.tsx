@@ -1,5 +1,5 @@
 import { useTranslation } from '../i18n/useTranslation'
-import { Layer } from '../ui/kit/Layer'
+import { Layer } from '../ui/kit/layers/Layer'
 import { ProgressBar } from '../ui/kit/ProgressBar'
 import { useIsSlow } from '../ui/page/useIsSlow'
 import { later } from './navigation/later'

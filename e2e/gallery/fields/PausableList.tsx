@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
-import { Screen, useScreenEvents } from '../../../src/ui/kit/screen'
+import { Screen, useScreenEvents } from '../../../src/ui/kit/screen/screen'
 import { SmartSectionList } from '../../../src/ui/lists/SmartSectionList'
 import { Text } from '../../../src/ui/widgets/Text'
 

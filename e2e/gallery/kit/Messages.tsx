@@ -2,8 +2,8 @@ import { useEffect } from 'react'
 import { View } from 'react-native'
 import { Banner } from '../../../src/ui/kit/Banner'
 import { Button } from '../../../src/ui/kit/Button'
-import { showSnackbar } from '../../../src/ui/kit/snackbar'
-import { hideTooltip, showTooltip } from '../../../src/ui/kit/tooltip'
+import { showSnackbar } from '../../../src/ui/kit/messages/snackbar'
+import { hideTooltip, showTooltip } from '../../../src/ui/kit/messages/tooltip'
 import { Toast } from '../../../src/ui/widgets/Toast'
 
 export function Messages() {

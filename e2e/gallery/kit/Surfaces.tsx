@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native'
 import { Card } from '../../../src/ui/kit/Card'
-import { type ElevationLevel, elevation } from '../../../src/ui/kit/elevation'
+import { type ElevationLevel, elevation } from '../../../src/ui/kit/motion/elevation'
 import { type TypographyName, typography } from '../../../src/ui/kit/typography'
 import { useTheme } from '../../../src/ui/kit/useTheme'
 

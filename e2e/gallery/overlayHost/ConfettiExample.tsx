@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EventBus } from '../../../src/app/eventBus'
 import { Button } from '../../../src/ui/kit/Button'
-import { DialogOverlay } from '../../../src/ui/kit/DialogOverlay'
+import { DialogOverlay } from '../../../src/ui/kit/layers/DialogOverlay'
 import { Confetti } from '../../../src/ui/overlayHost/Confetti'
 
 const start = () => EventBus.trigger('confetti:start')

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
 import { Card } from '../../../src/ui/kit/Card'
 import { Dialog } from '../../../src/ui/kit/Dialog'
-import { DialogOverlay } from '../../../src/ui/kit/DialogOverlay'
+import { DialogOverlay } from '../../../src/ui/kit/layers/DialogOverlay'
 import { Overlay } from '../../../src/ui/overlayHost/Overlay'
 import { Text } from '../../../src/ui/widgets/Text'
 

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useRef, useState } from 'react'
 import { Text, View } from 'react-native'
 import { Button } from '../../../src/ui/kit/Button'
-import { DialogOverlay } from '../../../src/ui/kit/DialogOverlay'
+import { DialogOverlay } from '../../../src/ui/kit/layers/DialogOverlay'
 import { FullScreenOverlayModal } from '../../../src/ui/overlay/FullScreenOverlayModal'
 import { ModalContent } from '../../../src/ui/overlay/ModalContent'
 import { ModalTitle } from '../../../src/ui/overlay/ModalTitle'

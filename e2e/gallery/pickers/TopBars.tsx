@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
 import { showToast } from '../../../src/platform/toasts'
-import { type Navigation, setNavigation } from '../../../src/ui/kit/navigation'
+import { type Navigation, setNavigation } from '../../../src/ui/kit/screen/navigation'
 import { TopBarWrapper } from '../../../src/ui/kit/TopBarWrapper'
 import { defaultTheme } from '../../../src/ui/theme/defaultTheme'
 import { BKTopBar } from '../../../src/ui/topbar/BKTopBar'

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { View } from 'react-native'
-import { Screen, useScreenEvents } from '../../../src/ui/kit/screen'
+import { Screen, useScreenEvents } from '../../../src/ui/kit/screen/screen'
 import { defaultTheme } from '../../../src/ui/theme/defaultTheme'
 import { Tabs, type TabsProps } from '../../../src/ui/widgets/Tabs'
 import { Text } from '../../../src/ui/widgets/Text'

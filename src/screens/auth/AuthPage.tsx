@@ -3,7 +3,7 @@ import { Image, Platform, ScrollView, StatusBar, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTranslation } from '../../i18n/useTranslation'
 import { Button } from '../../ui/kit/Button'
-import { useScreenTitle } from '../../ui/kit/ScreenTitle'
+import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { theme } from '../../ui/kit/theme'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'

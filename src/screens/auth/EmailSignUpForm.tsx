@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Platform, StyleSheet, type TextInput, View } from 'react-native'
-import { useSkipDoublePress } from '../../ui/kit/useSkipDoublePress'
+import { useSkipDoublePress } from '../../ui/kit/press/useSkipDoublePress'
 import { AuthErrorBox } from './AuthErrorBox'
 import { AuthField } from './AuthField'
 import { ConsentProblem } from './ConsentRow'

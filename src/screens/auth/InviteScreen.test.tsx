@@ -5,7 +5,7 @@ import { Tracking } from '../../entities/Tracking'
 import { UserModel } from '../../models/people/UserModel'
 import { alerts } from '../../platform/alerts/index.node'
 import { KitProvider } from '../../ui/kit/KitProvider'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { InviteScreen } from './InviteScreen'
 
 const addUserContacts = jest.fn<void, [{ contactEmails: string[] }, Done]>()

@@ -1,5 +1,5 @@
 import { LayoutAnimation } from 'react-native'
-import { animateNextLayout } from '../../ui/kit/animateNextLayout'
+import { animateNextLayout } from '../../ui/kit/motion/animateNextLayout'
 
 /** What the next change of the screen adds grows into its place. */
 export function growNextLayout(duration: number): void {

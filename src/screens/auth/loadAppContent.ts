@@ -1,5 +1,5 @@
 import { appInstance } from '../../app/appInstance'
-import { getNavigation } from '../../ui/kit/navigation'
+import { getNavigation } from '../../ui/kit/screen/navigation'
 
 /** Loads the user's data, and opens the app: the step of the sign-up that they name decides what is shown. */
 export function loadAppContent(onLoaded?: () => void): void {

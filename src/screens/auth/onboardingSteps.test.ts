@@ -1,6 +1,6 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import { UserModel } from '../../models/people/UserModel'
-import { type Navigation, setNavigation } from '../../ui/kit/navigation'
+import { type Navigation, setNavigation } from '../../ui/kit/screen/navigation'
 import { SignupConstants } from './SignupConstants'
 
 const { ONBOARDING_STEPS, getOnboardingSteps, getOnboardingStepsCount } = SignupConstants

@@ -1,6 +1,6 @@
 import { getEntityRoute } from '../../app/routes/entityRoutes'
 import type { EntityManager } from '../../entities/EntityManager'
-import { getNavigation, type RouteTarget } from '../../ui/kit/navigation'
+import { getNavigation, type RouteTarget } from '../../ui/kit/screen/navigation'
 import { External } from '../../ui/markup/External'
 
 interface OnboardingStep {

@@ -8,7 +8,7 @@ import { markAsSeen } from '../../models/people/markAsSeen'
 import { showAlert } from '../../platform/alerts'
 import { WEBAPP_ONBOARDING_INVITE } from '../../shell/infoMessages'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import {
   changeText,

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import type { ApiResponse } from '../../api/types'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { type AuthFailure, NO_FAILURE, processErrors } from './AuthErrors'
 import { authClient } from './authClient'

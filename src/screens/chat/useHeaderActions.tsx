@@ -9,7 +9,7 @@ import type { DiscussionAttributes, DiscussionModel } from '../../models/chats/D
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { IconName } from '../../ui/icons/BKIcons'
 import { WrapperIcon } from '../../ui/icons/WrapperIcon'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import type { TopBarAction } from '../../ui/kit/TopBar'
 import { askFirst } from '../../ui/widgets/askFirst'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { elevation } from '../../ui/kit/elevation'
 import { IconButton } from '../../ui/kit/IconButton'
+import { elevation } from '../../ui/kit/motion/elevation'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 

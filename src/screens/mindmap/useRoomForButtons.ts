@@ -1,5 +1,5 @@
 import { space } from '../../ui/kit/tokens'
-import { useIsTypingLow } from '../../ui/kit/useFreeHeight'
+import { useIsTypingLow } from '../../ui/kit/window/useFreeHeight'
 
 /** Keeps the end of a list clear of the floating buttons. A low window leaves it to what is typed. */
 export const useRoomForButtons = (room = 124) => ({

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
 import { Avatar } from '../../ui/avatar/Avatar'
 import { Chip } from '../../ui/kit/Chip'
+import { KEEPS_FOCUS } from '../../ui/kit/focus/typingFocus'
 import { column, space } from '../../ui/kit/tokens'
-import { KEEPS_FOCUS } from '../../ui/kit/typingFocus'
 
 interface PickedPeopleProps {
   people: readonly UserModel[]

@@ -3,7 +3,7 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { markBoardUpdated } from '../../models/tasks/taskBoard'
 import { hasTaskRight, mayEditTask } from '../../ui/base/taskRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import type { Navigation } from '../../ui/kit/navigation'
+import type { Navigation } from '../../ui/kit/screen/navigation'
 import { EntityNotes } from '../../ui/notes/EntityNotes'
 
 interface TaskNotesProps {

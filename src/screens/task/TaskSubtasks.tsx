@@ -11,7 +11,7 @@ import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useTaskRight } from '../../ui/base/useTaskRight'
 import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
-import type { Navigation } from '../../ui/kit/navigation'
+import type { Navigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
 import {
   SortableFlatList,

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../app/appInstance'
 import { TaskClient } from '../../models/testing/TaskClient'
 import { KitProvider } from '../../ui/kit/KitProvider'
-import { hideSnackbar, snackbarState } from '../../ui/kit/snackbar'
+import { hideSnackbar, snackbarState } from '../../ui/kit/messages/snackbar'
 import { TaskSubtasksScreen } from './TaskSubtasksScreen'
 import type { TaskTabProps } from './taskTabs'
 

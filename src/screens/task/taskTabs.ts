@@ -1,6 +1,6 @@
 import type { SharedScreenProps } from '../../shell/navigation/screenProps'
 import type { IconName } from '../../ui/icons/BKIcons'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 
 /** What each tab of the task screen gets. */
 export interface TaskTabProps {

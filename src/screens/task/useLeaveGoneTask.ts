@@ -2,7 +2,7 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useLeaveGone } from '../../ui/base/useLeaveGone'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import { Toast } from '../../ui/widgets/Toast'
 
 interface GoneTask {

@@ -3,8 +3,8 @@ import { getEntityRoute } from '../../app/routes/entityRoutes'
 import { useTranslation } from '../../i18n/useTranslation'
 import { createTask, type NewTaskOptions } from '../../models/tasks/createTask'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { getNavigation } from '../../ui/kit/navigation'
-import { showSnackbar } from '../../ui/kit/snackbar'
+import { showSnackbar } from '../../ui/kit/messages/snackbar'
+import { getNavigation } from '../../ui/kit/screen/navigation'
 import { TaskModal, type TaskModalProps, type TaskModalValues } from '../../ui/taskForm/TaskModal'
 
 interface HomeTaskFormProps

@@ -1,5 +1,5 @@
 import type { PlainRouteName } from '../../app/routes/routeParams'
-import { getNavigation } from '../../ui/kit/navigation'
+import { getNavigation } from '../../ui/kit/screen/navigation'
 
 /** Opens a screen once the press has been drawn. */
 export function openAfterPress(routeName: PlainRouteName): void {

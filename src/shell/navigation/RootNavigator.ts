@@ -1,7 +1,7 @@
 import { Events } from '../../app/events'
 import type { RootRouteName } from '../../app/routes/routeParams'
 import { findRoute, isAuthRoute } from '../../app/routes/routes'
-import type { Navigation } from '../../ui/kit/navigation'
+import type { Navigation } from '../../ui/kit/screen/navigation'
 import type { NavigationState } from './navigationState'
 import { findPathTarget } from './paths'
 import {

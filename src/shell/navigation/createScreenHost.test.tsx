@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native'
 import { backButton } from '../../platform/backButton'
-import { useBackButton } from '../../ui/kit/useBackButton'
+import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { createScreenHost } from './createScreenHost'
 import { NavigatorContext } from './NavigatorContext'
 import { RootNavigator } from './RootNavigator'

@@ -1,4 +1,4 @@
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import type { RootNavigator } from './RootNavigator'
 
 /** What the stack tells a screen. */

@@ -1,5 +1,5 @@
 import type { RouteName, RouteParams } from '../../app/routes/routeParams'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
 /** What every screen of every navigator gets. */

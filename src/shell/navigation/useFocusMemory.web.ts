@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
-import { FIELDS, findWayBack, isUsable } from '../../ui/kit/focusPlace'
-import { giveFocus } from '../../ui/kit/giveFocus'
+import { FIELDS, findWayBack, isUsable } from '../../ui/kit/focus/focusPlace'
+import { giveFocus } from '../../ui/kit/focus/giveFocus'
 import type { ScreenFocus } from './createScreenNavigation'
 
 /** Whoever comes back to a screen with the keyboard goes on where they left it, not at its top. */

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react'
-import type { ScreenNavigation } from '../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../ui/kit/screen/navigation'
 
 /** Whether the screen is on top of the others. */
 export function useIsFocused(navigation: ScreenNavigation): boolean {

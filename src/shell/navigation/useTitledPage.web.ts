@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react'
-import { announce } from '../../ui/kit/announce'
+import { announce } from '../../ui/kit/screen/announce'
 import type { ScreenFocus } from './createScreenNavigation'
 
 const APP = document.title

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { log } from '../../app/log'
 import type { UserModel } from '../../models/people/UserModel'
 import { type IncomingShare, incomingShares } from '../../platform/incomingShares'
-import type { Navigation } from '../../ui/kit/navigation'
+import type { Navigation } from '../../ui/kit/screen/navigation'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 import { IncomingShareDialog } from './IncomingShareDialog'
 

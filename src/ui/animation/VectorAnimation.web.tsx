@@ -2,8 +2,8 @@ import type { AnimationItem } from 'lottie-web'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { log } from '../../app/log'
-import { isMotionReduced } from '../kit/reducedMotion'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
+import { isMotionReduced } from '../kit/motion/reducedMotion'
 import type { VectorAnimationProps } from './types'
 
 /**

@@ -1,5 +1,5 @@
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 
 /** Moves what is drawn already, without drawing it again. */
 export function moveView(view: View | null, x: number, y: number): void {

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { UserModel } from '../../models/people/UserModel'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { ownColours } from '../kit/ownColours'
 import { Text } from '../widgets/Text'
 import { Portrait } from './Portrait'

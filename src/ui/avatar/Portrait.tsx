@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
 import type { UserModel } from '../../models/people/UserModel'
-import { FadeInView } from '../kit/fading'
+import { FadeInView } from '../kit/motion/fading'
 import { usePictureLoad } from '../kit/usePictureLoad'
 import { Text } from '../widgets/Text'
 

@@ -2,7 +2,7 @@ import { Component as ToolkitComponent } from 'react'
 import { appInstance } from '../../app/appInstance'
 import type { Handler } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { checkPermissions, type PermissionAlertOptions } from './checkPermissions'
 import { type EventSource, ViewEvents } from './ViewEvents'
 

@@ -5,7 +5,7 @@ import { type PermissionMap, type PermissionReason, Permissions } from '../../en
 import { i18n } from '../../i18n/i18n'
 import type { Translate } from '../../i18n/lookup'
 import { type AlertButton, showAlert } from '../../platform/alerts'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 
 /** What a check asks about; each kind needs the options that it is named after. */
 export const PermissionCheckTypes = {

@@ -3,7 +3,7 @@ import { Permissions } from '../../entities/Permissions'
 import type { Translate } from '../../i18n/lookup'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { getBoard } from '../../models/tasks/taskBoard'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { checkPermissions } from './checkPermissions'
 
 type Edited =

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import type { ScreenNavigation } from '../kit/navigation'
+import type { ScreenNavigation } from '../kit/screen/navigation'
 import { whenFocused } from './whenFocused'
 
 /**

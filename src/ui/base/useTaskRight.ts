@@ -1,7 +1,7 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { hasTaskRight, mayEditTask, type TaskRight } from './taskRights'
 import { useEntityManager } from './useEntityManager'
 import { useEntityValue } from './useEntityValue'

@@ -1,4 +1,4 @@
-import type { ScreenNavigation } from '../kit/navigation'
+import type { ScreenNavigation } from '../kit/screen/navigation'
 
 /** At once, or as soon as the user comes back to the screen. Returns what ends the waiting. */
 export function whenFocused(

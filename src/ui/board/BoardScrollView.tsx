@@ -1,6 +1,6 @@
 import type { Ref } from 'react'
 import { Platform, ScrollView, type ScrollViewProps } from 'react-native'
-import { useIsDragging } from '../kit/useIsDragging'
+import { useIsDragging } from '../kit/screen/useIsDragging'
 
 /** Scrolls a board or a column, but not while a finger holds a card. */
 export function BoardScrollView(props: ScrollViewProps & { ref?: Ref<ScrollView> }) {

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react'
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated'
-import { usePutBack } from '../kit/usePutBack'
+import { usePutBack } from '../kit/screen/usePutBack'
 
 /** In degrees. */
 const TILT = 3.24

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from '../tasks/TaskAssigner'
 import { TaskCardContent } from '../tasks/TaskCardContent'

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { SvgIcon, type SvgIconName } from '../icons/SvgIcon'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { ownColours } from '../kit/ownColours'
-import { useIsTypingLow } from '../kit/useFreeHeight'
+import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { CircleButton } from './CircleButton'
 
 interface FloatingActionButtonProps extends Place {

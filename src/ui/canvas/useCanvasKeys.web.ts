@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 import type { CanvasCamera } from './CanvasCamera'
 
 /** In pixels a press. */

@@ -4,7 +4,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { PendingAttachment } from '../files/pendingAttachments'
 import { TaskAttachmentListItem } from '../files/TaskAttachmentListItem'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { space } from '../kit/tokens'
 
 interface Props {

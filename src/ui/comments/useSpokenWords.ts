@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { ServerTime } from '../../api/serverTime'
 import { getTextFromBriskoXML } from '../../text/briskoXML'
 import { useEntityManager } from '../base/useEntityManager'
-import { announce } from '../kit/announce'
+import { announce } from '../kit/screen/announce'
 
 /** Something that somebody wrote. */
 interface Words {

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
 import { cancelAnimation, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
-import { isSecondHalf } from '../kit/skipDoublePress'
+import { isSecondHalf } from '../kit/press/skipDoublePress'
 import type { WheelMotion } from './useWheel'
 import { slowDown, WHEEL_HEIGHT, WHEEL_ROW } from './wheelLook'
 import {

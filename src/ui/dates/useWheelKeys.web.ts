@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 import type { WheelTurns } from './WheelTurns'
 import { countTurns } from './wheelMath'
 

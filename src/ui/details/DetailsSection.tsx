@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { IconName } from '../icons/BKIcons'
 import { WrapperIcon } from '../icons/WrapperIcon'
 import { type IconSource, KitIcon } from '../kit/KitIcon'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { space } from '../kit/tokens'
 import { useTheme } from '../kit/useTheme'
 

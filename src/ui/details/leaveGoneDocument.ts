@@ -3,7 +3,7 @@ import { EventBus } from '../../app/eventBus'
 import { i18n } from '../../i18n/i18n'
 import type { TextKey } from '../../i18n/tables'
 import type { DocumentModel } from '../../models/documents/DocumentModel'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { Toast } from '../widgets/Toast'
 
 const reasons: Partial<Record<string, TextKey>> = {

@@ -4,7 +4,7 @@ import type { UserModel } from '../../models/people/UserModel'
 import { clipText } from '../../text/clipText'
 import { mayEditDocument, type Refusal } from '../base/documentRights'
 import type { Surroundings } from '../base/taskRights'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { askFirst } from '../widgets/askFirst'
 
 const MAX_NAME_LENGTH = 160

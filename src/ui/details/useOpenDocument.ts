@@ -5,7 +5,7 @@ import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useEntityValue } from '../base/useEntityValue'
 import { useForceRender } from '../base/useForceRender'
 import { whenFocused } from '../base/whenFocused'
-import type { ScreenNavigation } from '../kit/navigation'
+import type { ScreenNavigation } from '../kit/screen/navigation'
 import { leaveGoneDocument } from './leaveGoneDocument'
 
 /** The inbox is a task board without details. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
 import { IconButton } from '../kit/IconButton'
 import { space } from '../kit/tokens'
-import { useIsWide } from '../kit/useIsWide'
+import { useIsWide } from '../kit/window/useIsWide'
 import type { PickerItem } from '../pickers/Picker'
 import { LabelledPicker } from './LabelledPicker'
 

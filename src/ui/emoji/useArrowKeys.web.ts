@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 
 /** Moves the focus between the options of a grid with the arrow keys. */
 export function useArrowKeys(grid: RefObject<View | null>): void {

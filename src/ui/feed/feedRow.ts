@@ -5,7 +5,7 @@ import type { ProjectModel } from '../../models/boards/ProjectModel'
 import type { TaskFeedItemModel } from '../../models/tasks/TaskFeedItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { AttachmentThumbnails } from '../files/useAttachmentThumbnails'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 
 /** How the screen around the rows lays them out. */
 export interface FeedRowStyles {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { focusView } from '../kit/focusView'
+import { focusView } from '../kit/focus/focusView'
 
 /** Who ends the editing with a key goes on from the name; a press elsewhere takes the focus along. */
 export function useFocusOfKeys(isEditing: boolean) {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useTranslation } from '../../i18n/useTranslation'
-import { announce } from '../kit/announce'
+import { announce } from '../kit/screen/announce'
 
 /** Longer than people wait between two letters. */
 const PAUSE = 1000

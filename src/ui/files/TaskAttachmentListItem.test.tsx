@@ -10,7 +10,7 @@ import { addCollections } from '../../models/collections'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { alerts, pressAlertButton } from '../../platform/alerts/index.node'
 import { openedUrls } from '../../platform/openUrl/index.node'
-import { ScreenOnTop } from '../kit/ScreenOnTop'
+import { ScreenOnTop } from '../kit/screen/ScreenOnTop'
 import { TaskAttachmentListItem } from './TaskAttachmentListItem'
 import { useAttachmentThumbnails } from './useAttachmentThumbnails'
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import type { ScreenNavigation } from '../kit/navigation'
+import type { ScreenNavigation } from '../kit/screen/navigation'
 
 /**
  * Gives a signal for what comes late: it is aborted when the dialog closes or the tab is left, and, with

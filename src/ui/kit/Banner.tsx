@@ -2,11 +2,11 @@ import { type ReactNode, useLayoutEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { Button } from './Button'
 import { type IconSource, KitIcon } from './KitIcon'
-import { skipDoublePress } from './skipDoublePress'
+import { skipDoublePress } from './press/skipDoublePress'
 import { space } from './tokens'
 import { typography } from './typography'
-import { useIsWide } from './useIsWide'
 import { useTheme } from './useTheme'
+import { useIsWide } from './window/useIsWide'
 
 interface BannerProps {
   isVisible?: boolean

@@ -5,10 +5,10 @@ import GorhomSheet, {
 } from '@gorhom/bottom-sheet'
 import { type FC, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { DialogOverlay } from './DialogOverlay'
+import { DialogOverlay } from './layers/DialogOverlay'
+import { skipDoublePress } from './press/skipDoublePress'
 import { SheetArea } from './SheetArea'
 import { SheetBackdrop, SheetGround, SheetHandle } from './sheetParts'
-import { skipDoublePress } from './skipDoublePress'
 import { column } from './tokens'
 
 export interface BottomSheetHandle {

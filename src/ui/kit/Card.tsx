@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { type ElevationLevel, elevation } from './elevation'
+import { type ElevationLevel, elevation } from './motion/elevation'
 import { radius, space } from './tokens'
 import { useTheme } from './useTheme'
 

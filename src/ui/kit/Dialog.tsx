@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
-import { elevation } from './elevation'
-import { Layer } from './Layer'
-import { scrollsAsOne } from './lowWindow'
+import { Layer } from './layers/Layer'
+import { elevation } from './motion/elevation'
 import { space } from './tokens'
 import { typography } from './typography'
-import { LOW, useFreeHeight } from './useFreeHeight'
-import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
+import { scrollsAsOne } from './window/lowWindow'
+import { LOW, useFreeHeight } from './window/useFreeHeight'
+import { useKeyboard } from './window/useKeyboard'
 
 export interface DialogProps {
   isVisible: boolean

@@ -1,11 +1,11 @@
 import { type ReactNode, type Ref, useImperativeHandle } from 'react'
 import { ActivityIndicator, StyleSheet, Text } from 'react-native'
+import { useOpenWhile } from './layers/useOpenWhile'
 import { MaterialIcon } from './MaterialIcon'
 import { Menu } from './Menu'
 import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { typography } from './typography'
-import { useOpenWhile } from './useOpenWhile'
 import { useTheme } from './useTheme'
 
 interface DropdownEntry<Value> {

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react'
 import { View } from 'react-native'
-import { FadeInView } from './fading'
 import { ListItem, type ListItemProps } from './ListItem'
 import { MaterialIcon } from './MaterialIcon'
+import { FadeInView } from './motion/fading'
 import { useTheme } from './useTheme'
 
 interface ExpandingItemProps extends Omit<ListItemProps, 'onPress' | 'right'> {

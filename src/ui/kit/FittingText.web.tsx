@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
-import { toElement } from './toElement'
+import { toElement } from './focus/toElement'
 
 const SMALLEST = 0.6
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Layer } from './Layer'
+import { Layer } from './layers/Layer'
+import { useEntrance } from './motion/useEntrance'
 import { column } from './tokens'
-import { useEntrance } from './useEntrance'
-import { useKeyboard } from './useKeyboard'
 import { useTheme } from './useTheme'
+import { useKeyboard } from './window/useKeyboard'
 
 interface FullScreenDialogProps {
   isVisible: boolean

@@ -4,8 +4,8 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native'
-import { type ElevationLevel, elevation } from './elevation'
 import { type IconSource, KitIcon } from './KitIcon'
+import { type ElevationLevel, elevation } from './motion/elevation'
 import { rowStyles } from './rowStyles'
 import { Touchable } from './Touchable'
 import { useTheme } from './useTheme'

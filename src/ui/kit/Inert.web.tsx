@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
-import { toElement } from './toElement'
+import { toElement } from './focus/toElement'
 
 interface InertProps extends ViewProps {
   isInert: boolean

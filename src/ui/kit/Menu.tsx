@@ -1,10 +1,10 @@
 import { type ReactElement, type ReactNode, type RefObject, useRef, useState } from 'react'
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native'
-import { elevation } from './elevation'
 import type { IconSource } from './KitIcon'
-import { Layer, type LayerRole } from './Layer'
+import { Layer, type LayerRole } from './layers/Layer'
+import { useAnchor } from './layers/useAnchor'
 import { MenuItem } from './MenuItem'
-import { useAnchor } from './useAnchor'
+import { elevation } from './motion/elevation'
 import { useTheme } from './useTheme'
 
 export interface MenuEntry {

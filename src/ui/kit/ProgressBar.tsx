@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { RunningView } from './RunningView'
+import { RunningView } from './motion/RunningView'
 import { useTheme } from './useTheme'
 
 interface ProgressBarProps {

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useCover } from './ContentBehind'
-import { useBackButton } from './useBackButton'
-import { useModalFocus } from './useModalFocus'
+import { useModalFocus } from './focus/useModalFocus'
+import { useCover } from './layers/ContentBehind'
+import { useBackButton } from './screen/useBackButton'
 
 interface SheetAreaProps {
   isOpen: boolean

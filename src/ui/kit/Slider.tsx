@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { type AccessibilityActionEvent, Platform, StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import { elevation } from './elevation'
+import { elevation } from './motion/elevation'
 import { rowStyles } from './rowStyles'
 import { countSteps, type KeyPress } from './sliderKeys'
 import { useSliderGesture } from './useSliderGesture'

@@ -8,11 +8,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { useSpokenError } from './messages/useSpokenError'
 import { space } from './tokens'
 import { typography } from './typography'
 import { useFieldFocus } from './useFieldFocus'
 import { useFieldNote } from './useFieldNote'
-import { useSpokenError } from './useSpokenError'
 import { useTheme } from './useTheme'
 
 export interface TextFieldProps extends Omit<TextInputProps, 'style'> {

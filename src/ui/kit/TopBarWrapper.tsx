@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
-import { elevation } from './elevation'
+import { elevation } from './motion/elevation'
 
 interface TopBarWrapperProps {
   /** Off, the bar lies level with what is under it. */

@@ -9,8 +9,8 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native'
-import { HitArea } from './HitArea'
-import { isMeant } from './skipDoublePress'
+import { HitArea } from './press/HitArea'
+import { isMeant } from './press/skipDoublePress'
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode

@@ -5,8 +5,8 @@ import {
 } from '@gorhom/bottom-sheet'
 import { View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { elevation } from './elevation'
-import { skipDoublePress } from './skipDoublePress'
+import { elevation } from './motion/elevation'
+import { skipDoublePress } from './press/skipDoublePress'
 import { useTheme } from './useTheme'
 
 /** Dims the screen while a sheet is open; a press on it closes the sheet. */

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { Gesture, type PanGesture, State } from 'react-native-gesture-handler'
-import { isSecondHalf } from './skipDoublePress'
-import { setDragging } from './useIsDragging'
+import { isSecondHalf } from './press/skipDoublePress'
+import { setDragging } from './screen/useIsDragging'
 
 interface SliderHandlers {
   disabled: boolean

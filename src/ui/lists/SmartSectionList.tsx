@@ -5,7 +5,7 @@ import {
   SectionList,
   type SectionListProps,
 } from 'react-native'
-import { useScreenEvents } from '../kit/screen'
+import { useScreenEvents } from '../kit/screen/screen'
 import { getRowList, pauseRows, type RowList, resumeRows } from './heldRendering'
 
 interface SmartSectionListProps<Item, Section> extends SectionListProps<Item, Section> {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useScreenEvents } from '../kit/screen'
+import { useScreenEvents } from '../kit/screen/screen'
 
 /** Calls back when the list is to go to its top, as when the user presses the tab that they are on. */
 export function useScrollToTop(scroll: () => void): void {

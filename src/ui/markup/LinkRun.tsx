@@ -1,5 +1,5 @@
 import { Text } from 'react-native'
-import { isMeant } from '../kit/skipDoublePress'
+import { isMeant } from '../kit/press/skipDoublePress'
 import type { LinkRunProps } from './linkRunProps'
 
 /** A stretch of a text that can be pressed. */

@@ -1,5 +1,5 @@
 import { getEntityRoute } from '../../app/routes/entityRoutes'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 
 /** The screens that links in texts lead to. */
 export type EntityScreen = 'Project' | 'Task' | 'Whiteboard' | 'Paper' | 'PaperItem' | 'People'

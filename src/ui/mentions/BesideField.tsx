@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { KEEPS_FOCUS } from '../kit/typingFocus'
+import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
 
 interface Props {
   /** Whether the button inside is. */

@@ -16,7 +16,7 @@ import {
 import { type Translation, withTranslation } from '../../i18n/useTranslation'
 import { followInsertedFiles, type InsertedFile } from '../../platform/insertedFiles'
 import { Component } from '../base/Component'
-import { isMotionReduced } from '../kit/reducedMotion'
+import { isMotionReduced } from '../kit/motion/reducedMotion'
 import { theme } from '../kit/theme'
 import { type Insertion, insertText, insertWord, type Selection } from './insertText'
 import { placeCursor, showCursor } from './placeCursor'

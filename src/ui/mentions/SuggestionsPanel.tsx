@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useFoundCount } from '../fields/useFoundCount'
-import { KEEPS_FOCUS } from '../kit/typingFocus'
-import { useBackButton } from '../kit/useBackButton'
+import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
+import { useBackButton } from '../kit/screen/useBackButton'
 import { Text } from '../widgets/Text'
 import { useSuggestionKeys } from './useSuggestionKeys'
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { ListRenderItemInfo } from 'react-native'
-import { useIsTypingLow } from '../kit/useFreeHeight'
+import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { Loader } from '../widgets/Loader'
 import { findCandidates } from './findCandidates'
 import type { MentionsInput, MentionsTextInputProps } from './MentionsTextInput'

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 import { isComposing } from '../../platform/keyboard/isComposing'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 
 const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1 }
 

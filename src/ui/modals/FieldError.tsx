@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Text } from 'react-native'
-import { useSpokenError } from '../kit/useSpokenError'
+import { useSpokenError } from '../kit/messages/useSpokenError'
 import { modalStyles } from './modalStyles'
 
 interface FieldErrorProps {

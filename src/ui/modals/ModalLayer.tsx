@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
 import { Platform, ScrollView, StyleSheet, View } from 'react-native'
-import { Backdrop } from '../kit/Backdrop'
-import { Layer } from '../kit/Layer'
-import { useKeyboard } from '../kit/useKeyboard'
+import { Backdrop } from '../kit/layers/Backdrop'
+import { Layer } from '../kit/layers/Layer'
+import { useKeyboard } from '../kit/window/useKeyboard'
 
 /** What a dialog's owner may change about the layer that it lies on. */
 export interface ModalSettings {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 
 const box = {
   backgroundColor: 'white',

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { TextInput } from 'react-native'
 import { keyboard } from '../../platform/keyboard'
-import type { RouteTarget, ScreenNavigation } from '../kit/navigation'
+import type { RouteTarget, ScreenNavigation } from '../kit/screen/navigation'
 import type { NewNameFieldProps } from './NewNameField'
 
 export interface NewDocumentForm {

@@ -1,5 +1,5 @@
 import type { EntityManager } from '../../entities/EntityManager'
-import { getNavigation } from '../kit/navigation'
+import { getNavigation } from '../kit/screen/navigation'
 import { External } from '../markup/External'
 
 /** Links into the service's own web app open the screen that shows the same. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useModalFocus } from '../kit/useModalFocus'
+import { useModalFocus } from '../kit/focus/useModalFocus'
 
 interface GuideCoverProps {
   style?: StyleProp<ViewStyle>

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useLayoutEffect } from 'react'
 import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native'
-import { FadeInView } from '../kit/fading'
-import { skipDoublePress } from '../kit/skipDoublePress'
+import { FadeInView } from '../kit/motion/fading'
+import { skipDoublePress } from '../kit/press/skipDoublePress'
 import { theme } from '../kit/theme'
 
 interface GuideLayerProps {

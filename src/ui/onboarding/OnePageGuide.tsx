@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { Tracking } from '../../entities/Tracking'
-import { useModalFocus } from '../kit/useModalFocus'
+import { useModalFocus } from '../kit/focus/useModalFocus'
 import { GuideLayer } from './GuideLayer'
 import { OnboardingAnimated, type OnboardingAnimatedProps } from './OnboardingAnimated'
 

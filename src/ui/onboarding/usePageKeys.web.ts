@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { ScrollView } from 'react-native'
-import { isUsable } from '../kit/focusPlace'
+import { isUsable } from '../kit/focus/focusPlace'
 
 const WAYS: Record<string, 1 | -1> = { ArrowLeft: -1, ArrowRight: 1 }
 

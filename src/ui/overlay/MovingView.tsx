@@ -1,5 +1,5 @@
 import { Animated, type StyleProp, type ViewProps, type ViewStyle } from 'react-native'
-import { isMotionReduced } from '../kit/reducedMotion'
+import { isMotionReduced } from '../kit/motion/reducedMotion'
 
 interface MovingViewProps extends Omit<ViewProps, 'style'> {
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>

@@ -1,5 +1,5 @@
 import { createContext } from 'react'
-import { carryIntoOverlays } from '../kit/carriedContexts'
+import { carryIntoOverlays } from '../kit/layers/carriedContexts'
 import type { Overlay } from '../overlayHost/Overlay'
 
 /** Calls back with the app's overlay host: at once, or as soon as there is one. */

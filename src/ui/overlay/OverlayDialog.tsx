@@ -1,7 +1,7 @@
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useKeyboard } from '../kit/useKeyboard'
-import { useModalGround } from '../kit/useModalGround'
+import { useModalGround } from '../kit/layers/useModalGround'
+import { useKeyboard } from '../kit/window/useKeyboard'
 
 /** Covers the app, keeps the focus, and stays above the keyboard. */
 export function OverlayDialog({ children }: { children: ReactNode }) {

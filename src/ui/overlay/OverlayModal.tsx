@@ -1,6 +1,6 @@
 import { Animated, ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { Backdrop } from '../kit/Backdrop'
-import { elevation } from '../kit/elevation'
+import { Backdrop } from '../kit/layers/Backdrop'
+import { elevation } from '../kit/motion/elevation'
 import { ALMOST_GONE, AnimatedOverlay, type AnimatedOverlayProps } from './AnimatedOverlay'
 import { MovingView } from './MovingView'
 import { OverlayDialog } from './OverlayDialog'

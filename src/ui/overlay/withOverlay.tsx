@@ -1,7 +1,7 @@
 import { type ComponentType, memo, PureComponent } from 'react'
 import { newId } from '../../platform/random'
 import { compose } from '../base/compose'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { type GetOverlayRef, OverlayContext } from './OverlayContext'
 
 /** What a component gets that is drawn in the overlay host. */

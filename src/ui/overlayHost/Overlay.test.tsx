@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { Text } from 'react-native'
-import type { Navigation } from '../kit/navigation'
+import type { Navigation } from '../kit/screen/navigation'
 import { Overlay } from './Overlay'
 
 function Content({ text, navigation }: { text?: string; navigation?: Navigation }) {

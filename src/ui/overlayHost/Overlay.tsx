@@ -1,7 +1,7 @@
 import { Component, type ComponentType } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Navigation } from '../kit/navigation'
-import { OverlayHost } from '../kit/OverlayHost'
+import { OverlayHost } from '../kit/layers/OverlayHost'
+import type { Navigation } from '../kit/screen/navigation'
 
 interface OverlayProps {
   /** Read at each drawing: the navigator comes after the overlay host. */

@@ -1,11 +1,11 @@
 import type { ReactNode, RefObject } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { listArea, scrollsAsOne } from '../kit/lowWindow'
 import { TopBarWrapper } from '../kit/TopBarWrapper'
 import { column, space } from '../kit/tokens'
-import { useIsTypingLow } from '../kit/useFreeHeight'
 import { useTheme } from '../kit/useTheme'
+import { listArea, scrollsAsOne } from '../kit/window/lowWindow'
+import { useIsTypingLow } from '../kit/window/useFreeHeight'
 import { BKTopBar, type BKTopBarProps } from '../topbar/BKTopBar'
 import { useCoveredHeight } from './useCoveredHeight'
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useWaitForDrop } from '../kit/screen/useIsDragging'
 import { space } from '../kit/tokens'
-import { useWaitForDrop } from '../kit/useIsDragging'
 import { useTheme } from '../kit/useTheme'
 
 /** A line on the state of a document, under its top bar. It doesn't come under a drag. */

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native'
-import { useKeyboard } from '../kit/useKeyboard'
+import { useKeyboard } from '../kit/window/useKeyboard'
 
 /** On iOS a list keeps clear of the keyboard by itself, and scrolls to the focused field. */
 const LISTS_MAKE_ROOM = Platform.OS === 'ios'

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { device } from '../../platform/device'
 import { lockLandscape, lockPortrait } from '../../platform/orientation'
-import { skipDoublePress } from '../kit/skipDoublePress'
+import { skipDoublePress } from '../kit/press/skipDoublePress'
 
 /** Gives a canvas the whole screen, which phones turn for it as long as it is on top. */
 export function useFullscreen(isFocused: boolean): [boolean, () => void] {

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react'
 import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native'
-import { useIsDragging } from '../kit/useIsDragging'
+import { useIsDragging } from '../kit/screen/useIsDragging'
 import { paging } from '../sortable/paging'
 import type { PageProps } from './Page'
 import { PageMotion } from './PageMotion'

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { ScrollView } from 'react-native'
-import { isDragging } from '../kit/useIsDragging'
+import { isDragging } from '../kit/screen/useIsDragging'
 
 /** How far the view was scrolled before and after. */
 interface MouseSwipe {

@@ -1,6 +1,6 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 
 /** Pages go on for so long after the last move of a finger, and after each step of their own. */
 const MOMENTUM = 1500

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 
 const ENTRY = '[role="option"]:not([aria-disabled="true"])'
 

@@ -1,7 +1,7 @@
 import { type ReactElement, useContext, useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { createLogger } from './createLogger'
 import type { Point } from './dragGeometry'
 import { type ListEvents, ListPanResponderContext } from './ListPanResponderContext'

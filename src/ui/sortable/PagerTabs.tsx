@@ -11,7 +11,7 @@ import {
 } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated'
-import { useScreenEvents } from '../kit/screen'
+import { useScreenEvents } from '../kit/screen/screen'
 import { theme } from '../kit/theme'
 import { ListPanResponderContext } from './ListPanResponderContext'
 import type { TabPress, TabProps } from './Tab'

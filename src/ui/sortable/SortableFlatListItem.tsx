@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 
 /** Stands around each row of a `SortableFlatList`, and raises and greys the one that is dragged. */
 export function SortableFlatListItem({

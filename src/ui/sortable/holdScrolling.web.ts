@@ -1,4 +1,4 @@
-import { toElement } from '../kit/toElement'
+import { toElement } from '../kit/focus/toElement'
 import type { HoldScrolling } from './types'
 
 /** What a browser does with a long press, or with the mouse on a picture or a link. */

@@ -1,6 +1,6 @@
 import type { ViewProps } from 'react-native'
-import { announce } from '../kit/announce'
-import { FIELDS, findFocusable, isUsable } from '../kit/focusPlace'
+import { FIELDS, findFocusable, isUsable } from '../kit/focus/focusPlace'
+import { announce } from '../kit/screen/announce'
 import { theme } from '../kit/theme'
 import type { MovedRow, Way } from './types'
 

@@ -1,5 +1,5 @@
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
-import { usePutBack } from '../kit/usePutBack'
+import { usePutBack } from '../kit/screen/usePutBack'
 import { ColumnDrag, type ColumnDragInput, type HeldDrag } from './ColumnDrag'
 import { createLogger } from './createLogger'
 import { ListPanResponderContext, type ListPanResponderValue } from './ListPanResponderContext'

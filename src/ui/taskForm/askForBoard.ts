@@ -1,6 +1,6 @@
 import type { Translate } from '../../i18n/lookup'
 import { showAlert } from '../../platform/alerts'
-import { getNavigation } from '../kit/navigation'
+import { getNavigation } from '../kit/screen/navigation'
 
 /** For users who want a new task, or something else that needs a board, but have none. */
 export function askForBoard(

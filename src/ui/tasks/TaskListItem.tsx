@@ -1,6 +1,6 @@
 import type { GestureResponderEvent, LayoutChangeEvent } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { Touchable } from '../kit/Touchable'
 import { TaskAssigner } from './TaskAssigner'
 import { TaskCardContent, type TaskCardOptions } from './TaskCardContent'

@@ -6,7 +6,7 @@ import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
 import { mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
-import { appNavigation } from '../kit/navigation'
+import { appNavigation } from '../kit/screen/navigation'
 import type { TaskRowInputs } from './taskRowInputs'
 
 export interface TaskCompletion {

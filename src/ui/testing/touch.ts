@@ -1,7 +1,7 @@
 import { fireEvent } from '@testing-library/react-native'
 import type { GestureResponderEvent } from 'react-native'
 import type { ReactTestInstance } from 'react-test-renderer'
-import { pressGuard } from '../kit/skipDoublePress'
+import { pressGuard } from '../kit/press/skipDoublePress'
 
 /** Presses a control as a finger does, always at the same place. */
 export function touch(control: ReactTestInstance): void {

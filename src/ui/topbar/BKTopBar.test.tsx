@@ -6,7 +6,7 @@ import { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { addCollections } from '../../models/collections'
 import { KitProvider } from '../kit/KitProvider'
-import { setNavigation } from '../kit/navigation'
+import { setNavigation } from '../kit/screen/navigation'
 import { BKTopBar } from './BKTopBar'
 
 beforeEach(() => jest.useFakeTimers())

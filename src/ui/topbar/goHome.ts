@@ -1,4 +1,4 @@
-import { getNavigation } from '../kit/navigation'
+import { getNavigation } from '../kit/screen/navigation'
 
 /** Leaves the home screen as the only one. */
 export function goHome(): void {

@@ -3,7 +3,7 @@ import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native'
 import notificationsIcon from '../../../assets/home/notifications-lightblue-icon.png'
 import peopleIcon from '../../../assets/home/people-icon-active.png'
 import { AppPicture } from '../kit/AppPicture'
-import { elevation } from '../kit/elevation'
+import { elevation } from '../kit/motion/elevation'
 import { theme } from '../kit/theme'
 import { typography } from '../kit/typography'
 

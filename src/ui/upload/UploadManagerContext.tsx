@@ -1,5 +1,5 @@
 import { createContext, use } from 'react'
-import { carryIntoOverlays } from '../kit/carriedContexts'
+import { carryIntoOverlays } from '../kit/layers/carriedContexts'
 import type { UploadManager } from './UploadManager'
 
 export { eventTypes as UploadEventTypes, uploadTypes as UploadTypes } from './uploadTypes'

@@ -4,7 +4,7 @@ import {
   type GestureResponderHandlers,
   PanResponder,
 } from 'react-native'
-import { useIsDragging } from '../kit/useIsDragging'
+import { useIsDragging } from '../kit/screen/useIsDragging'
 import { ignoreNextClick } from '../pager/useMouseSwipe'
 
 /** What a touch has done since it began: where it was then, where it is, and its way. */

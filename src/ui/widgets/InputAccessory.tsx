@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { InputAccessoryView, Platform } from 'react-native'
 import { useSharedState } from '../kit/sharedState'
-import { useKeyboard } from '../kit/useKeyboard'
+import { useKeyboard } from '../kit/window/useKeyboard'
 import { accessoryFocus } from './accessoryFocus'
 import { BarGround, KeyboardBar } from './KeyboardBar'
 

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { keyboard } from '../../platform/keyboard'
-import { DialogOverlay } from '../kit/DialogOverlay'
-import { KEEPS_FOCUS } from '../kit/typingFocus'
-import { useKeyboard } from '../kit/useKeyboard'
+import { KEEPS_FOCUS } from '../kit/focus/typingFocus'
+import { DialogOverlay } from '../kit/layers/DialogOverlay'
+import { useKeyboard } from '../kit/window/useKeyboard'
 import { useBarKeys } from './useBarKeys'
 
 /** A bar at the lower edge, above the keyboard. Pages that keep clear of the keyboard keep its room too. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { GroupStyle } from '../../models/boards/GroupModel'
-import { useScreenEvents } from '../kit/screen'
+import { useScreenEvents } from '../kit/screen/screen'
 import { column } from '../kit/tokens'
 import { leadingDebounce } from '../leadingDebounce'
 import { Colors } from '../theme/Colors'

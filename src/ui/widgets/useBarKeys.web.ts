@@ -2,9 +2,9 @@ import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 import { isComposing } from '../../platform/keyboard/isComposing'
 import { newId } from '../../platform/random'
-import { SHORTLY } from '../kit/doublePress'
-import { FIELDS, findFocusable, isUsable } from '../kit/focusPlace'
-import { toElement } from '../kit/toElement'
+import { FIELDS, findFocusable, isUsable } from '../kit/focus/focusPlace'
+import { toElement } from '../kit/focus/toElement'
+import { SHORTLY } from '../kit/press/doublePress'
 
 const LEAVING = ['pointerdown', 'focusout']
 

@@ -10,8 +10,8 @@ import { EmojiPicker } from '../../../ui/emoji/EmojiPicker'
 import type { PickedEmoji } from '../../../ui/emoji/emojiSet'
 import { AttachButton } from '../../../ui/files/AttachButton'
 import type { PickedFile } from '../../../ui/files/FilePicker'
+import { KEEPS_FOCUS } from '../../../ui/kit/focus/typingFocus'
 import { theme } from '../../../ui/kit/theme'
-import { KEEPS_FOCUS } from '../../../ui/kit/typingFocus'
 import { typography } from '../../../ui/kit/typography'
 
 interface Props {

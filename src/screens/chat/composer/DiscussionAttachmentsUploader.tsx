@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import type { DraftFiles } from '../../../ui/files/useDraftFiles'
 import { ProgressBar } from '../../../ui/kit/ProgressBar'
-import { useFreeHeight } from '../../../ui/kit/useFreeHeight'
+import { useFreeHeight } from '../../../ui/kit/window/useFreeHeight'
 import { DiscussionAttachmentItem } from '../files/DiscussionAttachmentItem'
 
 interface Props {

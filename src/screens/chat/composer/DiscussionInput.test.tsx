@@ -10,7 +10,7 @@ import {
   useFileTransfer as takeFilesWith,
 } from '../../../platform/fileTransfer/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { UploadManager } from '../../../ui/upload/UploadManager'
 import { UploadManagerContext } from '../../../ui/upload/UploadManagerContext'
 import { DiscussionInput } from './DiscussionInput'

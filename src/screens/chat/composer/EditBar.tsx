@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { Button } from '../../../ui/kit/Button'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
+import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import { theme } from '../../../ui/kit/theme'
 import { typography } from '../../../ui/kit/typography'
 

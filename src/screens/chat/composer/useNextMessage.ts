@@ -4,7 +4,7 @@ import { mayWriteMessage } from '../../../ui/base/chatRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { toAttachment } from '../../../ui/files/pendingAttachments'
 import { type DraftFiles, useDraftFiles } from '../../../ui/files/useDraftFiles'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { type Composition, findMentionable, useChatMentions } from './useChatMentions'
 

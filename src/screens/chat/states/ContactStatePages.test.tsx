@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { appInstance } from '../../../app/appInstance'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import { setNavigation } from '../../../ui/kit/navigation'
+import { setNavigation } from '../../../ui/kit/screen/navigation'
 import {
   PeopleAcceptInvite,
   PeopleBlocked,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { elevation } from '../../../ui/kit/elevation'
+import { elevation } from '../../../ui/kit/motion/elevation'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'

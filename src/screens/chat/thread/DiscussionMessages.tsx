@@ -4,7 +4,7 @@ import type { DiscussionMessageModel } from '../../../models/chats/DiscussionMes
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CommentDay } from '../../../ui/comments/CommentRow'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { DiscussionMessage } from '../messages/DiscussionMessage'
 import { DiscussionMessagesSheet } from '../messages/DiscussionMessagesSheet'
 import { EmptyThread } from './EmptyThread'

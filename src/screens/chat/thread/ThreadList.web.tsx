@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { toElement } from '../../../ui/kit/toElement'
+import { toElement } from '../../../ui/kit/focus/toElement'
 import { column, space } from '../../../ui/kit/tokens'
 import { RowObserver } from './RowObserver'
 import { ThreadPlace } from './ThreadPlace'

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { MapSide } from '../../../models/maps/branchPlacement'
 import { SvgIcon } from '../../../ui/icons/SvgIcon'
-import { elevation } from '../../../ui/kit/elevation'
+import { elevation } from '../../../ui/kit/motion/elevation'
 import { Touchable } from '../../../ui/kit/Touchable'
-import { useIsTypingLow } from '../../../ui/kit/useFreeHeight'
+import { useIsTypingLow } from '../../../ui/kit/window/useFreeHeight'
 
 /** Main branches grow on either side of the central idea, so there is a plus for each. */
 export function AddChildButtons({ onPress }: { onPress: (side: MapSide) => void }) {

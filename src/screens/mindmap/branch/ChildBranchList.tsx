@@ -5,7 +5,7 @@ import type { MapSide } from '../../../models/maps/branchPlacement'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { nextTurn } from '../../../platform/turn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { column } from '../../../ui/kit/tokens'
 import { useIsAtEnd } from '../../../ui/lists/useIsAtEnd'
 import {

@@ -2,7 +2,7 @@ import { type GestureResponderEvent, Pressable, StyleSheet, Text } from 'react-n
 import { getPath } from '../../../models/maps/branchTree'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { hideTooltip, showTooltip } from '../../../ui/kit/tooltip'
+import { hideTooltip, showTooltip } from '../../../ui/kit/messages/tooltip'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { BranchPlace } from './useBranch'

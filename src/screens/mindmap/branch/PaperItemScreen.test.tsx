@@ -6,7 +6,7 @@ import type { PermissionMap } from '../../../entities/Permissions'
 import { PaperActions } from '../../../layout/engine/PaperActions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import { snackbarState } from '../../../ui/kit/snackbar'
+import { snackbarState } from '../../../ui/kit/messages/snackbar'
 import { PaperItemScreen } from './PaperItemScreen'
 
 const everything: PermissionMap = { 'paper/paperItem': { value: 'YES' } }

@@ -3,7 +3,7 @@ import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import type { SharedScreenProps } from '../../../shell/navigation/screenProps'
 import type { IconName } from '../../../ui/icons/BKIcons'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 
 /** What each tab of a branch's page gets. The models stay the same; the tabs follow what they show. */
 export interface BranchTabProps {

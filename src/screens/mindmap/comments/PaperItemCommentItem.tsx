@@ -6,7 +6,7 @@ import { CommentDay, CommentRow } from '../../../ui/comments/CommentRow'
 import type { CommentPresses } from '../../../ui/comments/CommentThread'
 import { getFiles } from '../../../ui/files/fileOwner'
 import type { AttachmentThumbnails } from '../../../ui/files/useAttachmentThumbnails'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { PaperItemAttachmentListItem } from '../files/PaperItemAttachmentListItem'
 import { type BranchEntry, getCommentFiles } from './branchComments'
 

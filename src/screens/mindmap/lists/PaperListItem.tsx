@@ -7,7 +7,7 @@ import { useLinkedBoard } from '../../../ui/boards/useLinkedBoard'
 import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
 import type { DocumentView } from '../../../ui/documentLists/documentViews'
 import { Button } from '../../../ui/kit/Button'
-import { getNavigation } from '../../../ui/kit/navigation'
+import { getNavigation } from '../../../ui/kit/screen/navigation'
 
 interface PaperListItemProps {
   paper: PaperModel

@@ -10,7 +10,7 @@ import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import { Trans } from '../../../i18n/Trans'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { FontIcon } from '../../../ui/icons/FontIcon'
-import { getNavigation } from '../../../ui/kit/navigation'
+import { getNavigation } from '../../../ui/kit/screen/navigation'
 import { SpaceGuide, type SpaceGuideOptions } from '../../../ui/onboarding/SpaceGuide'
 
 interface MindMapOnboardingProps extends SpaceGuideOptions {

@@ -3,7 +3,7 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import { getPath } from '../../../models/maps/branchTree'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 
 /** Each way to the map may lead to a branch, also while it is open. */
 export function useActiveBranch(id: string | undefined, navigation: ScreenNavigation) {

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native'
 import { i18n } from '../../../i18n/i18n'
 import { MapClient } from '../../../models/testing/MapClient'
 import { alerts } from '../../../platform/alerts/index.node'
-import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { hideSnackbar, snackbarState } from '../../../ui/kit/messages/snackbar'
 import { addBranch } from '../addBranch'
 import { useAddBranch } from './useAddBranch'
 

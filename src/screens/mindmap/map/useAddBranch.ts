@@ -2,7 +2,7 @@ import { useState } from 'react'
 import type { PaperModel } from '../../../models/maps/PaperModel'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
-import { showSnackbar } from '../../../ui/kit/snackbar'
+import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { addBranch } from '../addBranch'
 import type { AddSide } from './PaperMiniMap'
 

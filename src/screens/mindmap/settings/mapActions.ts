@@ -8,7 +8,7 @@ import { clipText } from '../../../text/clipText'
 import { mayEditMap } from '../../../ui/base/mapRights'
 import type { Surroundings } from '../../../ui/base/taskRights'
 import { whenFocused } from '../../../ui/base/whenFocused'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { askFirst } from '../../../ui/widgets/askFirst'
 import { copyAndTell } from '../../../ui/widgets/copyAndTell'
 

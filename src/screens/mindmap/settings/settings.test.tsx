@@ -4,7 +4,7 @@ import type { PermissionMap } from '../../../entities/Permissions'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { PaperDetailsScreen } from './PaperDetailsScreen'
 import { PaperShareScreen } from './PaperShareScreen'
 

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useCoverImageUpload } from '../../../ui/images/useCoverImageUpload'
+import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
 import { space } from '../../../ui/kit/tokens'
-import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { useTheme } from '../../../ui/kit/useTheme'
 import type { UploadManager } from '../../../ui/upload/UploadManager'
 import { removeCoverImage, type StyledPlace } from './branchStyleChanges'

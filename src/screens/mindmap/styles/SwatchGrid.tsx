@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import Svg, { LinearGradient, Rect } from 'react-native-svg'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { getGradientStops } from '../../../layout/styles/gradientStops'
-import { elevation } from '../../../ui/kit/elevation'
+import { elevation } from '../../../ui/kit/motion/elevation'
 import { drawStops } from '../map/sheet/Fill'
 import { ChoiceGrid } from './ChoiceGrid'
 

@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { showSnackbar } from '../../../ui/kit/snackbar'
+import { showSnackbar } from '../../../ui/kit/messages/snackbar'
 import { createTaskForBranch } from './createTaskForBranch'
 import type { TaskChoices } from './taskChoices'
 

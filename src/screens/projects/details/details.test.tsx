@@ -6,7 +6,7 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { removeMember } from '../../../ui/details/removeMember'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 import { ProjectDetailsScreen } from './ProjectDetailsScreen'
 import { ProjectName } from './ProjectName'
 

@@ -3,7 +3,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { BoardHandle } from '../../../ui/board/Board'
 import type { BoardRepository } from '../../../ui/board/BoardRepository'
 import { useGroupIds } from '../../../ui/board/useGroupIds'
-import { useScreenEvents } from '../../../ui/kit/screen'
+import { useScreenEvents } from '../../../ui/kit/screen/screen'
 
 interface ShownGroupInput {
   board: RefObject<BoardHandle | null>

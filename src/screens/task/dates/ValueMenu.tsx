@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
+import { useOpenWhile } from '../../../ui/kit/layers/useOpenWhile'
 import { MaterialIcon } from '../../../ui/kit/MaterialIcon'
 import { Menu } from '../../../ui/kit/Menu'
 import { MenuItem } from '../../../ui/kit/MenuItem'
 import { rowStyles } from '../../../ui/kit/rowStyles'
 import { Touchable } from '../../../ui/kit/Touchable'
 import { typography } from '../../../ui/kit/typography'
-import { useOpenWhile } from '../../../ui/kit/useOpenWhile'
 import { ListBox } from '../../../ui/pickers/ListBox'
 import { Text } from '../../../ui/widgets/Text'
 

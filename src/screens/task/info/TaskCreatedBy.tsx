@@ -1,5 +1,5 @@
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { CreatedBy } from '../../../ui/people/CreatedBy'
 
 interface TaskCreatedByProps {

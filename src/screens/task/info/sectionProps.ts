@@ -1,7 +1,7 @@
 import type { GroupStyle } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import type { ScreenNavigation } from '../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
 
 /**
  * What every row of the task screen gets. They stay the same while the task changes, so that a row is

@@ -5,7 +5,7 @@ import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { mayEditBranch } from '../../../ui/base/branchRights'
 import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { useMapLoad } from '../../../ui/pickers/useMapLoad'
 import { Toast } from '../../../ui/widgets/Toast'
 

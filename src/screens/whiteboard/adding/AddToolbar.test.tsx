@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { GestureResponderEvent } from 'react-native'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import { pressGuard } from '../../../ui/kit/skipDoublePress'
+import { pressGuard } from '../../../ui/kit/press/skipDoublePress'
 import { AddToolbar } from './AddToolbar'
 
 test('a double press on the plus leaves its menu open', () => {

@@ -6,7 +6,7 @@ import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboar
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { FilePicker, type PickedFile } from '../../../ui/files/FilePicker'
 import type { Photo } from '../../../ui/images/readPhotos'
-import { announce } from '../../../ui/kit/announce'
+import { announce } from '../../../ui/kit/screen/announce'
 import { width as widths } from '../../../ui/kit/tokens'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { useSelectedId, useWhiteboardContext } from '../canvas/WhiteboardContext'

@@ -3,7 +3,7 @@ import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { carryIntoOverlays } from '../../../ui/kit/carriedContexts'
+import { carryIntoOverlays } from '../../../ui/kit/layers/carriedContexts'
 import type { BoardSelection } from './BoardSelection'
 import type { DropTargets } from './DropTargets'
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import { isSecondHalf } from '../../../ui/kit/skipDoublePress'
+import { isSecondHalf } from '../../../ui/kit/press/skipDoublePress'
 import type { BoardLayout } from './BoardLayout'
 import { findSelectable, listBoxes } from './listBoardItems'
 import type { BoardTouches } from './useBoardGestures'

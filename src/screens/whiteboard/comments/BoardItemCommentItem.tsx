@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
 import { CommentDay, CommentRow } from '../../../ui/comments/CommentRow'
 import type { CommentPresses } from '../../../ui/comments/CommentThread'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { space } from '../../../ui/kit/tokens'
 import type { GroupedComment } from './commentGroups'
 

@@ -9,7 +9,7 @@ import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { hasItemRight, mayDeleteItemComment, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { CommentThread } from '../../../ui/comments/CommentThread'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { BoardItemCommentItem } from './BoardItemCommentItem'
 import { groupComments } from './commentGroups'
 

@@ -5,7 +5,7 @@ import { TaskClient } from '../../../models/testing/TaskClient'
 import { alerts, pressAlertButton } from '../../../platform/alerts/index.node'
 import { textToDraft } from '../../../text/richText/rteToDraft'
 import { KitProvider } from '../../../ui/kit/KitProvider'
-import { hideSnackbar, snackbarState } from '../../../ui/kit/snackbar'
+import { hideSnackbar, snackbarState } from '../../../ui/kit/messages/snackbar'
 import { touch } from '../../../ui/testing/touch'
 import { BoardItemEditor } from './BoardItemEditor'
 

@@ -10,7 +10,7 @@ import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboar
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { Button } from '../../../ui/kit/Button'
-import { skipDoublePress } from '../../../ui/kit/skipDoublePress'
+import { skipDoublePress } from '../../../ui/kit/press/skipDoublePress'
 import { column, radius, space } from '../../../ui/kit/tokens'
 import { useTheme } from '../../../ui/kit/useTheme'
 import { RteInput, useRteInputState } from '../../../ui/richtext/RteInput'

@@ -5,7 +5,7 @@ import { showAlert } from '../../../platform/alerts'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
-import { useBackButton } from '../../../ui/kit/useBackButton'
+import { useBackButton } from '../../../ui/kit/screen/useBackButton'
 import { Toast } from '../../../ui/widgets/Toast'
 
 /** What every editor is given. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import type { View } from 'react-native'
+import { toElement } from '../../../ui/kit/focus/toElement'
 import { Touchable } from '../../../ui/kit/Touchable'
-import { toElement } from '../../../ui/kit/toElement'
 import { type ActionButtonProps, CHIP_SLOP, chip } from './chipLook'
 
 /** What the gestures of the canvas begin with; keys count as touches there. */

@@ -1,5 +1,5 @@
 import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectBoardItemModel'
-import { getNavigation } from '../../../ui/kit/navigation'
+import { getNavigation } from '../../../ui/kit/screen/navigation'
 
 export function openNotes(item: ProjectBoardItemModel): void {
   const params = { boardId: item.getProjectBoardId(), itemId: item.id }

@@ -4,7 +4,7 @@ import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoard
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
-import type { Navigation } from '../../../ui/kit/navigation'
+import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { EntityNotes } from '../../../ui/notes/EntityNotes'
 
 interface BoardItemNotesProps {

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { isUsable } from '../../../ui/kit/focusPlace'
+import { isUsable } from '../../../ui/kit/focus/focusPlace'
 
 /** The selected item, if the keyboard has led there. */
 const ITEM = '[aria-pressed="true"]:focus-visible'

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { chunk } from '../../../../app/chunk'
 import { useTranslation } from '../../../../i18n/useTranslation'
-import { elevation } from '../../../../ui/kit/elevation'
+import { elevation } from '../../../../ui/kit/motion/elevation'
 import { rowStyles } from '../../../../ui/kit/rowStyles'
 import { Touchable } from '../../../../ui/kit/Touchable'
 import { type CategoryStyle, categoryStyles, getCategoryStyleIndex } from './categoryStyles'

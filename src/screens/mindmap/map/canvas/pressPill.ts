@@ -4,7 +4,7 @@ import type { LayoutNode } from '../../../../layout/engine/types'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
 import { hasBranchRight } from '../../../../ui/base/branchRights'
-import { skipDoublePress } from '../../../../ui/kit/skipDoublePress'
+import { skipDoublePress } from '../../../../ui/kit/press/skipDoublePress'
 import type { BranchTabKey } from '../../branch/branchTabs'
 import type { MapLayout } from './MapLayout'
 

@@ -3,7 +3,7 @@ import type { View } from 'react-native'
 import type { Point } from '../../../../layout/engine/types'
 import type { CanvasCamera } from '../../../../ui/canvas/CanvasCamera'
 import { toMapPoint } from '../../../../ui/canvas/camera'
-import { toElement } from '../../../../ui/kit/toElement'
+import { toElement } from '../../../../ui/kit/focus/toElement'
 import type { MapTouches } from './useMapGestures'
 
 /** A mouse shows what it would press, and that the map can be pulled. */

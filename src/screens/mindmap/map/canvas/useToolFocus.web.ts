@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 import type { View } from 'react-native'
-import { toElement } from '../../../../ui/kit/toElement'
+import { toElement } from '../../../../ui/kit/focus/toElement'
 import { getNameId } from './BranchNames'
 
 /** Whether the user goes about by keyboard. This runs when a branch is chosen for the first time. */

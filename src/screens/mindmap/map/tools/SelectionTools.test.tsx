@@ -3,7 +3,7 @@ import { appInstance } from '../../../../app/appInstance'
 import { PaperActions } from '../../../../layout/engine/PaperActions'
 import { TaskClient } from '../../../../models/testing/TaskClient'
 import { KitProvider } from '../../../../ui/kit/KitProvider'
-import { hideSnackbar } from '../../../../ui/kit/snackbar'
+import { hideSnackbar } from '../../../../ui/kit/messages/snackbar'
 import { PaperActionsContext } from '../../PaperActionsContext'
 import { SelectionTools } from './SelectionTools'
 

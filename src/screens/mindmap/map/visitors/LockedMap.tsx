@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
 import { leaveDocument } from '../../../../ui/details/leaveGoneDocument'
-import type { ScreenNavigation } from '../../../../ui/kit/navigation'
+import type { ScreenNavigation } from '../../../../ui/kit/screen/navigation'
 import { Page } from '../../../../ui/page/Page'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'
 import { EnterPasswordDialog } from './EnterPasswordDialog'

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { createSharedState, useSharedState } from './sharedState'
+import { createSharedState, useSharedState } from '../sharedState'
 
 /** What covers the app, the lowest first. */
 const openLayers = createSharedState<readonly object[]>([])

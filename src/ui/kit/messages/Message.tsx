@@ -1,14 +1,14 @@
 import { useEffect } from 'react'
 import { StyleSheet, Text } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { announce } from './announce'
-import { Button } from './Button'
-import { FadeInView, FadeOutView } from './fading'
+import { Button } from '../Button'
+import { FadeInView, FadeOutView } from '../motion/fading'
+import { announce } from '../screen/announce'
+import { radius } from '../tokens'
+import { typography } from '../typography'
+import { useTheme } from '../useTheme'
+import { useKeyboard } from '../window/useKeyboard'
 import { hideSnackbar, type SnackbarOptions } from './snackbar'
-import { radius } from './tokens'
-import { typography } from './typography'
-import { useKeyboard } from './useKeyboard'
-import { useTheme } from './useTheme'
 
 /** Stands at the bottom of the screen, above the keyboard. */
 export function Message({ text, offset = 0, action }: SnackbarOptions) {

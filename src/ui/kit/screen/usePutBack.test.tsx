@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Dimensions } from 'react-native'
-import { backButton } from '../../platform/backButton'
+import { backButton } from '../../../platform/backButton'
 import { ScreenOnTop } from './ScreenOnTop'
 import { ScreenCover, usePutBack } from './usePutBack'
 

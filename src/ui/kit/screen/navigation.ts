@@ -1,4 +1,4 @@
-import type { RouteTarget } from '../../app/routes/routeParams'
+import type { RouteTarget } from '../../../app/routes/routeParams'
 
 export type { RouteTarget }
 

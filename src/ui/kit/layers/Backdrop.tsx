@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { isMeant } from './skipDoublePress'
+import { isMeant } from '../press/skipDoublePress'
 
 interface BackdropProps {
   onPress?: () => void

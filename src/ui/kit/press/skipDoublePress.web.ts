@@ -1,11 +1,11 @@
 import type { ViewProps } from 'react-native'
+import { FIELDS } from '../focus/focusPlace'
 import {
   hasChangedSince,
   isSecondHalf as isSecondTouch,
   isUncovered,
   notePress,
 } from './doublePress'
-import { FIELDS } from './focusPlace'
 
 export { skipDoublePress } from './doublePress'
 

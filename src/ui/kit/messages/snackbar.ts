@@ -1,5 +1,5 @@
-import { registerToastShower } from '../../platform/toasts'
-import { createSharedState } from './sharedState'
+import { registerToastShower } from '../../../platform/toasts'
+import { createSharedState } from '../sharedState'
 
 export interface SnackbarOptions {
   text: string

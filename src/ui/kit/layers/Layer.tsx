@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from 'react'
 import { type Role, StyleSheet, View } from 'react-native'
+import { FadeInView, FadeOutView } from '../motion/fading'
+import { useBackButton } from '../screen/useBackButton'
+import { useTheme } from '../useTheme'
 import { Backdrop } from './Backdrop'
 import { DialogOverlay } from './DialogOverlay'
-import { FadeInView, FadeOutView } from './fading'
-import { useBackButton } from './useBackButton'
 import { useModalGround } from './useModalGround'
-import { useTheme } from './useTheme'
 
 /** The toolkit's types lack one that it hands on all the same. */
 export type LayerRole = Role | 'listbox'

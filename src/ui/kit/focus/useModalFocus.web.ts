@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useMemo } from 'react'
 import type { View } from 'react-native'
-import { isComposing } from '../../platform/keyboard/isComposing'
+import { isComposing } from '../../../platform/keyboard/isComposing'
 import { findFocusable, findWayBack, waysBack } from './focusPlace'
 import { giveFocus } from './giveFocus'
 import { toElement } from './toElement'

@@ -1,5 +1,5 @@
+import { useSharedState } from '../sharedState'
 import { Message } from './Message'
-import { useSharedState } from './sharedState'
 import { snackbarState } from './snackbar'
 
 /** Draws toasts and snackbars, one at a time, at the bottom of the screen. */

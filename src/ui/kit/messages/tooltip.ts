@@ -1,4 +1,4 @@
-import { createSharedState } from './sharedState'
+import { createSharedState } from '../sharedState'
 
 export interface TooltipOptions {
   /** Names it when it is to be hidden. */

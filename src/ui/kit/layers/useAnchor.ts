@@ -1,9 +1,9 @@
 import { type RefObject, useLayoutEffect, useState } from 'react'
 import { useWindowDimensions, type View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { space } from '../tokens'
+import { useFreeHeight } from '../window/useFreeHeight'
 import { placeBeside, type Rect, type Size } from './placeBeside'
-import { space } from './tokens'
-import { useFreeHeight } from './useFreeHeight'
 
 /** A menu doesn't touch its trigger. */
 const keepClear = ({ y, height, ...place }: Rect): Rect => ({

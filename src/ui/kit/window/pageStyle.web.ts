@@ -1,5 +1,5 @@
-import { isMotionReduced } from './reducedMotion'
-import { theme } from './theme'
+import { isMotionReduced } from '../motion/reducedMotion'
+import { theme } from '../theme'
 
 const LOW_WINDOW = '(pointer: fine) and (max-height: 300px)'
 

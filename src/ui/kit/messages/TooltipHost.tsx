@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { placeBeside, type Size } from './placeBeside'
-import { useSharedState } from './sharedState'
+import { placeBeside, type Size } from '../layers/placeBeside'
+import { useSharedState } from '../sharedState'
+import { typography } from '../typography'
+import { useTheme } from '../useTheme'
 import { type TooltipOptions, tooltipState } from './tooltip'
-import { typography } from './typography'
-import { useTheme } from './useTheme'
 
 /** Keeps the text clear of the finger that asked for it. */
 const FINGER = 48

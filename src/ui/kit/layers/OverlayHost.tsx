@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSharedState } from '../sharedState'
 import { createOverlays, type Overlays, OverlaysContext } from './overlays'
-import { useSharedState } from './sharedState'
 
 /** Overlays of its children are drawn right above them, instead of at the top of the app. */
 export function OverlayHost({ children }: { children: ReactNode }) {

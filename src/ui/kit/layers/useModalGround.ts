@@ -1,8 +1,8 @@
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
+import { useModalFocus } from '../focus/useModalFocus'
+import { useSkipDoublePress } from '../press/useSkipDoublePress'
 import { useCover } from './ContentBehind'
-import { useModalFocus } from './useModalFocus'
-import { useSkipDoublePress } from './useSkipDoublePress'
 
 /**
  * For what covers the app: it keeps the focus, hides the rest from screen readers, and takes no second

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode } from 'react'
-import { createSharedState, type SharedState } from './sharedState'
+import { createSharedState, type SharedState } from '../sharedState'
 
 export interface Overlay {
   key: number

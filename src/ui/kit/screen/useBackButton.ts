@@ -1,5 +1,5 @@
 import { useContext, useEffect, useRef } from 'react'
-import { backButton } from '../../platform/backButton'
+import { backButton } from '../../../platform/backButton'
 import { ScreenOnTop } from './ScreenOnTop'
 
 /**

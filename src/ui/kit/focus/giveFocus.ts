@@ -1,4 +1,4 @@
-import { SHORTLY } from './doublePress'
+import { SHORTLY } from '../press/doublePress'
 import { isHeldFromElsewhere } from './heldKey'
 
 /** So long people may type on before they see that their field has gone. */
