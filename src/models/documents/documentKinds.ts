@@ -53,3 +53,5 @@ export const documentKinds = {
     openedAttribute: 'projectBoardSettings2',
   },
 } as const satisfies Record<string, DocumentKind>
+
+export type DocumentType = keyof typeof documentKinds

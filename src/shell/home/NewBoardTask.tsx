@@ -1,12 +1,12 @@
 import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useForceRender } from '../../ui/base/useForceRender'
-import type { Board } from '../../ui/boards/types'
 import { IconButton } from '../../ui/kit/IconButton'
 import { useTheme } from '../../ui/kit/useTheme'
 
 interface NewBoardTaskProps {
-  board: Board
-  onPress: (board: Board) => void
+  board: DocumentModel
+  onPress: (board: DocumentModel) => void
 }
 
 /** Adds a task to a task board, for who may do so. */

@@ -1,14 +1,14 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
 import { useForceRender } from '../../ui/base/useForceRender'
 import { useShortDate } from '../../ui/base/useShortDate'
-import { BoardImagePreview } from '../../ui/boards/BoardImagePreview'
-import { BoardViewTags } from '../../ui/boards/BoardViewTags'
-import type { Board } from '../../ui/boards/types'
-import { useLinkedBoard } from '../../ui/boards/useLinkedBoard'
+import { BoardImagePreview } from '../../ui/documents/BoardImagePreview'
+import { BoardViewTags } from '../../ui/documents/BoardViewTags'
+import { useLinkedBoard } from '../../ui/documents/useLinkedBoard'
 import { Button } from '../../ui/kit/Button'
 import { elevation } from '../../ui/kit/motion/elevation'
 import { getNavigation, type RouteTarget } from '../../ui/kit/screen/navigation'
@@ -19,14 +19,14 @@ import { Text } from '../../ui/widgets/Text'
 import { getLastOpenedAt } from './homeData'
 import { NewBoardTask } from './NewBoardTask'
 
-function openBoard(board: Board): void {
+function openBoard(board: DocumentModel): void {
   const { route, params } = BoardViewTags.getRouteParams(board)
   // A key of its own: the card opens the board anew, also when it is open further down.
   getNavigation()?.navigate({ routeName: route, key: `Board-${board.id}`, params } as RouteTarget)
 }
 
 /** When the user last opened the board, as a line to read. */
-function useLastOpened(board: Board): string {
+function useLastOpened(board: DocumentModel): string {
   const { t } = useTranslation()
   const { user } = useEntityManager()
   const openedAt = useEntityValue(
@@ -39,8 +39,8 @@ function useLastOpened(board: Board): string {
 }
 
 interface RecentBoardProps {
-  board: Board
-  onAddTask: (board: Board) => void
+  board: DocumentModel
+  onAddTask: (board: DocumentModel) => void
 }
 
 /** A card that opens a board. */

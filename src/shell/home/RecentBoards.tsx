@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { useLiveData } from '../../ui/base/useLiveData'
-import type { Board } from '../../ui/boards/types'
 import { partHeading } from '../../ui/kit/heading'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
@@ -19,7 +19,7 @@ export function RecentBoards() {
   const { t } = useTranslation()
   const boards = useLiveData(RecentBoardsData)
   // Not in its card, which may go while the user is typing.
-  const [taskBoard, setTaskBoard] = useState<Board | null>(null)
+  const [taskBoard, setTaskBoard] = useState<DocumentModel | null>(null)
   // What is typed before the form is there would be lost.
   useEffect(fetchTaskForm, [])
   return (

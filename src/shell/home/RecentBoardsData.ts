@@ -1,8 +1,8 @@
 import { Events } from '../../app/events'
 import { isSameList } from '../../app/isSameList'
 import type { EntityManager } from '../../entities/EntityManager'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import { documentKinds } from '../../models/documents/documentKinds'
-import type { Board } from '../../ui/boards/types'
 import { getRecentBoards } from './homeData'
 
 const BOARD_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change:parentBoardId']
@@ -12,7 +12,7 @@ const BOARD_EVENTS = ['add', 'remove', 'change:archived', 'change:type', 'change
  * in another order; what a card says of its board is the card's own matter.
  */
 export class RecentBoardsData extends Events {
-  value: readonly Board[]
+  value: readonly DocumentModel[]
 
   constructor(private readonly entityManager: EntityManager) {
     super()

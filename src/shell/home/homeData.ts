@@ -1,13 +1,13 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { EntityType } from '../../entities/EntityTypes'
 import { sortByKey } from '../../entities/sortByKey'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
 import type { UserModel } from '../../models/people/UserModel'
 import { getZoneOrderedTasks } from '../../models/tasks/orderedTasks'
 import type { TaskCollection } from '../../models/tasks/TaskCollection'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { type TaskZone, zonesInOrder } from '../../models/tasks/taskAttributes'
 import { toTime } from '../../models/toTime'
-import type { Board } from '../../ui/boards/types'
 
 export interface MyPlannerTasks {
   /** The first zone of the planner that holds tasks. */
@@ -66,15 +66,15 @@ export function countMoreTasks({ zoneTasksCount, allZoneTasksCount }: MyPlannerT
 }
 
 /** When the user last opened the board. */
-export function getLastOpenedAt(board: Board, user: UserModel): string | undefined {
+export function getLastOpenedAt(board: DocumentModel, user: UserModel): string | undefined {
   return user.get(board.kind.openedAttribute)?.[board.id]?.lastOpenedAt
 }
 
 /** The boards of all kinds that the user opened last, the latest first. */
-export function getRecentBoards(entityManager: EntityManager): readonly Board[] {
+export function getRecentBoards(entityManager: EntityManager): readonly DocumentModel[] {
   const { user } = entityManager
   if (!user) return []
-  const boards: Board[] = [
+  const boards: DocumentModel[] = [
     ...entityManager.getCollection('PROJECT').getRecentProjects(user).models,
     ...entityManager.getCollection('PAPER').getRecentPapers(user).filterByType('NORMAL').models,
     ...entityManager.getCollection('PROJECT_BOARD').getRecentProjectBoards(user).models,

@@ -1,7 +1,7 @@
 import { isMapLoaded, loadMap } from '../../../models/maps/loadMap'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { useLoad } from '../../../ui/kit/useLoad'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { PaperIdeaBankDialog } from './PaperIdeaBankDialog'

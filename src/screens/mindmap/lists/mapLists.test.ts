@@ -1,4 +1,4 @@
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 import { changeView, type MapChoice } from './mapLists'
 
 test.each<[MapChoice['sortBy'], DocumentView, MapChoice['sortBy'], MapChoice['sortDirection']]>([

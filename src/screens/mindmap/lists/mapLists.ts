@@ -1,7 +1,7 @@
 import type { TextKey } from '../../../i18n/tables'
 import type { SortChoice, SortOption } from '../../../models/documents/documentOrders'
-import type { SortLabels } from '../../../ui/documentLists/DocumentListPage'
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
+import type { SortLabels } from '../../../ui/documents/lists/DocumentListPage'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 import type { IconName } from '../../../ui/icons/BKIcons'
 
 interface MapList {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
-import type { ListChoices } from '../../../ui/documentLists/useListChoices'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
+import type { ListChoices } from '../../../ui/documents/lists/useListChoices'
 import { changeView, type MapChoice } from './mapLists'
 
 const USUAL: MapChoice = { view: 'ACTIVE', sortBy: 'custom', sortDirection: 'asc' }

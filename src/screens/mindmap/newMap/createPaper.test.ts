@@ -1,6 +1,6 @@
 import { TaskClient } from '../../../models/testing/TaskClient'
 import { registerToastShower } from '../../../platform/toasts'
-import { addPeople, NOBODY, toInvites } from '../../../ui/newDocument/newPeople'
+import { addPeople, NOBODY, toInvites } from '../../../ui/documents/newDocument/newPeople'
 import { createPaper, type NewPaper } from './createPaper'
 
 const open = () => {

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { PaperModel } from '../../../models/maps/PaperModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { SwitchSection } from '../../../ui/details/SwitchRow'
+import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
 import type { SectionProps } from './sectionProps'
 
 const { PARTIAL, NONE } = PaperModel.LayoutTypes

@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { hasMapRight } from '../../../ui/base/mapRights'
-import { DocumentMembers } from '../../../ui/details/DocumentMembers'
+import { DocumentMembers } from '../../../ui/documents/details/DocumentMembers'
 import { PaperMembersModal } from './PaperMembersModal'
 import type { SectionProps } from './sectionProps'
 

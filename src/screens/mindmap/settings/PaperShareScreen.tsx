@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useOpenDocument } from '../../../ui/details/useOpenDocument'
+import { useOpenDocument } from '../../../ui/documents/details/useOpenDocument'
 import { Divider } from '../../../ui/kit/Divider'
 import { Page } from '../../../ui/page/Page'
 import { Loader } from '../../../ui/widgets/Loader'

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { SwitchSection } from '../../../ui/details/SwitchRow'
+import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
 import type { SectionProps } from './sectionProps'
 
 /** Whether the user sees who has made each branch. Everybody has their own. */

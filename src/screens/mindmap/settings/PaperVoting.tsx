@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { SwitchSection } from '../../../ui/details/SwitchRow'
+import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
 import type { SectionProps } from './sectionProps'
 
 /** Whether members vote on branches. */

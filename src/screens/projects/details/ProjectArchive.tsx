@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { DocumentArchive } from '../../../ui/details/DocumentArchive'
+import { DocumentArchive } from '../../../ui/documents/details/DocumentArchive'
 import type { SectionProps } from './sectionProps'
 
 export function ProjectArchive({ project, navigation }: SectionProps) {

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { DocumentMembers } from '../../../ui/details/DocumentMembers'
+import { DocumentMembers } from '../../../ui/documents/details/DocumentMembers'
 import { ProjectMembersModal } from '../../../ui/people/ProjectMembersModal'
 import type { SectionProps } from './sectionProps'
 

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { DocumentName } from '../../../ui/details/DocumentName'
+import { DocumentName } from '../../../ui/documents/details/DocumentName'
 import type { SectionProps } from './sectionProps'
 
 export function ProjectName({ project, navigation }: SectionProps) {

@@ -1,5 +1,5 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { DocumentPermissions } from '../../../ui/details/DocumentPermissions'
+import { DocumentPermissions } from '../../../ui/documents/details/DocumentPermissions'
 import type { SectionProps } from './sectionProps'
 
 export function ProjectPermissions({ project, navigation }: SectionProps) {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Trans } from '../../../i18n/Trans'
 import type { GroupStyle } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { LockedNotice } from '../../../ui/boards/LockedNotice'
+import { LockedNotice } from '../../../ui/documents/LockedNotice'
 import { space } from '../../../ui/kit/tokens'
 import { Text } from '../../../ui/widgets/Text'
 

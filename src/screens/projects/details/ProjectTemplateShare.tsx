@@ -2,9 +2,9 @@ import { AppConfig } from '../../../app/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
 import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { DetailsSection } from '../../../ui/details/DetailsSection'
-import { PublicLink } from '../../../ui/details/PublicLink'
-import { SwitchRow } from '../../../ui/details/SwitchRow'
+import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
+import { PublicLink } from '../../../ui/documents/details/PublicLink'
+import { SwitchRow } from '../../../ui/documents/details/SwitchRow'
 import type { SectionProps } from './sectionProps'
 
 /** Opens a template to everybody who has its link. */

@@ -3,8 +3,8 @@ import { ProjectModel } from '../../../models/boards/ProjectModel'
 import { UserModel } from '../../../models/people/UserModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { DetailsSection } from '../../../ui/details/DetailsSection'
-import { SettingPicker } from '../../../ui/details/SettingPicker'
+import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
+import { SettingPicker } from '../../../ui/documents/details/SettingPicker'
 import type { SectionProps } from './sectionProps'
 
 const { ACCOUNT, ...ownThemes } = ProjectModel.Themes

@@ -1,5 +1,5 @@
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import type { SectionSurroundings } from '../../../ui/details/DetailsSection'
+import type { SectionSurroundings } from '../../../ui/documents/details/DetailsSection'
 
 /** What each section of a board's settings gets. */
 export interface SectionProps extends SectionSurroundings {

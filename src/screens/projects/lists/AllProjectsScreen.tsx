@@ -8,11 +8,16 @@ import { storeOrder } from '../../../models/documents/documentOrders'
 import { markAsSeen } from '../../../models/people/markAsSeen'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { DocumentListPage } from '../../../ui/documentLists/DocumentListPage'
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
-import { CreateLink, EmptyList, emptyText, NoTemplates } from '../../../ui/documentLists/EmptyList'
-import { type GetDocuments, useDocuments } from '../../../ui/documentLists/useDocuments'
-import { useListChoices } from '../../../ui/documentLists/useListChoices'
+import { DocumentListPage } from '../../../ui/documents/lists/DocumentListPage'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
+import {
+  CreateLink,
+  EmptyList,
+  emptyText,
+  NoTemplates,
+} from '../../../ui/documents/lists/EmptyList'
+import { type GetDocuments, useDocuments } from '../../../ui/documents/lists/useDocuments'
+import { useListChoices } from '../../../ui/documents/lists/useListChoices'
 import { requestProjectStats } from './requestProjectStats'
 import { TaskBoardListItem } from './TaskBoardListItem'
 

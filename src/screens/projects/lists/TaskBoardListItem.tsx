@@ -1,8 +1,8 @@
 import type { GestureResponderEvent } from 'react-native'
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
+import { DocumentRow } from '../../../ui/documents/lists/DocumentRow'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 
 interface TaskBoardListItemProps {
   project: ProjectModel

@@ -5,7 +5,7 @@ import {
   removePerson,
   setPermissionGroup,
   toInvites,
-} from '../../../ui/newDocument/newPeople'
+} from '../../../ui/documents/newDocument/newPeople'
 import { createProject } from './createProject'
 
 const permissions = { project: { permissionValue: 'YES' } }

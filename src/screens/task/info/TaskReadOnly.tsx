@@ -6,7 +6,7 @@ import { clipText } from '../../../text/clipText'
 import { mayOnlyRead } from '../../../ui/base/documentRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { LockedNotice } from '../../../ui/boards/LockedNotice'
+import { LockedNotice } from '../../../ui/documents/LockedNotice'
 import { Text } from '../../../ui/widgets/Text'
 import type { SectionProps } from './sectionProps'
 

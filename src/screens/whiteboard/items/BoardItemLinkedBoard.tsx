@@ -4,7 +4,7 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import type { ProjectBoardItemType } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { BoardImagePreview } from '../../../ui/boards/BoardImagePreview'
+import { BoardImagePreview } from '../../../ui/documents/BoardImagePreview'
 import type { SvgIconName } from '../../../ui/icons/SvgIcon'
 import { TitledCard } from './TitledCard'
 

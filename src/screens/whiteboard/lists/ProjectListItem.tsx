@@ -1,7 +1,7 @@
 import { getEntityRoute } from '../../../app/routes/entityRoutes'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import { DocumentRow } from '../../../ui/documentLists/DocumentRow'
-import type { DocumentView } from '../../../ui/documentLists/documentViews'
+import { DocumentRow } from '../../../ui/documents/lists/DocumentRow'
+import type { DocumentView } from '../../../ui/documents/lists/documentViews'
 
 interface ProjectListItemProps {
   whiteboard: ProjectBoardModel

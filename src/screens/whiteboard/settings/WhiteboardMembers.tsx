@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { DetailsRow } from '../../../ui/details/DetailsRow'
-import { DetailsSection } from '../../../ui/details/DetailsSection'
+import { DetailsRow } from '../../../ui/documents/details/DetailsRow'
+import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
 import { MembersAvatars } from './MembersAvatars'
 import type { SectionProps } from './sectionProps'
 

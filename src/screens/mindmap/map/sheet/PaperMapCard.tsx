@@ -5,7 +5,7 @@ import taskBoardPicture from '../../../../../assets/home/task-boards.png'
 import type { BoxLook, CardLook } from '../../../../layout/drawing/types'
 import { iconFontFamily } from '../../../../platform/fonts'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
-import { useBoardPicture } from '../../../../ui/boards/useBoardPicture'
+import { useBoardPicture } from '../../../../ui/documents/useBoardPicture'
 import { glyphMap } from '../../../../ui/icons/BKIcons'
 
 const PLACEHOLDERS: Partial<Record<string, number>> = {

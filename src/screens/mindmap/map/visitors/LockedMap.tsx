@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useEntityManager } from '../../../../ui/base/useEntityManager'
-import { leaveDocument } from '../../../../ui/details/leaveGoneDocument'
+import { leaveDocument } from '../../../../ui/documents/details/leaveGoneDocument'
 import type { ScreenNavigation } from '../../../../ui/kit/screen/navigation'
 import { Page } from '../../../../ui/page/Page'
 import { AnonUserAuthenticationButtons } from './AnonUserAuthenticationButtons'

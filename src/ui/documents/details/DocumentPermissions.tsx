@@ -1,0 +1,61 @@
+import { useTranslation } from '../../../i18n/useTranslation'
+import { DocumentModel } from '../../../models/documents/DocumentModel'
+import { hasDocumentRight, mayEditDocument } from '../../base/documentRights'
+import { useEntityManager } from '../../base/useEntityManager'
+import { DetailsRow } from './DetailsRow'
+import { DetailsSection, type SectionSurroundings } from './DetailsSection'
+import { SettingPicker } from './SettingPicker'
+
+const {
+  DefaultPermissionGroupDeleteEntities: DeleteEntities,
+  DefaultPermissionGroupAddMembers: AddMembers,
+} = DocumentModel
+
+interface DocumentPermissionsProps extends SectionSurroundings {
+  document: DocumentModel
+  /** Ask who may delete what others have made, and who may invite others. */
+  deletingLabel: string
+  invitingLabel: string
+}
+
+/** What the members of the "Default" group may do beyond what is everybody's. */
+export function DocumentPermissions({
+  document,
+  navigation,
+  deletingLabel,
+  invitingLabel,
+}: DocumentPermissionsProps) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const bind = (
+    name: 'defaultPermissionGroupDeleteEntities' | 'defaultPermissionGroupAddMembers',
+  ) => ({
+    selectedValue: document.get(name) as string,
+    enabled: hasDocumentRight(document, `update/${name}`),
+    onValueChange: (value: string) => {
+      if (!mayEditDocument(document, `update/${name}`, { entityManager, navigation, t })) return
+      document.updateProperty(entityManager, name, value)
+    },
+  })
+  return (
+    <DetailsSection icon="private">
+      <DetailsRow label={t('Permissions')} isHeading />
+      <SettingPicker
+        label={deletingLabel}
+        items={Object.values(DeleteEntities).map((value) => ({
+          value,
+          label: DocumentModel.GetDefaultPermissionGroupDeleteEntityLabel(value, t),
+        }))}
+        {...bind('defaultPermissionGroupDeleteEntities')}
+      />
+      <SettingPicker
+        label={invitingLabel}
+        items={Object.values(AddMembers).map((value) => ({
+          value,
+          label: DocumentModel.GetDefaultPermissionGroupAddMemberLabel(value, t),
+        }))}
+        {...bind('defaultPermissionGroupAddMembers')}
+      />
+    </DetailsSection>
+  )
+}

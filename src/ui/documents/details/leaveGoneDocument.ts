@@ -1,0 +1,37 @@
+import { appInstance } from '../../../app/appInstance'
+import { EventBus } from '../../../app/eventBus'
+import { i18n } from '../../../i18n/i18n'
+import type { TextKey } from '../../../i18n/tables'
+import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import type { Navigation } from '../../kit/screen/navigation'
+import { Toast } from '../../widgets/Toast'
+
+const reasons: Partial<Record<string, TextKey>> = {
+  PROJECT: 'The Task Board was deleted!',
+  PAPER: 'You no longer have access to this Mind Map',
+  PROJECT_BOARD: 'You no longer have access to this Whiteboard',
+}
+
+/** Leads home from a document. Visitors came for this one only: without it, their visit ends. */
+export function leaveDocument(navigation: Pick<Navigation, 'reset'>): void {
+  const isVisitor = appInstance.controller?.entityManager?.user?.isAnonUser()
+  if (isVisitor) EventBus.trigger('auth/logout', true)
+  else navigation.reset([{ routeName: 'Home' }])
+}
+
+/** Leads whoever looks at a document that has gone home, and tells them why. */
+export function leaveGoneDocument(
+  document: DocumentModel,
+  navigation: Pick<Navigation, 'reset'>,
+): void {
+  const queue = appInstance.controller?.outboundMessageManager
+  leaveDocument(navigation)
+  // Who has just deleted or left a whiteboard knows it.
+  if (document.entityType === 'PROJECT_BOARD' && queue?.getPendingChanges(document.id).length)
+    return
+  const isBoardTemplate = document.entityType === 'PROJECT' && document.isTypeTemplate()
+  const reason = isBoardTemplate
+    ? 'The template was deleted!'
+    : reasons[document.entityType as string]
+  if (reason) Toast.show(i18n.t(reason))
+}

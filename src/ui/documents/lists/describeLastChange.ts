@@ -1,0 +1,38 @@
+import type { EntityManager } from '../../../entities/EntityManager'
+import { DateUtils } from '../../../i18n/DateUtils'
+import type { Translate } from '../../../i18n/lookup'
+import type { DocumentModel } from '../../../models/documents/DocumentModel'
+import { clipText } from '../../../text/clipText'
+import type { DocumentView } from './documentViews'
+
+const LONGEST_NAME = 30
+
+/** Who has changed or archived a document last, and when; nothing where that isn't known. */
+export function describeLastChange(
+  document: DocumentModel,
+  view: DocumentView,
+  entityManager: EntityManager,
+  t: Translate,
+): string | null {
+  const isArchive = view === 'ARCHIVED'
+  const at = document.get(isArchive ? 'archivedAt' : 'lastUpdatedAt')
+  if (!at) return null
+  const userId = document.get(isArchive ? 'archivedBy' : 'lastUpdatedBy')
+  const name = clipText(getName(userId, entityManager, t), LONGEST_NAME)
+  const date = DateUtils.getFormattedDateShort(t, at)
+  return isArchive
+    ? t('Archived by {{name}} on {{date}}', { name, date })
+    : t('Last Updated by {{name}} on {{date}}', { name, date })
+}
+
+function getName(
+  userId: string | null | undefined,
+  entityManager: EntityManager,
+  t: Translate,
+): string {
+  // The service itself.
+  if (userId === null) return 'Tovra'
+  if (userId && userId === entityManager.user?.id) return t('You')
+  const user = entityManager.getCollection('USER').get(userId)
+  return user?.getDisplayName() ?? t('an unknown user')
+}

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { keyboard } from '../../../platform/keyboard'
+import type { RouteTarget, ScreenNavigation } from '../../kit/screen/navigation'
+import type { NewNameFieldProps } from './NewNameField'
+
+export interface NewDocumentForm {
+  nameField: Pick<NewNameFieldProps, 'ref' | 'value' | 'onChange' | 'isMissing'>
+  /** Makes the document, unless it lacks a name; then its screen takes the place of the form. */
+  create: (make: (name: string) => RouteTarget) => void
+}
+
+/** What every form for a new document does with its name. A form may tell in its own way that it is missing. */
+export function useNewDocument(
+  navigation: ScreenNavigation,
+  onMissing?: () => void,
+): NewDocumentForm {
+  const [value, setValue] = useState('')
+  const [isMissing, setIsMissing] = useState(false)
+  const ref = useRef<TextInput>(null)
+  const isCreated = useRef(false)
+  return {
+    nameField: {
+      ref,
+      value,
+      isMissing,
+      onChange: (text) => {
+        setValue(text)
+        setIsMissing(text === '')
+      },
+    },
+    create: (make) => {
+      keyboard.dismiss()
+      const name = value.trim()
+      if (name === '') {
+        setIsMissing(true)
+        if (onMissing) onMissing()
+        else ref.current?.focus()
+        return
+      }
+      // The second half of a double press.
+      if (isCreated.current) return
+      isCreated.current = true
+      navigation.replace(make(name))
+    },
+  }
+}

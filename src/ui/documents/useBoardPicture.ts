@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react'
+import type { EntityManager } from '../../entities/EntityManager'
+import type { DocumentModel } from '../../models/documents/DocumentModel'
+import { useEntityManager } from '../base/useEntityManager'
+import { follow } from '../base/ViewEvents'
+import { toDataUrl } from './toDataUrl'
+
+const getCached = (board: DocumentModel | null | undefined): string | undefined =>
+  board?.get('imageId') ? board.get('cachedPreview') : undefined
+
+/** Asks for the board's picture, and keeps it with the board unless it has a newer one by then. */
+function fetchPicture(
+  board: DocumentModel,
+  entityManager: EntityManager,
+  isWanted: () => boolean,
+): void {
+  const { id, entityType } = board
+  const imageId = board.get('imageId')
+  if (!imageId || !entityType) return
+  entityManager.getAPI().getImage({ id: imageId, entityType, entityId: id }, ({ status, body }) => {
+    const isCurrent = isWanted() && board.get('imageId') === imageId
+    if (!isCurrent || status !== 200 || !(body instanceof Uint8Array)) return
+    board.updateLocal(entityManager, 'cachedPreview', toDataUrl(body))
+    board.updateLocal(entityManager, 'cachedImageId', imageId)
+  })
+}
+
+/**
+ * The board's preview picture. Each picture is fetched once and then lies with the board in the
+ * device's database; until a new one is there, the earlier one stays.
+ */
+export function useBoardPicture(board: DocumentModel | null | undefined): string | undefined {
+  const entityManager = useEntityManager()
+  const [picture, setPicture] = useState(() => getCached(board))
+  useEffect(() => {
+    if (!board) return
+    let isShown = true
+    let askedFor: string | undefined
+    const update = () => {
+      setPicture(getCached(board))
+      const imageId = board.get('imageId')
+      if (imageId === askedFor || imageId === board.get('cachedImageId')) return
+      askedFor = imageId
+      fetchPicture(board, entityManager, () => isShown)
+    }
+    update()
+    const end = follow(board, 'change:imageId change:cachedImageId', update)
+    return () => {
+      isShown = false
+      end()
+    }
+  }, [board, entityManager])
+  return picture
+}
