@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { createLayout } from '../../../src/models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../src/models/whiteboards/ProjectBoardModel'
 import { AddToolbarContainer } from '../../../src/screens/whiteboard/adding/AddToolbarContainer'
-import { BoardSelection } from '../../../src/screens/whiteboard/canvas/BoardSelection'
+import { WhiteboardSelection } from '../../../src/screens/whiteboard/canvas/WhiteboardSelection'
 import { DropTargets } from '../../../src/screens/whiteboard/canvas/DropTargets'
 import {
   useSelectedId,
@@ -38,7 +38,7 @@ export function Wall({ boardId = 'wall', selectedId, panel }: WallProps) {
   const value = useMemo(
     (): WhiteboardValue => ({
       board: store.getCollection('PROJECT_BOARD').get(boardId) as ProjectBoardModel,
-      selection: new BoardSelection(),
+      selection: new WhiteboardSelection(),
       drops: new DropTargets(),
       getNode: (id) => layOut().find((node) => node.id === id) ?? null,
       getCenterOfViewport: () => ({ x: 180, y: 500 }),

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { type CanvasNode, createLayout } from '../../../src/models/whiteboards/createLayout'
-import { BoardSelection } from '../../../src/screens/whiteboard/canvas/BoardSelection'
+import { WhiteboardSelection } from '../../../src/screens/whiteboard/canvas/WhiteboardSelection'
 import { DropTargets } from '../../../src/screens/whiteboard/canvas/DropTargets'
 import { WhiteboardContext } from '../../../src/screens/whiteboard/canvas/WhiteboardContext'
 import { BoardItemFactory } from '../../../src/screens/whiteboard/items/BoardItemFactory'
@@ -48,7 +48,7 @@ function Item({ node, isOver = false, isSelected = false }: ItemProps) {
   const drops = new DropTargets()
   if (isOver) drops.setOver(id)
   return (
-    <WhiteboardContext value={{ drops, selection: new BoardSelection() } as never}>
+    <WhiteboardContext value={{ drops, selection: new WhiteboardSelection() } as never}>
       <View role="group" aria-label={id} style={{ width, height }}>
         <BoardItemFactory node={node} />
         {model.getType() === 'section' &&

@@ -8,19 +8,19 @@ import type { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { useDraggingIn } from '../../../ui/kit/screen/useIsDragging'
 import { usePutBack } from '../../../ui/kit/screen/usePutBack'
 import { ArrowBox } from './ArrowBox'
-import type { BoardDrag } from './BoardDrag'
 import { BoardItemBox } from './BoardItemBox'
-import type { BoardLayout } from './BoardLayout'
-import { isInFrame, listAround, listBoardGrips, listBoxes } from './listBoardItems'
+import type { ItemDrag } from './ItemDrag'
+import { isInFrame, listAround, listBoxes, listItemGrips } from './listBoardItems'
 import { resize } from './resize'
 import { useFilling } from './useFilling'
 import { useHasContentRight } from './useHasContentRight'
 import { useSelectedId } from './WhiteboardContext'
+import type { WhiteboardLayout } from './WhiteboardLayout'
 
 interface BoardItemsProps {
   canvas: CanvasCamera
-  layout: BoardLayout
-  drag: BoardDrag
+  layout: WhiteboardLayout
+  drag: ItemDrag
 }
 
 /** A browser would go on with what has moved the view before. */
@@ -64,7 +64,7 @@ export function BoardItems({ canvas, layout, drag }: BoardItemsProps) {
   )
   const shown = useFilling(near, frame, isKept, layout.isBusy)
   useEffect(() => {
-    drag.grips.value = mayEdit ? listBoardGrips(shown, selectedId) : []
+    drag.grips.value = mayEdit ? listItemGrips(shown, selectedId) : []
   }, [drag, shown, selectedId, mayEdit])
 
   const { travel } = drag

@@ -9,17 +9,17 @@ import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { CanvasCamera } from '../../../ui/canvas/CanvasCamera'
 import { AddToolbarContainer } from '../adding/AddToolbarContainer'
 import { BoardItemPanels, type PanelsHandle } from '../panels/BoardItemPanels'
-import { BoardDrag } from './BoardDrag'
 import { BoardItems } from './BoardItems'
-import { BoardLayout } from './BoardLayout'
-import { BoardSelection } from './BoardSelection'
 import { CanvasViewport } from './CanvasViewport'
 import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
 import { findOpening } from './findOpening'
-import { useBoardGestures } from './useBoardGestures'
-import { useBoardTouches } from './useBoardTouches'
+import { ItemDrag } from './ItemDrag'
+import { useWhiteboardGestures } from './useWhiteboardGestures'
+import { useWhiteboardTouches } from './useWhiteboardTouches'
 import { WhiteboardContext, type WhiteboardValue } from './WhiteboardContext'
+import { WhiteboardLayout } from './WhiteboardLayout'
+import { WhiteboardSelection } from './WhiteboardSelection'
 
 const GROUND = '#F8FAFB'
 
@@ -33,10 +33,10 @@ export function Whiteboard({ board }: WhiteboardProps) {
   const entityManager = useEntityManager()
   const panels = useRef<PanelsHandle>(null)
   const [parts] = useState(() => {
-    const layout = new BoardLayout(board.id, entityManager)
+    const layout = new WhiteboardLayout(board.id, entityManager)
     const drops = new DropTargets()
-    const drag = new BoardDrag(createDragRules({ entityManager, layout, drops, t }))
-    return { canvas: new CanvasCamera(), selection: new BoardSelection(), layout, drops, drag }
+    const drag = new ItemDrag(createDragRules({ entityManager, layout, drops, t }))
+    return { canvas: new CanvasCamera(), selection: new WhiteboardSelection(), layout, drops, drag }
   })
   const { canvas, selection, layout, drops, drag } = parts
   useEffect(() => () => layout.close(), [layout])
@@ -60,7 +60,7 @@ export function Whiteboard({ board }: WhiteboardProps) {
     }
   }, [board, selection, drops, layout, canvas])
   const colour = useEntityValue(board, 'change:backgroundColor', () => board.get('backgroundColor'))
-  const gesture = useBoardGestures(canvas, drag, useBoardTouches(layout, value))
+  const gesture = useWhiteboardGestures(canvas, drag, useWhiteboardTouches(layout, value))
   return (
     <WhiteboardContext value={value}>
       <View

@@ -4,8 +4,8 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { carryIntoOverlays } from '../../../ui/kit/layers/carriedContexts'
-import type { BoardSelection } from './BoardSelection'
 import type { DropTargets } from './DropTargets'
+import type { WhiteboardSelection } from './WhiteboardSelection'
 
 /** What can be done with the selected item of a whiteboard. */
 export type ActionType =
@@ -25,7 +25,7 @@ export type ActionType =
 /** What the items, panels and buttons of a whiteboard share. It stays the same while it is shown. */
 export interface WhiteboardValue {
   board: ProjectBoardModel
-  selection: BoardSelection
+  selection: WhiteboardSelection
   drops: DropTargets
   /** As it is laid out now. */
   getNode: (id: string | null) => CanvasNode | null

@@ -2,9 +2,9 @@ import { i18n } from '../../../i18n/i18n'
 import { TaskClient } from '../../../models/testing/TaskClient'
 import type { ProjectBoardItemAttributes } from '../../../models/whiteboards/whiteboardItemAttributes'
 import { alerts } from '../../../platform/alerts/index.node'
-import { BoardLayout } from './BoardLayout'
 import { createDragRules } from './createDragRules'
 import { DropTargets } from './DropTargets'
+import { WhiteboardLayout } from './WhiteboardLayout'
 
 const getMembers = (permissionGroup: string) => [{ _id: 'm', userId: 'me', permissionGroup }]
 
@@ -18,7 +18,7 @@ test.each<[string, Partial<ProjectBoardItemAttributes>, string, number, string[]
     PROJECT_BOARD: { wall: { members: getMembers('DEFAULT') } },
     PROJECT_BOARD_ITEM: { note: item },
   })
-  const layout = new BoardLayout('wall', client.em)
+  const layout = new WhiteboardLayout('wall', client.em)
   const drops = new DropTargets()
   const rules = createDragRules({ entityManager: client.em, layout, drops, t: i18n.t })
   const node = rules.getNode('note')

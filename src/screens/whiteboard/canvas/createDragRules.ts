@@ -7,14 +7,14 @@ import { findDropTarget } from '../../../models/whiteboards/findDropTarget'
 import { createCollection } from '../../../models/whiteboards/itemCollections'
 import { showAlert } from '../../../platform/alerts'
 import { mayEditItem } from '../../../ui/base/whiteboardRights'
-import type { DragRules } from './BoardDrag'
-import type { BoardLayout } from './BoardLayout'
 import type { DropTargets } from './DropTargets'
+import type { DragRules } from './ItemDrag'
 import { resize } from './resize'
+import type { WhiteboardLayout } from './WhiteboardLayout'
 
 interface Surroundings {
   entityManager: EntityManager
-  layout: BoardLayout
+  layout: WhiteboardLayout
   drops: DropTargets
   t: Translate
 }

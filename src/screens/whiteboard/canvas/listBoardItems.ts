@@ -1,6 +1,6 @@
 import type { Bounds, Point } from '../../../models/attributeTypes'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
-import type { BoardGrip } from './BoardDrag'
+import type { ItemGrip } from './ItemDrag'
 import { CORNER_INSET } from './ResizeButton'
 
 /** All that has a box of its own, in the order of drawing: a section, then what it holds. */
@@ -29,7 +29,7 @@ export function listAround(boxes: readonly CanvasNode[], id: string | null): Can
   return items.slice(Math.max(0, before), after < 0 ? undefined : after + 1)
 }
 
-const toGrip = ({ id, model, x, y, width, height }: CanvasNode): BoardGrip => ({
+const toGrip = ({ id, model, x, y, width, height }: CanvasNode): ItemGrip => ({
   id,
   isCorner: false,
   isFixed: !model.isPositionEditable(),
@@ -39,16 +39,13 @@ const toGrip = ({ id, model, x, y, width, height }: CanvasNode): BoardGrip => ({
   bottom: y + height,
 })
 
-function toCorner({ id, x, y, width, height }: CanvasNode): BoardGrip {
+function toCorner({ id, x, y, width, height }: CanvasNode): ItemGrip {
   const [left, top] = [x + width - CORNER_INSET, y + height - CORNER_INSET]
   return { id, isCorner: true, isFixed: false, left, top, right: left, bottom: top }
 }
 
 /** What a finger finds of these boxes. Between the ends of an arrow there is mostly nothing. */
-export function listBoardGrips(
-  boxes: readonly CanvasNode[],
-  selectedId: string | null,
-): BoardGrip[] {
+export function listItemGrips(boxes: readonly CanvasNode[], selectedId: string | null): ItemGrip[] {
   const grips = boxes.filter((node) => !isArrow(node)).map(toGrip)
   const selected = boxes.find(({ id }) => id === selectedId)
   return selected?.model.isDimensionsEditable() ? [...grips, toCorner(selected)] : grips

@@ -2,7 +2,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { Page } from '../../../ui/page/Page'
-import { useBoardItem } from '../useBoardItem'
+import { useWhiteboardItem } from '../useWhiteboardItem'
 import { BoardItemComments } from './BoardItemComments'
 
 /** What is said about something on a whiteboard. Another item begins another screen. */
@@ -12,7 +12,7 @@ export const WhiteboardCommentsScreen = (props: ScreenProps<'WhiteboardComments'
 
 function CommentsPage({ navigation, params }: ScreenProps<'WhiteboardComments'>) {
   const { t } = useTranslation()
-  const { item, board, load } = useBoardItem(params.itemId, navigation)
+  const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item || !board) return <MissingPlace {...load} />
   return (
     <Page title={t('Comments')} width="window" bar={{ leftAction: 'BACK' }}>

@@ -6,9 +6,9 @@ import { textToDraft } from '../../../text/richText/rteToDraft'
 import { setNavigation } from '../../../ui/kit/screen/navigation'
 import { UploadManager } from '../../../ui/upload/UploadManager'
 import { UploadManagerContext } from '../../../ui/upload/UploadManagerContext'
-import { BoardLayout } from '../canvas/BoardLayout'
 import { DropTargets } from '../canvas/DropTargets'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
+import { WhiteboardLayout } from '../canvas/WhiteboardLayout'
 import { ActionButton } from './ActionButton'
 import { BoardItemFactory } from './BoardItemFactory'
 import { ImagePreview } from './ImagePreview'
@@ -117,7 +117,7 @@ test('an arrow turns with the section around one of its ends, and goes with its 
     a: { ...note, parentId: 'section', position: { x: 0, y: 0 } },
     b: { ...note, position: { x: 400, y: 10 } },
   })
-  const layout = new BoardLayout('board', client.em)
+  const layout = new WhiteboardLayout('board', client.em)
   const getNode = (id: string) => layout.getNode(id) as CanvasNode
   const getStart = () => {
     redraw(layout.getFollowing(getNode('arrow')))

@@ -2,7 +2,7 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { ScreenProps } from '../../../shell/navigation/screenProps'
 import { MissingPlace } from '../../../ui/page/MissingPlace'
 import { Page } from '../../../ui/page/Page'
-import { useBoardItem } from '../useBoardItem'
+import { useWhiteboardItem } from '../useWhiteboardItem'
 import { BoardItemNotes } from './BoardItemNotes'
 
 /** The notes of something on a whiteboard. Another item begins another screen. */
@@ -12,7 +12,7 @@ export const WhiteboardNotesScreen = (props: ScreenProps<'WhiteboardNotes'>) => 
 
 function NotesPage({ navigation, params }: ScreenProps<'WhiteboardNotes'>) {
   const { t } = useTranslation()
-  const { item, board, load } = useBoardItem(params.itemId, navigation)
+  const { item, board, load } = useWhiteboardItem(params.itemId, navigation)
   if (!item) return <MissingPlace {...load} />
   return (
     <Page title={t('Notes')} width="window" bar={{ leftAction: 'BACK' }} isFlat>

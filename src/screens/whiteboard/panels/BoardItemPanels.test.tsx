@@ -11,9 +11,9 @@ import { openedUrls } from '../../../platform/openUrl/index.node'
 import { KitProvider } from '../../../ui/kit/KitProvider'
 import { pressGuard } from '../../../ui/kit/press/skipDoublePress'
 import { ScreenOnTop } from '../../../ui/kit/screen/ScreenOnTop'
-import { BoardSelection } from '../canvas/BoardSelection'
 import { DropTargets } from '../canvas/DropTargets'
 import { WhiteboardContext } from '../canvas/WhiteboardContext'
+import { WhiteboardSelection } from '../canvas/WhiteboardSelection'
 import { BoardItemPanels } from './BoardItemPanels'
 
 type Attributes = Partial<ProjectBoardItemAttributes>
@@ -30,7 +30,7 @@ function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
   })
   appInstance.controller = { entityManager: client.em } as never
   client.takeSent()
-  const selection = new BoardSelection()
+  const selection = new WhiteboardSelection()
   const value = {
     board: client.get('PROJECT_BOARD', 'wall') as ProjectBoardModel,
     selection,

@@ -6,15 +6,15 @@ import { Touchable } from '../../../ui/kit/Touchable'
 import { space } from '../../../ui/kit/tokens'
 import { WhiteboardFields } from '../WhiteboardFields'
 import type { SectionProps } from './sectionProps'
-import { useBoardText } from './useBoardText'
+import { useWhiteboardText } from './useWhiteboardText'
 
 export function WhiteboardName({ board, navigation }: SectionProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
   const surroundings = { entityManager, navigation, t }
   const mayEdit = hasContentRight(board, surroundings)
-  const name = useBoardText(board, 'name', surroundings)
-  const description = useBoardText(board, 'description', surroundings)
+  const name = useWhiteboardText(board, 'name', surroundings)
+  const description = useWhiteboardText(board, 'description', surroundings)
   return (
     <View style={styles.section}>
       <WhiteboardFields

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native'
-import type { BoardLayout } from './BoardLayout'
-import { BoardSelection } from './BoardSelection'
-import { useBoardTouches } from './useBoardTouches'
+import { useWhiteboardTouches } from './useWhiteboardTouches'
 import type { WhiteboardValue } from './WhiteboardContext'
+import type { WhiteboardLayout } from './WhiteboardLayout'
+import { WhiteboardSelection } from './WhiteboardSelection'
 
 const NOTE = {
   getType: () => 'note',
@@ -21,11 +21,11 @@ test.each([
   ['two taps', [0, 700], { isSelected: false, opened: 0 }],
 ])('%s on an item', (_, waits, expected) => {
   const node = { id: 'note', x: 0, y: 0, width: 100, height: 100, children: [], model: NOTE }
-  const selection = new BoardSelection()
+  const selection = new WhiteboardSelection()
   const open = jest.fn()
-  const layout = { nodes: [node] } as unknown as BoardLayout
+  const layout = { nodes: [node] } as unknown as WhiteboardLayout
   const board = { selection, open } as unknown as WhiteboardValue
-  const { result } = renderHook(() => useBoardTouches(layout, board))
+  const { result } = renderHook(() => useWhiteboardTouches(layout, board))
   for (const wait of [...waits, 1000]) {
     act(() => jest.advanceTimersByTime(wait))
     if (wait < 1000) result.current.onTap({ x: 50, y: 50 })

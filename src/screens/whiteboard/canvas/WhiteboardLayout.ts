@@ -13,7 +13,7 @@ import type { KnownBoxes } from '../../../models/whiteboards/whiteboardGeometry'
 import { nextTurn } from '../../../platform/turn'
 
 /** Where everything on a whiteboard stands, kept up to date while it is shown ("change"). */
-export class BoardLayout extends Events {
+export class WhiteboardLayout extends Events {
   nodes: readonly CanvasNode[] = []
   private byId = new Map<string, CanvasNode>()
   private glidingIds = new Set<string>()

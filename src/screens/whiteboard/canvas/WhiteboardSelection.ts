@@ -1,7 +1,7 @@
 import { Events } from '../../../app/events'
 
 /** The one item of a whiteboard that is selected ("change"). */
-export class BoardSelection extends Events {
+export class WhiteboardSelection extends Events {
   id: string | null = null
 
   /** Selects it, or with `toggle` takes the selection away where it was selected. */

@@ -4,7 +4,7 @@ import { mayEditContent } from '../../../ui/base/whiteboardRights'
 import { useTypedText } from '../../../ui/fields/useTypedText'
 
 /** A field with the name or the description of a whiteboard. What is typed there is written as it is. */
-export function useBoardText(
+export function useWhiteboardText(
   board: ProjectBoardModel,
   attribute: 'name' | 'description',
   surroundings: Surroundings,

@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useRef } from 'react'
 import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { isSecondHalf } from '../../../ui/kit/press/skipDoublePress'
-import type { BoardLayout } from './BoardLayout'
 import { findSelectable, listBoxes } from './listBoardItems'
-import type { BoardTouches } from './useBoardGestures'
+import type { WhiteboardTouches } from './useWhiteboardGestures'
 import type { WhiteboardValue } from './WhiteboardContext'
+import type { WhiteboardLayout } from './WhiteboardLayout'
 
 /** Two taps on an item that follow each other so soon open it. */
 const DOUBLE_TAP = 300
@@ -15,7 +15,10 @@ const PAUSE = 500
 const mayEdit = ({ model }: CanvasNode): boolean => !model.isLocked() && model.isTextEditable()
 
 /** What taps on a whiteboard do. */
-export function useBoardTouches(layout: BoardLayout, board: WhiteboardValue): BoardTouches {
+export function useWhiteboardTouches(
+  layout: WhiteboardLayout,
+  board: WhiteboardValue,
+): WhiteboardTouches {
   const timer = useRef<ReturnType<typeof setTimeout> | null>(null)
   useEffect(
     () => () => {

@@ -5,7 +5,7 @@ import type { CanvasNode } from '../../../models/whiteboards/createLayout'
 import { tellSteps } from '../../../ui/canvas/tellSteps'
 
 /** The place of an item under a finger, or the point by which it is made larger. */
-export interface BoardGrip {
+export interface ItemGrip {
   id: string
   isCorner: boolean
   /** It can't be moved. */
@@ -33,10 +33,10 @@ export interface DragRules {
  * What a finger moves on a whiteboard. It follows on the animation thread; React hears of the beginning
  * and the end ("held"), and the steps between are told one at a time.
  */
-export class BoardDrag extends Events {
+export class ItemDrag extends Events {
   /** The upper ones last. */
-  readonly grips = makeMutable<BoardGrip[]>([])
-  readonly grip = makeMutable<BoardGrip | null>(null)
+  readonly grips = makeMutable<ItemGrip[]>([])
+  readonly grip = makeMutable<ItemGrip | null>(null)
   /** How far it has been moved, in units of the canvas. */
   readonly travel = makeMutable<Point>({ x: 0, y: 0 })
   readonly move: () => void

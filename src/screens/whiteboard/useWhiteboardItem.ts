@@ -21,7 +21,7 @@ interface OpenItem {
 }
 
 /** Follows an item for a screen of its own, which closes when the item goes. */
-export function useBoardItem(id: string, navigation: ScreenNavigation): OpenItem {
+export function useWhiteboardItem(id: string, navigation: ScreenNavigation): OpenItem {
   const { t } = useTranslation()
   const store = useEntityManager()
   // A load of all data tells no listeners.

@@ -14,9 +14,9 @@ import { toMapPoint } from '../../../ui/canvas/camera'
 import { KEY, useRedraws } from '../../../ui/canvas/canvasMoves'
 import { createPinch } from '../../../ui/canvas/createPinch'
 import { followFingers } from '../../../ui/canvas/followFingers'
-import type { BoardDrag, BoardGrip } from './BoardDrag'
+import type { ItemDrag, ItemGrip } from './ItemDrag'
 
-export interface BoardTouches {
+export interface WhiteboardTouches {
   /** At a point of the canvas. */
   onTap: (at: Point) => void
   /** While a finger is down, nothing changes under it. */
@@ -35,7 +35,7 @@ const SCROLL_SPEED = 600
 const EDGES = { left: 0.1, right: 0.9, top: 0.1, bottom: 0.9 }
 
 /** What lies on top there. What is fixed isn't taken, nor what lies under it. */
-function findGrip(grips: readonly BoardGrip[], { x, y }: Point, zoom: number) {
+function findGrip(grips: readonly ItemGrip[], { x, y }: Point, zoom: number) {
   'worklet'
   for (let i = grips.length - 1; i >= 0; i--) {
     const grip = grips[i]
@@ -49,7 +49,11 @@ function findGrip(grips: readonly BoardGrip[], { x, y }: Point, zoom: number) {
 }
 
 /** One finger moves the canvas, or after a short rest the item under it; two also bring it nearer. */
-export function useBoardGestures(canvas: CanvasCamera, drag: BoardDrag, touches: BoardTouches) {
+export function useWhiteboardGestures(
+  canvas: CanvasCamera,
+  drag: ItemDrag,
+  touches: WhiteboardTouches,
+) {
   const { camera, size } = canvas
   const { x, y } = camera
   const { grip, travel, move } = drag
@@ -82,8 +86,8 @@ export function useBoardGestures(canvas: CanvasCamera, drag: BoardDrag, touches:
 
 function createGestures(
   canvas: CanvasCamera,
-  drag: BoardDrag,
-  touches: BoardTouches,
+  drag: ItemDrag,
+  touches: WhiteboardTouches,
   finger: { value: Point | null },
 ) {
   const { camera, size, rest } = canvas
@@ -92,7 +96,7 @@ function createGestures(
   const { onTap, onBusy } = touches
 
   const { isAlone, mayTap, onDown, onMove, isSwing } = followFingers()
-  const take = (found: BoardGrip, at: Point) => {
+  const take = (found: ItemGrip, at: Point) => {
     'worklet'
     grip.value = found
     travel.value = { x: 0, y: 0 }
