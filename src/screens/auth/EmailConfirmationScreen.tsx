@@ -11,8 +11,8 @@ import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { StandaloneLanguagePicker } from './StandaloneLanguagePicker'
-import { useEmailConfirmation } from './useEmailConfirmation'
-import { useSignedInUser } from './useSignedInUser'
+import { useEmailConfirmation } from './steps/useEmailConfirmation'
+import { useSignedInUser } from './steps/useSignedInUser'
 
 const onPressLogout = () => EventBus.trigger('auth/logout')
 

@@ -16,9 +16,9 @@ import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
 import { useCoveredHeight } from '../../ui/page/useCoveredHeight'
-import { InviteTextField } from './InviteTextField'
-import { hasAddress } from './inviteForm'
-import { useInvitations } from './useInvitations'
+import { InviteTextField } from './forms/InviteTextField'
+import { hasAddress } from './forms/inviteForm'
+import { useInvitations } from './steps/useInvitations'
 
 /** Lets a new user invite the people they work with; shown once. */
 export function InviteScreen({ navigation }: ScreenProps<'Invite'>) {

@@ -9,13 +9,13 @@ import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { Touchable } from '../../ui/kit/Touchable'
 import { typography } from '../../ui/kit/typography'
 import { External } from '../../ui/markup/External'
-import { AuthErrorBox } from './AuthErrorBox'
 import { AuthPage } from './AuthPage'
-import { EmailLoginForm } from './EmailLoginForm'
+import { AuthErrorBox } from './forms/AuthErrorBox'
+import { EmailLoginForm } from './forms/EmailLoginForm'
 import { LabelledDivider } from './LabelledDivider'
-import { ProviderButtons } from './ProviderButtons'
 import { PublicMapNote } from './PublicMapNote'
-import { type Login, useLogin } from './useLogin'
+import { ProviderButtons } from './providers/ProviderButtons'
+import { type Login, useLogin } from './steps/useLogin'
 
 const onPressForgottenPassword = () =>
   External.openBrowser({ type: 'AUTH', path: '/forgotten-password' })

@@ -3,12 +3,12 @@ import { useTranslation } from '../../i18n/useTranslation'
 import { LoadingScreen } from '../../shell/LoadingScreen'
 import type { ScreenProps } from '../../shell/navigation/screenProps'
 import { Button } from '../../ui/kit/Button'
-import { AuthErrorBox } from './AuthErrorBox'
 import { AuthPage } from './AuthPage'
-import { ConsentProblem, ConsentRow } from './ConsentRow'
-import { signUpDocuments } from './signUpDocuments'
-import { usePartnerTerms } from './usePartnerTerms'
-import { useSignedInUser } from './useSignedInUser'
+import { AuthErrorBox } from './forms/AuthErrorBox'
+import { ConsentProblem, ConsentRow } from './forms/ConsentRow'
+import { signUpDocuments } from './steps/signUpDocuments'
+import { usePartnerTerms } from './steps/usePartnerTerms'
+import { useSignedInUser } from './steps/useSignedInUser'
 
 function getPartnerName(partnerId: string | undefined): string {
   const partners = AppConfig.tovraPartnerAssets

@@ -12,12 +12,12 @@ import { useScreenTitle } from '../../ui/kit/screen/ScreenTitle'
 import { useBackButton } from '../../ui/kit/screen/useBackButton'
 import { theme } from '../../ui/kit/theme'
 import { typography } from '../../ui/kit/typography'
-import { AuthErrorBox } from './AuthErrorBox'
-import { getErrorMessageFromErrorCode } from './AuthErrors'
 import { AuthPage } from './AuthPage'
-import { useStandingErrors } from './useStandingErrors'
-import { useTwoFactorAuth } from './useTwoFactorAuth'
-import { useWrongField } from './useWrongField'
+import { AuthErrorBox } from './forms/AuthErrorBox'
+import { getErrorMessageFromErrorCode } from './forms/AuthErrors'
+import { useStandingErrors } from './forms/useStandingErrors'
+import { useWrongField } from './forms/useWrongField'
+import { useTwoFactorAuth } from './steps/useTwoFactorAuth'
 
 function getInstruction(factor: string | undefined, isRecovering: boolean): TextKey {
   if (isRecovering) {

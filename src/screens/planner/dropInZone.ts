@@ -1,8 +1,8 @@
 import { zonesInOrder } from '../../models/tasks/taskAttributes'
 import { moveInZone } from '../../models/tasks/taskMoves'
-import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
 import type { BoardDragEndEvent } from '../../ui/board/boardTypes'
 import { getTasksBeside } from '../../ui/board/dropEvent'
+import { mayEditTask, type Surroundings } from '../../ui/rights/taskRights'
 
 /** Plans a task where its card was dropped, if the user may; else an alert says why not. */
 export function dropInZone(event: BoardDragEndEvent, surroundings: Surroundings): void {

@@ -1,7 +1,7 @@
 import type { ProjectModel } from '../../models/boards/ProjectModel'
-import { hasBoardRight } from '../../ui/base/boardRights'
-import type { Surroundings } from '../../ui/base/taskRights'
 import type { TopBarAction } from '../../ui/kit/TopBar'
+import { hasBoardRight } from '../../ui/rights/boardRights'
+import type { Surroundings } from '../../ui/rights/taskRights'
 import { type MenuEntry, toMenuAction } from '../../ui/topbar/menuEntry'
 import {
   copyBoardLink,

@@ -13,8 +13,8 @@ import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import { useIsOpen } from '../../ui/modals/useIsOpen'
 import { Page } from '../../ui/page/Page'
-import { AuthErrorBox } from '../auth/AuthErrorBox'
-import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
+import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
+import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'
 import { StatusEditor } from './status/StatusEditor'
 
 interface AccountDialogProps {

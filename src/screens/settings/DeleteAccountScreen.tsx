@@ -14,7 +14,7 @@ import { useTheme } from '../../ui/kit/useTheme'
 import { External } from '../../ui/markup/External'
 import { LinkRun } from '../../ui/markup/LinkRun'
 import { Page } from '../../ui/page/Page'
-import { AuthErrorBox } from '../auth/AuthErrorBox'
+import { AuthErrorBox } from '../auth/forms/AuthErrorBox'
 import { useAccountDeletion } from './useAccountDeletion'
 
 /** Why people leave, by the values that the service counts. */

@@ -4,7 +4,7 @@ import { EventBus } from '../../app/eventBus'
 import { useTranslation } from '../../i18n/useTranslation'
 import { showAlert } from '../../platform/alerts'
 import { useEntityManager } from '../../ui/base/useEntityManager'
-import { NO_FAILURE, processErrors } from '../auth/AuthErrors'
+import { NO_FAILURE, processErrors } from '../auth/forms/AuthErrors'
 import { forgetUser } from './forgetUser'
 
 interface Farewell {

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, Text, View } from 'react-native'
 import { useTranslation } from '../../i18n/useTranslation'
-import { mayEditTask } from '../../ui/base/taskRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { TaskPlace } from '../../ui/base/useTaskPlace'
 import { CircleIconButton } from '../../ui/buttons/CircleIconButton'
@@ -18,6 +17,7 @@ import type { Navigation } from '../../ui/kit/screen/navigation'
 import { space } from '../../ui/kit/tokens'
 import { typography } from '../../ui/kit/typography'
 import { useTheme } from '../../ui/kit/useTheme'
+import { mayEditTask } from '../../ui/rights/taskRights'
 import type { UploadManager } from '../../ui/upload/UploadManager'
 
 interface TaskAttachmentsProps extends TaskPlace {

@@ -1,10 +1,10 @@
 import { useTranslation } from '../../i18n/useTranslation'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { markBoardUpdated } from '../../models/tasks/taskBoard'
-import { hasTaskRight, mayEditTask } from '../../ui/base/taskRights'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { EntityNotes } from '../../ui/notes/EntityNotes'
+import { hasTaskRight, mayEditTask } from '../../ui/rights/taskRights'
 
 interface TaskNotesProps {
   /** Whoever draws this follows it. */

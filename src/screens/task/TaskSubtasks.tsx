@@ -9,10 +9,10 @@ import { moveSubtask } from '../../models/tasks/taskMoves'
 import { nextTurn } from '../../platform/turn'
 import { useEntityManager } from '../../ui/base/useEntityManager'
 import { useEntityValue } from '../../ui/base/useEntityValue'
-import { useTaskRight } from '../../ui/base/useTaskRight'
 import { DISMISS_ON_DRAG } from '../../ui/kit/dismissOnDrag'
 import type { Navigation } from '../../ui/kit/screen/navigation'
 import { column, space } from '../../ui/kit/tokens'
+import { useTaskRight } from '../../ui/rights/useTaskRight'
 import {
   SortableFlatList,
   type SortableFlatListHandle,

@@ -2,7 +2,7 @@ import { updateSubtaskStatus } from '../../models/tasks/checklist'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { changeSoon } from '../../ui/base/changeSoon'
 import { isStillSignedIn } from '../../ui/base/isStillSignedIn'
-import { mayEditTask, type Surroundings, type TaskRight } from '../../ui/base/taskRights'
+import { mayEditTask, type Surroundings, type TaskRight } from '../../ui/rights/taskRights'
 
 export const TICK_RIGHT: TaskRight = 'update/subtasks/update/status'
 

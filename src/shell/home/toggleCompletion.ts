@@ -1,6 +1,6 @@
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isDone, updateDone } from '../../models/tasks/taskCompletion'
-import { mayEditTask, type Surroundings } from '../../ui/base/taskRights'
+import { mayEditTask, type Surroundings } from '../../ui/rights/taskRights'
 
 /**
  * Completes the task or reopens it at once, if the user may. At a start its row can be older than the task

@@ -3,7 +3,7 @@ import { appInstance } from '../../app/appInstance'
 import type { Handler } from '../../app/events'
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Navigation } from '../kit/screen/navigation'
-import { checkPermissions, type PermissionAlertOptions } from './checkPermissions'
+import { checkPermissions, type PermissionAlertOptions } from '../rights/checkPermissions'
 import { type EventSource, ViewEvents } from './ViewEvents'
 
 type Run = (this: unknown, ...args: unknown[]) => unknown

@@ -6,9 +6,9 @@ import { HtmlNotesKeys } from '../../models/HtmlNotesKeys'
 import type { PaperItemModel } from '../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../models/tasks/TaskModel'
 import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
-import { hasBranchRight } from '../base/branchRights'
-import { hasTaskRight } from '../base/taskRights'
-import { hasItemRight } from '../base/whiteboardRights'
+import { hasBranchRight } from '../rights/branchRights'
+import { hasTaskRight } from '../rights/taskRights'
+import { hasItemRight } from '../rights/whiteboardRights'
 
 /** Whose notes they are. */
 export interface NotesOwner {

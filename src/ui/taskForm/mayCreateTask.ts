@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../entities/EntityManager'
 import type { Translate } from '../../i18n/lookup'
-import { mayEditBoard } from '../base/boardRights'
 import { appNavigation } from '../kit/screen/navigation'
+import { mayEditBoard } from '../rights/boardRights'
 
 /** Asked before a form closes: what the service would refuse stays there, and an alert says why. */
 export function mayCreateTask(

@@ -4,9 +4,9 @@ import type { TaskModel } from '../../models/tasks/TaskModel'
 import { isDone, updateDone } from '../../models/tasks/taskCompletion'
 import { changeSoon } from '../base/changeSoon'
 import { isStillSignedIn } from '../base/isStillSignedIn'
-import { mayEditTask } from '../base/taskRights'
 import { useEntityManager } from '../base/useEntityManager'
 import { appNavigation } from '../kit/screen/navigation'
+import { mayEditTask } from '../rights/taskRights'
 import type { TaskRowInputs } from './taskRowInputs'
 
 export interface TaskCompletion {

@@ -1,10 +1,10 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DiscussionModel } from '../../../models/chats/DiscussionModel'
-import { mayWriteMessage } from '../../../ui/base/chatRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { toAttachment } from '../../../ui/files/pendingAttachments'
 import { type DraftFiles, useDraftFiles } from '../../../ui/files/useDraftFiles'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
+import { mayWriteMessage } from '../../../ui/rights/chatRights'
 import { useUploadManager } from '../../../ui/upload/UploadManagerContext'
 import { type Composition, findMentionable, useChatMentions } from './useChatMentions'
 

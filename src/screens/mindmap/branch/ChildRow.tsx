@@ -1,7 +1,7 @@
-import { hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
 import { BranchRow, type BranchRowProps } from '../../../ui/branches/BranchRow'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 
 /** A child, with the number of its own children; a member of a category, with what takes it out. */
 export function ChildRow({ paperItem, ...row }: BranchRowProps) {

@@ -3,8 +3,8 @@ import { PatchBuilder } from '../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import { LIST_POSITION_STEP } from '../../../models/tasks/listPlacement'
-import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
-import type { Surroundings } from '../../../ui/base/taskRights'
+import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
+import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 export const mayDelete = (item: PaperItemModel, entityManager: EntityManager): boolean =>

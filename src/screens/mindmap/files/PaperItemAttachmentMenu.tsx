@@ -3,12 +3,12 @@ import { useTranslation } from '../../../i18n/useTranslation'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { tellUnless } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { deleteAttachment } from '../../../ui/files/deleteAttachment'
 import { IconButton } from '../../../ui/kit/IconButton'
 import { Menu, type MenuEntry } from '../../../ui/kit/Menu'
+import { tellUnless } from '../../../ui/rights/checkPermissions'
 import { getFileRights } from './fileRights'
 
 interface PaperItemAttachmentMenuProps {

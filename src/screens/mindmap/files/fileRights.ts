@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { AttachmentRecord } from '../../../models/attributeTypes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
-import { hasBranchRight } from '../../../ui/base/branchRights'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 
 /** What the user may do with a file of a branch. */
 export function getFileRights(

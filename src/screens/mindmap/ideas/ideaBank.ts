@@ -3,9 +3,9 @@ import type { EntityManager } from '../../../entities/EntityManager'
 import type { Translate } from '../../../i18n/lookup'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
-import { tellUnless } from '../../../ui/base/checkPermissions'
-import type { Surroundings } from '../../../ui/base/taskRights'
+import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
+import { tellUnless } from '../../../ui/rights/checkPermissions'
+import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 export interface IdeaFilter {

@@ -5,7 +5,7 @@ import { placeBelow } from '../../../models/maps/branchPlacement'
 import { needsBox } from '../../../models/maps/organicThemes'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { hasBranchRight } from '../../../ui/base/branchRights'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 import { findIdeas } from './ideaBank'
 
 /** What ideas can hang on, by their words: the central idea and the branches that are on the map. */

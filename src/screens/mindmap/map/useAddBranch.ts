@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { mayEditMap } from '../../../ui/base/mapRights'
-import type { Surroundings } from '../../../ui/base/taskRights'
 import { showSnackbar } from '../../../ui/kit/messages/snackbar'
+import { mayEditMap } from '../../../ui/rights/mapRights'
+import type { Surroundings } from '../../../ui/rights/taskRights'
 import { addBranch } from '../addBranch'
 import type { AddSide } from './PaperMiniMap'
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../models/maps/PaperModel'
-import { hasBranchRight } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
+import { hasBranchRight } from '../../../ui/rights/branchRights'
 
 /** Whoever opens an empty map, and may write to it, is asked first how its central idea looks. */
 export function useNewIdea(paper: PaperModel, idea: PaperItemModel) {

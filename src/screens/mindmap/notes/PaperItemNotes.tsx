@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasBranchRight, mayEditBranch } from '../../../ui/base/branchRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
 import { EntityNotes } from '../../../ui/notes/EntityNotes'
+import { hasBranchRight, mayEditBranch } from '../../../ui/rights/branchRights'
 import type { BranchTabProps } from '../branch/branchTabs'
 import { PaperItemCreatedBy } from './PaperItemCreatedBy'
 

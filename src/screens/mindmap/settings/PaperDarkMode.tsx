@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
+import { mayEditMap } from '../../../ui/rights/mapRights'
 import type { SectionProps } from './sectionProps'
 
 /** Whether the map is drawn on a dark ground. */

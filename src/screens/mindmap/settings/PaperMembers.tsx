@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasMapRight } from '../../../ui/base/mapRights'
 import { DocumentMembers } from '../../../ui/documents/details/DocumentMembers'
+import { hasMapRight } from '../../../ui/rights/mapRights'
 import { PaperMembersModal } from './PaperMembersModal'
 import type { SectionProps } from './sectionProps'
 

@@ -1,7 +1,6 @@
 import { StyleSheet, Text } from 'react-native'
 import type { TextKey } from '../../../i18n/tables'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { mayEditMap } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsRow } from '../../../ui/documents/details/DetailsRow'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
@@ -9,6 +8,7 @@ import { SwitchRow } from '../../../ui/documents/details/SwitchRow'
 import { space } from '../../../ui/kit/tokens'
 import { typography } from '../../../ui/kit/typography'
 import { useTheme } from '../../../ui/kit/useTheme'
+import { mayEditMap } from '../../../ui/rights/mapRights'
 import type { SectionProps } from './sectionProps'
 
 /** What those who come by the link may do on the map. */

@@ -1,10 +1,10 @@
 import { AppConfig } from '../../../app/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasMapRight } from '../../../ui/base/mapRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
 import { PublicLink } from '../../../ui/documents/details/PublicLink'
 import { SwitchRow } from '../../../ui/documents/details/SwitchRow'
+import { hasMapRight } from '../../../ui/rights/mapRights'
 import type { SectionProps } from './sectionProps'
 
 /** Whether the map is public, and where it then is. */

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react'
 import { StyleSheet, type TextInput, View } from 'react-native'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { appNavigation } from '../../../ui/kit/screen/navigation'
 import { FieldError } from '../../../ui/modals/FieldError'
@@ -11,6 +10,7 @@ import { renderActions } from '../../../ui/modals/renderActions'
 import { useIsOpen } from '../../../ui/modals/useIsOpen'
 import { GroupPicker } from '../../../ui/pickers/GroupPicker'
 import type { PickerTheme } from '../../../ui/pickers/styleColours'
+import { mayEditBoard } from '../../../ui/rights/boardRights'
 import {
   changeParent,
   findGroupErrors,

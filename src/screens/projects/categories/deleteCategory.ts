@@ -1,8 +1,8 @@
 import type { EntityManager } from '../../../entities/EntityManager'
 import type { GroupModel } from '../../../models/boards/GroupModel'
 import type { ProjectModel } from '../../../models/boards/ProjectModel'
-import { mayEditBoard } from '../../../ui/base/boardRights'
-import type { Surroundings } from '../../../ui/base/taskRights'
+import { mayEditBoard } from '../../../ui/rights/boardRights'
+import type { Surroundings } from '../../../ui/rights/taskRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 /** Whether somebody has deleted the category, or the one that it lies in. */

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { SwitchSection } from '../../../ui/documents/details/SwitchRow'
+import { hasBoardRight, mayEditBoard } from '../../../ui/rights/boardRights'
 import type { SectionProps } from './sectionProps'
 
 const RIGHT = 'update/allowWorkflowSubCategories'

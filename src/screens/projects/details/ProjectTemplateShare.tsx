@@ -1,10 +1,10 @@
 import { AppConfig } from '../../../app/appConfig'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { hasBoardRight, mayEditBoard } from '../../../ui/base/boardRights'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { DetailsSection } from '../../../ui/documents/details/DetailsSection'
 import { PublicLink } from '../../../ui/documents/details/PublicLink'
 import { SwitchRow } from '../../../ui/documents/details/SwitchRow'
+import { hasBoardRight, mayEditBoard } from '../../../ui/rights/boardRights'
 import type { SectionProps } from './sectionProps'
 
 /** Opens a template to everybody who has its link. */

@@ -1,7 +1,7 @@
 import { moveToUrgency } from '../../../models/tasks/taskMoves'
-import { mayEditTask, type Surroundings } from '../../../ui/base/taskRights'
 import type { BoardDragEndEvent } from '../../../ui/board/boardTypes'
 import { getTasksBeside } from '../../../ui/board/dropEvent'
+import { mayEditTask, type Surroundings } from '../../../ui/rights/taskRights'
 import { toUrgency } from './urgencyColumns'
 
 /** Makes a task as urgent as the column that its card was dropped in, if the user may. */

@@ -1,7 +1,7 @@
 import { moveOnBoard } from '../../../models/tasks/taskMoves'
-import { mayEditTask, type Surroundings } from '../../../ui/base/taskRights'
 import type { BoardDragEndEvent } from '../../../ui/board/boardTypes'
 import { getTasksBeside } from '../../../ui/board/dropEvent'
+import { mayEditTask, type Surroundings } from '../../../ui/rights/taskRights'
 
 /** Moves a task to where its card was dropped, if the user may; else an alert says why not. */
 export function dropInCategory(

@@ -2,9 +2,9 @@ import { useState } from 'react'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
 import { type DateName, OTHER_DATE } from '../../../models/tasks/taskDates'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import type { HeldRight } from '../../../ui/base/useTaskRight'
 import { DateTimeDialog } from '../../../ui/dates/DateTimeDialog'
 import type { PickedDate } from '../../../ui/dates/dateTimeDialogValue'
+import type { HeldRight } from '../../../ui/rights/useTaskRight'
 import { savePickedDay, savePickedTime } from './savePicked'
 
 interface DateStepsProps {

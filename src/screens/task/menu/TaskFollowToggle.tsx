@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native'
 import { PatchBuilder } from '../../../entities/PatchBuilder'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { TaskAttributes } from '../../../models/tasks/taskAttributes'
-import { useBoardRight } from '../../../ui/base/useBoardRight'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { useTaskRight } from '../../../ui/base/useTaskRight'
 import { Checkbox } from '../../../ui/kit/Checkbox'
+import { useBoardRight } from '../../../ui/rights/useBoardRight'
+import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import type { SectionProps } from '../info/sectionProps'
 
 /** Whether the user hears of what happens to a task. For everybody who may choose people for it. */

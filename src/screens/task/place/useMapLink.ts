@@ -2,11 +2,11 @@ import { useState } from 'react'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { PaperItemModel } from '../../../models/maps/PaperItemModel'
 import type { TaskModel } from '../../../models/tasks/TaskModel'
-import { mayEditBranch } from '../../../ui/base/branchRights'
 import { isStillSignedIn } from '../../../ui/base/isStillSignedIn'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { useMapLoad } from '../../../ui/pickers/useMapLoad'
+import { mayEditBranch } from '../../../ui/rights/branchRights'
 import { Toast } from '../../../ui/widgets/Toast'
 
 export interface MapLink {

@@ -1,9 +1,9 @@
 import { Permissions } from '../../../entities/Permissions'
 import { useTranslation } from '../../../i18n/useTranslation'
-import { checkPermissions } from '../../../ui/base/checkPermissions'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import type { HeldRight } from '../../../ui/base/useTaskRight'
+import { checkPermissions } from '../../../ui/rights/checkPermissions'
+import type { HeldRight } from '../../../ui/rights/useTaskRight'
 import type { SectionProps } from '../info/sectionProps'
 
 type ReminderRight =

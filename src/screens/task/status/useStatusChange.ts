@@ -1,6 +1,6 @@
 import type { TaskStatus } from '../../../models/tasks/taskAttributes'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { useTaskRight } from '../../../ui/base/useTaskRight'
+import { useTaskRight } from '../../../ui/rights/useTaskRight'
 import type { SectionProps } from '../info/sectionProps'
 
 /** Gives a finished task another status. Null for who may not, and then there is no control for it. */

@@ -1,6 +1,6 @@
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { hasContentRight } from '../../../ui/base/whiteboardRights'
+import { hasContentRight } from '../../../ui/rights/whiteboardRights'
 import { useWhiteboardContext } from './WhiteboardContext'
 
 /** Whether the user may move and stretch what stands on the whiteboard, as its members stand now. */

@@ -7,9 +7,13 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useEntityValue } from '../../../ui/base/useEntityValue'
-import { hasItemRight, mayDeleteItemComment, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { CommentThread } from '../../../ui/comments/CommentThread'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
+import {
+  hasItemRight,
+  mayDeleteItemComment,
+  mayEditItem,
+} from '../../../ui/rights/whiteboardRights'
 import { BoardItemCommentItem } from './BoardItemCommentItem'
 import { groupComments } from './commentGroups'
 

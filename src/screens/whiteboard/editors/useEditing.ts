@@ -4,8 +4,8 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import { showAlert } from '../../../platform/alerts'
 import { beforeLeaving } from '../../../ui/base/beforeLeaving'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import { useBackButton } from '../../../ui/kit/screen/useBackButton'
+import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
 import { Toast } from '../../../ui/widgets/Toast'
 
 /** What every editor is given. */

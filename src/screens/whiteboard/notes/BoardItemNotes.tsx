@@ -3,9 +3,9 @@ import type { ProjectBoardItemModel } from '../../../models/whiteboards/ProjectB
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
 import { useForceRender } from '../../../ui/base/useForceRender'
-import { hasItemRight, mayEditItem } from '../../../ui/base/whiteboardRights'
 import type { Navigation } from '../../../ui/kit/screen/navigation'
 import { EntityNotes } from '../../../ui/notes/EntityNotes'
+import { hasItemRight, mayEditItem } from '../../../ui/rights/whiteboardRights'
 
 interface BoardItemNotesProps {
   /** The device may lack it. */

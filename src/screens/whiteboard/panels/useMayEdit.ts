@@ -1,6 +1,6 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { useEntityManager } from '../../../ui/base/useEntityManager'
-import { mayEditContent } from '../../../ui/base/whiteboardRights'
+import { mayEditContent } from '../../../ui/rights/whiteboardRights'
 import { useWhiteboardContext } from '../canvas/WhiteboardContext'
 
 /**

@@ -1,7 +1,7 @@
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import type { Surroundings } from '../../../ui/base/taskRights'
-import { mayEditContent } from '../../../ui/base/whiteboardRights'
 import { useTypedText } from '../../../ui/fields/useTypedText'
+import type { Surroundings } from '../../../ui/rights/taskRights'
+import { mayEditContent } from '../../../ui/rights/whiteboardRights'
 
 /** A field with the name or the description of a whiteboard. What is typed there is written as it is. */
 export function useWhiteboardText(

@@ -1,6 +1,6 @@
 import type { ProjectBoardModel } from '../../../models/whiteboards/ProjectBoardModel'
-import type { Surroundings } from '../../../ui/base/taskRights'
-import { mayEditWhiteboard } from '../../../ui/base/whiteboardRights'
+import type { Surroundings } from '../../../ui/rights/taskRights'
+import { mayEditWhiteboard } from '../../../ui/rights/whiteboardRights'
 import { askFirst } from '../../../ui/widgets/askFirst'
 
 /** Puts a whiteboard away, or takes it out again, once the user has said yes. */

@@ -3,11 +3,11 @@ import { Analytics } from '../../../entities/Analytics'
 import { useTranslation } from '../../../i18n/useTranslation'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import { clipText } from '../../../text/clipText'
-import { hasDocumentRight, mayEditDocument } from '../../base/documentRights'
 import { findHeld } from '../../base/findHeld'
 import { useEntityManager } from '../../base/useEntityManager'
 import { EditableName } from '../../fields/EditableName'
 import { space } from '../../kit/tokens'
+import { hasDocumentRight, mayEditDocument } from '../../rights/documentRights'
 import { DetailsSection, type SectionSurroundings } from './DetailsSection'
 
 const MAX_SHOWN_LENGTH = 80

@@ -1,7 +1,7 @@
 import { useTranslation } from '../../../i18n/useTranslation'
 import { DocumentModel } from '../../../models/documents/DocumentModel'
-import { hasDocumentRight, mayEditDocument } from '../../base/documentRights'
 import { useEntityManager } from '../../base/useEntityManager'
+import { hasDocumentRight, mayEditDocument } from '../../rights/documentRights'
 import { DetailsRow } from './DetailsRow'
 import { DetailsSection, type SectionSurroundings } from './DetailsSection'
 import { SettingPicker } from './SettingPicker'

@@ -2,9 +2,9 @@ import { Analytics } from '../../../entities/Analytics'
 import type { DocumentModel } from '../../../models/documents/DocumentModel'
 import type { UserModel } from '../../../models/people/UserModel'
 import { clipText } from '../../../text/clipText'
-import { mayEditDocument, type Refusal } from '../../base/documentRights'
-import type { Surroundings } from '../../base/taskRights'
 import type { Navigation } from '../../kit/screen/navigation'
+import { mayEditDocument, type Refusal } from '../../rights/documentRights'
+import type { Surroundings } from '../../rights/taskRights'
 import { askFirst } from '../../widgets/askFirst'
 
 const MAX_NAME_LENGTH = 160

@@ -2,7 +2,7 @@ import type { EntityManager } from '../../../../entities/EntityManager'
 import { PatchBuilder } from '../../../../entities/PatchBuilder'
 import type { PaperItemAttributes } from '../../../../models/maps/branchAttributes'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
-import { hasBranchRight } from '../../../../ui/base/branchRights'
+import { hasBranchRight } from '../../../../ui/rights/branchRights'
 import type { CategoryStyle } from './categoryStyles'
 
 const noteChange = (category: PaperItemModel, entityManager: EntityManager) =>

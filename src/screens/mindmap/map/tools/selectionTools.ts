@@ -1,7 +1,7 @@
 import type { EntityManager } from '../../../../entities/EntityManager'
 import type { PaperItemModel } from '../../../../models/maps/PaperItemModel'
 import type { PaperModel } from '../../../../models/maps/PaperModel'
-import { hasBranchRight } from '../../../../ui/base/branchRights'
+import { hasBranchRight } from '../../../../ui/rights/branchRights'
 import { isConnected } from './createConnection'
 
 /** What can be done with several items of a map at once. */

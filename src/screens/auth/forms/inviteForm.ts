@@ -1,0 +1,56 @@
+import type { TextKey } from '../../../i18n/tables'
+import { newId } from '../../../platform/random'
+
+export interface InviteRow {
+  fieldId: string
+  /** As typed. */
+  value: string
+  errorText: TextKey | null
+}
+
+/** So many rows stay, however many are removed. */
+const LEAST_ROWS = 3
+
+const createRow = (): InviteRow => ({ fieldId: newId(), value: '', errorText: null })
+
+export const createRows = (): InviteRow[] => Array.from({ length: LEAST_ROWS }, createRow)
+
+const isFilled = ({ value }: InviteRow): boolean => value.trim() !== ''
+
+export const hasAddress = (rows: readonly InviteRow[]): boolean => rows.some(isFilled)
+
+/** There is always a row left to type in. */
+export function changeText(
+  rows: readonly InviteRow[],
+  fieldId: string,
+  value: string,
+): InviteRow[] {
+  const changed = rows.map((row) =>
+    row.fieldId === fieldId ? { ...row, value, errorText: null } : row,
+  )
+  // Another row may have repeated what stood here.
+  const marked = changed.map((row) =>
+    row.errorText ? { ...row, errorText: validate(changed, row.fieldId) } : row,
+  )
+  return marked.every(isFilled) ? [...marked, createRow()] : marked
+}
+
+export const removeRow = (rows: readonly InviteRow[], fieldId: string): readonly InviteRow[] =>
+  rows.length > LEAST_ROWS ? rows.filter((row) => row.fieldId !== fieldId) : rows
+
+/** What is wrong with the address in a row, or null. */
+export function validate(rows: readonly InviteRow[], fieldId: string): TextKey | null {
+  const row = rows.find((each) => each.fieldId === fieldId)
+  if (!row) return null
+  const isRepeated = rows.some((other) => other !== row && other.value.trim() === row.value.trim())
+  if (isFilled(row) && isRepeated) return 'Duplicate email address'
+  return row.value === '' || /^[^@]+@[^@]+$/.test(row.value) ? null : 'Invalid email address'
+}
+
+export const markErrors = (rows: readonly InviteRow[], fieldId: string): InviteRow[] =>
+  rows.map((row) =>
+    row.fieldId === fieldId ? { ...row, errorText: validate(rows, fieldId) } : row,
+  )
+
+export const getContactEmails = (rows: readonly InviteRow[]): string[] =>
+  rows.filter(isFilled).map(({ value }) => value.trim())

@@ -1,0 +1,93 @@
+import { useEffect, useRef, useState } from 'react'
+import { Keyboard, type TextInput } from 'react-native'
+import { readError } from '../../../api/errorBody'
+import type { ApiResponse } from '../../../api/types'
+import { Tracking } from '../../../entities/Tracking'
+import { useTranslation } from '../../../i18n/useTranslation'
+import { markAsSeen } from '../../../models/people/markAsSeen'
+import { showAlert } from '../../../platform/alerts'
+import { WEBAPP_ONBOARDING_INVITE } from '../../../shell/infoMessages'
+import { useEntityManager } from '../../../ui/base/useEntityManager'
+import type { ScreenNavigation } from '../../../ui/kit/screen/navigation'
+import { useIsOpen } from '../../../ui/modals/useIsOpen'
+import {
+  changeText,
+  createRows,
+  getContactEmails,
+  type InviteRow,
+  markErrors,
+  removeRow,
+  validate,
+} from '../forms/inviteForm'
+
+/** Everything that happens on the invite screen. */
+export function useInvitations(navigation: Pick<ScreenNavigation, 'replace'>) {
+  const { t } = useTranslation()
+  const entityManager = useEntityManager()
+  const [rows, setRows] = useState<readonly InviteRow[]>(createRows)
+  const [isSending, setIsSending] = useState(false)
+  const [textFieldRefs] = useState(() => new Map<string, TextInput>())
+  const isRequested = useRef(false)
+  const isOpen = useIsOpen()
+  useEffect(() => Tracking.track('OB view [invite to BK]'), [])
+
+  const focus = (fieldId: string | undefined) => textFieldRefs.get(fieldId ?? '')?.focus()
+  const positionOf = (fieldId: string) => rows.findIndex((row) => row.fieldId === fieldId)
+
+  const leave = () => {
+    markAsSeen(entityManager, [WEBAPP_ONBOARDING_INVITE])
+    navigation.replace({ routeName: 'Home' })
+  }
+
+  const onAnswer = (response: ApiResponse, count: number) => {
+    if (!isOpen.current) return
+    isRequested.current = false
+    setIsSending(false)
+    const buttons = [{ text: t('OK') }]
+    if (response.status === 0) {
+      const message = t('Please check that you are connected to the internet.')
+      showAlert({ title: t('Unable to connect to Tovra'), message, buttons })
+      return
+    }
+    const isDone = response.status === 204
+    if (isDone) Tracking.track('invite contact', { count })
+    else showAlert({ title: t('There was a problem inviting users'), buttons })
+    // A refusal makes the app load everything anew, which would bring back this screen without its rows.
+    if (isDone || readError(response)?.code === 'VALIDATION_ERROR') leave()
+  }
+
+  return {
+    rows,
+    isSending,
+    setFieldRef(fieldId: string, field: TextInput | null) {
+      if (field) textFieldRefs.set(fieldId, field)
+      else textFieldRefs.delete(fieldId)
+    },
+    onChangeText: (fieldId: string, text: string) =>
+      setRows((previous) => changeText(previous, fieldId, text)),
+    onRemove(fieldId: string) {
+      focus(rows[positionOf(fieldId) - 1]?.fieldId)
+      setRows((previous) => removeRow(previous, fieldId))
+    },
+    onSubmitEditing(fieldId: string) {
+      const next = rows[positionOf(fieldId) + 1]
+      if (next) focus(next.fieldId)
+      else Keyboard.dismiss()
+    },
+    onBlur: (fieldId: string) => setRows((previous) => markErrors(previous, fieldId)),
+    onPressSkip() {
+      Tracking.track('OB skip [invite to BK]')
+      leave()
+    },
+    onPressSubmit() {
+      Keyboard.dismiss()
+      if (isRequested.current || rows.some(({ fieldId }) => validate(rows, fieldId))) return
+      isRequested.current = true
+      setIsSending(true)
+      const contactEmails = getContactEmails(rows)
+      entityManager
+        .getAPI()
+        .addUserContacts({ contactEmails }, (answer) => onAnswer(answer, contactEmails.length))
+    },
+  }
+}

@@ -1,0 +1,77 @@
+import { Permissions } from '../../entities/Permissions'
+import type { CommentRecord } from '../../models/attributeTypes'
+import type { ProjectBoardItemModel } from '../../models/whiteboards/ProjectBoardItemModel'
+import type { ProjectBoardModel } from '../../models/whiteboards/ProjectBoardModel'
+import { findHeld } from '../base/findHeld'
+import { tellUnless } from './checkPermissions'
+import {
+  type DocumentRight,
+  type HasRight,
+  hasRight,
+  type MayEdit,
+  mayEdit,
+  mayOnlyRead,
+} from './documentRights'
+import type { Surroundings } from './taskRights'
+
+/** What somebody may do with a whiteboard, as the service names it. Its content has a right of its own. */
+type WhiteboardRight = Exclude<DocumentRight, 'update/name'>
+
+export const hasWhiteboardRight: HasRight<ProjectBoardModel, WhiteboardRight> = hasRight
+export const mayEditWhiteboard: MayEdit<ProjectBoardModel, WhiteboardRight> = mayEdit
+
+type Store = Pick<Surroundings, 'entityManager'>
+type Asker = Pick<Surroundings, 'entityManager' | 't'>
+
+/**
+ * Whether the user may put things on a whiteboard, and name it. The service has no name for that right:
+ * it goes by the one to describe an item, and where nothing is said of it, nothing is barred.
+ */
+export const hasContentRight = (board: ProjectBoardModel, store: Store): boolean =>
+  !mayOnlyRead(board, store) &&
+  !Permissions.isRefused(
+    'projectBoard/projectBoardItem/update/description',
+    board.get('permissions'),
+  )
+
+/**
+ * Asked before an action: true when the user may do it, else an alert says why not. Whoever has chosen a file
+ * for a whiteboard that has gone meanwhile has been led away from it already.
+ */
+export const mayEditContent = (board: ProjectBoardModel, surroundings: Asker): boolean =>
+  findHeld(board, surroundings.entityManager) !== undefined &&
+  tellUnless(hasContentRight(board, surroundings), surroundings.t)
+
+/**
+ * What somebody may do with an item: "edit" stands for all that changes how it looks, what it says, where
+ * it is and whether it is there. Everybody may react to it.
+ */
+export type ItemRight = 'edit' | 'update/description' | 'update/comments/add'
+
+/** For controls that aren't shown, or shown as locked, without the right. */
+export function hasItemRight(item: ProjectBoardItemModel, right: ItemRight, store: Store): boolean {
+  const { entityManager } = store
+  const board = item.getProjectBoard(entityManager)
+  if (right === 'edit') return !board || hasContentRight(board, store)
+  const userId = entityManager.user?.id ?? ''
+  return Permissions.hasBoardItemPermission(`projectBoardItem/${right}`, item, board, userId)
+}
+
+/** Asked before an action: true when the user may do it, else an alert says why not. */
+export const mayEditItem = (
+  item: ProjectBoardItemModel,
+  right: ItemRight,
+  surroundings: Asker,
+): boolean => tellUnless(hasItemRight(item, right, surroundings), surroundings.t)
+
+/** As a rule only the writer, and whoever looks after the whiteboard. */
+export const mayDeleteItemComment = (
+  item: ProjectBoardItemModel,
+  { addedBy }: CommentRecord,
+  { entityManager }: Store,
+): boolean =>
+  Permissions.hasBoardItemCommentPermission(
+    'projectBoardItem/update/comments/remove',
+    item.getProjectBoard(entityManager),
+    addedBy === entityManager.user?.id,
+  )
