@@ -45,19 +45,19 @@ test('the app takes every record of the demo team, and each finds what it names'
   const data = await loadAll()
   const device = new Device()
   await device.start()
-  device.em.loadEntities({ data })
+  device.entityManager.loadEntities({ data })
   const types = Object.keys(payloadKeys).filter((type) => data[payloadKeys[type as EntityType]])
   for (const type of types as EntityType[]) {
     const ids = data[payloadKeys[type]]?.map(({ _id }) => _id)
-    const held = device.em.getCollection(type).models.map(({ id }) => id)
+    const held = device.entityManager.getCollection(type).models.map(({ id }) => id)
     expect([type, [...held].sort()]).toEqual([type, ids?.sort()])
   }
   for (const [type, attribute, target] of references) {
-    const named = device.em
+    const named = device.entityManager
       .getCollection(type)
       .models.flatMap(({ attributes }) => (attributes as Record<string, unknown>)[attribute] ?? [])
     expect(named.length).toBeGreaterThan(0)
-    const targets = device.em.getCollection(target)
+    const targets = device.entityManager.getCollection(target)
     expect([type, attribute, named.filter((id) => !targets.get(id as string))]).toEqual([
       type,
       attribute,

@@ -18,7 +18,7 @@ afterEach(() => client.written())
 const ID = '11111111-1111-4111-8111-111111111111'
 
 const addTask = (attributes: Record<string, unknown> = {}, options = {}): TaskModel =>
-  client.em.addEntity({
+  client.entityManager.addEntity({
     entityType: 'TASK',
     attributes: { _id: ID, name: 'A', version: 3, ...attributes },
     sendToServer: false,
@@ -37,11 +37,13 @@ const recordEvents = (source: BaseModel) => {
 test('a rename shows at once, is queued for the server and reaches the disk', async () => {
   const task = addTask()
   const seen: unknown[] = []
-  client.em.getCollection('TASK').on('change:name', (model: TaskModel, value: string) => {
-    seen.push([model.previous('name'), value, client.messages.length])
-  })
+  client.entityManager
+    .getCollection('TASK')
+    .on('change:name', (model: TaskModel, value: string) => {
+      seen.push([model.previous('name'), value, client.messages.length])
+    })
   const patches = new PatchBuilder<EntityAttributes>().update('name', 'B')
-  client.em.updateEntity({ entity: task, patches: patches.getPatches() })
+  client.entityManager.updateEntity({ entity: task, patches: patches.getPatches() })
   patches.update('notes', 'added by a caller that goes on with its builder')
 
   expect(seen).toEqual([['A', 'B', 0]])
@@ -53,7 +55,11 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
   const remote = new PatchBuilder<EntityAttributes>()
     .update('status', 'IN_PROGRESS')
     .update('version', 4)
-  client.em.updateEntity({ entity: task, patches: remote.getPatches(), sendToServer: false })
+  client.entityManager.updateEntity({
+    entity: task,
+    patches: remote.getPatches(),
+    sendToServer: false,
+  })
   expect([task.get('status'), task.getVersion()]).toEqual(['IN_PROGRESS', 4])
   expect(client.messages).toHaveLength(1)
 })
@@ -61,9 +67,9 @@ test('a rename shows at once, is queued for the server and reaches the disk', as
 test('what has left the device stays away, whoever still changes it', async () => {
   const task = addTask()
   expect(await client.stored('TASK')).toHaveLength(1)
-  client.em.getCollection('TASK').remove(task)
-  client.em.removeEntitiesFromDB('TASK', [ID])
-  client.em.updateEntity({ entity: task, patches: rename('B') })
+  client.entityManager.getCollection('TASK').remove(task)
+  client.entityManager.removeEntitiesFromDB('TASK', [ID])
+  client.entityManager.updateEntity({ entity: task, patches: rename('B') })
   expect(await client.stored('TASK')).toEqual([])
 })
 
@@ -73,7 +79,7 @@ test('what is created is sent without its rights, and stored with them', async (
     permissions: { project: { value: 'YES' } },
     createdAt: new Date(0),
   }
-  const board = client.em.addEntity({ entityType: 'PROJECT', attributes })
+  const board = client.entityManager.addEntity({ entityType: 'PROJECT', attributes })
   const [message] = client.outbound.messageQueue
   expect(message).toMatchObject({
     type: 'CREATE_ENTITY',
@@ -84,7 +90,7 @@ test('what is created is sent without its rights, and stored with them', async (
   expect(await client.stored('PROJECT')).toEqual([
     expect.objectContaining({ permissions: attributes.permissions }),
   ])
-  const another = client.em.addEntity({ entityType: 'PROJECT', attributes })
+  const another = client.entityManager.addEntity({ entityType: 'PROJECT', attributes })
   expect(another.id).not.toBe(board.id)
 })
 
@@ -101,7 +107,11 @@ test('every change tells when it is on disk, or at once when it is not written',
   const ends: string[] = []
   const end = (name: string) => () => ends.push(name)
   const task = addTask({}, { persistToDbCallback: end('add') })
-  client.em.updateEntity({ entity: task, patches: rename('B'), persistToDbCallback: end('update') })
+  client.entityManager.updateEntity({
+    entity: task,
+    patches: rename('B'),
+    persistToDbCallback: end('update'),
+  })
   addTask({ _id: 'memory' }, { persistToDb: false, persistToDbCallback: end('memory only') })
   expect(ends).toEqual(['memory only'])
   await client.written()
@@ -110,17 +120,18 @@ test('every change tells when it is on disk, or at once when it is not written',
 
 test('a batch goes out together, and reports once when all of it is on disk', async () => {
   const task = addTask()
-  const { em } = client
-  const batchId = em.beginBatch()
-  const update = () => em.updateEntity({ entity: task, patches: rename('B'), batchId })
-  const add = () => em.addEntity({ entityType: 'REMINDER', attributes: { taskId: ID }, batchId })
-  expect(em.addBatchItemOrRollback({ batchId, addItem: update })).toBe(1)
-  expect(em.addBatchItemOrRollback({ batchId, addItem: add })).toBe(2)
+  const { entityManager } = client
+  const batchId = entityManager.beginBatch()
+  const update = () => entityManager.updateEntity({ entity: task, patches: rename('B'), batchId })
+  const add = () =>
+    entityManager.addEntity({ entityType: 'REMINDER', attributes: { taskId: ID }, batchId })
+  expect(entityManager.addBatchItemOrRollback({ batchId, addItem: update })).toBe(1)
+  expect(entityManager.addBatchItemOrRollback({ batchId, addItem: add })).toBe(2)
   expect(task.get('name')).toBe('B')
   expect(client.messages).toEqual([])
 
   const persistToDbCallback = jest.fn()
-  em.commitBatch({ batchId, persistToDbCallback })
+  entityManager.commitBatch({ batchId, persistToDbCallback })
   expect(client.messages.map(({ type }) => type)).toEqual(['UPDATE_ENTITY', 'CREATE_ENTITY'])
   expect(persistToDbCallback).not.toHaveBeenCalled()
   expect(await client.stored('REMINDER')).toHaveLength(1)
@@ -129,11 +140,12 @@ test('a batch goes out together, and reports once when all of it is on disk', as
 
 test('a batch that fails leaves everything as it was before it', async () => {
   const task = addTask()
-  const { em } = client
-  const batchId = em.beginBatch()
-  const attempt = (addItem: () => unknown) => em.addBatchItemOrRollback({ batchId, addItem })
+  const { entityManager } = client
+  const batchId = entityManager.beginBatch()
+  const attempt = (addItem: () => unknown) =>
+    entityManager.addBatchItemOrRollback({ batchId, addItem })
   const update = (patches: AnyPatchBuilder) => () =>
-    em.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
+    entityManager.updateEntity({ entity: task, patches: patches.getPatches(), batchId })
   attempt(
     update(new PatchBuilder<EntityAttributes>().update('name', 'B').update('lateAttribute', 1)),
   )
@@ -147,22 +159,22 @@ test('a batch that fails leaves everything as it was before it', async () => {
 
   expect(task.toJSON()).toMatchObject({ name: 'A', notes: '' })
   expect(task.toJSON()).not.toHaveProperty('lateAttribute')
-  expect(em.getCollection('TASK').models).toEqual([task])
+  expect(entityManager.getCollection('TASK').models).toEqual([task])
   expect(client.messages).toEqual([])
   const persistToDbCallback = jest.fn()
-  em.commitBatch({ batchId, persistToDbCallback })
+  entityManager.commitBatch({ batchId, persistToDbCallback })
   expect(persistToDbCallback).toHaveBeenCalled()
   expect(client.messages).toEqual([])
   expect(await client.stored('TASK')).toEqual([expect.objectContaining({ name: 'A' })])
 })
 
 test('who made a branch goes with it for members who do not know them', () => {
-  client.em.addEntity({
+  client.entityManager.addEntity({
     entityType: 'USER',
     attributes: { _id: 'me', fullname: 'Ada Lovelace' },
     sendToServer: false,
   })
-  const branch = client.em.addEntity({
+  const branch = client.entityManager.addEntity({
     entityType: 'PAPER_ITEM',
     attributes: { type: 'node', paperId: 'map', createdBy: 'me' },
     populateCreatedByObject: true,

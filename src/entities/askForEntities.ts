@@ -6,15 +6,15 @@ import type { EntityManager } from './EntityManager'
  * bring back what is deleted.
  */
 export function askForEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   ask: (done: Done) => RequestHandle,
   done: Done,
 ): RequestHandle {
   let handle: RequestHandle | undefined
   const start = () => {
-    const { reloads } = em
+    const { reloads } = entityManager
     handle = ask((response) => {
-      if (response.status === 200 && reloads !== em.reloads) start()
+      if (response.status === 200 && reloads !== entityManager.reloads) start()
       else done(response)
     })
   }

@@ -26,48 +26,49 @@ export type BatchItem = {
 
 export type Batches = Map<string, BatchItem[]>
 
-export function beginBatch(em: EntityManager): string {
+export function beginBatch(entityManager: EntityManager): string {
   const id = newId()
-  em.batches.set(id, [])
+  entityManager.batches.set(id, [])
   return id
 }
 
 /** Runs one batched call. When it fails, the whole batch is taken back and the result is false. */
 export function addBatchItemOrRollback<T>(
-  em: EntityManager,
+  entityManager: EntityManager,
   { batchId, addItem }: { batchId: string; addItem: () => T },
 ): T | false {
   try {
     return addItem()
   } catch (error) {
     logError('EM: rolling back a batch', error)
-    em.rollbackBatch(batchId)
+    entityManager.rollbackBatch(batchId)
     return false
   }
 }
 
-export function rollbackBatch(em: EntityManager, batchId: string): void {
-  const items = em.batches.get(batchId) ?? []
-  em.batches.delete(batchId)
+export function rollbackBatch(entityManager: EntityManager, batchId: string): void {
+  const items = entityManager.batches.get(batchId) ?? []
+  entityManager.batches.delete(batchId)
   for (const { undo } of items.toReversed()) runCallback('EM', undo)
 }
 
 export function commitBatch(
-  em: EntityManager,
+  entityManager: EntityManager,
   { batchId, persistToDbCallback }: { batchId: string; persistToDbCallback?: () => void },
 ): void {
-  const items = em.batches.get(batchId) ?? []
-  em.batches.delete(batchId)
+  const items = entityManager.batches.get(batchId) ?? []
+  entityManager.batches.delete(batchId)
   const messages = items.flatMap(({ outboundMessage: message, processedCallback }) =>
     message ? { message, processedCallback } : [],
   )
-  em.outboundMessageManager.queueMessages(messages)
-  writeItems(em, items, persistToDbCallback)
+  entityManager.outboundMessageManager.queueMessages(messages)
+  writeItems(entityManager, items, persistToDbCallback)
 }
 
-function writeItems(em: EntityManager, items: BatchItem[], callback?: () => void): void {
+function writeItems(entityManager: EntityManager, items: BatchItem[], callback?: () => void): void {
   const written = items.filter(
-    ({ persistToDb, entity }) => persistToDb && em.databases[entity.entityType as EntityType],
+    ({ persistToDb, entity }) =>
+      persistToDb && entityManager.databases[entity.entityType as EntityType],
   )
   if (written.length === 0) {
     callback?.()
@@ -75,6 +76,6 @@ function writeItems(em: EntityManager, items: BatchItem[], callback?: () => void
   }
   const persistToDbCallback = countdown(written.length, callback)
   for (const { entity, updateExisting } of written) {
-    storeEntity(em, entity, { updateExisting, persistToDbCallback })
+    storeEntity(entityManager, entity, { updateExisting, persistToDbCallback })
   }
 }

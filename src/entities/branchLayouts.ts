@@ -52,13 +52,13 @@ const heardBy = new WeakMap<EntityManager, Map<string, Heard>>()
  * branch then applies it once more.
  */
 export function rememberPlaces(
-  em: EntityManager,
+  entityManager: EntityManager,
   paperId: unknown,
   places: readonly BranchPlace[],
 ): void {
   const now = Date.now()
-  const heard = heardBy.get(em) ?? new Map<string, Heard>()
-  heardBy.set(em, heard)
+  const heard = heardBy.get(entityManager) ?? new Map<string, Heard>()
+  heardBy.set(entityManager, heard)
   for (const [id, { at }] of heard) {
     if (now - at < MEMORY) break
     heard.delete(id)
@@ -70,25 +70,28 @@ export function rememberPlaces(
 }
 
 /** The branch has been moved by a change that raised its version: older answers are known by that. */
-export const forgetPlace = (em: EntityManager, id: string): void => {
-  heardBy.get(em)?.delete(id)
+export const forgetPlace = (entityManager: EntityManager, id: string): void => {
+  heardBy.get(entityManager)?.delete(id)
 }
 
 /**
  * The user loses the map or gets it back: others may have moved its branches in between, of which this
  * client hears nothing.
  */
-export function forgetPlacesOf(em: EntityManager, paperId: string): void {
-  const heard = heardBy.get(em)
+export function forgetPlacesOf(entityManager: EntityManager, paperId: string): void {
+  const heard = heardBy.get(entityManager)
   for (const [id, place] of heard ?? []) if (place.paperId === paperId) heard?.delete(id)
 }
 
 /** All data are replaced by newer ones. */
-export const forgetPlaces = (em: EntityManager): void => {
-  heardBy.delete(em)
+export const forgetPlaces = (entityManager: EntityManager): void => {
+  heardBy.delete(entityManager)
 }
 
-export function getRememberedPlace(em: EntityManager, id: string): BranchPlace | undefined {
-  const heard = heardBy.get(em)?.get(id)
+export function getRememberedPlace(
+  entityManager: EntityManager,
+  id: string,
+): BranchPlace | undefined {
+  const heard = heardBy.get(entityManager)?.get(id)
   return heard && Date.now() - heard.at < MEMORY ? heard.place : undefined
 }

@@ -37,65 +37,75 @@ export type AddOptions<Type extends EntityType = EntityType> = ChangeOptions & {
 export type UpdateOptions = ChangeOptions & { entity: BaseModel; patches: Patch[] }
 
 /** Gives the held model, or in a batch the number of its changes. */
-export function addEntity(em: EntityManager, options: AddOptions): BaseModel | number {
+export function addEntity(entityManager: EntityManager, options: AddOptions): BaseModel | number {
   const { entityType, sendToServer = true, silent = false } = options
-  const collection = em.collections[entityType]
+  const collection = entityManager.collections[entityType]
   if (!collection) throw new Error(`Collection '${entityType}' not found`)
   const held = collection.get(options.attributes._id as string | undefined)
-  const model = held ?? createModel(em, collection, options)
+  const model = held ?? createModel(entityManager, collection, options)
   if (options.setPersisted) model.setPersisted(true)
-  const batch = em.batches.get(options.batchId ?? '')
+  const batch = entityManager.batches.get(options.batchId ?? '')
   const undo = () => {
     if (!held) collection.remove(model)
   }
   const item = batch && recordItem(batch, 'ADD', model, options, undo)
   if (item) item.updateExisting = !held
   if (!held) collection.add(model, { silent })
-  const message = sendToServer ? createMessage(em, model) : undefined
+  const message = sendToServer ? createMessage(entityManager, model) : undefined
   if (batch && item) {
     item.outboundMessage = message
     return batch.length
   }
-  send(em, message, options)
+  send(entityManager, message, options)
   // What is stored of an entity that wasn't held is out of date.
-  persist(em, model, !held, options)
+  persist(entityManager, model, !held, options)
   return model
 }
 
-const createMessage = (em: EntityManager, model: BaseModel): Message =>
+const createMessage = (entityManager: EntityManager, model: BaseModel): Message =>
   Message.BuildCreateEntityMessage(
-    em.service.getClientId(),
+    entityManager.service.getClientId(),
     model.entityType as EntityType,
     model.toJSON(),
   )
 
 function createModel(
-  em: EntityManager,
+  entityManager: EntityManager,
   collection: AnyCollection,
   { entityType, attributes, populateCreatedByObject, sendToServer = true }: AddOptions,
 ): BaseModel {
-  if (populateCreatedByObject) addCreatedByObject(em, attributes)
-  const model = em.attributesToModel({ entityType, collection, attributes: deepCopy(attributes) })
+  if (populateCreatedByObject) addCreatedByObject(entityManager, attributes)
+  const model = entityManager.attributesToModel({
+    entityType,
+    collection,
+    attributes: deepCopy(attributes),
+  })
   if (!sendToServer) return model
   if (entityType === 'PROJECT') (model as ProjectModel).createdByClient = true
-  if (entityType === 'TASK') (model as TaskModel).takeLocalPermissions(em.user?.id)
+  if (entityType === 'TASK') (model as TaskModel).takeLocalPermissions(entityManager.user?.id)
   return model
 }
 
-function addCreatedByObject(em: EntityManager, attributes: Record<string, unknown>): void {
-  const user = em.getCollection('USER').get(attributes.createdBy as string | undefined)
+function addCreatedByObject(
+  entityManager: EntityManager,
+  attributes: Record<string, unknown>,
+): void {
+  const user = entityManager.getCollection('USER').get(attributes.createdBy as string | undefined)
   if (user) attributes.createdByObject = toCreatorRecord(user)
 }
 
 /** Memory first, so that every screen follows at once; then the message, then the disk. */
-export function updateEntity(em: EntityManager, options: UpdateOptions): number | undefined {
+export function updateEntity(
+  entityManager: EntityManager,
+  options: UpdateOptions,
+): number | undefined {
   const { entity, patches, sendToServer = true, silent = false } = options
-  const batch = em.batches.get(options.batchId ?? '')
+  const batch = entityManager.batches.get(options.batchId ?? '')
   const item = batch && recordUpdate(batch, options)
   applyPatches(entity, patches, silent)
   const message = sendToServer
     ? Message.BuildUpdateEntityMessage(
-        em.service.getClientId(),
+        entityManager.service.getClientId(),
         entity.entityType as EntityType,
         entity.id,
         patches,
@@ -105,8 +115,8 @@ export function updateEntity(em: EntityManager, options: UpdateOptions): number 
     item.outboundMessage = message
     return batch.length
   }
-  send(em, message, options)
-  persist(em, entity, true, options)
+  send(entityManager, message, options)
+  persist(entityManager, entity, true, options)
   return undefined
 }
 
@@ -139,21 +149,21 @@ function recordItem(
 }
 
 function send(
-  em: EntityManager,
+  entityManager: EntityManager,
   message: Message | undefined,
   { processedCallback }: ChangeOptions,
 ): void {
-  if (message) em.outboundMessageManager.queueMessage(message, processedCallback)
+  if (message) entityManager.outboundMessageManager.queueMessage(message, processedCallback)
 }
 
 function persist(
-  em: EntityManager,
+  entityManager: EntityManager,
   entity: BaseModel,
   updateExisting: boolean,
   { persistToDb = true, persistToDbCallback }: ChangeOptions,
 ): void {
-  if (persistToDb && entity.entityType && em.databases[entity.entityType]) {
-    storeEntity(em, entity, { updateExisting, persistToDbCallback })
+  if (persistToDb && entity.entityType && entityManager.databases[entity.entityType]) {
+    storeEntity(entityManager, entity, { updateExisting, persistToDbCallback })
   } else {
     persistToDbCallback?.()
   }
@@ -166,8 +176,8 @@ export type CustomMessage = {
 }
 
 /** Sends a request that is no change of an entity. */
-export function queueCustomMessage(em: EntityManager, options: CustomMessage): void {
-  const message = Message.BuildBaseMessage(em.service.getClientId(), options.messageType)
+export function queueCustomMessage(entityManager: EntityManager, options: CustomMessage): void {
+  const message = Message.BuildBaseMessage(entityManager.service.getClientId(), options.messageType)
   message.data = deepCopy(options.data)
-  send(em, message, options)
+  send(entityManager, message, options)
 }

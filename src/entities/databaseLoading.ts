@@ -13,16 +13,16 @@ import { getPendingCreations } from './pendingChanges'
 type Stored = Map<EntityType, () => EntityAttributes[]>
 
 /** The start without the server: everything comes from disk, and nobody is told. */
-export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void): void {
-  const types = em.getCollectionKeys()
+export function loadEntitiesFromDatabase(entityManager: EntityManager, callback: () => void): void {
+  const types = entityManager.getCollectionKeys()
   const stored: Stored = new Map()
   const done = countdown(types.length, () => {
-    takeStoredEntities(em, stored)
-    unmarkPendingCreations(em)
-    restoreLoadedMarks(em, callback)
+    takeStoredEntities(entityManager, stored)
+    unmarkPendingCreations(entityManager)
+    restoreLoadedMarks(entityManager, callback)
   })
   for (const type of types) {
-    readDatabase(em, type, (read) => {
+    readDatabase(entityManager, type, (read) => {
       stored.set(type, read)
       done()
     })
@@ -30,11 +30,11 @@ export function loadEntitiesFromDatabase(em: EntityManager, callback: () => void
 }
 
 function readDatabase(
-  em: EntityManager,
+  entityManager: EntityManager,
   type: EntityType,
   done: (read: () => EntityAttributes[]) => void,
 ): void {
-  const database = em.databases[type]
+  const database = entityManager.databases[type]
   if (!database) {
     done(() => [])
     return
@@ -48,14 +48,14 @@ function readDatabase(
 const byCreatedAt = (a: EntityAttributes, b: EntityAttributes) =>
   a.createdAt < b.createdAt ? -1 : a.createdAt > b.createdAt ? 1 : 0
 
-function takeStoredEntities(em: EntityManager, stored: Stored): void {
+function takeStoredEntities(entityManager: EntityManager, stored: Stored): void {
   for (const { type } of getEntityMappings()) {
-    const collection = em.collections[type]
+    const collection = entityManager.collections[type]
     const read = stored.get(type)
     if (!collection || !read) continue
     collection.addLate(() => {
       const records = read().sort(byCreatedAt)
-      if (em.databases[type]?.hasLostLines) markDamaged()
+      if (entityManager.databases[type]?.hasLostLines) markDamaged()
       log('EM: loading entities from database:', type, records.length)
       const ordered = type === 'GROUP' ? orderGroupEntities(records) : records
       return buildModels(type, collection, ordered)
@@ -64,9 +64,9 @@ function takeStoredEntities(em: EntityManager, stored: Stored): void {
 }
 
 /** The server doesn't know these yet. */
-function unmarkPendingCreations(em: EntityManager): void {
-  for (const { type, id } of getPendingCreations(em)) {
-    const model = em.collections[type]?.get(id)
+function unmarkPendingCreations(entityManager: EntityManager): void {
+  for (const { type, id } of getPendingCreations(entityManager)) {
+    const model = entityManager.collections[type]?.get(id)
     if (model) model.persisted = null
   }
 }

@@ -17,13 +17,17 @@ afterEach(() => client.written())
 const task = (_id: string, attributes = {}) => ({ _id, ...attributes }) as EntityAttributes
 
 const write = (attributes: EntityAttributes, options = {}) =>
-  client.em.updateEntityInDB('TASK', attributes, options)
+  client.entityManager.updateEntityInDB('TASK', attributes, options)
 
 const isUpdating = () => new Promise((done) => Store.get('dbUpdateInProgress', done))
 
 test('a list adds what is missing; a single write replaces, unless told not to', async () => {
   write(task('a', { name: 'A' }))
-  client.em.updateEntitiesInDB('TASK', [task('a', { name: 'other' }), task('b'), task('c')])
+  client.entityManager.updateEntitiesInDB('TASK', [
+    task('a', { name: 'other' }),
+    task('b'),
+    task('c'),
+  ])
   const persistToDbCallback = jest.fn()
   write(task('a', { name: 'other' }), { updateExisting: false, persistToDbCallback })
   write(task('b', { name: 'B' }))
@@ -54,15 +58,15 @@ test('an emptied database does not get back what was waiting to be written', asy
   const dropped = jest.fn()
   write(task('a'))
   write(task('b'), { persistToDbCallback: dropped })
-  client.em.emptyDatabase('TASK', () => write(task('new')))
+  client.entityManager.emptyDatabase('TASK', () => write(task('new')))
   expect(dropped).toHaveBeenCalledTimes(1)
   expect(await client.stored('TASK')).toEqual([task('new')])
 })
 
 test('a removal comes after the writes that were asked for before it', async () => {
-  client.em.updateEntitiesInDB('TASK', [task('a'), task('b')])
+  client.entityManager.updateEntitiesInDB('TASK', [task('a'), task('b')])
   write(task('a'))
-  await new Promise<void>((done) => client.em.removeEntitiesFromDB('TASK', ['a'], done))
+  await new Promise<void>((done) => client.entityManager.removeEntitiesFromDB('TASK', ['a'], done))
   expect(await client.stored('TASK')).toEqual([task('b')])
 })
 
@@ -74,7 +78,7 @@ test('a failed write is passed over, and the next start loads all data again', a
   await new Promise<void>((done) => write(task('b'), { persistToDbCallback: done }))
   expect(ended).toHaveBeenCalledTimes(1)
   expect(await isUpdating()).toBe(true)
-  await new Promise<void>((done) => client.em.emptyEntityDatabases(done))
+  await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
   await client.written()
   expect(await isUpdating()).toBe(false)
 })
@@ -82,11 +86,15 @@ test('a failed write is passed over, and the next start loads all data again', a
 test('a dropped entity manager lets go of everything and writes no more', async () => {
   const ended = jest.fn()
   for (const id of ['a', 'b', 'c']) write(task(id), { persistToDbCallback: ended })
-  const { databases } = client.em
+  const { databases } = client.entityManager
   const database = databases.TASK
-  client.em.resetDatabaseQueue()
+  client.entityManager.resetDatabaseQueue()
   expect(ended).toHaveBeenCalledTimes(3)
-  client.em.addEntity({ entityType: 'TASK', attributes: task('late'), sendToServer: false })
+  client.entityManager.addEntity({
+    entityType: 'TASK',
+    attributes: task('late'),
+    sendToServer: false,
+  })
   await client.written()
   expect(ended).toHaveBeenCalledTimes(3)
   const stored = await new Promise((done) => database?.findAll((_, documents) => done(documents)))

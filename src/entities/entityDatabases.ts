@@ -25,15 +25,23 @@ export function markDamaged(): void {
   releaseDamageMark ??= Store.beginDbUpdate()
 }
 
-export function setupDatabases(em: EntityManager, callback: Callback): void {
+export function setupDatabases(entityManager: EntityManager, callback: Callback): void {
   log('EM: setting up databases')
-  forEachType(em.getCollectionKeys(), (type, done) => em.addDatabase(type, done), callback)
+  forEachType(
+    entityManager.getCollectionKeys(),
+    (type, done) => entityManager.addDatabase(type, done),
+    callback,
+  )
 }
 
 /** Opens the file of a type. When it can't be read, the app goes on with what it can hold. */
-export function addDatabase(em: EntityManager, type: EntityType, callback: Callback): void {
+export function addDatabase(
+  entityManager: EntityManager,
+  type: EntityType,
+  callback: Callback,
+): void {
   const database: EntityDatabase = new DocumentDatabase<EntityAttributes>(`${type}.db`)
-  em.databases[type] = database
+  entityManager.databases[type] = database
   database.load((error) => {
     if (error) {
       logError('EM: error loading DB', type, error)
@@ -47,14 +55,14 @@ export function addDatabase(em: EntityManager, type: EntityType, callback: Callb
  * Data that are loaded in the same turn take the place of the earlier ones: a crash leaves each
  * database with the ones or the others.
  */
-export function emptyEntityDatabases(em: EntityManager, callback: Callback): void {
+export function emptyEntityDatabases(entityManager: EntityManager, callback: Callback): void {
   log('EM: emptying entity databases')
-  em.databaseQueue.reset()
+  entityManager.databaseQueue.reset()
   const earlierDamage = releaseDamageMark
   releaseDamageMark = null
   forEachType(
-    em.getCollectionKeys(),
-    (type, done) => em.emptyDatabase(type, done),
+    entityManager.getCollectionKeys(),
+    (type, done) => entityManager.emptyDatabase(type, done),
     () => {
       earlierDamage?.()
       callback()
@@ -63,14 +71,18 @@ export function emptyEntityDatabases(em: EntityManager, callback: Callback): voi
 }
 
 /** Writes that still wait for this database are of no use any more and are dropped. */
-export function emptyDatabase(em: EntityManager, type: EntityType, callback: Callback): void {
-  const database = em.databases[type]
+export function emptyDatabase(
+  entityManager: EntityManager,
+  type: EntityType,
+  callback: Callback,
+): void {
+  const database = entityManager.databases[type]
   if (!database) {
     callback()
     return
   }
   const release = Store.beginDbUpdate()
-  em.databaseQueue.drop(type)
+  entityManager.databaseQueue.drop(type)
   database.removeAll((error, removed) => {
     if (error) reportFailure(type, null, error)
     log('EM: cleaned DB', type, removed)
@@ -81,21 +93,25 @@ export function emptyDatabase(em: EntityManager, type: EntityType, callback: Cal
 
 /** Writes a whole record. */
 export function updateEntityInDB(
-  em: EntityManager,
+  entityManager: EntityManager,
   entityType: EntityType,
   attributes: EntityAttributes,
   options: WriteOptions = {},
 ): void {
-  queueWrite(em, entityType, attributes, options, (database, done) =>
+  queueWrite(entityManager, entityType, attributes, options, (database, done) =>
     database.put(attributes, done),
   )
 }
 
 /** Writes what the database lacks of an entity. One that has left the device doesn't come back by it. */
-export function storeEntity(em: EntityManager, entity: BaseModel, options: WriteOptions): void {
+export function storeEntity(
+  entityManager: EntityManager,
+  entity: BaseModel,
+  options: WriteOptions,
+): void {
   const { attributes, entityType, id } = entity
-  queueWrite(em, entityType as EntityType, attributes, options, (database, done) => {
-    if (!em.collections[entityType as EntityType]?.get(id)) {
+  queueWrite(entityManager, entityType as EntityType, attributes, options, (database, done) => {
+    if (!entityManager.collections[entityType as EntityType]?.get(id)) {
       done(null)
       return
     }
@@ -107,13 +123,13 @@ export function storeEntity(em: EntityManager, entity: BaseModel, options: Write
 }
 
 function queueWrite(
-  em: EntityManager,
+  entityManager: EntityManager,
   entityType: EntityType,
   attributes: EntityAttributes,
   { updateExisting = true, persistToDbCallback }: WriteOptions,
   write: (database: EntityDatabase, done: (error: Error | null) => void) => void,
 ): void {
-  em.databaseQueue.add({
+  entityManager.databaseQueue.add({
     entityType,
     callback: persistToDbCallback,
     run(database, done) {
@@ -140,12 +156,12 @@ function queueWrite(
 
 /** Writes a list at once; unlike a single write it leaves stored documents alone, unless told to. */
 export function updateEntitiesInDB(
-  em: EntityManager,
+  entityManager: EntityManager,
   entityType: EntityType,
   list: EntityAttributes[],
   { updateExisting = false, persistToDbCallback }: WriteOptions = {},
 ): void {
-  em.databaseQueue.add({
+  entityManager.databaseQueue.add({
     entityType,
     callback: persistToDbCallback,
     run(database, done) {
@@ -170,16 +186,16 @@ export function updateEntitiesInDB(
 
 /** Takes documents out, after whatever has been asked for them before. */
 export function removeEntitiesFromDB(
-  em: EntityManager,
+  entityManager: EntityManager,
   entityType: EntityType,
   ids: string[],
   callback?: Callback,
 ): void {
-  if (!em.databases[entityType]) {
+  if (!entityManager.databases[entityType]) {
     callback?.()
     return
   }
-  em.databaseQueue.add({
+  entityManager.databaseQueue.add({
     entityType,
     callback,
     run(database, done) {
@@ -195,12 +211,12 @@ export function removeEntitiesFromDB(
 }
 
 export function printEntitiesFromDatabase(
-  em: EntityManager,
+  entityManager: EntityManager,
   types: EntityType[],
   callback: Callback,
 ): void {
   for (const type of types) {
-    log('EM: current entities from database:', type, em.databases[type]?.count() ?? 0)
+    log('EM: current entities from database:', type, entityManager.databases[type]?.count() ?? 0)
   }
   callback()
 }

@@ -6,13 +6,13 @@ afterEach(() => jest.useRealTimers())
 
 test('who comes back soon shares the first load, unless it failed or is out of date', async () => {
   jest.useFakeTimers()
-  const { em } = new TaskClient()
+  const { entityManager } = new TaskClient()
   const asked: Done[] = []
   const ask = (done: Done) => {
     asked.push(done)
     return { abort: () => {} }
   }
-  const load = (isAnew = false) => loadList(em, { name: 'mine', ask, isAnew })
+  const load = (isAnew = false) => loadList(entityManager, { name: 'mine', ask, isAnew })
   const answer = (status: number) =>
     asked.at(-1)?.({ status, body: { tasks: [{ _id: 'a', version: 1 }] } } as ApiResponse)
 
@@ -25,11 +25,11 @@ test('who comes back soon shares the first load, unless it failed or is out of d
   answer(200)
   await Promise.all([first, load()])
   expect(asked).toHaveLength(2)
-  expect(em.getCollection('TASK').get('a')).toBeDefined()
+  expect(entityManager.getCollection('TASK').get('a')).toBeDefined()
 
   void load(true)
   answer(200)
-  em.reloads += 1
+  entityManager.reloads += 1
   void load()
   answer(200)
   jest.advanceTimersByTime(60_000)

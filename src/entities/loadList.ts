@@ -26,18 +26,21 @@ const loadsBy = new WeakMap<EntityManager, Map<string, Load>>()
  * Takes a list of the service into the store, or fails with its answer. It may be many megabytes
  * long: whoever leaves a screen and soon comes back shares the load of the first time.
  */
-export function loadList(em: EntityManager, { name, ask, isAnew }: ListRequest): Promise<void> {
-  const loads = loadsBy.get(em) ?? new Map<string, Load>()
-  loadsBy.set(em, loads)
+export function loadList(
+  entityManager: EntityManager,
+  { name, ask, isAnew }: ListRequest,
+): Promise<void> {
+  const loads = loadsBy.get(entityManager) ?? new Map<string, Load>()
+  loadsBy.set(entityManager, loads)
   const last = loads.get(name)
-  if (last && !isAnew && isRecent(em, last)) return last.isLoaded
+  if (last && !isAnew && isRecent(entityManager, last)) return last.isLoaded
   const load: Load = {
     answered: null,
     isLoaded: new Promise((resolve, reject) => {
-      askForEntities(em, ask, (answer) => {
-        load.answered = { at: Date.now(), reloads: em.reloads }
+      askForEntities(entityManager, ask, (answer) => {
+        load.answered = { at: Date.now(), reloads: entityManager.reloads }
         if (answer.status === 200) {
-          resolve(loadAnswer(em, answer.body))
+          resolve(loadAnswer(entityManager, answer.body))
           return
         }
         if (loads.get(name) === load) loads.delete(name)

@@ -23,10 +23,10 @@ type ListKey = (typeof LISTS)[number]['key']
 const DATES = 'loadedDiscussionDates'
 
 /** After all data have been replaced: the store forgets the documents that aren't loaded any more. */
-export function forgetOtherMarks(em: EntityManager): void {
+export function forgetOtherMarks(entityManager: EntityManager): void {
   for (const { type, key } of LISTS) {
     const isLoaded = (id: string) => {
-      const model: LoadableModel | undefined = em.getCollection(type).get(id)
+      const model: LoadableModel | undefined = entityManager.getCollection(type).get(id)
       return model?.loaded === true
     }
     Store.change<string[]>(key, (ids) => (ids?.every(isLoaded) ? undefined : ids?.filter(isLoaded)))
@@ -34,7 +34,7 @@ export function forgetOtherMarks(em: EntityManager): void {
 }
 
 /** Marks the documents that an earlier session loaded. */
-export function restoreLoadedMarks(em: EntityManager, callback: Callback): void {
+export function restoreLoadedMarks(entityManager: EntityManager, callback: Callback): void {
   const keys = LISTS.map(({ key }) => key)
   Store.getMulti(keys, (...values) => {
     LISTS.forEach(({ type, key }, index) => {
@@ -42,7 +42,7 @@ export function restoreLoadedMarks(em: EntityManager, callback: Callback): void 
       log(`EM: loadEntitiesFromDatabase:${key}`, ids)
       if (!Array.isArray(ids)) return
       for (const id of ids) {
-        const model: LoadableModel | undefined = em.getCollection(type).get(id)
+        const model: LoadableModel | undefined = entityManager.getCollection(type).get(id)
         if (model) model.loaded = true
       }
     })

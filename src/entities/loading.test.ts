@@ -20,10 +20,14 @@ const record = (_id: string, attributes = {}) =>
   ({ _id, version: 1, createdAt: '2024-01-01T00:00:00.000Z', ...attributes }) as EntityAttributes
 
 const load = (data: unknown) =>
-  new Promise<void>((done) => client.em.loadEntities({ data, persistToDbCallback: done }))
+  new Promise<void>((done) =>
+    client.entityManager.loadEntities({ data, persistToDbCallback: done }),
+  )
 
 const replace = (data: unknown) =>
-  new Promise<void>((done) => client.em.updateEntities({ data, persistToDbCallback: done }))
+  new Promise<void>((done) =>
+    client.entityManager.updateEntities({ data, persistToDbCallback: done }),
+  )
 
 const namesOf = (list: Iterable<{ get(name: 'name'): unknown }>) =>
   [...list].map((model) => model.get('name'))
@@ -32,7 +36,7 @@ const storedNames = async (type: 'TASK' | 'GROUP' | 'USER') =>
   (await client.stored(type)).map(({ name }) => name)
 
 const rename = (entity: TaskModel, name: string) =>
-  client.em.updateEntity({
+  client.entityManager.updateEntity({
     entity,
     patches: new PatchBuilder<EntityAttributes>().update('name', name).getPatches(),
   })
@@ -44,7 +48,7 @@ test('a load adds what is missing and leaves what is held, unless the server is 
     record('mine', { name: 'M' }),
   ]
   await load({ tasks: first })
-  const tasks = client.em.getCollection('TASK')
+  const tasks = client.entityManager.getCollection('TASK')
   const events: string[] = []
   tasks.on('all', (name: string) => events.push(name))
   rename(tasks.get('mine') as TaskModel, 'My edit')
@@ -68,9 +72,9 @@ test('a task comes back to the board that the user had lost, unless they have mo
   const tasks = ['shown', 'moved'].map((id) => record(id, { projectId: 'board', groupId: 'group' }))
   const [shown, moved] = tasks.map((task) => ({ ...task, projectId: null, groupId: null }))
   await load({ tasks: [shown, { ...moved, projectId: 'board' }] })
-  const held = client.em.getCollection('TASK')
+  const held = client.entityManager.getCollection('TASK')
   const patches = new PatchBuilder<EntityAttributes>().update('projectId', null).getPatches()
-  client.em.updateEntity({ entity: held.get('moved') as TaskModel, patches })
+  client.entityManager.updateEntity({ entity: held.get('moved') as TaskModel, patches })
   await load({ tasks })
   expect(held.models.map((task) => task.get('projectId'))).toEqual(['board', null])
   expect(held.get('shown')?.get('groupId')).toBe('group')
@@ -78,13 +82,12 @@ test('a task comes back to the board that the user had lost, unless they have mo
 
 test('everything from the server counts as persisted, whichever way it comes', async () => {
   await load({ discussion: record('chat'), users: [record('u')] })
-  const chat = client.em.getCollection('DISCUSSION').get('chat')
+  const chat = client.entityManager.getCollection('DISCUSSION').get('chat')
   expect(chat?.isPersisted()).toBe(true)
   await replace({ discussions: [record('chat'), record('other')] })
-  expect(client.em.getCollection('DISCUSSION').models.map((each) => each.isPersisted())).toEqual([
-    true,
-    true,
-  ])
+  expect(
+    client.entityManager.getCollection('DISCUSSION').models.map((each) => each.isPersisted()),
+  ).toEqual([true, true])
 })
 
 test('categories come parents first; one is left out only when nothing could show it', async () => {
@@ -93,23 +96,23 @@ test('categories come parents first; one is left out only when nothing could sho
   const orphan = record('orphan', { name: 'orphan', parentId: 'gone' })
   await load({ groups: [child, parent, orphan] })
   await load({ groups: [record('late', { name: 'late', parentId: 'child' })] })
-  expect(namesOf(client.em.getCollection('GROUP'))).toEqual(['p', 'child', 'late'])
+  expect(namesOf(client.entityManager.getCollection('GROUP'))).toEqual(['p', 'child', 'late'])
   expect(await storedNames('GROUP')).toEqual(['p', 'child', 'late'])
 })
 
 test('a replacement holds exactly what the payload holds', async () => {
   await load({ users: [record('a', { fullname: 'A' })], reminders: [record('r')] })
-  const user = client.em.getCollection('USER').get('a')
+  const user = client.entityManager.getCollection('USER').get('a')
   const removed = jest.fn()
-  client.em.getCollection('REMINDER').on('remove', removed)
-  await new Promise<void>((done) => client.em.emptyEntityDatabases(done))
+  client.entityManager.getCollection('REMINDER').on('remove', removed)
+  await new Promise<void>((done) => client.entityManager.emptyEntityDatabases(done))
   await replace({
     user: record('a', { fullname: 'A2' }),
     users: [record('b')],
     tasks: [record('t')],
   })
 
-  expect(client.em.getCollection('USER').models).toEqual([user])
+  expect(client.entityManager.getCollection('USER').models).toEqual([user])
   expect(user?.get('fullname')).toBe('A2')
   expect(removed).toHaveBeenCalledTimes(1)
   expect(await client.stored('REMINDER')).toEqual([])
@@ -118,10 +121,10 @@ test('a replacement holds exactly what the payload holds', async () => {
 
 test('what was deleted, here or by others, does not come back with a load', async () => {
   await load({ tasks: [record('mine'), record('theirs'), record('kept')] })
-  const { em } = client
-  const tasks = em.getCollection('TASK')
+  const { entityManager } = client
+  const tasks = entityManager.getCollection('TASK')
   const patches = new PatchBuilder<EntityAttributes>().update('deleted', true).getPatches()
-  em.updateEntity({ entity: tasks.get('mine') as TaskModel, patches })
+  entityManager.updateEntity({ entity: tasks.get('mine') as TaskModel, patches })
   const answer = [record('mine'), record('theirs', { version: 2, deleted: true }), record('kept')]
   for (const take of [load, replace]) {
     await take({ tasks: answer })
@@ -131,17 +134,17 @@ test('what was deleted, here or by others, does not come back with a load', asyn
 })
 
 test('a chat that the user is leaving does not come back with a load', async () => {
-  const { em } = client
+  const { entityManager } = client
   const members = [{ userId: 'me' }, { userId: 'ann' }]
   await load({
     users: [record('me')],
     discussions: [record('chat', { type: 'MULTI_USER', members })],
   })
-  em.user = em.getCollection('USER').get('me') ?? null
-  const discussions = em.getCollection('DISCUSSION')
+  entityManager.user = entityManager.getCollection('USER').get('me') ?? null
+  const discussions = entityManager.getCollection('DISCUSSION')
   const entity = discussions.get('chat') as DiscussionModel
   const leave = new PatchBuilder<EntityAttributes>().removeByObject('members', { userId: 'me' })
-  em.updateEntity({ entity, patches: leave.getPatches() })
+  entityManager.updateEntity({ entity, patches: leave.getPatches() })
   discussions.remove(entity)
   for (const take of [load, replace]) {
     await take({ users: [record('me')], discussions: [record('chat', { members })] })
@@ -150,24 +153,28 @@ test('a chat that the user is leaving does not come back with a load', async () 
 })
 
 test('what the user makes while everything is replaced stays the same model', async () => {
-  const { em } = client
-  const task = em.addEntity({ entityType: 'TASK', attributes: { name: 'New' } })
-  em.addEntity({ entityType: 'TASK', attributes: { name: 'Of others' }, sendToServer: false })
+  const { entityManager } = client
+  const task = entityManager.addEntity({ entityType: 'TASK', attributes: { name: 'New' } })
+  entityManager.addEntity({
+    entityType: 'TASK',
+    attributes: { name: 'Of others' },
+    sendToServer: false,
+  })
   const answer = { tasks: [record('t', { name: 'T' })] }
   await replace(answer)
-  expect(namesOf(em.getCollection('TASK'))).toEqual(['T', 'New'])
-  expect(em.getCollection('TASK').get(task.id)).toBe(task)
+  expect(namesOf(entityManager.getCollection('TASK'))).toEqual(['T', 'New'])
+  expect(entityManager.getCollection('TASK').get(task.id)).toBe(task)
   expect(task.isPersisted()).toBeNull()
   client.outbound.confirmChange(client.outbound.messageQueue[0]?._id ?? '')
   await replace(answer)
-  expect(namesOf(em.getCollection('TASK'))).toEqual(['T'])
+  expect(namesOf(entityManager.getCollection('TASK'))).toEqual(['T'])
 })
 
 test('a record that cannot be read costs only itself', async () => {
   await load({
     paperItems: [record('bad'), null, { text: 'x' }, record('ok', { type: 'node', paperId: 'm' })],
   })
-  expect(client.em.getCollection('PAPER_ITEM').pluck('_id')).toEqual(['ok'])
+  expect(client.entityManager.getCollection('PAPER_ITEM').pluck('_id')).toEqual(['ok'])
   expect(errors).toHaveBeenCalledWith('EM: skipping an unreadable entity', 'PAPER_ITEM', 'bad')
 })
 
@@ -176,26 +183,30 @@ test('a start without the server finds everything as it was left', async () => {
     projects: [record('board', { permissions: { project: { value: 'YES' } } }), record('other')],
     tasks: [record('t2', { createdAt: '2024-02-02' }), record('t1', { createdAt: '2024-01-01' })],
   })
-  const { em } = client
-  const board = em.getCollection('PROJECT').get('board')
-  const other = em.getCollection('PROJECT').get('other')
-  if (board && other) for (const each of [board, other, board]) em.setProjectLoaded(each, true)
-  em.setProjectNotLoaded('other')
-  em.addEntity({ entityType: 'TASK', attributes: { _id: 'offline', name: 'made offline' } })
+  const { entityManager } = client
+  const board = entityManager.getCollection('PROJECT').get('board')
+  const other = entityManager.getCollection('PROJECT').get('other')
+  if (board && other)
+    for (const each of [board, other, board]) entityManager.setProjectLoaded(each, true)
+  entityManager.setProjectNotLoaded('other')
+  entityManager.addEntity({
+    entityType: 'TASK',
+    attributes: { _id: 'offline', name: 'made offline' },
+  })
   await client.written()
 
   await client.restart()
-  const projects = client.em.getCollection('PROJECT')
+  const projects = client.entityManager.getCollection('PROJECT')
   expect(projects.map(({ loaded }) => loaded)).toEqual([true, false])
   expect(projects.get('board')?.has('permissions')).toBe(true)
-  const tasks = client.em.getCollection('TASK')
+  const tasks = client.entityManager.getCollection('TASK')
   expect(tasks.pluck('_id')).toEqual(['t1', 't2', 'offline'])
   expect(tasks.map((task) => task.isPersisted())).toEqual([true, true, null])
 })
 
 describe('an entity asked for', () => {
   const retrieve = (id: string, options = {}) =>
-    client.em.retrieveEntityAsync({ type: 'DISCUSSION', id, ...options })
+    client.entityManager.retrieveEntityAsync({ type: 'DISCUSSION', id, ...options })
 
   test('is fetched when it is not held, or out of date', async () => {
     client.answers.set('chat', {
@@ -224,7 +235,13 @@ describe('an entity asked for', () => {
     client.answers.set('x', answer)
     const persistToDbCallback = jest.fn()
     const response = await new Promise((error) => {
-      client.em.retrieveEntity({ type, id: 'x', success: () => {}, error, persistToDbCallback })
+      client.entityManager.retrieveEntity({
+        type,
+        id: 'x',
+        success: () => {},
+        error,
+        persistToDbCallback,
+      })
     })
     expect(response).toMatchObject({ status: type === 'IMPORT_JOB' ? 0 : answer.status })
     await client.written()

@@ -27,23 +27,23 @@ const isPresent = ({ deleted }: EntityAttributes) => deleted !== true
 
 /** Adds what is missing, and brings what is held up to date where the payload is newer. */
 export function loadEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   { data, persistToDbCallback, silent = false }: LoadOptions,
 ): void {
   const writes: Writes = []
   for (const mapping of getEntityMappings()) {
     const { type } = mapping
-    const collection = em.collections[type]
+    const collection = entityManager.collections[type]
     if (!collection) continue
     const { single, list } = readPayload(data, mapping)
     const isHeld = (id: string) => collection.get(id) !== undefined
     const records = type === 'GROUP' && list ? orderGroupEntities(list, isHeld) : (list ?? [])
     for (const part of [single ? [single] : [], records]) {
-      const changed = takeRecords(em, { type, collection, records: part, silent })
+      const changed = takeRecords(entityManager, { type, collection, records: part, silent })
       writes.push({ type, list: changed })
     }
   }
-  write(em, writes, persistToDbCallback)
+  write(entityManager, writes, persistToDbCallback)
 }
 
 type Part = {
@@ -54,18 +54,21 @@ type Part = {
 }
 
 /** Gives the models that the database lacks, or has in an older form. */
-function takeRecords(em: EntityManager, { type, collection, records, silent }: Part): BaseModel[] {
+function takeRecords(
+  entityManager: EntityManager,
+  { type, collection, records, silent }: Part,
+): BaseModel[] {
   const changed: BaseModel[] = []
   const missing: EntityAttributes[] = []
   for (const record of records) {
     const held = collection.get(record._id)
     if (!held) {
-      missing.push(withPendingChanges(em, record))
+      missing.push(withPendingChanges(entityManager, record))
       continue
     }
-    const isNewer = refresh(em, held, record, silent)
-    if (held.isDeleted()) drop(em, collection, held)
-    else if (isNewer || !em.databases[type]?.has(held.id)) changed.push(held)
+    const isNewer = refresh(entityManager, held, record, silent)
+    if (held.isDeleted()) drop(entityManager, collection, held)
+    else if (isNewer || !entityManager.databases[type]?.has(held.id)) changed.push(held)
   }
   dropContent(type, collection, missing)
   const added = collection.add(buildModels(type, collection, missing.filter(isPresent)), { silent })
@@ -74,7 +77,7 @@ function takeRecords(em: EntityManager, { type, collection, records, silent }: P
 
 /** Takes newer attributes over into a held model. */
 function refresh(
-  em: EntityManager,
+  entityManager: EntityManager,
   held: BaseModel,
   record: EntityAttributes,
   silent: boolean,
@@ -84,7 +87,7 @@ function refresh(
   const isOlder = record.version < held.getVersion()
   const hasMoved = hasOtherPlace(held, record) || isBackOnBoard(held, record)
   if (!isNewer && (isOlder || !hasMoved)) return false
-  const latest = withPendingChanges(em, record)
+  const latest = withPendingChanges(entityManager, record)
   held.set(isNewer ? latest : { ...getPlace(latest), ...getBoard(held, latest) }, { silent })
   return true
 }
@@ -111,9 +114,9 @@ function dropContent(type: EntityType, collection: AnyCollection, missing: Entit
 }
 
 /** Somebody has deleted it: a silent load hasn't told the collection, and none tells the disk. */
-function drop(em: EntityManager, collection: AnyCollection, held: BaseModel): void {
+function drop(entityManager: EntityManager, collection: AnyCollection, held: BaseModel): void {
   collection.remove(held)
-  storeEntity(em, held, {})
+  storeEntity(entityManager, held, {})
 }
 
 export type ReplaceOptions = Omit<LoadOptions, 'silent'> & {
@@ -126,20 +129,20 @@ export type ReplaceOptions = Omit<LoadOptions, 'silent'> & {
  * what the user has just made stays, though the server doesn't know it yet: a screen may show it.
  */
 export function updateEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   { data, persistToDbCallback, keptIds = [] }: ReplaceOptions,
 ): void {
   const writes: Writes = []
-  const lasting = [...getPendingCreations(em).map(({ id }) => id), ...keptIds]
-  em.reloads += 1
-  forgetPlaces(em)
+  const lasting = [...getPendingCreations(entityManager).map(({ id }) => id), ...keptIds]
+  entityManager.reloads += 1
+  forgetPlaces(entityManager)
   for (const mapping of getEntityMappings()) {
     const { type } = mapping
-    const collection = em.collections[type]
+    const collection = entityManager.collections[type]
     if (!collection) continue
     const { single, list } = readPayload(data, mapping)
     const latest = (single ? [single] : (list ?? [])).map((record) =>
-      withPendingChanges(em, record),
+      withPendingChanges(entityManager, record),
     )
     const missing = latest.filter(({ _id }) => !collection.get(_id))
     const records = latest.filter(isPresent)
@@ -149,7 +152,7 @@ export function updateEntities(
     dropContent(type, collection, missing)
     writes.push({ type, list: [...collection.models] })
   }
-  write(em, writes, persistToDbCallback)
+  write(entityManager, writes, persistToDbCallback)
 }
 
 function setRecords(
@@ -167,8 +170,8 @@ function setRecords(
   for (const { _id } of records) collection.get(_id)?.setPersisted(true)
 }
 
-function write(em: EntityManager, writes: Writes, callback: Callback = () => {}): void {
-  const due = writes.filter(({ type, list }) => list.length > 0 && em.databases[type])
+function write(entityManager: EntityManager, writes: Writes, callback: Callback = () => {}): void {
+  const due = writes.filter(({ type, list }) => list.length > 0 && entityManager.databases[type])
   if (due.length === 0) {
     callback()
     return
@@ -177,6 +180,6 @@ function write(em: EntityManager, writes: Writes, callback: Callback = () => {})
   for (const { type, list } of due) {
     for (const model of list) model.markStored()
     const records = list.map(({ attributes }) => attributes)
-    em.updateEntitiesInDB(type, records, { updateExisting: true, persistToDbCallback })
+    entityManager.updateEntitiesInDB(type, records, { updateExisting: true, persistToDbCallback })
   }
 }

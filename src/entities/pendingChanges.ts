@@ -22,21 +22,23 @@ export function getMessagePatches(message: SyncMessage, { _id, coverImage }: Pla
  * while the answer was on its way.
  */
 export function withPendingChanges<Record extends Placeable>(
-  em: EntityManager,
+  entityManager: EntityManager,
   record: Record,
 ): Record {
-  const pending = em.outboundMessageManager.getPendingChanges(record._id)
-  const place = getRememberedPlace(em, record._id)
+  const pending = entityManager.outboundMessageManager.getPendingChanges(record._id)
+  const place = getRememberedPlace(entityManager, record._id)
   if (pending.length === 0 && !place) return record
   const changed = { ...record }
   if (place) applyPatchesToRecord(changed, getPlacePatches(place, changed.coverImage))
   for (const message of pending) applyPatchesToRecord(changed, getMessagePatches(message, changed))
-  return isMember(em, record) && !isMember(em, changed) ? { ...changed, deleted: true } : changed
+  return isMember(entityManager, record) && !isMember(entityManager, changed)
+    ? { ...changed, deleted: true }
+    : changed
 }
 
 /** Whether something has gone because the user has just deleted it, and not somebody else. */
-export const isDeletedByUser = (em: EntityManager, { attributes }: BaseModel): boolean =>
-  em.outboundMessageManager
+export const isDeletedByUser = (entityManager: EntityManager, { attributes }: BaseModel): boolean =>
+  entityManager.outboundMessageManager
     .getPendingChanges(attributes._id)
     .flatMap((message) => getMessagePatches(message, attributes))
     .some(({ path, value }) => path === '/deleted' && value === true)

@@ -18,7 +18,7 @@ function add(content: Content) {
   for (const [type, entities] of Object.entries(content)) {
     for (const [_id, attributes] of Object.entries(entities)) {
       const options = { attributes: { _id, ...attributes }, sendToServer: false }
-      client.em.addEntity({ entityType: type as EntityType, ...options })
+      client.entityManager.addEntity({ entityType: type as EntityType, ...options })
     }
   }
 }
@@ -28,7 +28,7 @@ async function getIds(...types: EntityType[]) {
   const ids: Partial<Record<EntityType, string[]>> = {}
   for (const type of types) {
     ids[type] = (await client.stored(type)).map(({ _id }) => _id)
-    expect(client.em.getCollection(type).pluck('_id')).toEqual(ids[type])
+    expect(client.entityManager.getCollection(type).pluck('_id')).toEqual(ids[type])
   }
   return ids
 }
@@ -59,11 +59,11 @@ test('a task board that leaves takes along what exists only through it', async (
     },
     DISCUSSION_MESSAGE: { m1: { discussionId: 'chat' }, m2: { discussionId: 'chat2' } },
   })
-  const { em } = client
-  const [board] = em.getCollection('PROJECT').remove('board')
+  const { entityManager } = client
+  const [board] = entityManager.getCollection('PROJECT').remove('board')
   if (!board) throw new Error('The board is missing')
-  em.removeProjectRelatedEntities(board)
-  em.updateLinkedEntityTasks(board)
+  entityManager.removeProjectRelatedEntities(board)
+  entityManager.updateLinkedEntityTasks(board)
 
   await client.written()
   expect(
@@ -80,7 +80,7 @@ test('a task board that leaves takes along what exists only through it', async (
     DISCUSSION: ['chat2'],
     DISCUSSION_MESSAGE: ['m2'],
   })
-  const linked = em.getCollection('TASK').get('linked')
+  const linked = entityManager.getCollection('TASK').get('linked')
   expect(linked?.attributes).toMatchObject({ projectId: null, groupId: null })
   expect(client.messages).toEqual([])
 })
@@ -97,10 +97,11 @@ test('a mind map takes its branches, a whiteboard its items and its chat', async
     },
     DISCUSSION_MESSAGE: { m1: { discussionId: 'mapChat' }, m2: { discussionId: 'wallChat' } },
   })
-  const { em } = client
-  for (const map of em.getCollection('PAPER').remove('map')) em.removePaperRelatedEntities(map)
-  for (const wall of em.getCollection('PROJECT_BOARD').remove('wall')) {
-    em.removeProjectBoardRelatedEntities(wall)
+  const { entityManager } = client
+  for (const map of entityManager.getCollection('PAPER').remove('map'))
+    entityManager.removePaperRelatedEntities(map)
+  for (const wall of entityManager.getCollection('PROJECT_BOARD').remove('wall')) {
+    entityManager.removeProjectBoardRelatedEntities(wall)
   }
   await client.written()
   expect(
@@ -115,19 +116,19 @@ test('a mind map takes its branches, a whiteboard its items and its chat', async
 
 test('a document that is back at once keeps its content', async () => {
   add({ PAPER: { map: {} }, PAPER_ITEM: { a: { type: 'node', paperId: 'map' } } })
-  const papers = client.em.getCollection('PAPER')
+  const papers = client.entityManager.getCollection('PAPER')
   const [map] = papers.remove('map')
   if (!map) throw new Error('The map is missing')
-  client.em.removePaperRelatedEntities(map)
+  client.entityManager.removePaperRelatedEntities(map)
   papers.add(map)
   expect(await getIds('PAPER_ITEM')).toEqual({ PAPER_ITEM: ['a'] })
 })
 
 test('removing an attachment is a change that everybody gets', () => {
   add({ DISCUSSION: { chat: { attachments: [{ _id: 'x' }, { _id: 'y' }] } } })
-  const chat = client.em.getCollection('DISCUSSION').get('chat')
+  const chat = client.entityManager.getCollection('DISCUSSION').get('chat')
   if (!chat) throw new Error('The chat is missing')
-  client.em.removeAttachmentFromEntity(chat, { _id: 'x' })
+  client.entityManager.removeAttachmentFromEntity(chat, { _id: 'x' })
   expect(chat.get('attachments')).toEqual([{ _id: 'y' }])
   const patch = { op: 'REMOVE', path: '/attachments/_p0', _p0: { matchObject: { _id: 'x' } } }
   expect(client.messages[0]?.data).toEqual({ type: 'DISCUSSION', id: 'chat', patches: [patch] })

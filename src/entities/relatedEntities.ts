@@ -25,7 +25,11 @@ type Removal = [type: EntityType, models: readonly BaseModel[]]
 const idsOf = (models: readonly BaseModel[]): string[] => models.map(({ id }) => id)
 
 /** Takes entities out of their collections and then out of their databases. */
-function removeEntities(em: EntityManager, removals: Removal[], callback?: Callback): void {
+function removeEntities(
+  entityManager: EntityManager,
+  removals: Removal[],
+  callback?: Callback,
+): void {
   const release = Store.beginDbUpdate()
   const written = countdown(removals.length, () => {
     release()
@@ -33,8 +37,8 @@ function removeEntities(em: EntityManager, removals: Removal[], callback?: Callb
   })
   for (const [type, models] of removals) {
     const ids = idsOf(models)
-    em.collections[type]?.remove(ids)
-    if (ids.length > 0) em.removeEntitiesFromDB(type, ids, written)
+    entityManager.collections[type]?.remove(ids)
+    if (ids.length > 0) entityManager.removeEntitiesFromDB(type, ids, written)
     else written()
   }
 }
@@ -44,43 +48,48 @@ function removeEntities(em: EntityManager, removals: Removal[], callback?: Callb
  * is raised from now until all is done.
  */
 function removeLater(
-  em: EntityManager,
+  entityManager: EntityManager,
   document: BaseModel,
   remove: (done: Callback) => void,
 ): void {
   const release = Store.beginDbUpdate()
   nextTurn(() => {
-    const collection = document.entityType && em.collections[document.entityType]
+    const collection = document.entityType && entityManager.collections[document.entityType]
     if (collection?.get(document.id)) release()
     else remove(release)
   })
 }
 
 /** The document's chat, if there is one, and its messages. */
-function getChat(em: EntityManager, discussion: DiscussionModel | undefined): Removal[] {
-  return discussion ? [['DISCUSSION', [discussion]], getMessages(em, discussion)] : []
+function getChat(entityManager: EntityManager, discussion: DiscussionModel | undefined): Removal[] {
+  return discussion ? [['DISCUSSION', [discussion]], getMessages(entityManager, discussion)] : []
 }
 
-function getMessages(em: EntityManager, discussion: DiscussionModel): Removal {
-  const { models } = em.getCollection('DISCUSSION_MESSAGE').filterByDiscussion(discussion.id)
+function getMessages(entityManager: EntityManager, discussion: DiscussionModel): Removal {
+  const { models } = entityManager
+    .getCollection('DISCUSSION_MESSAGE')
+    .filterByDiscussion(discussion.id)
   log('EM: removeDiscussionMessages', idsOf(models))
   return ['DISCUSSION_MESSAGE', models]
 }
 
-function getLinkedTaskIds(em: EntityManager): Set<string> {
-  const branches = em.getCollection('PAPER_ITEM').models
+function getLinkedTaskIds(entityManager: EntityManager): Set<string> {
+  const branches = entityManager.getCollection('PAPER_ITEM').models
   return new Set(branches.flatMap((branch) => branch.getLinkedTaskIds()))
 }
 
-export function removeProjectRelatedEntities(em: EntityManager, project: ProjectModel): void {
-  removeLater(em, project, (done) => {
-    const linked = getLinkedTaskIds(em)
-    const tasks = em.getCollection('TASK').filterByProjectId(project.id)
+export function removeProjectRelatedEntities(
+  entityManager: EntityManager,
+  project: ProjectModel,
+): void {
+  removeLater(entityManager, project, (done) => {
+    const linked = getLinkedTaskIds(entityManager)
+    const tasks = entityManager.getCollection('TASK').filterByProjectId(project.id)
     const removedTasks = tasks.filter(({ id }) => !linked.has(id))
     const removals: Removal[] = [
-      ['GROUP', em.getCollection('GROUP').filterByProjectId(project.id).models],
+      ['GROUP', entityManager.getCollection('GROUP').filterByProjectId(project.id).models],
       ['TASK', removedTasks],
-      ...getChat(em, project.getDiscussion(em)),
+      ...getChat(entityManager, project.getDiscussion(entityManager)),
     ]
     for (const [type, models] of removals) {
       log('EM: removeProjectRelatedEntities', type, idsOf(models))
@@ -89,70 +98,75 @@ export function removeProjectRelatedEntities(em: EntityManager, project: Project
       log('EM: cleaned all project related entities')
       done()
     })
-    removeEntities(em, removals, removed)
-    em.removeTaskRelatedEntities({ taskIds: idsOf(removedTasks) }, removed)
+    removeEntities(entityManager, removals, removed)
+    entityManager.removeTaskRelatedEntities({ taskIds: idsOf(removedTasks) }, removed)
   })
 }
 
 /** The board's tasks that a branch shows stay, without board and category. */
-export function updateLinkedEntityTasks(em: EntityManager, project: ProjectModel): void {
-  const linked = getLinkedTaskIds(em)
-  em.getCollection('TASK')
+export function updateLinkedEntityTasks(entityManager: EntityManager, project: ProjectModel): void {
+  const linked = getLinkedTaskIds(entityManager)
+  entityManager
+    .getCollection('TASK')
     .filterByProjectId(project.id)
     .filter(({ id }) => linked.has(id))
     .forEach((entity) => {
       const patches = new PatchBuilder<EntityAttributes>()
         .update('projectId', null)
         .update('groupId', null)
-      em.updateEntity({ entity, patches: patches.getPatches(), sendToServer: false })
+      entityManager.updateEntity({ entity, patches: patches.getPatches(), sendToServer: false })
     })
 }
 
 export function removeProjectBoardRelatedEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   projectBoard: ProjectBoardModel,
 ): void {
-  removeLater(em, projectBoard, (done) => {
-    const items = em.getCollection('PROJECT_BOARD_ITEM').filterByProjectBoardId(projectBoard.id)
-    const chat = getChat(em, projectBoard.getDiscussion(em))
-    removeEntities(em, [['PROJECT_BOARD_ITEM', items.models], ...chat], () => {
+  removeLater(entityManager, projectBoard, (done) => {
+    const items = entityManager
+      .getCollection('PROJECT_BOARD_ITEM')
+      .filterByProjectBoardId(projectBoard.id)
+    const chat = getChat(entityManager, projectBoard.getDiscussion(entityManager))
+    removeEntities(entityManager, [['PROJECT_BOARD_ITEM', items.models], ...chat], () => {
       log('EM: cleaned all project board related entities')
       done()
     })
   })
 }
 
-export function removePaperRelatedEntities(em: EntityManager, paper: PaperModel): void {
-  removeLater(em, paper, (done) => {
-    const branches = em.getCollection('PAPER_ITEM').filterByPaperId(paper.id)
-    removeEntities(em, [['PAPER_ITEM', branches.models]], done)
+export function removePaperRelatedEntities(entityManager: EntityManager, paper: PaperModel): void {
+  removeLater(entityManager, paper, (done) => {
+    const branches = entityManager.getCollection('PAPER_ITEM').filterByPaperId(paper.id)
+    removeEntities(entityManager, [['PAPER_ITEM', branches.models]], done)
   })
 }
 
 export function removeDiscussionRelatedEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   discussion: DiscussionModel,
 ): void {
-  removeLater(em, discussion, (done) => removeEntities(em, [getMessages(em, discussion)], done))
+  removeLater(entityManager, discussion, (done) =>
+    removeEntities(entityManager, [getMessages(entityManager, discussion)], done),
+  )
 }
 
 export type RemovedTasks = { task?: TaskModel; taskIds?: readonly string[] }
 
 /** Takes out what belongs to tasks that leave. A dependency goes when both its ends do. */
 export function removeTaskRelatedEntities(
-  em: EntityManager,
+  entityManager: EntityManager,
   { task, taskIds = [] }: RemovedTasks,
   callback?: Callback,
 ): void {
   const ids = task ? [...taskIds, task.id] : taskIds
   const removals: Removal[] = [
-    ['REMINDER', em.getCollection('REMINDER').filterByTaskIds(ids).models],
-    ['DATE_REMINDER', em.getCollection('DATE_REMINDER').filterByEntityIds(ids).models],
-    ['DEPENDENCY', em.getCollection('DEPENDENCY').filterByTaskIds(ids).models],
-    ['USER_TASK_DATA', em.getCollection('USER_TASK_DATA').filterByTaskIds(ids).models],
+    ['REMINDER', entityManager.getCollection('REMINDER').filterByTaskIds(ids).models],
+    ['DATE_REMINDER', entityManager.getCollection('DATE_REMINDER').filterByEntityIds(ids).models],
+    ['DEPENDENCY', entityManager.getCollection('DEPENDENCY').filterByTaskIds(ids).models],
+    ['USER_TASK_DATA', entityManager.getCollection('USER_TASK_DATA').filterByTaskIds(ids).models],
   ]
   for (const [type, models] of removals) log('EM: removeTaskRelatedEntities', type, idsOf(models))
-  removeEntities(em, removals, () => {
+  removeEntities(entityManager, removals, () => {
     log('EM: cleaned all task related entities')
     callback?.()
   })
@@ -160,12 +174,12 @@ export function removeTaskRelatedEntities(
 
 /** The one change here that is the user's own, and is sent. */
 export function removeAttachmentFromEntity(
-  em: EntityManager,
+  entityManager: EntityManager,
   entity: BaseModel,
   attachment: { _id: string },
 ): void {
   const patches = new PatchBuilder<EntityAttributes>().removeByObject('attachments', {
     _id: attachment._id,
   })
-  em.updateEntity({ entity, patches: patches.getPatches() })
+  entityManager.updateEntity({ entity, patches: patches.getPatches() })
 }

@@ -23,25 +23,25 @@ export type RetrieveOptions<Type extends EntityType = EntityType> = {
  * request isn't told that it failed.
  */
 export function retrieveEntity(
-  em: EntityManager,
+  entityManager: EntityManager,
   options: RetrieveOptions,
 ): RequestHandle | undefined {
   const { type, id, success, force = false } = options
   if (!type) throw new Error('type is required')
   if (!id) throw new Error('id is required')
   if (!success) throw new Error('success is required')
-  const collection = em.collections[type]
+  const collection = entityManager.collections[type]
   if (!collection) return undefined
   const held = collection.get(id)
   if (!force && held && !held.get('dirty')) {
     success(held)
     return undefined
   }
-  return fetchEntity(em, collection, options)
+  return fetchEntity(entityManager, collection, options)
 }
 
 function fetchEntity(
-  em: EntityManager,
+  entityManager: EntityManager,
   collection: AnyCollection,
   options: RetrieveOptions,
 ): RequestHandle | undefined {
@@ -50,7 +50,7 @@ function fetchEntity(
   let isGivenUp = false
   const onAnswer = (response: ApiResponse) => {
     if (response.status === 200) {
-      takeAnswer(em, collection, response, options)
+      takeAnswer(entityManager, collection, response, options)
       return
     }
     log('API Error: Unable to getEntity', type, id, response.status)
@@ -62,7 +62,11 @@ function fetchEntity(
     return undefined
   }
   const request = { entityType: type, entityId: id, skipDefaultErrorHandling }
-  const handle = askForEntities(em, (done) => em.getAPI().getEntity(request, done), onAnswer)
+  const handle = askForEntities(
+    entityManager,
+    (done) => entityManager.getAPI().getEntity(request, done),
+    onAnswer,
+  )
   return {
     abort() {
       isGivenUp = true
@@ -81,14 +85,14 @@ export function hasRoute(type: EntityType): boolean {
 }
 
 function takeAnswer(
-  em: EntityManager,
+  entityManager: EntityManager,
   collection: AnyCollection,
   response: ApiResponse,
   { id, success, error, persistToDbCallback }: RetrieveOptions,
 ): void {
   const held = collection.get(id)
   if (held?.get('dirty')) collection.remove(held)
-  em.loadEntities({ data: response.body, persistToDbCallback })
+  entityManager.loadEntities({ data: response.body, persistToDbCallback })
   const model = collection.get(id)
   if (!model) {
     log('API Error: The answer lacks the entity asked for', id)
@@ -106,7 +110,7 @@ export type RetrieveAsyncOptions<Type extends EntityType> = Omit<
 
 /** The same as a promise. An abort of the signal rejects it and ends the request. */
 export function retrieveEntityAsync<Type extends EntityType>(
-  em: EntityManager,
+  entityManager: EntityManager,
   { signal, ...options }: RetrieveAsyncOptions<Type>,
 ): Promise<ModelOf<Type>> {
   return new Promise((resolve, reject) => {
@@ -121,7 +125,7 @@ export function retrieveEntityAsync<Type extends EntityType>(
     }
     const end = () => signal?.removeEventListener('abort', abort)
     signal?.addEventListener('abort', abort)
-    request = em.retrieveEntity({
+    request = entityManager.retrieveEntity({
       ...options,
       success(model) {
         end()

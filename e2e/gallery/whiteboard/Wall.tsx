@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { createLayout } from '../../../src/models/whiteboards/createLayout'
 import type { ProjectBoardModel } from '../../../src/models/whiteboards/ProjectBoardModel'
 import { AddToolbarContainer } from '../../../src/screens/whiteboard/adding/AddToolbarContainer'
-import { WhiteboardSelection } from '../../../src/screens/whiteboard/canvas/WhiteboardSelection'
 import { DropTargets } from '../../../src/screens/whiteboard/canvas/DropTargets'
 import {
   useSelectedId,
   WhiteboardContext,
   type WhiteboardValue,
 } from '../../../src/screens/whiteboard/canvas/WhiteboardContext'
+import { WhiteboardSelection } from '../../../src/screens/whiteboard/canvas/WhiteboardSelection'
 import {
   BoardItemPanels,
   type PanelsHandle,

@@ -11,7 +11,8 @@ beforeEach(async () => {
   })
 })
 
-const getAll = (name: 'style' | 'archivedBy') => client.em.getCollection('GROUP').pluck(name)
+const getAll = (name: 'style' | 'archivedBy') =>
+  client.entityManager.getCollection('GROUP').pluck(name)
 
 test('sub-categories of every level follow their category, here and on disk', async () => {
   client.change(client.get('GROUP', 'sub'), { style: 'STYLE_4' })
@@ -36,7 +37,7 @@ test('what is archived along, and comes back along, tells who did it and when', 
   ] as const
   for (const [first, along] of pairs) {
     for (const archived of [true, false]) {
-      first.updateArchived(client.em, archived)
+      first.updateArchived(client.entityManager, archived)
       const { archivedAt, archivedBy } = first.attributes
       expect(archivedBy).toBe(archived ? 'me' : null)
       expect(along.attributes).toMatchObject({ archived, archivedAt, archivedBy })
@@ -53,11 +54,11 @@ test('no rule runs any more when the listening has ended', async () => {
 })
 
 test('a rule that fails does not take the change along', async () => {
-  jest.spyOn(client.em, 'getCollection').mockImplementation(() => {
+  jest.spyOn(client.entityManager, 'getCollection').mockImplementation(() => {
     throw new Error('broken')
   })
-  client.em.updateEntity({
-    entity: client.em.collections.GROUP?.get('top') as never,
+  client.entityManager.updateEntity({
+    entity: client.entityManager.collections.GROUP?.get('top') as never,
     patches: [{ op: 'UPDATE', path: '/style', value: 'STYLE_4' }],
   })
   expect(client.errors).toHaveBeenCalledTimes(1)

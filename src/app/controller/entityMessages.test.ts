@@ -14,15 +14,18 @@ const receive = (message: object) =>
     client.controller.processMessage({ message: message as QueuedMessage }, done),
   )
 
-const getName = () => client.em.getCollection('TASK').get('task')?.get('name')
+const getName = () => client.entityManager.getCollection('TASK').get('task')?.get('name')
 
 beforeEach(async () => {
   client = new RulesClient()
   await client.start()
   await client.load({ USER: { me: {} }, TASK: { task: { name: 'Oak' } } })
-  client.em.updateEntity({ entity: client.get('TASK', 'task'), patches: [rename('Mine')] })
+  client.entityManager.updateEntity({
+    entity: client.get('TASK', 'task'),
+    patches: [rename('Mine')],
+  })
   own = client.outbound.messageQueue[0] as QueuedMessage
-  client.em.getCollection('TASK').remove(['task'])
+  client.entityManager.getCollection('TASK').remove(['task'])
 })
 
 afterEach(async () => {

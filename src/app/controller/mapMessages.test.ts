@@ -32,8 +32,8 @@ test('a new layout moves the branches for good, and the map is drawn once', asyn
     },
   })
   const events: string[] = []
-  client.em.getCollection('PAPER').on('paper:layout', () => events.push('layout'))
-  client.em.getCollection('PAPER_ITEM').on('change', () => events.push('change'))
+  client.entityManager.getCollection('PAPER').on('paper:layout', () => events.push('layout'))
+  client.entityManager.getCollection('PAPER_ITEM').on('change', () => events.push('change'))
   const relative = { x: 5, y: 6 }
   const paperItems = [
     { paperItemId: 'a', relative, coverImage: { position: null } },
@@ -69,7 +69,7 @@ test('places go by the order of the messages, with the own moves on top that are
 
   const load = (x: number, version: number, other = {}) => {
     const record = { _id: 'a', ...branch(1), relative: { x, y: 0 }, version, ...other }
-    client.em.loadEntities({ data: { paperItems: [record] } })
+    client.entityManager.loadEntities({ data: { paperItems: [record] } })
   }
   // The answer may have been on its way when the layout came.
   load(4, 1, { text: 'of the same version' })
@@ -92,12 +92,14 @@ test('a map that comes back shows where others have put its branches meanwhile',
     return apply('UPDATE_LAYOUT', { paperId: 'map', paperItems })
   }
   const lose = () => {
-    client.em.getCollection('PAPER').remove('map')
+    client.entityManager.getCollection('PAPER').remove('map')
     return client.written()
   }
   const fetchX = (x: number) => {
     const record = { _id: 'a', ...branch(1), paperId: 'map', relative: { x, y: 0 }, version: 1 }
-    client.em.loadEntities({ data: { papers: [{ _id: 'map', version: 1 }], paperItems: [record] } })
+    client.entityManager.loadEntities({
+      data: { papers: [{ _id: 'map', version: 1 }], paperItems: [record] },
+    })
     return client.get('PAPER_ITEM', 'a').get('relative')?.x
   }
   client.get('PAPER_ITEM', 'a').set('paperId', 'map')
@@ -153,7 +155,7 @@ test.each([
   [0, null],
 ])('after an answer %i to a contact’s tasks, the mark of them all is %j', async (status, mark) => {
   const body = status === 200 ? { tasks: [{ _id: 'task', version: 1 }] } : null
-  jest.spyOn(client.em.getAPI(), 'getPeopleTasks').mockImplementation((_, done) => {
+  jest.spyOn(client.entityManager.getAPI(), 'getPeopleTasks').mockImplementation((_, done) => {
     done({ status, body })
     return { abort() {} }
   })

@@ -55,8 +55,8 @@ test.each<[string, EntityType, Record<string, unknown>, held: boolean, asked: bo
 })
 
 test('what comes into a document that the user is deleting goes with it', async () => {
-  const patches = client.em.createPatchBuilder().update('deleted', true).getPatches()
-  client.em.updateEntity({ entity: client.get('PROJECT_BOARD', 'leaving'), patches })
+  const patches = client.entityManager.createPatchBuilder().update('deleted', true).getPatches()
+  client.entityManager.updateEntity({ entity: client.get('PROJECT_BOARD', 'leaving'), patches })
   await receive('PROJECT_BOARD_ITEM', { ...item, projectBoardId: 'leaving' })
   expect([client.heldIds('PROJECT_BOARD_ITEM'), client.requests]).toEqual([[], []])
   // What somebody changes there is fetched, since the user has let go of it already.

@@ -20,7 +20,7 @@ export class RulesClient extends TestClient {
     jest.spyOn(console, 'log').mockReturnValue()
     await super.start()
     this.controller = this.createController()
-    this.controller.entityManager = this.em
+    this.controller.entityManager = this.entityManager
     this.controller.outboundMessageManager = this.outbound
     this.controller.setupEntityEventListeners()
   }
@@ -36,7 +36,7 @@ export class RulesClient extends TestClient {
   async load(content: Content): Promise<void> {
     for (const [type, entities] of Object.entries(content)) {
       for (const [_id, attributes] of Object.entries(entities)) {
-        this.em.addEntity({
+        this.entityManager.addEntity({
           entityType: type as EntityType,
           attributes: { _id, ...attributes },
           sendToServer: false,
@@ -44,12 +44,12 @@ export class RulesClient extends TestClient {
         })
       }
     }
-    this.em.user = this.em.getCollection('USER').get('me') ?? null
+    this.entityManager.user = this.entityManager.getCollection('USER').get('me') ?? null
     await this.written()
   }
 
   get<Type extends EntityType>(type: Type, id: string): ModelOf<Type> {
-    const model = this.em.getCollection(type).get(id)
+    const model = this.entityManager.getCollection(type).get(id)
     if (!model) throw new Error(`${type} ${id} is not held`)
     return model as ModelOf<Type>
   }
@@ -58,11 +58,11 @@ export class RulesClient extends TestClient {
   change(entity: BaseModel, attributes: Attributes): void {
     const builder = new PatchBuilder<EntityAttributes>()
     for (const [name, value] of Object.entries(attributes)) builder.update(name, value)
-    this.em.updateEntity({ entity, patches: builder.getPatches(), sendToServer: false })
+    this.entityManager.updateEntity({ entity, patches: builder.getPatches(), sendToServer: false })
   }
 
   heldIds(type: EntityType): string[] {
-    return this.em.collections[type]?.map(({ id }) => id) ?? []
+    return this.entityManager.collections[type]?.map(({ id }) => id) ?? []
   }
 
   async storedIds(type: EntityType): Promise<string[]> {
@@ -70,6 +70,6 @@ export class RulesClient extends TestClient {
   }
 
   private createController(): Controller {
-    return new Controller({ service: this.em.service, authUrl: 'http://localhost' })
+    return new Controller({ service: this.entityManager.service, authUrl: 'http://localhost' })
   }
 }

@@ -19,7 +19,7 @@ const url = 'http://localhost'
 export class TestClient {
   disk = createMemoryFiles()
   outbound = this.createOutbound()
-  em = this.createManager()
+  entityManager = this.createManager()
 
   /** By entity id. */
   readonly answers = new Map<string, ApiResponse>()
@@ -31,16 +31,16 @@ export class TestClient {
     insertDisk(this.disk)
     await finished<unknown>((done) => Store.setup(done))
     await finished<unknown>((done) => this.outbound.setupDatabase(done))
-    await finished<void>((done) => this.em.setupDatabases(done))
+    await finished<void>((done) => this.entityManager.setupDatabases(done))
   }
 
   /** Ends the process and starts the next one, which loads everything from disk. */
   async restart(): Promise<void> {
     this.disk = this.disk.restart()
     this.outbound = this.createOutbound()
-    this.em = this.createManager()
+    this.entityManager = this.createManager()
     await this.start()
-    await finished<void>((done) => this.em.loadEntitiesFromDatabase(done))
+    await finished<void>((done) => this.entityManager.loadEntitiesFromDatabase(done))
   }
 
   /** Waits until everything that is being written is on disk. */
@@ -54,7 +54,9 @@ export class TestClient {
   /** What the database of a type holds, when all has been written. */
   async stored(type: EntityType): Promise<EntityAttributes[]> {
     await this.written()
-    return finished((done) => this.em.databases[type]?.findAll((_, documents) => done(documents)))
+    return finished((done) =>
+      this.entityManager.databases[type]?.findAll((_, documents) => done(documents)),
+    )
   }
 
   /** The messages that wait for the server, without what differs from run to run. */
@@ -98,9 +100,9 @@ export class TestClient {
         },
       }
     })
-    const em = new EntityManager({ service, outboundMessageManager: this.outbound })
-    addCollections(em)
-    return em
+    const entityManager = new EntityManager({ service, outboundMessageManager: this.outbound })
+    addCollections(entityManager)
+    return entityManager
   }
 }
 

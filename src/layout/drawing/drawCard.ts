@@ -25,7 +25,11 @@ function cutText(text: string, width: number, style: Omit<Piece, 'text'>): strin
 }
 
 /** What a branch that stands for a document shows in place of its text. */
-export function drawCard(em: EntityManager, item: PaperItemModel, width: number): CardLook {
+export function drawCard(
+  entityManager: EntityManager,
+  item: PaperItemModel,
+  width: number,
+): CardLook {
   const type = item.get('referencedEntity')?.type ?? 'PAPER'
   const name = item.getText().replaceAll(/\s+/g, ' ')
   const style = { size: NAME_SIZE, isBold: true, isItalic: false, isUnderlined: false, colour: '' }
@@ -33,7 +37,7 @@ export function drawCard(em: EntityManager, item: PaperItemModel, width: number)
     type,
     label: getLabel(type),
     name: cutText(name, width - 2 * PADDING, style),
-    paperId: item.getReferencedEntityModel(em)?.id ?? null,
+    paperId: item.getReferencedEntityModel(entityManager)?.id ?? null,
   }
 }
 

@@ -7,7 +7,7 @@ const paperId = 'map'
 async function start() {
   const client = await MapClient.start({ idea: { type: 'mainidea' } })
   await client.written()
-  const { em: entityManager } = client
+  const { entityManager } = client
   const actions = new PaperActions({ entityManager, paperId })
   const heard: unknown[] = []
   const listen = (name: string) =>

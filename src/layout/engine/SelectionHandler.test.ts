@@ -87,7 +87,7 @@ test('when the only selected item is deleted, the one before it takes its place'
   a.trigger('requestSelection', a)
   handler.selectModel(b)
   takeHeard()
-  b.updateProperty(client.em, 'deleted', true)
+  b.updateProperty(client.entityManager, 'deleted', true)
   expect([handler.getSelectionModels(), handler.getModelCount()]).toEqual([[a], 1])
   expect(takeHeard()).toEqual([
     ['b', '', undefined],

@@ -38,7 +38,11 @@ export function applyParentStyles(
 }
 
 /** Replaces the points, so that even those that were there before count as a change. */
-export function updateControlPoints(em: EntityManager, branch: NodeModel, points: Point[]): void {
+export function updateControlPoints(
+  entityManager: EntityManager,
+  branch: NodeModel,
+  points: Point[],
+): void {
   branch.set('controlPoints', null, { silent: true })
-  branch.setControlPoints(em, points)
+  branch.setControlPoints(entityManager, points)
 }

@@ -15,7 +15,7 @@ async function start(paper?: object, items = {}) {
   const change = (id: string, values: Change) => {
     const item = client.get(id)
     item.set(values)
-    return engine.processChange(item, item.getParentModel(client.em))
+    return engine.processChange(item, item.getParentModel(client.entityManager))
   }
   const getShown = () => (engine.node ? engine.flattenTree(engine.node).map(({ id }) => id) : [])
   return { client, engine, change, getShown }
@@ -43,7 +43,7 @@ test.each<[isNeeded: boolean, change: Change, before: Change]>([
 
 test('on an organic map a branch takes along what hangs on it, and mirrors it for all', async () => {
   const { client, engine, change } = await start({ themeId: 'organic', layoutType: 'NONE' })
-  const move = (x: number) => client.get('a').setPosition(client.em, { x, y: 10 })
+  const move = (x: number) => client.get('a').setPosition(client.entityManager, { x, y: 10 })
   engine.performLayout()
   const getPlaces = () => ['a', 'b', 'c'].map((id) => client.get(id).getAbsoluteX())
   expect(getPlaces()).toEqual([550, 590, 620])

@@ -131,7 +131,7 @@ test('what is cut leaves the map, and can be pasted', async () => {
     ['left', ['/deleted', true]],
   ])
   expect([alpha?.cut, one?.cut]).toEqual([true, true])
-  expect(client.em.getCollection('PAPER_ITEM').get('alpha')).toBeUndefined()
+  expect(client.entityManager.getCollection('PAPER_ITEM').get('alpha')).toBeUndefined()
   expect(engine.node && engine.flattenTree(engine.node).map(({ id }) => id)).toEqual([
     'idea',
     'leaf',

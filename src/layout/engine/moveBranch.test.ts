@@ -78,7 +78,7 @@ test('a branch isn’t hung on what others have hung on it meanwhile, nor moved 
   client.get('c').set('parentId', 'child')
   expect(find('b', onto('b', 'c'))).toBeNull()
   expect(find('c', { x: 40, y: 900 })).toBeNull()
-  client.em.getCollection('PAPER_ITEM').remove(client.get('a'))
+  client.entityManager.getCollection('PAPER_ITEM').remove(client.get('a'))
   expect(find('a', { x: 40, y: -900 })).toBeNull()
   expect(find('b', onto('b', 'a'))).toBeNull()
 })

@@ -41,7 +41,7 @@ class EditedMap {
   }
 
   private get items() {
-    return this.given.client.em.getCollection('PAPER_ITEM')
+    return this.given.client.entityManager.getCollection('PAPER_ITEM')
   }
 
   private get branches(): readonly PaperItemModel[] {

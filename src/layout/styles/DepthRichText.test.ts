@@ -23,9 +23,9 @@ const show = (richText: unknown) =>
 async function start(items: Parameters<typeof MapClient.start>[0]) {
   const client = await MapClient.start(items)
   await client.written()
-  const paper = client.em.getCollection('PAPER').get('map')
+  const paper = client.entityManager.getCollection('PAPER').get('map')
   if (!paper) throw new Error('No map')
-  return { client, options: { entityManager: client.em, paper } }
+  return { client, options: { entityManager: client.entityManager, paper } }
 }
 
 test.each([

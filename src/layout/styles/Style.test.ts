@@ -25,8 +25,8 @@ const chain: Record<string, Partial<PaperItemAttributes>> = {
 /** Gives all items their look, the oldest first, as a map does. */
 async function apply(style: typeof Style, items = chain) {
   const client = await MapClient.start(items)
-  for (const item of client.em.getCollection('PAPER_ITEM')) {
-    item.setStyleProps(style.getStyleProperties(client.em, item))
+  for (const item of client.entityManager.getCollection('PAPER_ITEM')) {
+    item.setStyleProps(style.getStyleProperties(client.entityManager, item))
   }
   await client.written()
   return (id: number | string) => {
@@ -124,15 +124,17 @@ test('a main branch that was not counted when it was made goes by its place amon
   const children = { a: { parentId: 'idea' }, b: { parentId: 'idea' }, c: { parentId: 'idea' } }
   const client = await MapClient.start({ idea: { type: 'mainidea' }, ...children })
   await client.written()
-  const items = client.em.getCollection('PAPER_ITEM')
+  const items = client.entityManager.getCollection('PAPER_ITEM')
   const added = items.build({ type: 'node', paperId: 'map', parentId: 'idea' })
-  expect(['b', 'c'].map((id) => Box.getIndex(client.em, client.get(id), 1))).toEqual([1, 2])
-  expect(Box.getIndex(client.em, added, 1)).toBe(3)
-  expect(Box.getStyleProperty(client.em, added, 'strokeColour')).toBe('#F24E54')
-  expect(Box.getStyleProperty(client.em, added, 'text' as never)).toBeNull()
+  expect(['b', 'c'].map((id) => Box.getIndex(client.entityManager, client.get(id), 1))).toEqual([
+    1, 2,
+  ])
+  expect(Box.getIndex(client.entityManager, added, 1)).toBe(3)
+  expect(Box.getStyleProperty(client.entityManager, added, 'strokeColour')).toBe('#F24E54')
+  expect(Box.getStyleProperty(client.entityManager, added, 'text' as never)).toBeNull()
   items.add(added)
   items.remove(client.get('a'))
-  expect(Box.getIndex(client.em, added, 1)).toBe(2)
+  expect(Box.getIndex(client.entityManager, added, 1)).toBe(2)
 })
 
 test('parents that lead back in a loop end the search', async () => {

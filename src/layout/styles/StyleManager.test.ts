@@ -15,8 +15,8 @@ const mayEndCapturing = { 'paper/update/captureMode': { value: 'YES' } }
 
 async function switchTo(styleId: string, paper: object, items = {}) {
   const client = await MapClient.start(items, paper)
-  new StyleManager(client.em).setStyle('map', styleId)
-  new StyleManager(client.em).setStyle('another map', styleId)
+  new StyleManager(client.entityManager).setStyle('map', styleId)
+  new StyleManager(client.entityManager).setStyle('another map', styleId)
   await client.written()
   return client.messages.map(({ type, data }) => {
     const { patches, paperItems } = data as { patches?: object[]; paperItems?: object[] }
@@ -97,7 +97,7 @@ test.each([
   [null, 'box', false],
 ])('from %s to %s, own shapes give way; own colours too: %s', async (from, to, clearsColours) => {
   const client = await MapClient.start({ idea: { type: 'mainidea' }, a: { parentId: 'idea' } })
-  const manager = new StyleManager(client.em)
+  const manager = new StyleManager(client.entityManager)
   manager.styleChanged('map', from)
   const item = client.get('a')
   item.set({ ...shapes, ...colours, ...others })
@@ -121,7 +121,7 @@ test('a long text on an organic map gets a box, unless the branch has a shape of
     short: { parentId: 'idea', text: `${text.slice(1)}  ` },
     own: { parentId: 'idea', text, boxShape: 'cloud' },
   })
-  const manager = new StyleManager(client.em)
+  const manager = new StyleManager(client.entityManager)
   const getShapes = () => ['idea', 'long', 'short', 'own'].map((id) => client.get(id).getBoxShape())
   manager.styleChanged('map', 'organic')
   expect(getShapes()).toEqual(['stadium', 'rounded', 'none', 'none'])
@@ -135,7 +135,7 @@ test('a long text on an organic map gets a box, unless the branch has a shape of
 test('texts take the colour of their line where the map wants it', async () => {
   const items = { ...branches, leaf: { parentId: 'floating' } } as const
   const client = await MapClient.start(items, { branchLabelColourMatch: true })
-  const manager = new StyleManager(client.em)
+  const manager = new StyleManager(client.entityManager)
   manager.styleChanged('map', '')
   expect(manager.currentStyleId).toBe('')
   const getColours = () =>
@@ -151,7 +151,7 @@ test.each(Object.keys(StyleManager.Styles))(
   async (styleId) => {
     const chance = new Chance(styleId.length)
     const client = await MapClient.start({ idea: { type: 'mainidea' } })
-    const getItems = () => client.em.getCollection('PAPER_ITEM').models
+    const getItems = () => client.entityManager.getCollection('PAPER_ITEM').models
     const pickId = () => chance.pick(getItems()).id
     const add = (_: unknown, index: number) =>
       client.hold('PAPER_ITEM', {
@@ -161,11 +161,11 @@ test.each(Object.keys(StyleManager.Styles))(
         parentId: pickId(),
       })
     Array.from({ length: 40 }).forEach(add)
-    const manager = new StyleManager(client.em)
+    const manager = new StyleManager(client.entityManager)
     for (let round = 0; round < 40; round += 1) {
       manager.styleChanged('map', styleId, false)
       const before = getItems().map((item) => ({ item, look: item.styleProps, by: item.styledIn }))
-      new StyleManager(client.em).styleChanged('map', styleId, false)
+      new StyleManager(client.entityManager).styleChanged('map', styleId, false)
       for (const { item, look, by } of before) {
         expect([round, item.id, look]).toEqual([round, item.id, item.styleProps])
         item.styledIn = by
@@ -181,7 +181,7 @@ test.each(Object.keys(StyleManager.Styles))(
       else branch.set(change)
     }
     const heard = jest.fn()
-    client.em.getCollection('PAPER_ITEM').on('styleChanged', heard)
+    client.entityManager.getCollection('PAPER_ITEM').on('styleChanged', heard)
     manager.styleChanged('map', styleId, false)
     heard.mockClear()
     manager.styleChanged('map', styleId, false)

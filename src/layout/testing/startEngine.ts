@@ -14,8 +14,8 @@ const order = (items: Items): Items =>
 export async function startEngine(items: Items, paper?: object) {
   const client = await MapClient.start(order(items), paper)
   await client.written()
-  const { em } = client
-  const mindMap = em.getCollection('PAPER').get('map')
+  const { entityManager } = client
+  const mindMap = entityManager.getCollection('PAPER').get('map')
   if (!mindMap) throw new Error('No map')
   const view = {
     stopScrolling: jest.fn(),
@@ -24,12 +24,12 @@ export async function startEngine(items: Items, paper?: object) {
     scrollBy: jest.fn(),
   }
   const engine = new LayoutManager({
-    entityManager: em,
+    entityManager,
     mindMap,
-    selectionHandler: new SelectionHandler({ entityManager: em, multiSelect: true }),
+    selectionHandler: new SelectionHandler({ entityManager, multiSelect: true }),
     scroller: { ...view, getScrollerValues: () => ({ zoom: 0.5 }), getScroller: () => view },
   })
-  const held = em.getCollection('PAPER_ITEM')
+  const held = entityManager.getCollection('PAPER_ITEM')
   engine.initialiseModel(
     held.filterByType('mainidea'),
     held.filterByType('relationship'),

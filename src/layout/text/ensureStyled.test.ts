@@ -14,10 +14,10 @@ async function start(settings?: object[]) {
   const item = client.get('a')
   item.depth = -2
   item.setStyleProps({ textProperties: { size: 18 }, textColour: '#1F58B2' })
-  const paper = client.em.getCollection('PAPER').get('map')
+  const paper = client.entityManager.getCollection('PAPER').get('map')
   if (!paper) throw new Error('No map')
   if (settings) jest.spyOn(paper, 'getDepthSettings').mockReturnValue(settings as never)
-  const style = (richText: unknown) => ensureStyled(richText, item, paper, client.em)
+  const style = (richText: unknown) => ensureStyled(richText, item, paper, client.entityManager)
   const styleBlocks = (...blocks: Range[][]) => {
     const content = {
       blocks: blocks.map((inlineStyleRanges) => ({ text: 'four', inlineStyleRanges })),

@@ -7,7 +7,7 @@ import { RICH_TEXT_COLOURS } from '../../text/richText/richTextColours'
 import type { DraftBlock, StyleRange } from '../../text/richText/types'
 import { getFontStyles } from '../styles/DepthRichText'
 
-type Owner = { paperItem: PaperItemModel; paper: PaperModel; em: EntityManager }
+type Owner = { paperItem: PaperItemModel; paper: PaperModel; entityManager: EntityManager }
 
 /** The name that a font size has in stored texts. */
 export function getFontSizeString(px: number | undefined): string {
@@ -37,12 +37,12 @@ const hasStyle = (ranges: StyleRange[], prefix: string): boolean =>
 function getMissingFont(
   block: DraftBlock,
   ranges: StyleRange[],
-  { paperItem, paper, em }: Owner,
+  { paperItem, paper, entityManager }: Owner,
 ): StyleRange[] {
   const hasSize = hasStyle(ranges, 'fontsize-')
   const hasFamily = hasStyle(ranges, 'fontfamily-')
   if (hasSize && hasFamily) return []
-  const settings = paper.getDepthSettings(em)
+  const settings = paper.getDepthSettings(entityManager)
   if (settings.length === 0) return []
   const { size, family } = getFontStyles(settings, paperItem.depth ?? 0)
   return [
@@ -88,6 +88,6 @@ export function ensureStyled(
     return ''
   }
   if (!isDraftContent(richText)) return richText
-  const owner = { paperItem, paper, em: entityManager }
+  const owner = { paperItem, paper, entityManager }
   return { ...richText, blocks: styleBlocks(richText.blocks, owner) }
 }

@@ -26,11 +26,11 @@ async function measure(attributes: Attributes, fontSize = 16, picture = { align:
   const textProperties = { size: 16 }
   const client = await MapClient.start({ a: { textProperties, height: 42, ...attributes } }, paper)
   const model = client.get('a')
-  const map = model.getPaper(client.em)
+  const map = model.getPaper(client.entityManager)
   if (!map) throw new Error('No map')
   const process = () =>
     processRichText(
-      client.em,
+      client.entityManager,
       map,
       { model, depth: 1 },
       picture.align as 'left',
@@ -144,9 +144,13 @@ test('a label is the first paragraph in its own styles, or the plain text', asyn
   })
   const getSpans = (id: string) => {
     const model = client.get(id)
-    return processRichTextOrganic(client.em, client.em.getCollection('PAPER').models[0] as never, {
-      model,
-    })
+    return processRichTextOrganic(
+      client.entityManager,
+      client.entityManager.getCollection('PAPER').models[0] as never,
+      {
+        model,
+      },
+    )
   }
   const fontFamily = 'OpenSans-Regular'
   const textProps = { fontFamily, fontWeight: 'bold', fontSize: 20, fill: 'rgb(31, 88, 178)' }

@@ -25,25 +25,25 @@ const ids = (groups: { map(read: (group: { id: string }) => string): string[] })
   groups.map(({ id }) => id).join(' ')
 
 test('a category is archived by itself or with the top of its tree', () => {
-  const { em } = createClient()
-  const groups = em.getCollection('GROUP')
-  expect(ids(groups.filterByArchived(em))).toBe('top middle low shut')
-  expect(ids(groups.filterByNotArchived(em))).toBe('open below orphan ring link')
+  const { entityManager } = createClient()
+  const groups = entityManager.getCollection('GROUP')
+  expect(ids(groups.filterByArchived(entityManager))).toBe('top middle low shut')
+  expect(ids(groups.filterByNotArchived(entityManager))).toBe('open below orphan ring link')
 })
 
 test('a tree is followed as far as the collection that is asked holds it', () => {
-  const { em } = createClient()
-  const groups = em.getCollection('GROUP')
+  const { entityManager } = createClient()
+  const groups = entityManager.getCollection('GROUP')
   expect(ids(groups.filterByParentId(null))).toBe('top open')
   expect(ids(groups.filterByParentId('top'))).toBe('middle')
   expect(ids(groups.filterByParentId('top', true))).toBe('middle low')
   expect(ids(groups.filterByTopParentId('open'))).toBe('open shut below')
-  const withoutTop = groups.filterByNotArchived(em)
+  const withoutTop = groups.filterByNotArchived(entityManager)
   expect(ids(withoutTop.filterByTopParentId('below'))).toBe('below')
 })
 
 test('names come in alphabetical order whatever their case, places before no place', () => {
-  const groups = createClient().em.getCollection('GROUP')
+  const groups = createClient().entityManager.getCollection('GROUP')
   expect(ids(groups.orderByName())).toMatch(/^low open top middle /)
   expect(ids(groups.orderByListPosition())).toMatch(/^below open top middle /)
 })
@@ -51,16 +51,16 @@ test('names come in alphabetical order whatever their case, places before no pla
 test('only the flag of an archived category is sent; the rest is noted here', () => {
   const client = createClient()
   const group = client.get('GROUP', 'top')
-  group.updateArchived(client.em, true)
+  group.updateArchived(client.entityManager, true)
   expect(client.takeSent()).toEqual([])
-  group.updateArchived(client.em, false)
-  group.updateArchived(client.em, true)
+  group.updateArchived(client.entityManager, false)
+  group.updateArchived(client.entityManager, true)
   expect(client.takeSent()).toEqual([
     ['top', ['/archived', false]],
     ['top', ['/archived', true]],
   ])
   expect([group.get('archivedBy'), group.get('archivedAt')]).toEqual(['me', NOW])
   expect(client.get('PROJECT', 'board').get('lastUpdatedAt')).toBe(NOW)
-  group.updateArchived(client.em, false)
+  group.updateArchived(client.entityManager, false)
   expect([group.get('archivedBy'), group.get('archivedAt')]).toEqual([null, null])
 })

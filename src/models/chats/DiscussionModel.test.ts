@@ -17,14 +17,14 @@ beforeEach(async () => {
   await i18n.changeLanguage('en')
   client = new TestClient()
   await client.start()
-  client.em.user = add('USER', { _id: 'me', fullname: 'Me' }) as UserModel
-  chats = client.em.getCollection('DISCUSSION')
+  client.entityManager.user = add('USER', { _id: 'me', fullname: 'Me' }) as UserModel
+  chats = client.entityManager.getCollection('DISCUSSION')
 })
 
 afterEach(() => client.written())
 
 const add = (entityType: EntityType, attributes: Record<string, unknown>) =>
-  client.em.addEntity({ entityType, attributes, sendToServer: false })
+  client.entityManager.addEntity({ entityType, attributes, sendToServer: false })
 
 const addUsers = (...names: string[]) => {
   for (const name of names) {
@@ -46,7 +46,7 @@ const addDirect = (other: string | null, attributes: Partial<DiscussionAttribute
   addGroup(other ? ['me', other] : ['me'], { type: 'ONE_TO_ONE', ...attributes })
 
 const setState = (states: Record<string, UserDiscussionState>) =>
-  client.em.user?.set('discussions', states)
+  client.entityManager.user?.set('discussions', states)
 
 const at = (time: string) => `2024-05-01T${time}:00.000Z`
 
@@ -64,18 +64,23 @@ test('a long group name lists ten members and counts the others, each name once'
     title: 'K1, <1',
     titleHtml: '<bdi>K1</bdi>, <bdi>&lt;1</bdi>',
   }
-  expect(chat.getDiscussionName(client.em, t)).toEqual({
+  expect(chat.getDiscussionName(client.entityManager, t)).toEqual({
     name: `${first} and 2 others`,
     nameHtml: `${html} and 2 others`,
     tooltip,
   })
-  expect(chat.getOtherMembersTooltipText(client.em)).toBe(tooltip.title)
-  expect(chat.getOtherMembersTooltipHtml(client.em)).toBe(tooltip.titleHtml)
-  expect(chat.getDiscussionName(client.em, t, false)).toMatchObject({ name: first, nameHtml: html })
-  expect(chat.getDiscussionName(client.em, t, true, false).tooltip?.title).toBe('J1, K1, <1')
+  expect(chat.getOtherMembersTooltipText(client.entityManager)).toBe(tooltip.title)
+  expect(chat.getOtherMembersTooltipHtml(client.entityManager)).toBe(tooltip.titleHtml)
+  expect(chat.getDiscussionName(client.entityManager, t, false)).toMatchObject({
+    name: first,
+    nameHtml: html,
+  })
+  expect(chat.getDiscussionName(client.entityManager, t, true, false).tooltip?.title).toBe(
+    'J1, K1, <1',
+  )
 
   const named = addGroup(members, { name: 'A & B' })
-  expect(named.getDiscussionName(client.em, t)).toEqual({
+  expect(named.getDiscussionName(client.entityManager, t)).toEqual({
     name: 'A & B',
     nameHtml: '<bdi>A &amp; B</bdi>',
     tooltip: null,
@@ -86,8 +91,8 @@ test('every other chat is called by its people or its document', () => {
   addUsers('Ann', 'Bo')
   add('PAPER', { _id: 'map', name: 'A map with a long name' })
   const read = (chat: DiscussionModel) => [
-    chat.getDiscussionName(client.em, t).name,
-    chat.getPlaceholderText(client.em, t),
+    chat.getDiscussionName(client.entityManager, t).name,
+    chat.getPlaceholderText(client.entityManager, t),
   ]
   expect(read(addGroup(['me']))).toEqual(['yourself', 'Message yourself'])
   expect(read(addGroup(['Bo', 'me', 'Ann']))).toEqual(['Bo, Ann', 'Message Bo, Ann'])
@@ -103,8 +108,8 @@ test('every other chat is called by its people or its document', () => {
 
   const invited = { userId: null, fullname: 'Cy', email: 'cy@a.test', addedBy: 'me', addedAt: '' }
   const chat = addDirect(null, { members: [...toMembers(['me']), invited] })
-  expect(chat.getOtherMember(client.em)?.get('email')).toBe('cy@a.test')
-  expect(() => addGroup(['me']).getOtherMember(client.em)).toThrow(
+  expect(chat.getOtherMember(client.entityManager)?.get('email')).toBe('cy@a.test')
+  expect(() => addGroup(['me']).getOtherMember(client.entityManager)).toThrow(
     'Can only getOtherMember on direct discussions. type=ONE_TO_ONE',
   )
 })
@@ -113,12 +118,12 @@ test('a documentâ€™s chat has the members of the document', () => {
   addUsers('Ann', 'Bo')
   add('PROJECT', { _id: 'board', members: toMembers(['Bo', 'gone', 'me', 'Ann']) })
   const chat = addGroup(['Ann'], { type: 'PROJECT', parentId: 'board' })
-  expect(chat.getMemberUsers(client.em).map(({ id }) => id)).toEqual(['Bo', 'me', 'Ann'])
-  expect(chat.getMemberUsers(client.em, true, true).pluck('_id')).toEqual(['Ann', 'Bo'])
-  expect([chat.isLoggedInUserMember(client.em), chat.isUserIdMember(client.em, 'x')]).toEqual([
-    true,
-    false,
-  ])
+  expect(chat.getMemberUsers(client.entityManager).map(({ id }) => id)).toEqual(['Bo', 'me', 'Ann'])
+  expect(chat.getMemberUsers(client.entityManager, true, true).pluck('_id')).toEqual(['Ann', 'Bo'])
+  expect([
+    chat.isLoggedInUserMember(client.entityManager),
+    chat.isUserIdMember(client.entityManager, 'x'),
+  ]).toEqual([true, false])
 })
 
 test('a closed chat opens again by a later interaction', () => {
@@ -126,10 +131,10 @@ test('a closed chat opens again by a later interaction', () => {
   const direct = addDirect('Ann')
   const read = (state?: UserDiscussionState, contactAt?: string) => {
     setState(state ? { [chat.id]: state, [direct.id]: state } : {})
-    client.em.user?.set('contacts', [
+    client.entityManager.user?.set('contacts', [
       { userId: 'Ann', status: 'CURRENT', lastInteractedAt: contactAt },
     ])
-    return [chat.isOpen(client.em), direct.isOpen(client.em)]
+    return [chat.isOpen(client.entityManager), direct.isOpen(client.entityManager)]
   }
   expect(read()).toEqual([false, false])
   expect(read({})).toEqual([true, true])
@@ -139,11 +144,11 @@ test('a closed chat opens again by a later interaction', () => {
   expect(read({ closedAt: at('10:00') }, at('10:01'))).toEqual([false, true])
 
   // Somebody who is no contact can write too.
-  client.em.user?.set('contacts', [])
+  client.entityManager.user?.set('contacts', [])
   const times = [at('10:00'), at('10:01')]
   const isOpenAfter = (time: string) => {
     direct.set('lastDiscussionMessageCreatedAt', time)
-    return direct.isOpen(client.em)
+    return direct.isOpen(client.entityManager)
   }
   expect(times.map(isOpenAfter)).toEqual([false, true])
 })
@@ -161,9 +166,11 @@ test('a chat is unread while somebody else has the last word and the user hasnâ€
     chat.set('lastDiscussionMessageCreatedAt', at(time))
   }
   const read = () => {
-    expect(chats.getUnreadCount(client.em)).toBe(Number(chat.hasUnreadMessages(client.em)))
-    const unread = chat.getUnreadDiscussionMessages(client.em).map(({ id }) => id)
-    return [chat.hasUnreadMessages(client.em), unread]
+    expect(chats.getUnreadCount(client.entityManager)).toBe(
+      Number(chat.hasUnreadMessages(client.entityManager)),
+    )
+    const unread = chat.getUnreadDiscussionMessages(client.entityManager).map(({ id }) => id)
+    return [chat.hasUnreadMessages(client.entityManager), unread]
   }
   setState({ chat: {} })
   post('09:00', 'Ann', 'NOTICE')
@@ -181,10 +188,11 @@ test('a chat is unread while somebody else has the last word and the user hasnâ€
   post('13:00', 'Ann', 'NOTICE')
   expect(read()).toEqual([false, ['10:00', '11:00', '12:00', '13:00']])
 
-  expect(chat.getLastDiscussionMessage(client.em)?.id).toBe('13:00')
+  expect(chat.getLastDiscussionMessage(client.entityManager)?.id).toBe('13:00')
   chat.set('lastSeenDiscussionMessageCreatedAts', { Ann: at('11:00') })
   const seenBy = (memberUserId: string) =>
-    chat.getLastDiscussionMessageSeenByMember({ entityManager: client.em, memberUserId })?.id
+    chat.getLastDiscussionMessageSeenByMember({ entityManager: client.entityManager, memberUserId })
+      ?.id
   expect([seenBy('Ann'), seenBy('Bo')]).toEqual(['11:00', undefined])
 })
 
@@ -200,34 +208,34 @@ test('lists of chats are filtered and ordered', () => {
   addGroup(['me', 'Bo', 'Ann'], { _id: 'group' })
   addGroup([], { _id: 'board', type: 'PROJECT', parentId: 'p' })
   addGroup([], { _id: 'odd', type: null })
-  client.em.user?.set('contacts', [
+  client.entityManager.user?.set('contacts', [
     { userId: 'Ann', status: 'CURRENT', lastInteractedAt: at('10:00') },
     { userId: 'gone', status: 'CURRENT', hidden: true },
   ])
   setState({ group: { lastInteractedAt: at('11:00') }, board: { favourite: true } })
-  const { em } = client
+  const { entityManager } = client
 
-  expect(chats.getOneToOneByUserId(em)?.id).toBe(notes)
-  expect(chats.getOneToOneByUserId(em, 'Ann')?.id).toBe(ann)
+  expect(chats.getOneToOneByUserId(entityManager)?.id).toBe(notes)
+  expect(chats.getOneToOneByUserId(entityManager, 'Ann')?.id).toBe(ann)
   expect(chats.getByProjectId('p')?.id).toBe('board')
   expect(chats.getByPaperId('p')).toBeUndefined()
   expect(ids(chats.filterByProjectIds(['p']))).toBe('board')
   expect(ids(chats.filterByType('PROJECT'))).toBe('board')
   expect(ids(chats.filterByType('ANY'))).toBe('')
-  expect(ids(chats.filterByOpen(em))).toBe('group board')
-  expect(ids(chats.filterByGroupOrDirectToOtherUser(em))).toBe(`${ann} cy group`)
-  expect(ids(chats.filterByNotHiddenOrBlocked(em))).toBe(`${ann} group board odd`)
+  expect(ids(chats.filterByOpen(entityManager))).toBe('group board')
+  expect(ids(chats.filterByGroupOrDirectToOtherUser(entityManager))).toBe(`${ann} cy group`)
+  expect(ids(chats.filterByNotHiddenOrBlocked(entityManager))).toBe(`${ann} group board odd`)
 
-  const shown = chats.filterByChatSidebarChats(em)
+  const shown = chats.filterByChatSidebarChats(entityManager)
   expect(ids(shown)).toBe(`${ann} cy group board`)
-  expect(ids(shown.orderByRecent(em))).toBe(`group ${ann} cy board`)
-  expect(ids(shown.orderByFavourite(em))).toBe(`board ${ann} cy group`)
+  expect(ids(shown.orderByRecent(entityManager))).toBe(`group ${ann} cy board`)
+  expect(ids(shown.orderByFavourite(entityManager))).toBe(`board ${ann} cy group`)
   expect(ids(shown.orderByOpenEntity('PROJECT', 'p'))).toBe(`board ${ann} cy group`)
-  expect(ids(shown.orderByDiscussionName(em, t))).toBe(`${ann} group cy board`)
+  expect(ids(shown.orderByDiscussionName(entityManager, t))).toBe(`${ann} group cy board`)
 
   const find = (text: string, ...selected: string[]) => {
-    const users = em.getCollection('USER').getByIds(selected).models
-    return ids(shown.filterByNameOrMemberContaining(em, text, users))
+    const users = entityManager.getCollection('USER').getByIds(selected).models
+    return ids(shown.filterByNameOrMemberContaining(entityManager, text, users))
   }
   expect(find('AN')).toBe(`${ann} group`)
   expect(find('zo')).toBe('board')

@@ -20,7 +20,7 @@ beforeEach(() => {
       group: { type: 'MULTI_USER', name: 'Team', avatarUrl: 'old.png', members: toMembers('me') },
     },
   })
-  client.em.user?.set({ contacts: [{ userId: 'ann', status: 'CURRENT' }] })
+  client.entityManager.user?.set({ contacts: [{ userId: 'ann', status: 'CURRENT' }] })
 })
 
 const toMembers = (...ids: (string | null)[]) =>
@@ -34,7 +34,7 @@ const invited = (email: string): PickedPerson => ({
 })
 
 const create = (people: PickedPerson[], name: string | null = null) =>
-  createDiscussion(client.em, { people, name, avatarUrl: null, createdAt })
+  createDiscussion(client.entityManager, { people, name, avatarUrl: null, createdAt })
 
 const sent = () => client.takeSent()
 
@@ -66,7 +66,7 @@ test('the chat with one person is made once, under the id that everybody works o
 })
 
 test('a group has colours and an id of its own', () => {
-  client.em.user?.set('seenInfoMessages', ['GUIDE_STEP_START_CHAT'])
+  client.entityManager.user?.set('seenInfoMessages', ['GUIDE_STEP_START_CHAT'])
   const chat = create([known('bo'), invited('new@x.io'), known('ann')])
   expect(chat?.id).toMatch(/^[\da-f]{8}-[\da-f]{4}-4/)
   expect(chat?.toJSON()).toMatchObject({
@@ -76,7 +76,9 @@ test('a group has colours and an id of its own', () => {
   })
   expect(sent().slice(1)).toEqual([['me', ['/discussions/_p0/lastInteractedAt', now]]])
 
-  client.em.user?.set('contacts', [{ userId: 'ann', status: 'CURRENT', blockedBy: 'ann' }])
+  client.entityManager.user?.set('contacts', [
+    { userId: 'ann', status: 'CURRENT', blockedBy: 'ann' },
+  ])
   const withoutAnn = create([known('bo'), known('ann')])
   expect(withoutAnn?.toJSON()).toMatchObject({ type: 'MULTI_USER', members: toMembers('me', 'bo') })
 })
@@ -84,9 +86,9 @@ test('a group has colours and an id of its own', () => {
 test('somebody invited has a chat once the server has made them a user', () => {
   const answered = jest.fn()
   const people = [invited('new@x.io')]
-  inviteContacts(client.em, [known('ann')], answered)
+  inviteContacts(client.entityManager, [known('ann')], answered)
   expect(answered).toHaveBeenCalledTimes(1)
-  inviteContacts(client.em, [...people, known('ann'), invited('eve@x.io')], answered)
+  inviteContacts(client.entityManager, [...people, known('ann'), invited('eve@x.io')], answered)
   expect(client.messages).toEqual([
     { type: 'ADD_CONTACTS', data: { emails: ['new@x.io', 'eve@x.io'] } },
   ])
@@ -113,7 +115,7 @@ test.each<[string, Partial<DiscussionChange>, unknown[]]>([
   ['no picture any more', { avatarUrl: null }, [['/avatarUrl', null]]],
 ])('a group is changed: %s', (_, change, patches) => {
   const group = client.get('DISCUSSION', 'group')
-  changeDiscussion(client.em, group, {
+  changeDiscussion(client.entityManager, group, {
     name: null,
     removedUserIds: [],
     addedPeople: [known('ann'), invited('new@x.io')],

@@ -22,7 +22,11 @@ test.each([
   })
   const chat = client.get('DISCUSSION', 'chat')
   const notifiedUsers = [{ userId: 'ann' }]
-  const stored = chat.sendMessage(client.em, { text, notifiedUsers, attachments: ids.map(file) })
+  const stored = chat.sendMessage(client.entityManager, {
+    text,
+    notifiedUsers,
+    attachments: ids.map(file),
+  })
 
   const discussionMessageId = stored.message?.id
   const files = ids.map((id) => ({
@@ -48,5 +52,5 @@ test.each([
     ...(ids.length > 0 ? [added] : []),
     ...(text ? [['DISCUSSION_MESSAGE', message]] : []),
   ])
-  expect(client.em.user?.getContact('ann')?.lastInteractedAt).toBeTruthy()
+  expect(client.entityManager.user?.getContact('ann')?.lastInteractedAt).toBeTruthy()
 })

@@ -32,7 +32,7 @@ test('the boards that the user has put in order come first, the others as they j
       inbox: { ...joined(1), type: 'INBOX' },
     },
   })
-  const projects = client.em.getCollection('PROJECT')
+  const projects = client.entityManager.getCollection('PROJECT')
   const me = client.get('USER', 'me')
   expect(ids(projects.getActiveProjects(me))).toBe('b a early late stranger')
   expect(ids(projects.getActiveProjects(me, true))).toBe('b a early late linked stranger')
@@ -68,11 +68,11 @@ describe('lists of every kind', () => {
     PAPER: documents,
     PROJECT_BOARD: documents,
   })
-  const { em } = client
+  const { entityManager } = client
   const me = client.get('USER', 'me')
-  const projects = em.getCollection('PROJECT')
-  const papers = em.getCollection('PAPER')
-  const projectBoards = em.getCollection('PROJECT_BOARD')
+  const projects = entityManager.getCollection('PROJECT')
+  const papers = entityManager.getCollection('PAPER')
+  const projectBoards = entityManager.getCollection('PROJECT_BOARD')
 
   test('what was opened last comes first; of mind maps the templates too', () => {
     expect(ids(projects.getRecentProjects(me))).toBe('old new')
@@ -87,13 +87,17 @@ describe('lists of every kind', () => {
   })
 
   test('the service’s templates in the user’s language, then those of the user', async () => {
-    expect(ids(projects.getTemplateProjects(em))).toBe('english Mine mine shared')
-    expect(ids(papers.getTemplatePapers(em, null))).toBe('english Mine mine shared radial')
-    expect(ids(projectBoards.getTemplateProjectBoards(em, ['TEMPLATE']))).toBe('Mine mine shared')
-    expect(ids(papers.getTemplatePapers(em, []))).toBe('')
-    expect(ids(projects.getArchivedTemplateProjects(em))).toBe('oldOne')
+    expect(ids(projects.getTemplateProjects(entityManager))).toBe('english Mine mine shared')
+    expect(ids(papers.getTemplatePapers(entityManager, null))).toBe(
+      'english Mine mine shared radial',
+    )
+    expect(ids(projectBoards.getTemplateProjectBoards(entityManager, ['TEMPLATE']))).toBe(
+      'Mine mine shared',
+    )
+    expect(ids(papers.getTemplatePapers(entityManager, []))).toBe('')
+    expect(ids(projects.getArchivedTemplateProjects(entityManager))).toBe('oldOne')
     await i18n.changeLanguage('fr')
-    expect(ids(projects.getTemplateProjects(em))).toBe('french Mine mine shared')
+    expect(ids(projects.getTemplateProjects(entityManager))).toBe('french Mine mine shared')
   })
 
   test('sorted on the user’s wish, without a date last', () => {
@@ -115,7 +119,7 @@ test('the inbox is nobody’s own board', () => {
   const client = new TaskClient({
     PROJECT: { inbox: { type: 'INBOX', ownerUserId: 'me' }, board: { ownerUserId: 'me' } },
   })
-  expect(ids(client.em.getCollection('PROJECT').filterByOwnerUserId('me'))).toBe('board')
+  expect(ids(client.entityManager.getCollection('PROJECT').filterByOwnerUserId('me'))).toBe('board')
 })
 
 test('boards by the view that they open in: their own, the user’s for it, the user’s for all', () => {
@@ -125,9 +129,9 @@ test('boards by the view that they open in: their own, the user’s for it, the 
   })
   const filterByView = (name: string) =>
     ids(
-      client.em
+      client.entityManager
         .getCollection('PROJECT')
-        .filterByView(client.em, name, { own: 'gantt', chosen: 'x' }),
+        .filterByView(client.entityManager, name, { own: 'gantt', chosen: 'x' }),
     )
   const names = ['all', 'workflow', 'canvas', 'gantt', 'Gantt']
   expect(names.map(filterByView)).toEqual(['own chosen usual', 'own', 'chosen', 'usual', ''])
@@ -143,7 +147,7 @@ test('mind maps by the family of their style', () => {
       none: {},
     },
   })
-  const papers = client.em.getCollection('PAPER')
+  const papers = client.entityManager.getCollection('PAPER')
   const names = ['all', 'mindmap', 'radial', 'flowchart', 'Radial']
   expect(names.map((name) => ids(papers.filterByView(null, name)))).toEqual([
     'box organic radial flow none',

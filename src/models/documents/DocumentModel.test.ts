@@ -81,7 +81,7 @@ describe('the chat of a board', () => {
         },
       },
     })
-    return client.get('PROJECT_BOARD', 'board').hasUnreadDiscussion(client.em)
+    return client.get('PROJECT_BOARD', 'board').hasUnreadDiscussion(client.entityManager)
   }
 
   test.each([
@@ -106,12 +106,12 @@ test('archiving is sent; who did it and when each client notes by itself', () =>
     const { archivedBy, archivedAt, lastUpdatedBy, lastUpdatedAt } = paper.attributes
     return [archivedBy, archivedAt, lastUpdatedBy, lastUpdatedAt]
   }
-  paper.updateArchived(client.em, true)
+  paper.updateArchived(client.entityManager, true)
   expect(client.takeSent()).toEqual([['map', ['/archived', true]]])
   expect(getStamps()).toEqual(['me', NOW, 'me', NOW])
-  paper.updateArchived(client.em, true)
+  paper.updateArchived(client.entityManager, true)
   expect(client.takeSent()).toEqual([])
-  paper.updateArchived(client.em, false)
+  paper.updateArchived(client.entityManager, false)
   expect(getStamps()).toEqual([null, null, 'me', NOW])
   jest.useRealTimers()
 })

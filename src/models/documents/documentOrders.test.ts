@@ -17,7 +17,11 @@ const open = () => {
       c: { name: 'Elm', createdAt: at(2), lastUpdatedAt: at(5) },
     },
   })
-  return { client, user: client.get('USER', 'me'), boards: client.em.getCollection('PROJECT') }
+  return {
+    client,
+    user: client.get('USER', 'me'),
+    boards: client.entityManager.getCollection('PROJECT'),
+  }
 }
 
 test.each<[SortChoice['sortBy'], string, string]>([
@@ -38,7 +42,7 @@ test.each<[SortChoice['sortBy'], string, string]>([
 test('an order by hand counts from the end that the user calls first, and keeps what else is known', () => {
   const { client, user, boards } = open()
   const shown = ['c', 'b', 'a'].map((id) => client.get('PROJECT', id))
-  storeOrder(client.em, shown, 'desc')
+  storeOrder(client.entityManager, shown, 'desc')
   const places = [
     { projectId: 'a', listPosition: 0 },
     { projectId: 'b', listPosition: 1, colour: 'red' },

@@ -19,9 +19,9 @@ test('a vote is given once and taken back in every skin tone', async () => {
   const own = { ...other, addedBy: 'me', emoji: '\u{1F44D}\u{1F3FD}' }
   client = await MapClient.start({ a: { reactions: [other, own] } })
   const item = client.get('a')
-  item.toggleVote(client.em)
+  item.toggleVote(client.entityManager)
   expect(item.getReactions()).toEqual([other])
-  item.toggleVote(client.em)
+  item.toggleVote(client.entityManager)
   expect(item.getReactions()).toMatchObject([other, { addedBy: 'me', emoji: '\u{1F44D}' }])
   expect(client.takeSent()).toHaveLength(2)
 })
@@ -29,10 +29,10 @@ test('a vote is given once and taken back in every skin tone', async () => {
 test('hiding the text leaves the picture where and as it is', async () => {
   const coverImage = { largeUrl: 'a.png', imageAlign: 'left', rotation: 15 } as const
   client = await MapClient.start({ a: { coverImage }, b: {} })
-  client.get('a').updateHideText(client.em, true)
-  client.get('b').updateHideText(client.em, true)
+  client.get('a').updateHideText(client.entityManager, true)
+  client.get('b').updateHideText(client.entityManager, true)
   expect(client.takeSent()).toEqual([['a', ['/coverImage', { ...coverImage, hideText: true }]]])
-  expect(client.em.getCollection('PAPER').get('map')?.get('lastUpdatedBy')).toBe('me')
+  expect(client.entityManager.getCollection('PAPER').get('map')?.get('lastUpdatedBy')).toBe('me')
 })
 
 test('which attachments are pictures', async () => {
@@ -55,19 +55,19 @@ test('tasks and members are added and removed once each, all in one update', asy
     a: { linkedEntities: [{ entityId: '1', entityType: 'TASK' }] },
     group: { type: 'category', categoryMembers: ['a'] },
   })
-  const { em } = client
+  const { entityManager } = client
   const item = client.get('a')
-  item.addTasks(em, ['1'])
-  item.addLinkedEntity(em, '2', 'USER' as never)
+  item.addTasks(entityManager, ['1'])
+  item.addLinkedEntity(entityManager, '2', 'USER' as never)
   expect(client.takeRefusals()).toEqual([['type must be valid LinkedEntityTypes']])
-  item.addTasks(em, ['1', '2', '3'])
-  item.removeTasks(em, ['1', '4'])
+  item.addTasks(entityManager, ['1', '2', '3'])
+  item.removeTasks(entityManager, ['1', '4'])
   expect(item.getLinkedTaskIds()).toEqual(['2', '3'])
   const group = client.get('group')
-  group.addCategoryMembers(em, ['a', 'b', 'c'])
-  group.removeCategoryMembers(em, ['b', 'c'])
+  group.addCategoryMembers(entityManager, ['a', 'b', 'c'])
+  group.removeCategoryMembers(entityManager, ['b', 'c'])
   expect(client.takeSent()).toHaveLength(4)
-  item.cleanUpRemovedPaperItem(em)
+  item.cleanUpRemovedPaperItem(entityManager)
   expect(client.takeSent()).toEqual([
     ['group', ['/categoryMembers/_p0', undefined]],
     ['group', ['/deleted', true]],
@@ -78,7 +78,7 @@ test('while ideas are captured, members see their own and admins all', async () 
   const items = { own: { createdBy: 'me' }, other: { createdBy: 'other' } }
   const canView = async (paper: object) => {
     client = await MapClient.start(items, paper)
-    return ['own', 'other'].map((id) => client.get(id).canEditInCaptureMode(client.em))
+    return ['own', 'other'].map((id) => client.get(id).canEditInCaptureMode(client.entityManager))
   }
   const members = [{ userId: 'me', permissionGroup: 'ADMIN' }]
   expect(await canView({ captureMode: false })).toEqual([true, true])

@@ -57,13 +57,17 @@ test('the tree is walked depth first, oldest branch first, also when links lead 
 test('a branch gives its whole subtree its style, on this device only', async () => {
   const client = new TestClient()
   await client.start()
-  const { em } = client
+  const { entityManager } = client
   const add = (attributes: object) =>
-    em.addEntity({ entityType: 'PAPER_ITEM', attributes: { ...attributes }, sendToServer: false })
+    entityManager.addEntity({
+      entityType: 'PAPER_ITEM',
+      attributes: { ...attributes },
+      sendToServer: false,
+    })
   const top = add(branch('1', null, { fillStartColour: '#111111' }))
   const child = add(branch('2', '1', { textColour: '#222222' }))
   const grandchild = add(branch('3', '2'))
-  top.propagateStyling(em)
+  top.propagateStyling(entityManager)
   for (const item of [child, grandchild]) {
     expect(item.attributes).toMatchObject({ fillStartColour: '#111111', textColour: null })
   }

@@ -3,7 +3,7 @@ import { PaperModel } from './PaperModel'
 
 const start = (paper: object = {}, user: object = {}) => {
   const client = new TaskClient({ USER: { me: user }, PAPER: { map: paper } })
-  return { client, em: client.em, paper: client.get('PAPER', 'map') }
+  return { client, entityManager: client.entityManager, paper: client.get('PAPER', 'map') }
 }
 
 test.each([
@@ -17,19 +17,22 @@ test.each([
     [36, 33, 29, 26],
   ],
 ])('fonts of %j for %j', (paper, user, family, sizes) => {
-  const { em, paper: map } = start(paper, user)
-  const settings = map.getDepthSettings(em)
+  const { entityManager, paper: map } = start(paper, user)
+  const settings = map.getDepthSettings(entityManager)
   expect(settings.map(({ fontSize }) => fontSize)).toEqual(sizes)
   expect(settings.map(({ fontFamily }) => fontFamily)).toEqual([family, 'use-0', 'use-0', 'use-0'])
 })
 
 test('fonts that were chosen win, for one map or for all new ones', () => {
   const depthSettings = [{ fontSize: 20, fontFamily: 'Lora' }]
-  const { em, paper } = start({ depthSettings }, { settings: { defaultPaperDepthSettings: [] } })
-  expect(paper.getDepthSettings(em)).toEqual(depthSettings)
-  expect(PaperModel.GetDefaultDepthSettings(em)).toHaveLength(4)
-  em.user?.set('settings', { defaultPaperDepthSettings: depthSettings })
-  expect(PaperModel.GetDefaultDepthSettings(em)).toEqual(depthSettings)
+  const { entityManager, paper } = start(
+    { depthSettings },
+    { settings: { defaultPaperDepthSettings: [] } },
+  )
+  expect(paper.getDepthSettings(entityManager)).toEqual(depthSettings)
+  expect(PaperModel.GetDefaultDepthSettings(entityManager)).toHaveLength(4)
+  entityManager.user?.set('settings', { defaultPaperDepthSettings: depthSettings })
+  expect(PaperModel.GetDefaultDepthSettings(entityManager)).toEqual(depthSettings)
 })
 
 test.each([
@@ -48,46 +51,46 @@ test.each([
 })
 
 test('a new map follows its style, unless the user’s reseller has it otherwise', () => {
-  const { em } = start()
+  const { entityManager } = start()
   const getDefaults = () => [
-    PaperModel.getDefaultLayoutType(em, 'organic_v2'),
-    PaperModel.getDefaultLayoutType(em, 'box'),
-    PaperModel.getDefaultBranchLabelColourMatch(em),
+    PaperModel.getDefaultLayoutType(entityManager, 'organic_v2'),
+    PaperModel.getDefaultLayoutType(entityManager, 'box'),
+    PaperModel.getDefaultBranchLabelColourMatch(entityManager),
   ]
   expect(getDefaults()).toEqual(['PARTIAL', 'FULL', false])
-  em.user?.set('resellerId', 'Korrin Academy')
+  entityManager.user?.set('resellerId', 'Korrin Academy')
   expect(getDefaults()).toEqual(['NONE', 'NONE', true])
 })
 
 test('the width of one level', () => {
-  const { client, em, paper } = start()
-  paper.setLevelWidth(em, 0, 'LARGE')
-  paper.setLevelWidth(em, 1, 'large' as never)
-  paper.setLevelWidth(em, 'x', 'LARGE')
+  const { client, entityManager, paper } = start()
+  paper.setLevelWidth(entityManager, 0, 'LARGE')
+  paper.setLevelWidth(entityManager, 1, 'large' as never)
+  paper.setLevelWidth(entityManager, 'x', 'LARGE')
   expect(client.takeSent()).toEqual([])
-  paper.setLevelWidth(em, -2, 'LARGE')
+  paper.setLevelWidth(entityManager, -2, 'LARGE')
   expect(client.takeSent()).toHaveLength(1)
   expect(paper.getLevelWidths()).toEqual({ '-2': 'LARGE' })
   expect([paper.getLevelWidth(-2), paper.getLevelWidth(2)]).toEqual(['LARGE', 'MEDIUM'])
 })
 
 test('the widths of all levels at once', () => {
-  const { client, em, paper } = start({ levelWidths: { 1: 'SMALL', 2: 'LARGE' } })
-  paper.setLevelWidths(em, { 1: 'SMALL', 3: 'SMALL' })
+  const { client, entityManager, paper } = start({ levelWidths: { 1: 'SMALL', 2: 'LARGE' } })
+  paper.setLevelWidths(entityManager, { 1: 'SMALL', 3: 'SMALL' })
   expect(paper.getLevelWidths()).toEqual({ 1: 'SMALL', 3: 'SMALL' })
-  paper.setLevelWidths(em, {})
+  paper.setLevelWidths(entityManager, {})
   expect(paper.getLevelWidths()).toEqual({})
   expect(client.takeSent()).toHaveLength(2)
-  paper.setLevelWidths(em, {})
+  paper.setLevelWidths(entityManager, {})
   expect(client.takeSent()).toEqual([])
 })
 
 test('what visitors may do; their votes need voting', () => {
-  const { client, em, paper } = start()
-  paper.setPublicPermission(em, 'comment', true)
+  const { client, entityManager, paper } = start()
+  paper.setPublicPermission(entityManager, 'comment', true)
   expect(paper.getPublicPermission('comment')).toBe(true)
   expect(paper.isVotingEnabled()).toBe(false)
-  paper.setPublicPermission(em, 'vote', false)
+  paper.setPublicPermission(entityManager, 'vote', false)
   expect(client.takeSent()).toEqual([
     ['map', ['/publicPermissions/comment', true]],
     ['map', ['/publicPermissions/vote', false], ['/voting', true]],
@@ -95,10 +98,10 @@ test('what visitors may do; their votes need voting', () => {
 })
 
 test('the items of a map count from its central idea', () => {
-  const { client, em, paper } = start()
+  const { client, entityManager, paper } = start()
   const node = (parentId: string | null) => ({ type: 'node', paperId: 'map', parentId })
   client.hold({ PAPER_ITEM: { loose: node(null), a: node('idea'), b: node('a') } })
-  expect(paper.getItemsCount(em)).toBe(0)
+  expect(paper.getItemsCount(entityManager)).toBe(0)
   client.hold({ PAPER_ITEM: { idea: { type: 'mainidea', paperId: 'map' } } })
-  expect(paper.getItemsCount(em)).toBe(3)
+  expect(paper.getItemsCount(entityManager)).toBe(3)
 })

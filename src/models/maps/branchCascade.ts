@@ -27,12 +27,12 @@ export const CASCADING_PROPERTIES = [
  */
 export function cascadeStyleProperty(
   branch: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   { key, value, clearOwn }: { key: StyleKey; value: unknown; clearOwn: boolean },
 ): void {
   const takesIt = (item: PaperItemModel) => clearOwn || !item.hasModelStyle(key)
-  for (const item of em.getCollection('PAPER_ITEM').getDescendants(branch, takesIt)) {
-    if (item.hasModelStyle(key)) item.updateProperty(em, key, null)
+  for (const item of entityManager.getCollection('PAPER_ITEM').getDescendants(branch, takesIt)) {
+    if (item.hasModelStyle(key)) item.updateProperty(entityManager, key, null)
     item.styleProps = { ...item.styleProps, [key]: value }
     item.revision += 1
     item.trigger('styleChanged', key)
@@ -40,13 +40,13 @@ export function cascadeStyleProperty(
 }
 
 /** Gives the whole subtree a branch's own style, as the server and every other client do too. */
-export function propagateStyling(branch: PaperItemModel, em: EntityManager): void {
+export function propagateStyling(branch: PaperItemModel, entityManager: EntityManager): void {
   const style = CASCADING_PROPERTIES.map((key) => [key, branch.getModelStyle(key) ?? null] as const)
-  for (const item of branch.getDescendantModels(em)) {
+  for (const item of branch.getDescendantModels(entityManager)) {
     const patches = new PatchBuilder<PaperItemAttributes>()
     for (const [key, value] of style) {
       if ((item.getModelStyle(key) ?? null) !== value) patches.update(key, value)
     }
-    sendEdit(item, em, patches, false)
+    sendEdit(item, entityManager, patches, false)
   }
 }

@@ -30,7 +30,7 @@ test('the counters beside a branch', async () => {
   const client = await MapClient.start({ a: attributes })
   client.hold('TASK', { _id: 'open' })
   client.hold('TASK', { _id: 'done', status: 'COMPLETED' })
-  expect(client.get('a').getStateOptions(client.em)).toEqual({
+  expect(client.get('a').getStateOptions(client.entityManager)).toEqual({
     hasDescription: false,
     attachmentsCount: 1,
     commentsCount: 0,
@@ -49,19 +49,19 @@ test('the counters beside a branch', async () => {
 
 test('what can be folded, and how much is', async () => {
   const client = await MapClient.start(map)
-  const { em } = client
+  const { entityManager } = client
   const folding = (id: string, useAutoCollapsed = false) => {
     const { showCollapse, showExpand, collapsedCount } = client
       .get(id)
-      .getStateOptions(em, useAutoCollapsed)
+      .getStateOptions(entityManager, useAutoCollapsed)
     return [showCollapse, showExpand, collapsedCount]
   }
   expect([folding('idea'), folding('a')]).toEqual([
     [true, false, 0],
     [true, false, 0],
   ])
-  client.get('a').setCollapsed(em, true)
-  client.get('c').setCollapsed(em, true)
+  client.get('a').setCollapsed(entityManager, true)
+  client.get('c').setCollapsed(entityManager, true)
   for (const id of ['b', 'c']) client.get(id).collapsed = true
   expect([folding('idea'), folding('a'), folding('a', true), folding('c')]).toEqual([
     [false, true, 3],

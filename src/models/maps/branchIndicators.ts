@@ -20,7 +20,7 @@ export type StateOptions = Folding & {
 
 export function getStateOptions(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   useAutoCollapsed: boolean,
 ): StateOptions {
   const votes = item.getReactions().filter(isVote)
@@ -28,26 +28,31 @@ export function getStateOptions(
     hasDescription: item.hasHtmlDescription(),
     attachmentsCount: item.getAttachmentsCount(),
     commentsCount: item.getCommentsCount(),
-    ...countTasks(item, em),
+    ...countTasks(item, entityManager),
     linksCount: item.getLinksCount(),
-    votes: votes.map((vote) => (isOwnReaction(vote, em) ? 'self' : 'other')),
+    votes: votes.map((vote) => (isOwnReaction(vote, entityManager) ? 'self' : 'other')),
     votesCount: votes.length,
     reactions: item.getReactions(),
-    ...getFolding(item, em, useAutoCollapsed ? item.autoCollapsed : item.isCollapsed()),
+    ...getFolding(item, entityManager, useAutoCollapsed ? item.autoCollapsed : item.isCollapsed()),
   }
 }
 
 /** Only tasks that this user can see count. */
-function countTasks(item: PaperItemModel, em: EntityManager) {
-  const held = em.getCollection('TASK')
+function countTasks(item: PaperItemModel, entityManager: EntityManager) {
+  const held = entityManager.getCollection('TASK')
   const tasks = [...new Set(item.getLinkedTaskIds())].flatMap((id) => held.get(id) ?? [])
   const completed = tasks.filter((task) => task.get('status') === 'COMPLETED')
   return { tasksCount: tasks.length, completedTasksCount: completed.length }
 }
 
-function getFolding(item: PaperItemModel, em: EntityManager, isFolded: boolean): Folding {
-  if (item.isLeaf(em)) return { showCollapse: false, showExpand: false, collapsedCount: 0 }
-  const hasFolded = item.isMainIdea() ? item.hasCollapsedChildren(em, true) : isFolded
-  const collapsedCount = hasFolded ? item.getDescendantModels(em).length : 0
+function getFolding(
+  item: PaperItemModel,
+  entityManager: EntityManager,
+  isFolded: boolean,
+): Folding {
+  if (item.isLeaf(entityManager))
+    return { showCollapse: false, showExpand: false, collapsedCount: 0 }
+  const hasFolded = item.isMainIdea() ? item.hasCollapsedChildren(entityManager, true) : isFolded
+  const collapsedCount = hasFolded ? item.getDescendantModels(entityManager).length : 0
   return { showCollapse: !hasFolded, showExpand: hasFolded, collapsedCount }
 }

@@ -5,10 +5,13 @@ import type { BranchPlace } from '../../sync/branchPlaces'
 import type { PaperItemModel } from './PaperItemModel'
 
 /** Writes places to the disk that were set in silence. */
-export function storePlaces(em: EntityManager, branches: readonly PaperItemModel[]): void {
+export function storePlaces(
+  entityManager: EntityManager,
+  branches: readonly PaperItemModel[],
+): void {
   for (const branch of branches) {
     const patches = [{ op: 'UPDATE' as const, path: '/relative', value: branch.getPosition() }]
-    em.updateEntity({ entity: branch, patches, sendToServer: false, silent: true })
+    entityManager.updateEntity({ entity: branch, patches, sendToServer: false, silent: true })
   }
 }
 
@@ -17,19 +20,19 @@ const MOST_PLACES = 1000
 
 /** Sends where branches stand, the largest maps in several messages. */
 export function sendLayout(
-  em: EntityManager,
+  entityManager: EntityManager,
   messageType: 'SYNC_POSITIONS' | 'UPDATE_LAYOUT',
   paperId: string,
   places: readonly BranchPlace[],
 ): void {
   for (const paperItems of chunk(places, MOST_PLACES)) {
-    em.queueCustomMessage({ messageType, data: { paperId, paperItems } })
+    entityManager.queueCustomMessage({ messageType, data: { paperId, paperItems } })
   }
 }
 
 /** Sends where branches stand that were moved together. */
 export function sendPlaces(
-  em: EntityManager,
+  entityManager: EntityManager,
   paperId: string,
   branches: readonly PaperItemModel[],
 ): void {
@@ -37,6 +40,6 @@ export function sendPlaces(
     const relative = branch.getPosition()
     return relative ? [{ paperItemId: branch.id, relative }] : []
   })
-  sendLayout(em, Message.Types.SYNC_POSITIONS, paperId, paperItems)
-  storePlaces(em, branches)
+  sendLayout(entityManager, Message.Types.SYNC_POSITIONS, paperId, paperItems)
+  storePlaces(entityManager, branches)
 }

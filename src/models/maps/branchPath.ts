@@ -13,28 +13,28 @@ const MAX_LENGTH = 30
 /** They can't be read on the light ground of a list. */
 const UNREADABLE = new Set<string | null | undefined>(['#FFFFFF', 'transparent'])
 
-const getPaperName = (item: PaperItemModel, em: EntityManager): string =>
-  item.getPaper(em)?.get('name') ?? i18n.t('Unknown')
+const getPaperName = (item: PaperItemModel, entityManager: EntityManager): string =>
+  item.getPaper(entityManager)?.get('name') ?? i18n.t('Unknown')
 
 /** The texts from the central idea down to the item, with `withPaper` after the mind map's name. */
 export function getBreadcrumbText(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   withPaper: boolean,
 ): string {
-  const texts = getPath(item, em).map((each) => each.getText())
-  if (withPaper) texts.unshift(getPaperName(item, em))
+  const texts = getPath(item, entityManager).map((each) => each.getText())
+  if (withPaper) texts.unshift(getPaperName(item, entityManager))
   return texts.join(SEPARATOR.text)
 }
 
 /** The same with short texts, each in the colour of its branch. */
 export function getFormattedBreadcrumbText(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   withPaper: boolean,
 ): TextSegment[] {
-  const segments = getPath(item, em).map(toSegment)
-  if (withPaper) segments.unshift({ text: getPaperName(item, em), color: PAPER_COLOUR })
+  const segments = getPath(item, entityManager).map(toSegment)
+  if (withPaper) segments.unshift({ text: getPaperName(item, entityManager), color: PAPER_COLOUR })
   return segments.flatMap(({ text, color }, index) => {
     const segment = { text: clipText(text, MAX_LENGTH), color }
     return index > 0 ? [SEPARATOR, segment] : [segment]

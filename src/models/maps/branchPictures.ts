@@ -22,12 +22,16 @@ export const getPictureUrl = (url: string | null | undefined): string | undefine
   typeof url === 'string' ? maybeConvertEmojiSVGImageToPNG(url) : undefined
 
 /** Shows the picture without the text, or both, and leaves its place and size as they are. */
-export function updateHideText(item: ItemContentModel, em: EntityManager, hideText: boolean): void {
+export function updateHideText(
+  item: ItemContentModel,
+  entityManager: EntityManager,
+  hideText: boolean,
+): void {
   if (!item.hasCoverImage()) return
-  item.updateProperty(em, 'coverImage', { ...item.get('coverImage'), hideText })
-  const paper = em.getCollection('PAPER').get(item.get('paperId'))
+  item.updateProperty(entityManager, 'coverImage', { ...item.get('coverImage'), hideText })
+  const paper = entityManager.getCollection('PAPER').get(item.get('paperId'))
   const action = hideText ? 'Hide Name' : 'Show Name'
   if (paper?.isTypeTemplate()) Analytics.trackEvent('Templates', `Task - ${action}`)
   else Analytics.trackEvent('Task', action)
-  paper?.updateLocalLastUpdatedValues(em)
+  paper?.updateLocalLastUpdatedValues(entityManager)
 }

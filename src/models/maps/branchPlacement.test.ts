@@ -5,16 +5,16 @@ let client: MapClient
 
 const start = async (items: Parameters<typeof MapClient.start>[0], paper = {}) => {
   client = await MapClient.start(items, paper)
-  for (const item of client.em.getCollection('PAPER_ITEM').models) {
-    const parent = item.getParentModel(client.em)
+  for (const item of client.entityManager.getCollection('PAPER_ITEM').models) {
+    const parent = item.getParentModel(client.entityManager)
     const { x, y } = item.get('relative') ?? { x: 0, y: 0 }
     // As the layout leaves them: every item after its parent.
     Object.assign(item, { absX: (parent?.absX ?? 0) + x, absY: (parent?.absY ?? 0) + y })
   }
 }
-const getPaper = () => client.get('idea').getPaper(client.em) as never
+const getPaper = () => client.get('idea').getPaper(client.entityManager) as never
 const place = (id: string, options = {}) =>
-  placeBelow(client.get(id), { paper: getPaper(), entityManager: client.em, ...options })
+  placeBelow(client.get(id), { paper: getPaper(), entityManager: client.entityManager, ...options })
 
 afterEach(() => client.written())
 

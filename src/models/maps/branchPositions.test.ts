@@ -20,7 +20,7 @@ afterEach(() => client.written())
 const absolute = (id: string) => [client.get(id).getAbsoluteX(), client.get(id).getAbsoluteY()]
 
 test('places on the canvas follow from the offsets, older items keep theirs', () => {
-  client.get('idea').relativeToAbsolute(client.em)
+  client.get('idea').relativeToAbsolute(client.entityManager)
   expect(['idea', 'branch', 'leaf', 'old'].map(absolute)).toEqual([
     [null, null],
     [200, -50],
@@ -32,8 +32,8 @@ test('places on the canvas follow from the offsets, older items keep theirs', ()
 
 test('what a layout gives stays on this device, in whole numbers, a half going up', () => {
   const [idea, branch] = ['idea', 'branch'].map(client.get, client)
-  idea?.setAbsolutePosition(client.em, { x: 100, y: 0 })
-  branch?.setAbsolutePosition(client.em, { x: 120.5, y: -40.5 }, true, true)
+  idea?.setAbsolutePosition(client.entityManager, { x: 100, y: 0 })
+  branch?.setAbsolutePosition(client.entityManager, { x: 120.5, y: -40.5 }, true, true)
   expect(branch?.getPosition()).toEqual({ x: 21, y: -40 })
   expect(absolute('leaf')).toEqual([270.5, -30.5])
   expect([idea?.localChange, branch?.localChange]).toEqual([false, true])
@@ -42,21 +42,21 @@ test('what a layout gives stays on this device, in whole numbers, a half going u
 
 test('a move is sent, takes the subtree along and counts from more than a pixel on', () => {
   const branch = client.get('branch')
-  branch.setPosition(client.em, { x: 200.5, y: -50 })
+  branch.setPosition(client.entityManager, { x: 200.5, y: -50 })
   expect(branch.localChange).toBe(false)
-  branch.setPosition(client.em, { x: 10 } as never)
+  branch.setPosition(client.entityManager, { x: 10 } as never)
   expect(client.takeRefusals()).toEqual([['PAPER: invalid value for position provided', { x: 10 }]])
-  branch.setPosition(client.em, { x: 202, y: -50 })
+  branch.setPosition(client.entityManager, { x: 202, y: -50 })
   expect([branch.localChange, absolute('leaf')]).toEqual([true, [352, -40]])
   expect(client.takeSent()).toHaveLength(2)
 })
 
 test('mirroring turns a subtree to the other side without sending it', () => {
-  client.get('idea').relativeToAbsolute(client.em)
-  client.get('branch').flipHorizontal(client.em)
+  client.get('idea').relativeToAbsolute(client.entityManager)
+  client.get('branch').flipHorizontal(client.entityManager)
   expect(['branch', 'leaf', 'old'].map((id) => client.get(id).getX())).toEqual([-200, -150, -100])
   expect([absolute('leaf'), client.get('old').localChange]).toEqual([[-350, -40], true])
-  expect(client.get('leaf').calculateDepth(client.em, true)).toBe(-2)
+  expect(client.get('leaf').calculateDepth(client.entityManager, true)).toBe(-2)
   expect(client.takeSent()).toEqual([])
 })
 
@@ -67,7 +67,7 @@ test('the others are told where a branch stands, unless it never had a place', (
     relative: { x: 200, y: -50 },
     controlPoints: null,
   })
-  branch.updateLocal(client.em, 'coverImage', { largeUrl: 'a', rotation: 0 })
+  branch.updateLocal(client.entityManager, 'coverImage', { largeUrl: 'a', rotation: 0 })
   expect(branch.createSyncPatch()?.coverImage).toEqual({ position: null, rotation: null })
   expect((client.get('old') as NodeModel).createSyncPatch()).toBeNull()
 })
@@ -78,7 +78,7 @@ test('the layout of a large map goes in messages that get everywhere', () => {
     paperItemId: `b${index}`,
     relative,
   }))
-  sendLayout(client.em, 'SYNC_POSITIONS', 'map', places)
+  sendLayout(client.entityManager, 'SYNC_POSITIONS', 'map', places)
   const sent = client.messages.map(({ data }) => (data as { paperItems: unknown[] }).paperItems)
   expect(sent.map(({ length }) => length)).toEqual([1000, 1000, 500])
   expect(sent.flat()).toEqual(places)

@@ -26,46 +26,47 @@ export const hasMoved = (item: PaperItemModel, { x, y }: Point): boolean => {
 /** Moves the item, as seen from its parent, for every member. */
 export function setPosition(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   point: Point,
   builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!validPropsXY('position', point)) return
   const before = item.get('relative')
   if (hasMoved(item, point)) item.localChange = true
-  item.updateProperty(em, 'relative', point, builder)
-  if (before && before.x > 0 !== point.x > 0) turnDescendants(item, em)
-  recalculateAbsolute(item, em, true)
+  item.updateProperty(entityManager, 'relative', point, builder)
+  if (before && before.x > 0 !== point.x > 0) turnDescendants(item, entityManager)
+  recalculateAbsolute(item, entityManager, true)
 }
 
 /**
  * What hangs on a branch grows away from the central idea, so it is mirrored when the branch goes to the
  * other side. Whoever moves the branch sees to that for everybody: others may have the map closed.
  */
-function turnDescendants(item: PaperItemModel, em: EntityManager): void {
-  const descendants = item.getDescendantModels(em).filter((each) => each.has('relative'))
-  for (const each of descendants) flip(each, em)
-  sendPlaces(em, item.getPaperId(), descendants)
+function turnDescendants(item: PaperItemModel, entityManager: EntityManager): void {
+  const descendants = item.getDescendantModels(entityManager).filter((each) => each.has('relative'))
+  for (const each of descendants) flip(each, entityManager)
+  sendPlaces(entityManager, item.getPaperId(), descendants)
 }
 
 /** Takes the place on the canvas that a layout gives, on this device only. */
 export function setAbsolutePosition(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   { x, y }: Point,
   { silent, recurse }: { silent: boolean; recurse: boolean },
 ): void {
   item.absX = x
   item.absY = y
-  const parent = item.getParent(em)
+  const parent = item.getParent(entityManager)
   const offset = { x: x - (parent?.absX ?? 0), y: y - (parent?.absY ?? 0) }
   if (parent && hasMoved(item, offset)) item.localChange = true
   item.set('relative', { x: round(offset.x), y: round(offset.y) }, { silent })
-  if (recurse) for (const each of item.getDescendantModels(em)) placeByParent(each, em)
+  if (recurse)
+    for (const each of item.getDescendantModels(entityManager)) placeByParent(each, entityManager)
 }
 
-function placeByParent(item: PaperItemModel, em: EntityManager): void {
-  const parent = item.getParent(em)
+function placeByParent(item: PaperItemModel, entityManager: EntityManager): void {
+  const parent = item.getParent(entityManager)
   if (!parent) return
   item.absX = (parent.absX ?? 0) + item.getX()
   item.absY = (parent.absY ?? 0) + item.getY()
@@ -74,37 +75,44 @@ function placeByParent(item: PaperItemModel, em: EntityManager): void {
 /** Works out the place on the canvas from where the parent stands. */
 export function recalculateAbsolute(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   recurse: boolean,
 ): void {
-  for (const each of getSubtree(item, em, recurse)) placeByParent(each, em)
+  for (const each of getSubtree(item, entityManager, recurse)) placeByParent(each, entityManager)
 }
 
 /** The same for the whole subtree, where items of older versions take their place from `position`. */
-export function relativeToAbsolute(item: PaperItemModel, em: EntityManager): void {
-  for (const each of getSubtree(item, em, true)) {
-    if (each.has('relative')) placeByParent(each, em)
-    else each.setAbsolutePosition(em, each.get('position'))
+export function relativeToAbsolute(item: PaperItemModel, entityManager: EntityManager): void {
+  for (const each of getSubtree(item, entityManager, true)) {
+    if (each.has('relative')) placeByParent(each, entityManager)
+    else each.setAbsolutePosition(entityManager, each.get('position'))
   }
 }
 
 /** Mirrors the item to the other side of its parent, on this device only. */
-export function flipHorizontal(item: PaperItemModel, em: EntityManager, recurse: boolean): void {
-  for (const each of getSubtree(item, em, recurse)) flip(each, em)
+export function flipHorizontal(
+  item: PaperItemModel,
+  entityManager: EntityManager,
+  recurse: boolean,
+): void {
+  for (const each of getSubtree(item, entityManager, recurse)) flip(each, entityManager)
 }
 
-export function flipDescendants(item: PaperItemModel, em: EntityManager): void {
-  for (const each of item.getDescendantModels(em)) flip(each, em)
+export function flipDescendants(item: PaperItemModel, entityManager: EntityManager): void {
+  for (const each of item.getDescendantModels(entityManager)) flip(each, entityManager)
 }
 
-function flip(item: PaperItemModel, em: EntityManager): void {
+function flip(item: PaperItemModel, entityManager: EntityManager): void {
   const relative = item.get('relative')
   if (!relative) return
   item.set('relative', { x: 0 - relative.x, y: relative.y }, SILENT)
   item.localChange = true
-  placeByParent(item, em)
+  placeByParent(item, entityManager)
 }
 
 /** Parents come before their children, whose places follow from theirs. */
-const getSubtree = (item: PaperItemModel, em: EntityManager, recurse: boolean): PaperItemModel[] =>
-  recurse ? [item, ...item.getDescendantModels(em)] : [item]
+const getSubtree = (
+  item: PaperItemModel,
+  entityManager: EntityManager,
+  recurse: boolean,
+): PaperItemModel[] => (recurse ? [item, ...item.getDescendantModels(entityManager)] : [item])

@@ -12,38 +12,38 @@ test('an item shows its own value, and without one that of the mind map', async 
   expect([item.getStrokeColour(), item.getEdgeEndColour()]).toEqual(['#111111', '#111111'])
   expect([item.getTextColour(), item.getFontSize()]).toEqual(['#333333', 12])
   expect(item.getTextProperties()).not.toBe(textProperties)
-  item.updateProperty(client.em, 'strokeColour', null)
+  item.updateProperty(client.entityManager, 'strokeColour', null)
   expect(item.getEdgeEndColour()).toBe('#222222')
   expect([item.getBoxShape(), item.isBoxBranch()]).toEqual([undefined, false])
-  item.updateProperty(client.em, 'referencedEntity', { type: 'PAPER', _id: 'other' })
+  item.updateProperty(client.entityManager, 'referencedEntity', { type: 'PAPER', _id: 'other' })
   expect([item.getBoxShape(), item.isBoxBranch()]).toEqual(['rounded', true])
   await client.written()
 })
 
 test('a setter writes only what an item can have, and logs the rest', async () => {
   const client = await MapClient.start({ a: { textColour: RED, text: 'x', boxShape: 'box' } })
-  const { em } = client
+  const { entityManager } = client
   const item = client.get('a')
-  item.setText(em, 'x')
-  item.setFillStartColour(em, null)
+  item.setText(entityManager, 'x')
+  item.setFillStartColour(entityManager, null)
   expect(client.takeRefusals()).toEqual([])
-  item.setText(em, 5 as never)
-  item.setTextColour(em, null)
-  item.setWidth(em, Number.NaN)
-  item.setScale(em, { x: 1 } as never)
+  item.setText(entityManager, 5 as never)
+  item.setTextColour(entityManager, null)
+  item.setWidth(entityManager, Number.NaN)
+  item.setScale(entityManager, { x: 1 } as never)
   expect(client.takeRefusals()).toEqual([
     ['PAPER: invalid value for text provided, expected string', 5],
     ['PAPER: invalid value for textColour provided', null],
     ['PAPER: invalid value for width provided, expected Number', Number.NaN],
     ['PAPER: invalid value for scale provided', { x: 1 }],
   ])
-  item.setHeight(em, 50)
+  item.setHeight(entityManager, 50)
   expect([item.getHeight(), client.takeSent()]).toEqual([50, []])
 
-  item.setBoxShape(em, null)
-  item.setFillColour(em, RED)
+  item.setBoxShape(entityManager, null)
+  item.setFillColour(entityManager, RED)
   const builder = new PatchBuilder<PaperItemAttributes>()
-  item.setEdgeStyle(em, 'dashed', builder)
+  item.setEdgeStyle(entityManager, 'dashed', builder)
   expect(client.takeSent()).toEqual([
     ['a', ['/boxShape', null], ['/sticker', null]],
     ['a', ['/fillStartColour', RED]],
@@ -62,14 +62,14 @@ const family = {
 
 test('a colour that is passed on replaces those of the descendants', async () => {
   const client = await MapClient.start(family)
-  const { em } = client
+  const { entityManager } = client
   const colours = () => ['child', 'grandchild'].map((id) => client.get(id).getStrokeColour())
-  client.get('branch').cascadeStyleProperty(em, 'strokeColour', 'blue', false)
-  client.get('idea').setStrokeColour(em, RED, undefined, true)
+  client.get('branch').cascadeStyleProperty(entityManager, 'strokeColour', 'blue', false)
+  client.get('idea').setStrokeColour(entityManager, RED, undefined, true)
   expect(colours()).toEqual(['#000000', undefined])
   client.takeSent()
 
-  client.get('branch').setStrokeColour(em, RED, undefined, true)
+  client.get('branch').setStrokeColour(entityManager, RED, undefined, true)
   expect(client.takeSent()).toEqual([
     ['branch', ['/strokeColour', RED]],
     ['child', ['/strokeColour', null]],

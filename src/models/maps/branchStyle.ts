@@ -17,27 +17,29 @@ export type StyleEdit<Value> = [
 export function setStyle(
   item: StyledItemModel,
   key: StyleKey,
-  [em, value = null, builder, cascade]: StyleEdit<string | null | undefined>,
+  [entityManager, value = null, builder, cascade]: StyleEdit<string | null | undefined>,
 ): void {
-  item.updateProperty(em, key, value, builder)
-  if (cascade) item.cascadeStyleProperty(em, key, value)
+  item.updateProperty(entityManager, key, value, builder)
+  if (cascade) item.cascadeStyleProperty(entityManager, key, value)
 }
 
 /** The same where null is no value. What the item has already isn't written, but passed on. */
 export function setGivenStyle(
   item: StyledItemModel,
   key: StyleKey,
-  [em, value, builder, cascade]: StyleEdit<string | null>,
+  [entityManager, value, builder, cascade]: StyleEdit<string | null>,
 ): void {
-  if (validPropsColour(item, key, value)) item.updateProperty(em, key, value, builder)
-  if (cascade) item.cascadeStyleProperty(em, key, value)
+  if (validPropsColour(item, key, value)) item.updateProperty(entityManager, key, value, builder)
+  if (cascade) item.cascadeStyleProperty(entityManager, key, value)
 }
 
 /** A sticker stands in the place of a box, so the two go together. */
 export function setBoxShape(
   item: StyledItemModel,
-  [em, shape = null, builder, cascade]: StyleEdit<string | null | undefined>,
+  [entityManager, shape = null, builder, cascade]: StyleEdit<string | null | undefined>,
 ): void {
-  edit(item, em, builder, (patches) => patches.update('boxShape', shape).update('sticker', null))
-  if (cascade) item.cascadeStyleProperty(em, 'boxShape', shape)
+  edit(item, entityManager, builder, (patches) =>
+    patches.update('boxShape', shape).update('sticker', null),
+  )
+  if (cascade) item.cascadeStyleProperty(entityManager, 'boxShape', shape)
 }

@@ -12,36 +12,36 @@ test('the tree follows every change of a parent at once, silent ones too', async
     b: { parentId: 'idea' },
     c: { parentId: 'a' },
   })
-  const { em } = client
+  const { entityManager } = client
   const walk = () =>
     client
       .get('idea')
-      .getDescendantModels(em)
+      .getDescendantModels(entityManager)
       .map(({ id }) => id)
   const seen: string[][] = []
   client.get('c').on('change:text', () => seen.push(walk()))
-  const children = client.get('a').getChildModels(em)
+  const children = client.get('a').getChildModels(entityManager)
   expect(walk()).toEqual(['a', 'c', 'b'])
-  em.updateEntity({
+  entityManager.updateEntity({
     entity: client.get('c'),
     patches: client.get('c').beginEdit().update('text', 'x').update('parentId', 'b').getPatches(),
   })
   expect(seen).toEqual([['a', 'b', 'c']])
   client.get('c').set('parentId', 'a', { silent: true })
   expect(walk()).toEqual(['a', 'c', 'b'])
-  em.getCollection('PAPER_ITEM').remove('a', { silent: true })
+  entityManager.getCollection('PAPER_ITEM').remove('a', { silent: true })
   expect(walk()).toEqual(['b'])
   expect(children.map(({ id }) => id)).toEqual(['c'])
 })
 
 test('links in a circle end every walk', async () => {
   client = await MapClient.start({ a: { parentId: 'b' }, b: { parentId: 'a' } })
-  const { em } = client
+  const { entityManager } = client
   const item = client.get('a')
-  item.relativeToAbsolute(em)
-  item.setTextColour(em, 'red', undefined, true)
-  expect(item.calculateDepth(em)).toBe(1)
-  expect(item.getBreadcrumbText(em)).toBe('Plan /  / ')
+  item.relativeToAbsolute(entityManager)
+  item.setTextColour(entityManager, 'red', undefined, true)
+  expect(item.calculateDepth(entityManager)).toBe(1)
+  expect(item.getBreadcrumbText(entityManager)).toBe('Plan /  / ')
 })
 
 test('folding the central idea folds each of its branches', async () => {
@@ -51,7 +51,7 @@ test('folding the central idea folds each of its branches', async () => {
     b: { parentId: 'idea' },
     c: { parentId: 'a' },
   })
-  client.get('idea').setCollapsed(client.em, true)
+  client.get('idea').setCollapsed(client.entityManager, true)
   expect(client.takeSent()).toEqual([
     ['a', ['/collapsed', true]],
     ['b', ['/collapsed', true]],
@@ -64,31 +64,31 @@ test('the path to a branch shows each text in the colour of its branch', async (
     idea: { type: 'mainidea', text: 'Idea', strokeColour: '#FFFFFF' },
     a: { parentId: 'idea', text, strokeColour: 'red' },
   })
-  const { em } = client
+  const { entityManager } = client
   const item = client.get('a')
-  expect(item.getBreadcrumbText(em, false)).toBe(`Idea / ${text}`)
+  expect(item.getBreadcrumbText(entityManager, false)).toBe(`Idea / ${text}`)
   const separator = { text: ' / ', color: '#bed5e5' }
-  expect(item.getFormattedBreadcrumbText(em)).toEqual([
+  expect(item.getFormattedBreadcrumbText(entityManager)).toEqual([
     { text: 'Plan', color: '#3c3f43' },
     separator,
     { text: 'Idea', color: '#bed5e5' },
     separator,
     { text: `${'x'.repeat(29)}…`, color: 'red' },
   ])
-  item.updateLocal(em, 'paperId', 'not held')
-  expect(item.getFormattedBreadcrumbText(em)[0]?.text).toBe('Unknown')
+  item.updateLocal(entityManager, 'paperId', 'not held')
+  expect(item.getFormattedBreadcrumbText(entityManager)[0]?.text).toBe('Unknown')
 })
 
 test('a relationship ends only at items that are there', async () => {
   client = await MapClient.start({ a: {}, line: { type: 'relationship' } })
   const line = client.get('line') as RelationshipModel
-  line.setSourceId(client.em, 'b')
-  line.setTargetId(client.em, null)
+  line.setSourceId(client.entityManager, 'b')
+  line.setTargetId(client.entityManager, null)
   expect(client.takeRefusals()).toEqual([
     ['source/target id must be existing model'],
     ['source/target id cannot be null'],
   ])
-  line.setSourceId(client.em, 'a')
+  line.setSourceId(client.entityManager, 'a')
   expect(client.takeSent()).toEqual([['line', ['/sourceId', 'a']]])
-  expect(client.get('a').getRelationshipModels(client.em)).toEqual([line])
+  expect(client.get('a').getRelationshipModels(client.entityManager)).toEqual([line])
 })

@@ -17,20 +17,20 @@ const isLinked = (item: PaperItemModel, { entityId, entityType }: LinkedEntity):
 
 export function addLinkedEntity(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   link: LinkedEntity,
   builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!isLinkable(link) || isLinked(item, link)) return
-  edit(item, em, builder, (patches) => patches.add('linkedEntities', link))
+  edit(item, entityManager, builder, (patches) => patches.add('linkedEntities', link))
 }
 
 export function removeLinkedEntity(
   item: PaperItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   link: LinkedEntity,
   builder?: PatchBuilder<PaperItemAttributes>,
 ): void {
   if (!isLinkable(link) || !isLinked(item, link)) return
-  edit(item, em, builder, (patches) => patches.removeByObject('linkedEntities', link))
+  edit(item, entityManager, builder, (patches) => patches.removeByObject('linkedEntities', link))
 }

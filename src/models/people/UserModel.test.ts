@@ -96,12 +96,12 @@ describe('the signed-in user', () => {
   afterEach(() => client.written())
 
   const signIn = (attributes: Partial<UserAttributes>) => {
-    const user = client.em.addEntity({
+    const user = client.entityManager.addEntity({
       entityType: 'USER',
       attributes: { _id: 'me', ...attributes },
       sendToServer: false,
     })
-    client.em.user = user
+    client.entityManager.user = user
     return user
   }
 
@@ -121,14 +121,14 @@ describe('the signed-in user', () => {
       favourite: undefined,
       lastSeenDiscussionMessageCreatedAt: expect.objectContaining({ $d: new Date(0) }),
     })
-    user.setDiscussionFavourite(client.em, 'chat', true)
-    user.setDiscussionClosedAt(client.em, 'chat', '2024-05-01T10:00:00.000Z')
+    user.setDiscussionFavourite(client.entityManager, 'chat', true)
+    user.setDiscussionClosedAt(client.entityManager, 'chat', '2024-05-01T10:00:00.000Z')
     expect(heard).toEqual([
       [undefined, true],
       [true, true],
     ])
     expect(user.getDiscussionClosedAt('chat')?.toISOString()).toBe('2024-05-01T10:00:00.000Z')
-    user.setDiscussionClosedAt(client.em, 'chat', null)
+    user.setDiscussionClosedAt(client.entityManager, 'chat', null)
     expect(user.get('discussions')).toEqual({ chat: { favourite: true, closedAt: null } })
     expect(sentPatches()[0]).toEqual([
       {
@@ -148,14 +148,14 @@ describe('the signed-in user', () => {
     expect(log).not.toHaveBeenCalled()
     expect(user.getProjectSettings2('board')).toBeUndefined()
     expect(log.mock.calls).toEqual([['User: no projectSettings2', 'board']])
-    user.setLastSeenProjectFeedItemId(client.em, 'board', 'item')
+    user.setLastSeenProjectFeedItemId(client.entityManager, 'board', 'item')
     expect(user.getProjectSettings2('board')).toEqual({ lastSeenProjectFeedItemId: 'item' })
   })
 
   test('remembers public documents that were opened without being a member', () => {
     const user = signIn({ publicPapers: [{ paperId: 'seen', addedAt: '' }] })
     const open = (_id: string, attributes = {}) => {
-      const entity = client.em.addEntity({
+      const entity = client.entityManager.addEntity({
         entityType: 'PAPER',
         attributes: { _id, visibility: 'PUBLIC', ...attributes },
         sendToServer: false,
@@ -176,7 +176,7 @@ describe('the signed-in user', () => {
         _p0: { push: true, matchObject: { paperId: 'new' } },
       },
     ])
-    client.em.updateEntity({ entity: user, patches })
+    client.entityManager.updateEntity({ entity: user, patches })
     const find = (entityType: string) => user.hasPublicDocument({ entityType, entityId: 'new' })
     expect(find('PAPER')).toMatchObject({ paperId: 'new' })
     expect(find('PROJECT_BOARD')).toBeUndefined()
@@ -191,7 +191,7 @@ describe('the signed-in user', () => {
       user.isGuideStepsCompleted(['a', 'b']),
     ]).toEqual([1, false])
     const patches = new PatchBuilder<EntityAttributes>().add('seenInfoMessages', 'b').getPatches()
-    user.updateSeenInfoMessagesValues(client.em, patches)
+    user.updateSeenInfoMessagesValues(client.entityManager, patches)
     expect(user.isGuideStepsCompleted(['a', 'b'])).toBe(true)
   })
 })

@@ -109,13 +109,13 @@ describe.each(['America/Los_Angeles', 'UTC', 'Asia/Tokyo'])('in %s', (zone) => {
 test('only what differs of a status is sent', async () => {
   const client = new TestClient()
   await client.start()
-  const { em } = client
-  const user = em.addEntity({ entityType: 'USER', attributes: {}, sendToServer: false })
+  const { entityManager } = client
+  const user = entityManager.addEntity({ entityType: 'USER', attributes: {}, sendToServer: false })
   const sent = () => {
     const data = client.messages.at(-1)?.data as SentData | undefined
     return data?.patches.map(({ path, value }) => [path.replace('/presenceStatus', ''), value])
   }
-  user.clearPresenceStatus(em)
+  user.clearPresenceStatus(entityManager)
   expect(sent()).toEqual([['ClearAt', null]])
   const status = {
     statusType: 'BUSY',
@@ -123,16 +123,16 @@ test('only what differs of a status is sent', async () => {
     statusClearType: 'CUSTOM',
     statusClearAt: '2024-05-20T10:00:00+02:00',
   } as const
-  user.updateStatus(em, status)
+  user.updateStatus(entityManager, status)
   expect(sent()).toEqual([
     ['Type', 'BUSY'],
     ['Text', 'Busy'],
     ['ClearType', 'CUSTOM'],
     ['ClearAt', '2024-05-20T08:00:00.000Z'],
   ])
-  user.updateStatus(em, { ...status, statusText: '' })
+  user.updateStatus(entityManager, { ...status, statusText: '' })
   expect(sent()).toEqual([['Text', '']])
-  user.updateStatus(em, { ...status, statusText: '' })
+  user.updateStatus(entityManager, { ...status, statusText: '' })
   expect(client.messages).toHaveLength(3)
   await client.written()
 })

@@ -21,12 +21,12 @@ function signIn(contacts: Record<string, Partial<UserContact>>): UserModel {
   const list = Object.entries(contacts).map(([userId, fields]) => {
     return { userId, status: 'CURRENT', ...fields }
   })
-  client.em.user = client.em.addEntity({
+  client.entityManager.user = client.entityManager.addEntity({
     entityType: 'USER',
     attributes: { _id: 'me', contacts: list },
     sendToServer: false,
   })
-  return client.em.user
+  return client.entityManager.user
 }
 
 const ids = (contacts: UserContact[]) => contacts.map(({ userId }) => userId).join(' ')
@@ -66,9 +66,9 @@ test('only a received invitation can be accepted', () => {
   })
   const before: string[] = []
   user.on('change:contacts', () => before.push(ids(user.getContactsWhoHaveSentAnInvite(true))))
-  for (const id of ['ann', 'bo', 'cy', 'nobody']) user.acceptContactInvite(client.em, id)
+  for (const id of ['ann', 'bo', 'cy', 'nobody']) user.acceptContactInvite(client.entityManager, id)
   expect(client.messages).toEqual([])
-  user.acceptContactInvite(client.em, 'di')
+  user.acceptContactInvite(client.entityManager, 'di')
   expect(user.isCurrentContact('di')).toBe(true)
   expect(before).toEqual(['di'])
   expect(client.messages).toHaveLength(1)
@@ -76,15 +76,15 @@ test('only a received invitation can be accepted', () => {
 
 test('who was blocked is visible again afterwards, and favourites can be taken back', () => {
   const user = signIn({ ann: { hidden: true } })
-  user.blockContact(client.em, 'ann')
+  user.blockContact(client.entityManager, 'ann')
   expect(user.getContact('ann')).toMatchObject({ hidden: true, blockedBy: 'me' })
-  user.unblockContact(client.em, 'ann')
+  user.unblockContact(client.entityManager, 'ann')
   expect(user.getContact('ann')).toMatchObject({ hidden: false, blockedBy: null })
-  user.hideContact(client.em, 'ann')
+  user.hideContact(client.entityManager, 'ann')
   expect(user.getContact('ann')?.hidden).toBe(true)
-  user.toggleFavouriteContact(client.em, 'ann')
+  user.toggleFavouriteContact(client.entityManager, 'ann')
   expect(user.getContact('ann')?.favourite).toBe(true)
-  user.toggleFavouriteContact(client.em, 'ann')
+  user.toggleFavouriteContact(client.entityManager, 'ann')
   expect(user.getContact('ann')?.favourite).toBe(false)
   expect(client.messages[0]?.data).toMatchObject({
     patches: [
@@ -107,7 +107,7 @@ test('an invitation can be sent again when an hour has passed', () => {
     'never',
     'longer',
   ])
-  user.updateLocalContactResentInviteAtValue(client.em, 'never')
+  user.updateLocalContactResentInviteAtValue(client.entityManager, 'never')
   expect(canResend('never')).toBe(false)
   expect(client.messages).toEqual([])
 })
@@ -119,21 +119,22 @@ test('dealing with people reorders them on this device alone', async () => {
     never: { favourite: true },
   })
   for (const _id of ['stranger', 'ten', 'never', 'eleven']) {
-    client.em.addEntity({ entityType: 'USER', attributes: { _id }, sendToServer: false })
+    client.entityManager.addEntity({ entityType: 'USER', attributes: { _id }, sendToServer: false })
   }
-  const users = client.em.getCollection('USER')
-  const recent = () => users.orderByLastInteractedAtContact(client.em).pluck('_id').join(' ')
+  const users = client.entityManager.getCollection('USER')
+  const recent = () =>
+    users.orderByLastInteractedAtContact(client.entityManager).pluck('_id').join(' ')
   expect(recent()).toBe('eleven ten me stranger never')
-  expect(users.orderByFavouriteContacts(client.em).pluck('_id').join(' ')).toBe(
+  expect(users.orderByFavouriteContacts(client.entityManager).pluck('_id').join(' ')).toBe(
     'me never stranger ten eleven',
   )
 
   const onChange = jest.fn()
   user.on('change', onChange)
-  user.updateLocalContactLastInteractedValues(client.em, ['stranger'])
-  user.updateLocalContactLastInteractedValues(client.em)
+  user.updateLocalContactLastInteractedValues(client.entityManager, ['stranger'])
+  user.updateLocalContactLastInteractedValues(client.entityManager)
   expect(onChange).not.toHaveBeenCalled()
-  user.updateLocalContactLastInteractedValues(client.em, ['stranger', 'never'])
+  user.updateLocalContactLastInteractedValues(client.entityManager, ['stranger', 'never'])
   expect(recent()).toBe('never eleven ten me stranger')
   expect(client.messages).toEqual([])
   const stored = (await client.stored('USER')).find(({ _id }) => _id === 'me')

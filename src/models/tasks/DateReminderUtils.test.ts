@@ -10,7 +10,7 @@ type Settings = Record<string, unknown>
 
 /** A user with these settings asks for a reminder of one of the dates of a task. */
 function generate(settings: Settings, type: DateReminderType = 'TASK_DUE', importantDateId = 'b') {
-  const { em: entityManager } = new TestClient()
+  const { entityManager } = new TestClient()
   const [user] = entityManager.getCollection('USER').add([{ _id: 'me', settings }])
   entityManager.getCollection('TASK').add({
     _id: 'task',

@@ -166,21 +166,21 @@ test('a task may wait for another one once, and never in a circle', () => {
     predecessorTaskId,
     successorTaskId,
   })
-  const { task, em } = new TaskClient({
+  const { task, entityManager } = new TaskClient({
     TASK: { task: { projectId: 'board' } },
     DEPENDENCY: { a: link('task', 'next'), b: link('first', 'task') },
   })
   const answers = ['free', 'next', 'first', 'task', null].map((id) =>
-    task.canAddTaskAsSuccessor(id, em),
+    task.canAddTaskAsSuccessor(id, entityManager),
   )
   expect(answers).toEqual([true, false, false, false, false])
 })
 
 test('a task without a board can be edited at once, before the server has seen it', () => {
-  const { em } = new TaskClient()
+  const { entityManager } = new TaskClient()
   const assigned = [{ userId: 'me', byUserId: 'me', addedAt: '' }]
   const attributes = { createdBy: 'me', assigned, subtasks: null }
-  const task = em.addEntity({ entityType: 'TASK', attributes })
+  const task = entityManager.addEntity({ entityType: 'TASK', attributes })
   const may = (name: string) => Permissions.hasTaskPermission(`task/${name}`, task, null, 'me')
   expect(['update/status', 'update/zones', 'update/assigned/remove'].map(may)).toEqual([
     true,

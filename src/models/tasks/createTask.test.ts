@@ -34,7 +34,7 @@ function createClient() {
 test('a new task of the user stands last in all their lists', () => {
   const client = createClient()
   const task = createTask(
-    client.em,
+    client.entityManager,
     {
       taskName: ' Oil the oak ',
       projectId: 'board',
@@ -68,9 +68,9 @@ test.each([
   [false, assign('anna'), {}],
   [true, assign('anna', 'me'), { me: { listPosition: 1025 } }],
 ])('a task for others is followed by its creator; also theirs: %s', (isAlwaysMine, ...expected) => {
-  const { em } = createClient()
+  const { entityManager } = createClient()
   const values = { taskName: 'Rest', projectId: 'board', assignments: assign('anna') }
-  const task = createTask(em, { ...values, startAt: day(13) }, { isAlwaysMine })
+  const task = createTask(entityManager, { ...values, startAt: day(13) }, { isAlwaysMine })
   expect([task.get('assigned'), task.get('schedule')]).toEqual(expected)
   expect(task.get('followers')).toEqual([{ userId: 'anna' }, { userId: 'me' }])
 })

@@ -35,7 +35,7 @@ function shift(tasks: Record<string, Range>, links: string[], board: object = {}
       ]),
     ),
   })
-  updateLocalDependantTasks(client.get('TASK', 'm'), client.em)
+  updateLocalDependantTasks(client.get('TASK', 'm'), client.entityManager)
   expect(client.takeSent()).toEqual([])
   return Object.fromEntries(
     Object.keys(tasks).map((id) => {

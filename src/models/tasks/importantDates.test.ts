@@ -47,7 +47,7 @@ describe.each(ZONES)('in %s', (zone) => {
   ])('an important date is added %s', (_, { startAt = '', endAt }, expected) => {
     const client = start({ startAt: '01' })
     const attributes = { id: 'new', startAt: pick(startAt), endAt: pickEnd(endAt) }
-    addImportantDate(client.task, { entityManager: client.em, attributes })
+    addImportantDate(client.task, { entityManager: client.entityManager, attributes })
     expect(showRange(client, 'new')).toEqual(expected)
   })
 
@@ -86,7 +86,7 @@ describe.each(ZONES)('in %s', (zone) => {
   ])('an important date changes: %s', (_, held, { startAt, endAt }, expected) => {
     const client = start(held)
     const updates = { startAt: startAt ? pick(startAt) : undefined, endAt: pickEnd(endAt) }
-    const options = { entityManager: client.em, importantDateId: 'held' }
+    const options = { entityManager: client.entityManager, importantDateId: 'held' }
     updateImportantDate(client.task, { ...options, updates })
     expect(showRange(client, 'held')).toEqual(expected)
     client.takeSent()
@@ -100,10 +100,10 @@ test('a new important date brings a reminder along, unless the user wants none',
   const counts = settings.map((setting) => {
     const client = start({ startAt: '01' }, { [setting]: false })
     const attributes = { startAt: pick('03'), notes: ' ' }
-    addImportantDate(client.task, { entityManager: client.em, attributes })
+    addImportantDate(client.task, { entityManager: client.entityManager, attributes })
     const [, added] = client.task.get('importantDates')
     expect(added?.notes).toBeNull()
-    const reminders = client.em.getCollection('DATE_REMINDER')
+    const reminders = client.entityManager.getCollection('DATE_REMINDER')
     expect(client.takeSent()).toHaveLength(1 + reminders.length)
     return reminders.filterByData({ importantDateId: added?._id }).length
   })

@@ -9,7 +9,7 @@ describe('the place of an item in a list', () => {
 
   const place = (neighbours: object, positions: object = list) => {
     const subtasks = Object.entries(positions).map(([_id, listPosition]) => ({ _id, listPosition }))
-    const { em: entityManager } = new TaskClient({ TASK: { task: { subtasks } } })
+    const { entityManager } = new TaskClient({ TASK: { task: { subtasks } } })
     const options = { taskId: 'task', entityManager, ...neighbours }
     return listPositions.calculateSubtaskListPosition(options)
   }
@@ -63,7 +63,7 @@ test('a dated task goes after the last one that is not later', () => {
   const client = new TaskClient({
     TASK: { a: scheduled('01', 1024), b: scheduled('03', 2048), c: { startAt: allDay('01') } },
   })
-  const options = { userId: 'me', entityManager: client.em }
+  const options = { userId: 'me', entityManager: client.entityManager }
   const place = (day: string) =>
     listPositions.calculateNextTaskStartAtScheduleListPosition({
       ...options,
@@ -107,7 +107,7 @@ test('the lists show what is open, in the order that was made by hand', () => {
       onTemplate: task(4, { projectId: 'template', groupId: null }),
     },
   })
-  const { em: entityManager } = client
+  const { entityManager } = client
   const board = { projectId: 'board', entityManager }
   const ids = (tasks: { map: (get: (each: { id: string }) => string) => string[] }) =>
     tasks.map(({ id }) => id).join(' ')
@@ -124,7 +124,7 @@ test('the lists show what is open, in the order that was made by hand', () => {
 })
 
 test('on a board the place after the last one is known when the board is loaded', () => {
-  const { em: entityManager } = new TaskClient({
+  const { entityManager } = new TaskClient({
     PROJECT: { board: {} },
     GROUP: {
       first: { projectId: 'board', listPosition: 1024 },

@@ -73,13 +73,13 @@ test.each<[string, Omit<PeopleTasksOptions, 'entityManager'>, string]>([
   ['a private task that nobody was given, from its creation', sent, 'own'],
   ['only what was given', { ...sent, filterByCreatedAt: false }, ''],
 ])('the people view shows %s', (_, options, expected) => {
-  const { em } = createClient()
-  const tasks = em.getCollection('TASK').getPeopleTasks({ ...options, entityManager: em })
+  const { entityManager } = createClient()
+  const tasks = entityManager.getCollection('TASK').getPeopleTasks({ ...options, entityManager })
   expect(tasks.map(({ id }) => id).join(' ')).toBe(expected)
 })
 
 test('days are those of the exchange, and of the completion for completed tasks', () => {
-  const groups = createClient().em.getCollection('TASK').groupForPeopleView(received)
+  const groups = createClient().entityManager.getCollection('TASK').groupForPeopleView(received)
   expect([...groups].map(([day, tasks]) => [day, ...tasks.map(({ id }) => id)])).toEqual([
     ['20240501', 'archived', 'template'],
     ['20240503', 'twice'],

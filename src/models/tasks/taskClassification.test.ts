@@ -24,16 +24,16 @@ test('importance, effort and urgency are sent when they change', () => {
       elsewhere: { projectId: 'unknown', urgencyListPosition: 1024 },
     },
   })
-  const { em, task } = client
+  const { entityManager, task } = client
   client.get('PROJECT', 'board').loaded = true
-  updateImportance(task, em, 'NORMAL')
-  updateImportance(task, em, 'HIGH')
-  updateSize(task, em, 'MEDIUM')
-  updateSize(task, em, 'LARGE')
-  updateUrgency(task, em, 'NORMAL')
-  updateUrgency(task, em, 'VHIGH')
-  updateUrgency(client.get('TASK', 'onBoard'), em, 'VHIGH')
-  updateUrgency(client.get('TASK', 'elsewhere'), em, 'HIGH')
+  updateImportance(task, entityManager, 'NORMAL')
+  updateImportance(task, entityManager, 'HIGH')
+  updateSize(task, entityManager, 'MEDIUM')
+  updateSize(task, entityManager, 'LARGE')
+  updateUrgency(task, entityManager, 'NORMAL')
+  updateUrgency(task, entityManager, 'VHIGH')
+  updateUrgency(client.get('TASK', 'onBoard'), entityManager, 'VHIGH')
+  updateUrgency(client.get('TASK', 'elsewhere'), entityManager, 'HIGH')
   expect(client.takeSent()).toEqual([
     ['task', ['/importance', 'HIGH']],
     ['task', ['/size', 'LARGE']],
@@ -49,8 +49,8 @@ test('a picture can stand for the name of its task', () => {
   const client = new TaskClient({
     TASK: { task: { coverImage: { ...picture, hideTaskName: false, more: 1 } }, bare: {} },
   })
-  updateHideTaskName(client.task, client.em, true)
-  updateHideTaskName(client.get('TASK', 'bare'), client.em, true)
+  updateHideTaskName(client.task, client.entityManager, true)
+  updateHideTaskName(client.get('TASK', 'bare'), client.entityManager, true)
   expect(client.takeSent()).toEqual([['task', ['/coverImage', { ...picture, hideTaskName: true }]]])
 })
 
@@ -60,12 +60,12 @@ test('a user plans a task at the end of a zone, for nobody else', () => {
   const client = new TaskClient({
     TASK: { task: { zones: { other: planned } }, held: { assigned, zones: { me: planned } } },
   })
-  const { em, task } = client
-  updateZone(task, em, null)
-  updateZone(task, em, 'NOW')
-  updateZone(task, em, 'NOW')
+  const { entityManager, task } = client
+  updateZone(task, entityManager, null)
+  updateZone(task, entityManager, 'NOW')
+  updateZone(task, entityManager, 'NOW')
   expect(task.get('zones')).toEqual({ other: planned, me: { zone: 'NOW', listPosition: 2048 } })
-  updateZone(task, em, null)
+  updateZone(task, entityManager, null)
   expect(task.get('zones')).toEqual({ other: planned })
   expect(client.takeSent()).toEqual([
     ['task', ['/zones/_p0/zone', 'NOW'], ['/zones/_p0/listPosition', 2048]],
@@ -79,13 +79,13 @@ test('whoever gets a task follows it and counts as spoken to', () => {
     PROJECT: { board: {} },
     TASK: { task: { projectId: 'board' } },
   })
-  const { em, task } = client
-  addAssignee(task, em, 'other')
-  expect(addAssignee(task, em, 'other')).toBe(false)
+  const { entityManager, task } = client
+  addAssignee(task, entityManager, 'other')
+  expect(addAssignee(task, entityManager, 'other')).toBe(false)
   const assignment = { userId: 'other', byUserId: 'me', addedAt: NOW }
   expect(client.takeSent()).toEqual([['task', ['/assigned/_p0', assignment]]])
   expect(task.get('followers')).toEqual([{ userId: 'other' }])
-  expect(em.user?.getContact('other')?.lastInteractedAt).toBe(NOW)
+  expect(entityManager.user?.getContact('other')?.lastInteractedAt).toBe(NOW)
   expect(client.get('PROJECT', 'board').get('lastUpdatedBy')).toBe('me')
 })
 
@@ -108,7 +108,12 @@ test.each([
       },
     })
     for (const id of ['board', 'other']) client.get('PROJECT', id).loaded = true
-    const options = { projectId, groupId, ignoreTaskId: 'task', entityManager: client.em }
+    const options = {
+      projectId,
+      groupId,
+      ignoreTaskId: 'task',
+      entityManager: client.entityManager,
+    }
     expect(maybeCalculateNextTaskGroupListPosition(client.task, options)).toBe(expected)
   },
 )

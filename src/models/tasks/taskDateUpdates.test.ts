@@ -36,7 +36,7 @@ const position = (field: string) => [`/schedule/_p0/${field}`, 0]
 
 test('a date, what it changes and the place in the calendar go in one message', () => {
   const client = start({ startAt: stored('10'), dueAt: stored('12'), repeats: withStart('12') })
-  const { em: entityManager, task } = client
+  const { entityManager, task } = client
   const options = { entityManager }
   updateStartAt(task, { ...options, startAt: pick('14') })
   updateDueAt(task, { ...options, dueAt: { ...pick('13'), repeats: task.get('repeats') } })
@@ -68,7 +68,7 @@ test('a dropped task goes between its neighbours', () => {
   })
   const client = start({ startAt: stored('10') })
   client.hold({ TASK: { a: scheduled(1), b: scheduled(2) } })
-  const options = { entityManager: client.em, startAt: pick('10'), previousTaskId: 'a' }
+  const options = { entityManager: client.entityManager, startAt: pick('10'), previousTaskId: 'a' }
   updateStartAt(client.task, { ...options, nextTaskId: 'b' })
   expect(client.takeSent()).toEqual([['task', ['/schedule/_p0/listPosition', 1.5]]])
 })
@@ -98,7 +98,7 @@ test.each<[string, Dates, string, string[], object?]>([
   ],
 ])('%s', (_, dates, startAt, expected, settings = {}) => {
   const client = start(toDates(dates), settings)
-  updateStartAt(client.task, { entityManager: client.em, startAt: pick(startAt) })
+  updateStartAt(client.task, { entityManager: client.entityManager, startAt: pick(startAt) })
   expect(takeReminders(client)).toEqual(expected)
   expect(client.task.get('startAt')).not.toBeNull()
 })
@@ -106,14 +106,14 @@ test.each<[string, Dates, string, string[], object?]>([
 test('when a reminder fails, the date stays as it was', () => {
   const errors = jest.spyOn(console, 'error').mockReturnValue()
   const client = start({ dueAt: stored('13') })
-  client.em.getCollection('DATE_REMINDER').on('add', () => {
+  client.entityManager.getCollection('DATE_REMINDER').on('add', () => {
     throw new Error('no room')
   })
-  updateStartAt(client.task, { entityManager: client.em, startAt: pick('14 09:00') })
+  updateStartAt(client.task, { entityManager: client.entityManager, startAt: pick('14 09:00') })
   const { startAt, dueAt, schedule } = client.task.attributes
   expect({ startAt, dueAt, schedule }).toEqual({ ...toDates({ dueAt: '13' }), schedule: {} })
   expect(client.get('DATE_REMINDER', 'due').get('remindBeforeType')).toBe('DAYS')
-  expect(client.em.getCollection('DATE_REMINDER')).toHaveLength(3)
+  expect(client.entityManager.getCollection('DATE_REMINDER')).toHaveLength(3)
   expect(client.takeSent()).toEqual([])
   errors.mockRestore()
 })
@@ -161,7 +161,7 @@ describe.each(ZONES)('in %s', (zone) => {
     const client = start(toDates(before))
     const due = { ...pick(dueAt), repeats: rule }
     const dates = { startAt: pick(startAt), dueAt: due }
-    updateStartAndDueAt(client.task, { entityManager: client.em, ...dates })
+    updateStartAndDueAt(client.task, { entityManager: client.entityManager, ...dates })
     const { attributes } = client.task
     expect({ startAt: show(attributes.startAt), dueAt: show(attributes.dueAt) }).toEqual(after)
     expect(attributes.repeats).toEqual(keepsRule ? withStart(dueAt) : null)

@@ -64,7 +64,7 @@ type Client = ReturnType<typeof createClient>
 type Case = [
   title: string,
   id: string,
-  (task: TaskModel, em: Client['em']) => void,
+  (task: TaskModel, entityManager: Client['entityManager']) => void,
   sent: unknown[],
 ]
 
@@ -75,22 +75,24 @@ test.each<Case>([
   [
     'a card in its column goes between its neighbours, and stays in its sub-category',
     'third',
-    (task, em) => moves.moveOnBoard(task, { ...board, groupId: 'a', ...between }, em),
+    (task, entityManager) =>
+      moves.moveOnBoard(task, { ...board, groupId: 'a', ...between }, entityManager),
     [['third', ['/position', null], ['/projectListPosition', 50]]],
   ],
   [
     'a card that comes back to its place, past hidden ones, sends nothing',
     'second',
-    (task, em) => {
+    (task, entityManager) => {
       const place = { previousTaskId: 'first', nextTaskId: 'third' }
-      moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, em)
+      moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, entityManager)
     },
     [],
   ],
   [
     'a card from another board takes category, board and a place in both orders',
     'moved',
-    (task, em) => moves.moveOnBoard(task, { ...board, groupId: 'b', previousTaskId: 'third' }, em),
+    (task, entityManager) =>
+      moves.moveOnBoard(task, { ...board, groupId: 'b', previousTaskId: 'third' }, entityManager),
     [
       [
         'moved',
@@ -105,13 +107,13 @@ test.each<Case>([
   [
     'a chosen category puts the task at its end',
     'first',
-    (task, em) => moves.moveToCategory(task, { ...board, groupId: 'b' }, em),
+    (task, entityManager) => moves.moveToCategory(task, { ...board, groupId: 'b' }, entityManager),
     [['first', ['/groupId', 'b'], ['/position', null], ['/projectListPosition', 4096]]],
   ],
   [
     'a chosen board puts the task at its end in both orders',
     'moved',
-    (task, em) => moves.moveToCategory(task, { ...board, groupId: null }, em),
+    (task, entityManager) => moves.moveToCategory(task, { ...board, groupId: null }, entityManager),
     [
       [
         'moved',
@@ -126,7 +128,8 @@ test.each<Case>([
   [
     'another urgency, above the first of its column',
     'third',
-    (task, em) => moves.moveToUrgency(task, { urgency: 'HIGH', nextTaskId: 'second' }, em),
+    (task, entityManager) =>
+      moves.moveToUrgency(task, { urgency: 'HIGH', nextTaskId: 'second' }, entityManager),
     [
       ['third', ['/urgency', 'HIGH'], ['/urgencyListPosition', 3072]],
       ['third', ['/urgencyListPosition', 1536]],
@@ -135,13 +138,15 @@ test.each<Case>([
   [
     'a planned task goes before the first of its zone',
     'third',
-    (task, em) => moves.moveInZone(task, { zone: 'NOW', nextTaskId: 'first' }, em),
+    (task, entityManager) =>
+      moves.moveInZone(task, { zone: 'NOW', nextTaskId: 'first' }, entityManager),
     [['third', ['/zones/_p0/listPosition', -1024]]],
   ],
   [
     'a day moves in one step, keeps the time and skips no month',
     'timed',
-    (task, em) => moves.moveToDay(task, { name: 'startAt', day: new Date(2024, 1, 29) }, em),
+    (task, entityManager) =>
+      moves.moveToDay(task, { name: 'startAt', day: new Date(2024, 1, 29) }, entityManager),
     [
       [
         'timed',
@@ -153,14 +158,15 @@ test.each<Case>([
   [
     'an item of a checklist goes first',
     'timed',
-    (task, em) => moves.moveSubtask(task, { subtaskId: 'two', nextSubtaskId: 'one' }, em),
+    (task, entityManager) =>
+      moves.moveSubtask(task, { subtaskId: 'two', nextSubtaskId: 'one' }, entityManager),
     [['timed', ['/subtasks/_p0/listPosition', -1024]]],
   ],
 ])('%s', (_title, id, move, sent) => {
   const client = createClient()
-  move(client.get('TASK', id), client.em)
+  move(client.get('TASK', id), client.entityManager)
   expect(client.takeSent()).toEqual(sent)
-  move(client.get('TASK', id), client.em)
+  move(client.get('TASK', id), client.entityManager)
   expect(client.takeSent()).toEqual([])
 })
 
@@ -181,7 +187,7 @@ test('a card lands between its neighbours where those of other columns have thei
   })
   const drop = (id: string, place: object) => {
     const task = client.get('TASK', id)
-    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.em)
+    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.entityManager)
     return task.get('projectListPosition')
   }
   expect(drop('a', { previousTaskId: 'k', nextTaskId: 'n' })).toBe(1536)
@@ -203,7 +209,7 @@ test('a card goes past those of its column that have one position', () => {
   const drop = (id: string) => {
     const task = client.get('TASK', id)
     const place = { previousTaskId: 'l', nextTaskId: 'm' }
-    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.em)
+    moves.moveOnBoard(task, { ...board, groupId: 'a', ...place }, client.entityManager)
     return task.get('projectListPosition')
   }
   expect(drop('n')).toBe(512)
@@ -221,7 +227,11 @@ test('a task lands between its neighbours of a day where those of other days hav
   })
   const task = client.get('TASK', 'm')
   const drop = (day: number, place: object) => {
-    moves.moveToDay(task, { name: 'dueAt', day: new Date(2024, 2, day), ...place }, client.em)
+    moves.moveToDay(
+      task,
+      { name: 'dueAt', day: new Date(2024, 2, day), ...place },
+      client.entityManager,
+    )
     return task.getScheduleListPosition('me', 'dueAt')
   }
   expect(drop(14, { nextTaskId: 'b' })).toBe(0)
@@ -234,13 +244,13 @@ test('a planned task lands below its neighbour where a filter hides one with the
     TASK: { a: planned('NEXT'), b: planned('NOW'), hidden: planned('NOW') },
   })
   const task = client.get('TASK', 'a')
-  moves.moveInZone(task, { zone: 'NOW', previousTaskId: 'b' }, client.em)
+  moves.moveInZone(task, { zone: 'NOW', previousTaskId: 'b' }, client.entityManager)
   expect(task.getZoneListPosition('NOW', 'me')).toBe(1024)
 })
 
 test('whoever plans a task of others takes it on', () => {
   const client = createClient()
-  moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.em)
+  moves.moveInZone(client.get('TASK', 'second'), { zone: 'NEXT' }, client.entityManager)
   expect(client.takeSent()).toEqual([
     ['second', ['/assigned/_p0', { userId: 'me', byUserId: 'me', addedAt: NOW }]],
     ['second', ['/zones/_p0/zone', 'NEXT'], ['/zones/_p0/listPosition', 0]],
@@ -249,18 +259,18 @@ test('whoever plans a task of others takes it on', () => {
 
 test('what was taken away during the drag stays away', () => {
   const client = createClient()
-  const { em } = client
+  const { entityManager } = client
   const [first, timed] = [client.get('TASK', 'first'), client.get('TASK', 'timed')]
-  moves.moveSubtask(timed, { subtaskId: 'deleted', nextSubtaskId: 'one' }, em)
+  moves.moveSubtask(timed, { subtaskId: 'deleted', nextSubtaskId: 'one' }, entityManager)
   for (const groupId of ['deleted', 'archived']) {
-    moves.moveOnBoard(client.get('TASK', 'second'), { ...board, groupId }, em)
+    moves.moveOnBoard(client.get('TASK', 'second'), { ...board, groupId }, entityManager)
   }
-  em.getCollection('TASK').remove([first, timed])
-  moves.moveOnBoard(first, { ...board, groupId: 'b' }, em)
-  moves.moveToCategory(first, { ...board, groupId: 'b' }, em)
-  moves.moveToUrgency(first, { urgency: 'HIGH' }, em)
-  moves.moveInZone(first, { zone: 'LATER' }, em)
-  moves.moveToDay(timed, { name: 'startAt', day: new Date(2024, 1, 29) }, em)
-  moves.moveSubtask(timed, { subtaskId: 'two', nextSubtaskId: 'one' }, em)
+  entityManager.getCollection('TASK').remove([first, timed])
+  moves.moveOnBoard(first, { ...board, groupId: 'b' }, entityManager)
+  moves.moveToCategory(first, { ...board, groupId: 'b' }, entityManager)
+  moves.moveToUrgency(first, { urgency: 'HIGH' }, entityManager)
+  moves.moveInZone(first, { zone: 'LATER' }, entityManager)
+  moves.moveToDay(timed, { name: 'startAt', day: new Date(2024, 1, 29) }, entityManager)
+  moves.moveSubtask(timed, { subtaskId: 'two', nextSubtaskId: 'one' }, entityManager)
   expect(client.takeSent()).toEqual([])
 })

@@ -10,15 +10,15 @@ test('planning a task that wasn’t the user’s assigns it first, and puts it l
       other: { projectId: 'board', assigned: [{ userId: 'me' }], zones },
     },
   })
-  planTask(client.task, client.em, null)
+  planTask(client.task, client.entityManager, null)
   expect(client.takeSent()).toEqual([])
-  planTask(client.task, client.em, 'NEXT')
+  planTask(client.task, client.entityManager, 'NEXT')
   expect(client.takeSent()).toEqual([
     ['task', ['/assigned/_p0', expect.objectContaining({ userId: 'me', byUserId: 'me' })]],
     ['task', ['/zones/_p0/zone', 'NEXT'], ['/zones/_p0/listPosition', 3072]],
   ])
-  planTask(client.task, client.em, 'NEXT')
+  planTask(client.task, client.entityManager, 'NEXT')
   expect(client.takeSent()).toEqual([])
-  planTask(client.task, client.em, null)
+  planTask(client.task, client.entityManager, null)
   expect(client.takeSent()).toEqual([['task', ['/zones/_p0', undefined]]])
 })

@@ -121,8 +121,8 @@ const CASES: Record<string, Case> = {
 
 test.each(Object.entries(CASES))('%s', (_, { task, change, sent, local, isCounted }) => {
   const client = start(task)
-  if (typeof change === 'number') updatePercentComplete(client.task, client.em, change)
-  else updateStatus(client.task, client.em, change)
+  if (typeof change === 'number') updatePercentComplete(client.task, client.entityManager, change)
+  else updateStatus(client.task, client.entityManager, change)
   const patches = Object.entries(sent ?? {}).map(([name, value]) => [`/${name}`, value])
   expect(client.takeSent()).toEqual(sent ? [['task', ...patches]] : [])
   expect(client.task.attributes).toMatchObject({ ...task, ...sent, ...local })
@@ -133,8 +133,8 @@ test.each(Object.entries(CASES))('%s', (_, { task, change, sent, local, isCounte
 
 test('one user congratulates once', () => {
   const client = start(COMPLETED_EARLIER)
-  addCongrats(client.task, client.em)
-  addCongrats(client.task, client.em)
+  addCongrats(client.task, client.entityManager)
+  addCongrats(client.task, client.entityManager)
   const congratulation = { userId: 'me', addedAt: NOW }
   expect(client.takeSent()).toEqual(Array(2).fill(['task', ['/congrats/_p0', congratulation]]))
   expect(client.task.get('congrats').map(({ userId }) => userId)).toEqual(['other', 'me'])

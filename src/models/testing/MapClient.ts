@@ -14,7 +14,7 @@ export class MapClient extends TestClient {
     const client = new MapClient()
     await client.start()
     client.hold('USER', { _id: 'me' })
-    client.em.user = client.em.getCollection('USER').get('me') ?? null
+    client.entityManager.user = client.entityManager.getCollection('USER').get('me') ?? null
     client.hold('PAPER', { _id: 'map', name: 'Plan', ...paper })
     Object.entries(items).forEach(([_id, attributes], index) => {
       const createdAt = `2024-01-01T00:00:00.${String(index).padStart(3, '0')}Z`
@@ -24,11 +24,11 @@ export class MapClient extends TestClient {
   }
 
   hold(entityType: 'USER' | 'PAPER' | 'PAPER_ITEM' | 'TASK', attributes: object): void {
-    this.em.addEntity({ entityType, attributes: { ...attributes }, sendToServer: false })
+    this.entityManager.addEntity({ entityType, attributes: { ...attributes }, sendToServer: false })
   }
 
   get(id: string): PaperItemModel {
-    const item = this.em.getCollection('PAPER_ITEM').get(id)
+    const item = this.entityManager.getCollection('PAPER_ITEM').get(id)
     if (!item) throw new Error(`${id} is not held`)
     return item
   }

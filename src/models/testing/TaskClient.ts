@@ -21,7 +21,7 @@ export class TaskClient extends TestClient {
     super()
     jest.spyOn(console, 'log').mockReturnValue()
     this.hold({ USER: { me: {} }, ...content })
-    this.em.user = this.get('USER', 'me')
+    this.entityManager.user = this.get('USER', 'me')
   }
 
   hold(content: Content): void {
@@ -29,13 +29,13 @@ export class TaskClient extends TestClient {
       const entityType = type as EntityType
       for (const [_id, attributes] of Object.entries(entities)) {
         const entity = { entityType, attributes: { _id, ...attributes }, sendToServer: false }
-        this.em.addEntity(entity)
+        this.entityManager.addEntity(entity)
       }
     }
   }
 
   get<Type extends EntityType>(type: Type, id: string): ModelOf<Type> {
-    const model = this.em.getCollection(type).get(id)
+    const model = this.entityManager.getCollection(type).get(id)
     if (!model) throw new Error(`${type} ${id} is not held`)
     return model as ModelOf<Type>
   }

@@ -14,7 +14,11 @@ function start(attributes: Attributes) {
     PROJECT: { held: {} },
     PROJECT_BOARD_ITEM: { item },
   })
-  return { client, em: client.em, item: client.get('PROJECT_BOARD_ITEM', 'item') }
+  return {
+    client,
+    entityManager: client.entityManager,
+    item: client.get('PROJECT_BOARD_ITEM', 'item'),
+  }
 }
 
 test('an item that could never be shown is refused', () => {
@@ -40,16 +44,16 @@ test('an own style value goes before the one that stands in', () => {
 })
 
 test('a new colour of a note is that of its outline, and is sent with what the builder holds', () => {
-  const { client, em, item } = start({})
+  const { client, entityManager, item } = start({})
   const style = { fill: '#B2FE90', stroke: '#8ADE64' }
   item.setBackgroundStyle(
-    em,
+    entityManager,
     style,
     new PatchBuilder<ProjectBoardItemAttributes>().update('name', 'x'),
   )
-  item.setName(em, 'y', new PatchBuilder<ProjectBoardItemAttributes>())
-  item.setDimensions(em, { width: 10, height: 20 })
-  item.updateLocal(em, 'pinned', true)
+  item.setName(entityManager, 'y', new PatchBuilder<ProjectBoardItemAttributes>())
+  item.setDimensions(entityManager, { width: 10, height: 20 })
+  item.updateLocal(entityManager, 'pinned', true)
   expect(client.takeSent()).toEqual([
     ['item', ['/name', 'x'], ['/stroke', '#B2FE90']],
     ['item', ['/width', 10], ['/height', 20]],
@@ -95,15 +99,15 @@ test('old notes are shown as text, whatever they hold', () => {
 })
 
 test('a vote on an item that had no reactions, and one in another skin tone, are taken back', () => {
-  const { em, item } = start({})
-  item.toggleReaction(em)
+  const { entityManager, item } = start({})
+  item.toggleReaction(entityManager)
   expect(item.getReactions()).toMatchObject([{ addedBy: 'me', emoji: '\u{1F44D}' }])
-  item.toggleReaction(em)
+  item.toggleReaction(entityManager)
   expect(item.getReactions()).toEqual([])
-  item.addReaction(em, '\u{1F44D}\u{1F3FD}')
-  expect(item.hasVote(em)).toBe(true)
-  item.toggleReaction(em)
-  expect(item.hasVote(em)).toBe(false)
+  item.addReaction(entityManager, '\u{1F44D}\u{1F3FD}')
+  expect(item.hasVote(entityManager)).toBe(true)
+  item.toggleReaction(entityManager)
+  expect(item.hasVote(entityManager)).toBe(false)
 })
 
 test.each<[Attributes, string | null | undefined]>([
@@ -112,7 +116,7 @@ test.each<[Attributes, string | null | undefined]>([
   [{ type: 'project' }, null],
   [{ type: 'note', referencedEntityId: 'held' }, null],
 ])('the document of %j', (attributes, expected) => {
-  const { em, item } = start(attributes)
-  const document = item.getReferencedEntity(em)
+  const { entityManager, item } = start(attributes)
+  const document = item.getReferencedEntity(entityManager)
   expect(document ? document.id : document).toBe(expected)
 })

@@ -16,18 +16,18 @@ async function start(...items: Item[]) {
   jest.spyOn(console, 'log').mockReturnValue()
   const client = new TestClient()
   await client.start()
-  const { em } = client
+  const { entityManager } = client
   items.forEach(([_id, type, [x, y, width, height], more], index) => {
     const createdAt = `2024-01-01T00:00:0${index}.000Z`
     const attributes = { _id, type, projectBoardId: 'board', createdAt, width, height, ...more }
-    em.addEntity({
+    entityManager.addEntity({
       entityType: 'PROJECT_BOARD_ITEM',
       attributes: { position: { x, y }, ...attributes },
       sendToServer: false,
     })
   })
-  const held = em.getCollection('PROJECT_BOARD_ITEM')
-  const layOut = () => createLayout(held.filterByProjectBoardId('board').models, em)
+  const held = entityManager.getCollection('PROJECT_BOARD_ITEM')
+  const layOut = () => createLayout(held.filterByProjectBoardId('board').models, entityManager)
   const find = (id: string) => {
     const nodes = layOut()
     const node = [...nodes, ...nodes.flatMap(({ children }) => children)].find(
@@ -41,10 +41,10 @@ async function start(...items: Item[]) {
     const node = { ...find(id), x, y }
     const nodes = layOut()
     const found = findDrop(node, findDropTarget(node, nodes), nodes)
-    if (found.kind === 'move') moveItem(node.model, found, em)
+    if (found.kind === 'move') moveItem(node.model, found, entityManager)
     return found
   }
-  return { em, layOut, find, drop, get: (id: string) => held.get(id) }
+  return { entityManager, layOut, find, drop, get: (id: string) => held.get(id) }
 }
 
 test('items stand in their parents, grow with what they hold, and lie below arrows', async () => {
@@ -71,14 +71,14 @@ test('items stand in their parents, grow with what they hold, and lie below arro
 })
 
 test('a collection of files has the width of all of them, and the height of its content', async () => {
-  const { em } = await start(
+  const { entityManager } = await start(
     ['files', 'attachment', [0, 0, 146, 198], { group: true }],
     ['note', 'note', [300, 0, 280, 100]],
     ['arrow', 'arrow', [0, 0, 0, 0], { data: { start: 'files', end: 'note' } }],
   )
-  const { models } = em.getCollection('PROJECT_BOARD_ITEM')
-  const boxes = getFileBoxes(models, em, new Map([['files', 100]]))
-  const [files, , arrow] = createLayout(models, em, boxes)
+  const { models } = entityManager.getCollection('PROJECT_BOARD_ITEM')
+  const boxes = getFileBoxes(models, entityManager, new Map([['files', 100]]))
+  const [files, , arrow] = createLayout(models, entityManager, boxes)
   expect(files).toMatchObject({ width: 220, height: 100 })
   // It leads from its side.
   expect(arrow).toMatchObject({ x: 220, width: 80 })

@@ -14,7 +14,11 @@ function start(items: Record<string, Partial<ProjectBoardItemAttributes>> = {}) 
   ])
   const client = new TaskClient({ PROJECT_BOARD_ITEM: Object.fromEntries(held) })
   client.takeSent()
-  return { client, em: client.em, get: (id: string) => client.get('PROJECT_BOARD_ITEM', id) }
+  return {
+    client,
+    entityManager: client.entityManager,
+    get: (id: string) => client.get('PROJECT_BOARD_ITEM', id),
+  }
 }
 
 test.each<[ProjectBoardItemType, object, object]>([
@@ -30,8 +34,8 @@ test.each<[ProjectBoardItemType, object, object]>([
   ['image', { width: 1000, height: 3000 }, { position: { x: 850, y: 50 }, height: 900 }],
   ['link', { data: { url: 'https://x' } }, { width: 146, height: 198, data: { url: 'https://x' } }],
 ])('a new %s %j has the point that was given in its middle', (type, values, expected) => {
-  const { client, em } = start()
-  createItem(em, type, { projectBoardId, position: { x: 1000, y: 500 }, ...values })
+  const { client, entityManager } = start()
+  createItem(entityManager, type, { projectBoardId, position: { x: 1000, y: 500 }, ...values })
   const common = { type, projectBoardId, createdBy: 'me', parentId: null, group: false }
   expect(client.takeSent()).toEqual([
     ['PROJECT_BOARD_ITEM', expect.objectContaining({ ...common, ...expected })],
@@ -39,9 +43,9 @@ test.each<[ProjectBoardItemType, object, object]>([
 })
 
 test('notes are gathered, and what is taken out stands beside the others', () => {
-  const { client, em, get } = start({ section: { type: 'section' }, a: {}, b: {} })
+  const { client, entityManager, get } = start({ section: { type: 'section' }, a: {}, b: {} })
   const place = { projectBoardId, position: { x: 500, y: 300 } }
-  const notes = createCollection(em, 'note', place, [get('a'), get('b')])
+  const notes = createCollection(entityManager, 'note', place, [get('a'), get('b')])
   const look = { group: true, name: 'New Collection', position: { x: 360, y: 210 } }
   expect(client.takeSent()).toEqual([
     ['PROJECT_BOARD_ITEM', expect.objectContaining({ _id: notes.id, ...look })],
@@ -49,7 +53,7 @@ test('notes are gathered, and what is taken out stands beside the others', () =>
     ['b', ['/parentId', notes.id], ['/listPosition', 1]],
   ])
   notes.set({ parentId: 'section' })
-  for (const id of ['a', 'b']) takeOutOfCollection(em, get(id), notes, 280)
+  for (const id of ['a', 'b']) takeOutOfCollection(entityManager, get(id), notes, 280)
   expect(client.takeSent()).toEqual([
     ['a', ['/parentId', 'section'], ['/position', { x: 660, y: 210 }], ['/listPosition', -1]],
     ['b', ['/parentId', 'section'], ['/position', { x: 680, y: 230 }], ['/listPosition', -1]],
@@ -57,7 +61,7 @@ test('notes are gathered, and what is taken out stands beside the others', () =>
 })
 
 test('what stands in a deleted section stays where it was, what lies in a collection goes', () => {
-  const { client, em, get } = start({
+  const { client, entityManager, get } = start({
     section: { type: 'section', position: { x: 100, y: 50 } },
     inside: { parentId: 'section', position: { x: 20, y: 30 } },
     list: { type: 'list' },
@@ -67,10 +71,14 @@ test('what stands in a deleted section stays where it was, what lies in a collec
   })
   const [section, list, notes] = [get('section'), get('list'), get('notes')]
   // Where it is moved at the same time counts from the section.
-  moveItem(get('inside'), { kind: 'move', position: { x: 20, y: 30 }, parentId: 'section' }, em)
-  deleteItem(em, section)
-  deleteItem(em, list)
-  deleteItem(em, notes)
+  moveItem(
+    get('inside'),
+    { kind: 'move', position: { x: 20, y: 30 }, parentId: 'section' },
+    entityManager,
+  )
+  deleteItem(entityManager, section)
+  deleteItem(entityManager, list)
+  deleteItem(entityManager, notes)
   expect(client.takeSent()).toEqual([
     ['inside', ['/position', { x: 20, y: 30 }], ['/parentId', 'section']],
     ['inside', ['/parentId', null], ['/position', { x: 120, y: 80 }]],
@@ -79,6 +87,6 @@ test('what stands in a deleted section stays where it was, what lies in a collec
     ['note', ['/deleted', true]],
     ['notes', ['/deleted', true]],
   ])
-  deleteItem(em, section)
+  deleteItem(entityManager, section)
   expect(client.takeSent()).toEqual([])
 })

@@ -15,7 +15,7 @@ function start(items: Items) {
   const client = new TaskClient({ PROJECT_BOARD_ITEM: Object.fromEntries(filled) })
   const get = (id: string) => client.get('PROJECT_BOARD_ITEM', id)
   const getBox = (id: string) => {
-    const { x, y, width, height } = get(id).getBounds(client.em)
+    const { x, y, width, height } = get(id).getBounds(client.entityManager)
     return [x, y, width, height]
   }
   return { client, get, getBox }
@@ -44,7 +44,7 @@ test('an item lies where it is dropped, also a drawing that begins beside its po
     sized: { type: 'shape', data, width: 104, height: 54 },
   })
   for (const id of ['note', 'shape', 'sized']) {
-    get(id).setPosition(client.em, { x: 109, y: 119 })
+    get(id).setPosition(client.entityManager, { x: 109, y: 119 })
     expect(getBox(id).slice(0, 2)).toEqual([109, 119])
   }
   expect(client.takeSent()).toEqual([
@@ -90,7 +90,7 @@ describe('an arrow', () => {
     const findEnds = (from: string, to: string) => {
       const arrow = { type: 'arrow', data: { start: from, end: to } } as const
       const { client, get } = start({ ...items, arrow })
-      return getArrowEnds(get('arrow'), client.em)
+      return getArrowEnds(get('arrow'), client.entityManager)
     }
     expect(findEnds('other', 'taken')).toBeNull()
     expect(findEnds('left', 'taken')).toEqual({ from: { x: 50, y: 25 }, to: { x: 350, y: 30 } })

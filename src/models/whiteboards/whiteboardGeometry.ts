@@ -35,10 +35,10 @@ const atOrigin = (width: number, height: number): Bounds => ({ x: 0, y: 0, width
 /** Where the item lies on the canvas, or in its parent. */
 export function getBounds(
   item: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   arrows?: KnownBoxes,
 ): Bounds {
-  if (isTied(item)) return getTiedBounds(item, em, arrows)
+  if (isTied(item)) return getTiedBounds(item, entityManager, arrows)
   const { x, y } = item.getPosition()
   const box = getOwnBox(item)
   return { ...box, x: x + box.x, y: y + box.y }
@@ -52,21 +52,21 @@ export const getCenter = ({ x, y, width, height }: Bounds): Point => ({
 /** What is seen of an item on the canvas: what lies in a collection or a list has no place of its own. */
 export function getShownItem(
   item: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
 ): ProjectBoardItemModel {
-  const parent = item.getParent(em)
+  const parent = item.getParent(entityManager)
   return parent && parent.getType() !== 'section' ? parent : item
 }
 
 /** Moves the top left corner of the box, which isn't where the position of a drawing is. */
 export function setPosition(
   item: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   { x, y }: Point,
   builder?: PatchBuilder<ProjectBoardItemAttributes>,
 ): void {
   const box = getOwnBox(item)
-  item.updateProperty(em, 'position', { x: x - box.x, y: y - box.y }, builder)
+  item.updateProperty(entityManager, 'position', { x: x - box.x, y: y - box.y }, builder)
 }
 
 const hasSize = ({ attributes: { width, height } }: ProjectBoardItemModel): boolean =>
@@ -103,14 +103,14 @@ const isHidden = (nodes: ArrowNodes, start: ArrowEnd, end: ArrowEnd): boolean =>
 
 function getTiedBounds(
   arrow: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   arrows: KnownBoxes = new Map(),
 ): Bounds {
   arrows.set(arrow.id, null)
   const nodes = arrow.getArrowNodes()
   // An arrow that lacks one end stays beside the other.
-  const start = getEnd(nodes.start || nodes.end, em, arrows)
-  const end = getEnd(nodes.end || nodes.start, em, arrows)
+  const start = getEnd(nodes.start || nodes.end, entityManager, arrows)
+  const end = getEnd(nodes.end || nodes.start, entityManager, arrows)
   if (isHidden(nodes, start, end)) return { ...start.point, width: 0, height: 0 }
   const from = getSidePoint(start, end.point)
   const to = getSidePoint(end, from)
@@ -121,36 +121,36 @@ function getTiedBounds(
 
 function getEnd(
   node: ArrowNode | null | undefined,
-  em: EntityManager,
+  entityManager: EntityManager,
   arrows: KnownBoxes,
 ): ArrowEnd {
   const origin = { x: 0, y: 0 }
   if (typeof node !== 'string') return { point: node ?? origin }
-  const tied = em.getCollection('PROJECT_BOARD_ITEM').get(node)
+  const tied = entityManager.getCollection('PROJECT_BOARD_ITEM').get(node)
   if (!tied) return { point: origin }
-  const item = getShownItem(tied, em)
+  const item = getShownItem(tied, entityManager)
   const known = arrows.get(item.id)
   // Arrows that are tied in a circle lie nowhere, as a missing item does.
   if (known === null) return { point: origin }
-  const box = known ?? getBounds(item, em, arrows)
+  const box = known ?? getBounds(item, entityManager, arrows)
   const centre = getCenter(box)
-  const section = item.getSectionPosition(em)
+  const section = item.getSectionPosition(entityManager)
   return { point: { x: centre.x + section.x, y: centre.y + section.y }, box, item }
 }
 
 /** Null when one of them is missing, or nothing is seen between them. */
 export function getArrowEnds(
   arrow: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
   known: KnownBoxes = new Map(),
 ): ArrowEnds | null {
-  const items = em.getCollection('PROJECT_BOARD_ITEM')
+  const items = entityManager.getCollection('PROJECT_BOARD_ITEM')
   const nodes = arrow.getArrowNodes()
   const { start, end } = nodes
   if (!start || !end) return null
   if ([start, end].some((node) => typeof node === 'string' && !items.get(node))) return null
   const boxes = new Map(known).set(arrow.id, null)
-  const [from, to] = [getEnd(start, em, boxes), getEnd(end, em, boxes)]
+  const [from, to] = [getEnd(start, entityManager, boxes), getEnd(end, entityManager, boxes)]
   return isHidden(nodes, from, to) ? null : { from: from.point, to: to.point }
 }
 

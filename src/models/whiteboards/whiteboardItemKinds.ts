@@ -86,9 +86,9 @@ export const isFileCollection = (item: ProjectBoardItemModel): boolean =>
 /** The document that a card stands for; null for an item that is no card. */
 export function getReferencedEntity(
   item: ProjectBoardItemModel,
-  em: EntityManager,
+  entityManager: EntityManager,
 ): ProjectModel | PaperModel | ProjectBoardModel | null | undefined {
   const id = item.getReferencedEntityId()
   const type = DOCUMENTS[item.getType()]
-  return id && type ? em.getCollection(type).get(id) : null
+  return id && type ? entityManager.getCollection(type).get(id) : null
 }

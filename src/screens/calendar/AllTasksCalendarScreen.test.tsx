@@ -8,8 +8,8 @@ import { AllTasksCalendarScreen } from './AllTasksCalendarScreen'
 
 test('a press on the open tab takes the days to their top', () => {
   const client = new TaskClient()
-  client.em.getAPI = () => ({ getScheduledTasks: () => ({ abort() {} }) }) as never
-  appInstance.controller = { entityManager: client.em } as never
+  client.entityManager.getAPI = () => ({ getScheduledTasks: () => ({ abort() {} }) }) as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   render(
     <KitProvider>
       <AllTasksCalendarScreen {...({} as ScreenProps<'AllTasksCalendar'>)} />

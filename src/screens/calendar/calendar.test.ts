@@ -35,7 +35,10 @@ function start(dates: Record<string, string>, viewBy: ScheduleAttribute = 'dueAt
     },
   ])
   const client = new TaskClient({ TASK: Object.fromEntries(tasks) })
-  const list = new LiveTaskList(client.em, placeByDay({ userId: 'me', viewBy, filterState: {} }))
+  const list = new LiveTaskList(
+    client.entityManager,
+    placeByDay({ userId: 'me', viewBy, filterState: {} }),
+  )
   const read = (weeks = 0, collapsed: string[] = []) =>
     getSections(list.value, getWeek(new Date(), weeks), viewBy, new Set(collapsed)).map(
       ({ id, data, tasksCount }) =>
@@ -99,7 +102,7 @@ describe.each(['America/New_York', 'Asia/Kolkata', 'Pacific/Auckland'])('in %s',
       nextTaskId: string | null,
     ) => {
       const target = { name: 'dueAt', day: readDay(day), previousTaskId, nextTaskId } as const
-      moveToDay(client.get('TASK', id), target, client.em)
+      moveToDay(client.get('TASK', id), target, client.entityManager)
     }
     client.takeSent()
     drop('timed', '2024-09-27', 'x', 'y')

@@ -33,7 +33,8 @@ async function open(discussionId: string) {
 function createStrangers(chat?: Parameters<typeof createChat>[1]) {
   const client = createChat({}, chat)
   const wait = () => ({ abort() {} })
-  client.em.getAPI = () => ({ getDiscussionMessages: wait, getPeopleTasks: wait }) as never
+  client.entityManager.getAPI = () =>
+    ({ getDiscussionMessages: wait, getPeopleTasks: wait }) as never
   return client
 }
 
@@ -66,9 +67,9 @@ test.each([
     })
     return undefined
   }
-  client.em.retrieveEntity = answer
+  client.entityManager.retrieveEntity = answer
   await open(generateDiscussionUuid(['me', 'ann']))
-  const begun = client.em.getCollection('DISCUSSION').filterByType('ONE_TO_ONE')
+  const begun = client.entityManager.getCollection('DISCUSSION').filterByType('ONE_TO_ONE')
   expect(begun).toHaveLength(count)
   expect(screen.queryAllByText('Chat not found')).toHaveLength(1 - count)
 })

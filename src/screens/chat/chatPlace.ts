@@ -39,9 +39,14 @@ interface ChatPlace {
   hasTabs: boolean
 }
 
-export function findChatPlace(discussion: DiscussionModel, em: EntityManager): ChatPlace {
-  const { user } = em
-  const partner = discussion.isDirectDiscussion() ? discussion.getOtherMember(em) : undefined
+export function findChatPlace(
+  discussion: DiscussionModel,
+  entityManager: EntityManager,
+): ChatPlace {
+  const { user } = entityManager
+  const partner = discussion.isDirectDiscussion()
+    ? discussion.getOtherMember(entityManager)
+    : undefined
   const isSelf = partner !== undefined && partner === user
   const contact = partner && !isSelf ? user?.getContact(partner.id) : undefined
   const state = findContactState(contact, user?.id ?? '')

@@ -28,7 +28,7 @@ function start(
     ...content,
     NOTIFICATION: { news: { type, data, text: 'News', timestamp: '2026-05-01T10:00Z', ...more } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
 }
 
 function draw(): void {
@@ -104,7 +104,7 @@ test('tasks that moved along with another one are fetched, and then shown', asyn
   const held = { TASK_FEED_ITEM: { a: entry('Moved A.', 'one') } }
   start('DEPENDANT_TASKS', { projectId: 'other', taskFeedItems: entries('a', 'b') }, held)
   client.answers.set('other', { status: 200, body: { project: { _id: 'other' } } })
-  Object.assign(client.em.getAPI(), {
+  Object.assign(client.entityManager.getAPI(), {
     getTaskFeedItemsByIds: answer({ taskFeedItems: [{ _id: 'b', ...entry('Moved B.', 'two') }] }),
     getTasksByIds: answer({ tasks: [named('one'), named('two')] }),
   })
@@ -146,7 +146,7 @@ test('a task that is deleted while it is shown is gone, one that is fetched anew
   const data = { taskId: 'task', taskFeedItems: entries('a') }
   show('TASK', data, { TASK: { task }, TASK_FEED_ITEM: { a: entry('Did it.') } })
   act(() => {
-    client.em.getCollection('TASK').remove('task')
+    client.entityManager.getCollection('TASK').remove('task')
     client.hold({ TASK: { task } })
   })
   await turns()

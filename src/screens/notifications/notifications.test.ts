@@ -20,24 +20,26 @@ const dismissed = (id: string) => notification(id, { dismissed: true })
 /** The pages of a screen; the test hands out the answers. An aborted request is answered too, later. */
 function open(held: object[] = [], view: NotificationsView = 'UNREAD') {
   const client = new TaskClient()
-  const all = client.em.getCollection('NOTIFICATION')
+  const all = client.entityManager.getCollection('NOTIFICATION')
   all.add(held, { silent: true })
   const requests: { asked: string; done: Done; isAborted: boolean }[] = []
-  jest.spyOn(client.em.getAPI(), 'getNotifications').mockImplementation((query, done) => {
-    const name = query.dismissed ? 'dismissed' : 'new'
-    const request = {
-      asked: `${name} ${query.lt?.slice(14, 16) ?? ''}`.trim(),
-      done,
-      isAborted: false,
-    }
-    requests.push(request)
-    return {
-      abort() {
-        request.isAborted = true
-      },
-    }
-  })
-  const pages = new NotificationPages(client.em, view)
+  jest
+    .spyOn(client.entityManager.getAPI(), 'getNotifications')
+    .mockImplementation((query, done) => {
+      const name = query.dismissed ? 'dismissed' : 'new'
+      const request = {
+        asked: `${name} ${query.lt?.slice(14, 16) ?? ''}`.trim(),
+        done,
+        isAborted: false,
+      }
+      requests.push(request)
+      return {
+        abort() {
+          request.isAborted = true
+        },
+      }
+    })
+  const pages = new NotificationPages(client.entityManager, view)
   // What a screen shows that draws itself after each event.
   let drawn: [string, boolean]
   const draw = () => {
@@ -154,7 +156,10 @@ test('answers to requests that were given up change nothing', () => {
   pages.dismissAll()
   expect([requests.at(-1)?.isAborted, pages.loading, list()]).toEqual([true, false, ''])
   answer([notification('10')])
-  expect([list(), client.em.getCollection('NOTIFICATION').get('10')]).toEqual(['', undefined])
+  expect([list(), client.entityManager.getCollection('NOTIFICATION').get('10')]).toEqual([
+    '',
+    undefined,
+  ])
   expect(client.messages).toEqual([
     { type: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp: at('20') } },
   ])

@@ -43,7 +43,7 @@ test.each<[string, Data, string, string | null]>([
     'DISCUSSION chat',
   ],
 ])('%s', (_, data, held, missing) => {
-  const entities = resolveEntities(data, client.em)
+  const entities = resolveEntities(data, client.entityManager)
   const { task, project, group, paperItem, paper } = entities
   const ids = [task, project, group, paperItem, paper].flatMap((each) => each?.id ?? [])
   expect(ids.join(' ')).toBe(held)

@@ -5,8 +5,8 @@ import { useNotifications } from './useNotifications'
 
 test('who opens the dismissed ones isn’t told that there are none before they have come', () => {
   const client = new TaskClient({ USER: { me: {} } })
-  appInstance.controller = { entityManager: client.em } as never
-  jest.spyOn(client.em.getAPI(), 'getNotifications').mockReturnValue({ abort() {} })
+  appInstance.controller = { entityManager: client.entityManager } as never
+  jest.spyOn(client.entityManager.getAPI(), 'getNotifications').mockReturnValue({ abort() {} })
   const { result } = renderHook(() => useNotifications('DISMISSED').loading)
   expect(result.current).toBe(true)
 })

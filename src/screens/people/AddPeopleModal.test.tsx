@@ -20,11 +20,11 @@ beforeEach(async () => {
     },
   })
   await client.start()
-  client.em.user?.set('contacts', [
+  client.entityManager.user?.set('contacts', [
     { userId: 'ann', status: 'CURRENT', hidden: true },
     { userId: 'bo', status: 'CURRENT', hidden: true, blockedBy: 'me' },
   ])
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
 })
 
 afterEach(async () => {
@@ -60,8 +60,11 @@ test('who was invited is listed once the server knows them, until the dialog is 
   expect(emails()).toEqual([['cy@x.io']])
   fireEvent.press(screen.getByText('Contact invite sent'))
   act(() => {
-    const contacts = client.em.user?.get('contacts') ?? []
-    client.em.user?.set('contacts', [...contacts, { userId: 'cy', status: 'INVITE_SENT' }])
+    const contacts = client.entityManager.user?.get('contacts') ?? []
+    client.entityManager.user?.set('contacts', [
+      ...contacts,
+      { userId: 'cy', status: 'INVITE_SENT' },
+    ])
   })
   await turn()
   expect(screen.getByText('1 contact invited')).toBeTruthy()
@@ -82,19 +85,22 @@ test('hidden and blocked contacts can be taken back, one press at a time', async
   touch(screen.getByText('Ann'))
   await turn()
   expect(screen.queryByText('Hidden contacts')).toBeNull()
-  expect(client.em.user?.getContact('ann')?.hidden).toBe(false)
+  expect(client.entityManager.user?.getContact('ann')?.hidden).toBe(false)
   // The second half of a double press meets the row that has moved up.
   touch(screen.getByText('Unblock'))
-  expect(client.em.user?.hasUserBlockedContact('bo')).toBe(true)
+  expect(client.entityManager.user?.hasUserBlockedContact('bo')).toBe(true)
   touch(screen.getByText('Unblock'))
   await turn()
   expect(screen.queryByText('Bo')).toBeNull()
-  expect(client.em.user?.getContact('bo')).toMatchObject({ hidden: false, blockedBy: null })
+  expect(client.entityManager.user?.getContact('bo')).toMatchObject({
+    hidden: false,
+    blockedBy: null,
+  })
 })
 
 test('people who are picked at Google are invited together', async () => {
   const contacts = ['ANN@x.io', 'eve@x.io', 'flo@x.io', 'gus@x.io'].map((email) => ({ email }))
-  jest.spyOn(client.em.getGoogle(), 'getGoogleContacts').mockImplementation((done) => {
+  jest.spyOn(client.entityManager.getGoogle(), 'getGoogleContacts').mockImplementation((done) => {
     setImmediate(() => done({ status: 200, body: { contacts } }))
     return { abort() {} }
   })

@@ -117,7 +117,10 @@ interface AddedPeopleProps {
 function AddedPeople({ invited, form }: AddedPeopleProps) {
   const { t } = useTranslation()
   const entityManager = useEntityManager()
-  const read = useCallback((em: EntityManager) => listAddedPeople(em, invited), [invited])
+  const read = useCallback(
+    (entityManager: EntityManager) => listAddedPeople(entityManager, invited),
+    [invited],
+  )
   const sections = useLiveList(TYPES, read)
   const takeBack = useCallback(
     (person: UserModel) => {

@@ -40,18 +40,18 @@ beforeEach(() => {
       },
     },
   })
-  client.em.user?.set({
+  client.entityManager.user?.set({
     contacts: ['ann', 'bo'].map((userId) => ({ userId, status: 'CURRENT' as const })),
   })
-  client.em.getAPI = () =>
+  client.entityManager.getAPI = () =>
     ({
       getUploadLocation: (_: unknown, done: (answer: object) => void) => {
         setImmediate(() => done({ status: 200, body: { authorizedUrl: 'put', url: 'new.png' } }))
         return { abort() {} }
       },
     }) as never
-  appInstance.controller = { entityManager: client.em } as never
-  manager = new UploadManager({ entityManager: client.em })
+  appInstance.controller = { entityManager: client.entityManager } as never
+  manager = new UploadManager({ entityManager: client.entityManager })
   transfers = []
   useFileTransfer((_, events) => {
     transfers.push(events)
@@ -122,7 +122,7 @@ test('waiting for an invitation can be given up, and no chat comes of it later',
   client.hold({ USER: { newcomer: { email: 'new@x.com' } } })
   await answerInvites()
   const id = generateDiscussionUuid(['me', 'newcomer'])
-  expect(client.em.getCollection('DISCUSSION').get(id)).toBeTruthy()
+  expect(client.entityManager.getCollection('DISCUSSION').get(id)).toBeTruthy()
   expect(navigate).toHaveBeenCalledTimes(1)
   expect(navigate).toHaveBeenCalledWith({
     routeName: 'People',

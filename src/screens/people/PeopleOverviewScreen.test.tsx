@@ -44,12 +44,12 @@ beforeEach(async () => {
     },
   })
   await client.start()
-  client.em.user?.set({
+  client.entityManager.user?.set({
     contacts: [{ userId: 'ann', status: 'CURRENT' }],
     discussions: { [withAnn]: {}, [withBo]: {}, group: { lastInteractedAt: at(1) } },
   })
-  jest.spyOn(client.em.getAPI(), 'getPeopleTasks').mockReturnValue({ abort() {} })
-  appInstance.controller = { entityManager: client.em } as never
+  jest.spyOn(client.entityManager.getAPI(), 'getPeopleTasks').mockReturnValue({ abort() {} })
+  appInstance.controller = { entityManager: client.entityManager } as never
 })
 
 afterEach(async () => {
@@ -92,10 +92,10 @@ test('chats come as soon as they can be named, in the order of all devices', asy
   expect(listed()).toEqual(['Zebras', 'Ann'])
   client.takeSent()
   act(() => client.hold({ USER: { bo: { fullname: 'Bo' } } }))
-  act(() => void client.em.user?.set('settings', { peopleSortBy: 'alphabetical' }))
+  act(() => void client.entityManager.user?.set('settings', { peopleSortBy: 'alphabetical' }))
   await turn()
   expect(listed()).toEqual(['Ann', 'Bo', 'Zebras'])
-  act(() => void client.em.user?.set('settings', { peopleSortBy: 1 }))
+  act(() => void client.entityManager.user?.set('settings', { peopleSortBy: 1 }))
   await turn()
   expect(listed()).toEqual(['Ann', 'Bo', 'Zebras'])
   expect(client.takeSent()).toEqual([])
@@ -130,7 +130,7 @@ test('chats keep their places under a finger, and while the user reads further d
   await open()
   const speak = async (minute: number) => {
     act(() => {
-      client.em.user?.set('contacts', [
+      client.entityManager.user?.set('contacts', [
         { userId: 'ann', status: 'CURRENT', lastInteractedAt: at(minute) },
       ])
     })
@@ -172,13 +172,13 @@ test('an address that finds nobody can be invited, but no contact', async () => 
 })
 
 test('the guides come one after the other, until the second was read', async () => {
-  client.em.user?.set('seenInfoMessages', [])
+  client.entityManager.user?.set('seenInfoMessages', [])
   await open()
   fireEvent.press(screen.getByText('Get started'))
-  expect(client.em.user?.get('seenInfoMessages')).toEqual([])
+  expect(client.entityManager.user?.get('seenInfoMessages')).toEqual([])
   expect(screen.queryByLabelText('Search')).toBeNull()
   fireEvent.press(screen.getByText('Got it'))
-  expect(client.em.user?.get('seenInfoMessages')).toEqual([KEY])
+  expect(client.entityManager.user?.get('seenInfoMessages')).toEqual([KEY])
   expect(screen.getByLabelText('Search')).toBeTruthy()
   expect(screen.queryByText('Got it')).toBeNull()
 })

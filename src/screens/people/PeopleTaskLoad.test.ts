@@ -18,11 +18,11 @@ async function open(mark: unknown) {
   await client.start()
   Store.set('overviewTasksLoaded', mark)
   asked.length = 0
-  jest.spyOn(client.em.getAPI(), 'getPeopleTasks').mockImplementation((_, done) => {
+  jest.spyOn(client.entityManager.getAPI(), 'getPeopleTasks').mockImplementation((_, done) => {
     asked.push(done)
     return { abort: () => done(NO_ANSWER) }
   })
-  load = new PeopleTaskLoad(client.em)
+  load = new PeopleTaskLoad(client.entityManager)
   load.start()
   await turn()
 }

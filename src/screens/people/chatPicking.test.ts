@@ -27,7 +27,7 @@ beforeEach(() => {
       board: { type: 'PROJECT', name: 'Ann', parentId: 'board' },
     },
   })
-  client.em.user?.set({
+  client.entityManager.user?.set({
     contacts: [
       { userId: 'ed', status: 'INVITE_RECEIVED' },
       { userId: 'di', status: 'INVITE_SENT' },
@@ -53,17 +53,20 @@ test.each([
   ['ann@x.io, cy@x.io', 'SEARCH'],
   ['Bo@X.io', 'PICKED'],
 ])('typed "%s" is %s', (text, result) => {
-  expect(readTyped(client.em, text, users('me', 'bo'))).toBe(result)
+  expect(readTyped(client.entityManager, text, users('me', 'bo'))).toBe(result)
 })
 
 test('an address leads to the one who has it, or to an invitation', () => {
-  expect(readTyped(client.em, ' Ann@x.io', [])).toEqual({ user: users('ann')[0], isInvitee: false })
-  const guest = readTyped(client.em, ' New@X.com ', [])
+  expect(readTyped(client.entityManager, ' Ann@x.io', [])).toEqual({
+    user: users('ann')[0],
+    isInvitee: false,
+  })
+  const guest = readTyped(client.entityManager, ' New@X.com ', [])
   if (typeof guest !== 'object') throw new Error(guest)
   expect(guest.isInvitee).toBe(true)
   expect(guest.user.toJSON()).toMatchObject({ email: 'new@x.com', fullname: 'new@x.com' })
   const picking = addPerson(NOBODY, guest)
-  expect(readTyped(client.em, 'new@x.com', listPeople(picking, []))).toBe('PICKED')
+  expect(readTyped(client.entityManager, 'new@x.com', listPeople(picking, []))).toBe('PICKED')
   // Now they have an account.
   client.hold({ USER: { newcomer: { email: 'new@x.com' } } })
   expect(pick(picking, 'newcomer')).toEqual(picking)
@@ -93,7 +96,7 @@ test.each<[string, string[], string[]]>([
   ['plan', ['bo'], ['team']],
   ['', ['di'], []],
 ])('"%s" with %j finds the chats %j', (text, people, found) => {
-  expect(ids(findChats(client.em, text, users(...people)))).toEqual(found)
+  expect(ids(findChats(client.entityManager, text, users(...people)))).toEqual(found)
 })
 
 test.each<[string, string[], string[]]>([
@@ -101,5 +104,5 @@ test.each<[string, string[], string[]]>([
   ['B', [], ['bo']],
   ['x.io', ['ann'], ['bo', 'di']],
 ])('"%s" with %j finds the contacts %j', (text, people, found) => {
-  expect(ids(findContacts(client.em, text, users(...people)))).toEqual(found)
+  expect(ids(findContacts(client.entityManager, text, users(...people)))).toEqual(found)
 })

@@ -10,7 +10,7 @@ const AUTHORIZE = { authorizeUrl: 'https://google.test' }
 
 /** What the service answers to each call for the contacts, and to the code. */
 function load(answers: unknown[], codeStatus = 200) {
-  const { em } = new TaskClient()
+  const { entityManager } = new TaskClient()
   const outcomes: unknown[] = []
   const codes: Query[] = []
   const respond = (done: Done, status: number, body: unknown) => {
@@ -18,13 +18,15 @@ function load(answers: unknown[], codeStatus = 200) {
     return { abort() {} }
   }
   jest
-    .spyOn(em.getGoogle(), 'getGoogleContacts')
+    .spyOn(entityManager.getGoogle(), 'getGoogleContacts')
     .mockImplementation((done) => respond(done, 200, answers.shift() ?? null))
-  jest.spyOn(em.getAuth(), 'googleContactsCallback').mockImplementation((query, done) => {
-    codes.push(query)
-    return respond(done, codeStatus, null)
-  })
-  const stop = loadGoogleContacts(em, {
+  jest
+    .spyOn(entityManager.getAuth(), 'googleContactsCallback')
+    .mockImplementation((query, done) => {
+      codes.push(query)
+      return respond(done, codeStatus, null)
+    })
+  const stop = loadGoogleContacts(entityManager, {
     onLoaded: (contacts) => outcomes.push(contacts),
     onFailed: () => outcomes.push('FAILED'),
     onRefused: () => outcomes.push('REFUSED'),

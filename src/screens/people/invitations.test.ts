@@ -1,7 +1,7 @@
 import { TaskClient } from '../../models/testing/TaskClient'
 import { checkTypedAddress, findInvitable } from './invitations'
 
-const { em } = new TaskClient({
+const { entityManager } = new TaskClient({
   USER: {
     me: { email: 'me@x.io' },
     ann: { email: 'Ann@x.io ' },
@@ -11,7 +11,7 @@ const { em } = new TaskClient({
   },
 })
 
-em.user?.set('contacts', [
+entityManager.user?.set('contacts', [
   { userId: 'ann', status: 'CURRENT' },
   { userId: 'hidden', status: 'CURRENT', hidden: true },
   { userId: 'blocked', status: 'CURRENT', blockedBy: 'blocked' },
@@ -31,7 +31,7 @@ test.each([
   ['ann b@x.io', null],
   ['', null],
 ])('a search for "%s" offers to invite %s', (text, address) => {
-  expect(findInvitable(em, text)).toBe(address)
+  expect(findInvitable(entityManager, text)).toBe(address)
 })
 
 test.each([
@@ -47,5 +47,5 @@ test.each([
   ['a@', 'INVALID'],
   ['a@b@c', 'INVALID'],
 ])('the typed address "%s" is %s', (text, outcome) => {
-  expect(checkTypedAddress(em, text)).toBe(outcome)
+  expect(checkTypedAddress(entityManager, text)).toBe(outcome)
 })

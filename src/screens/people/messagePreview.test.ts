@@ -38,8 +38,10 @@ function hold(messages: Messages, lastAt?: string | null) {
     },
     DISCUSSION_MESSAGE: messages,
   })
-  client.em.user?.set('discussions', { chat: { lastSeenDiscussionMessageCreatedAt: at(1) } })
-  return createLivePreview(client.get('DISCUSSION', 'chat'), client.em, t)
+  client.entityManager.user?.set('discussions', {
+    chat: { lastSeenDiscussionMessageCreatedAt: at(1) },
+  })
+  return createLivePreview(client.get('DISCUSSION', 'chat'), client.entityManager, t)
 }
 
 const turn = () => new Promise((resolve) => setImmediate(resolve))
@@ -68,7 +70,9 @@ test('it hears of its own chat, once for all that comes together', async () => {
   await turn()
   expect(redraw).toHaveBeenCalledTimes(1)
   expect(preview.getShown()).toEqual({ markup: 'Nr 3', isUnread: true, moreUnread: 1 })
-  client.em.user?.set('discussions', { chat: { lastSeenDiscussionMessageCreatedAt: at(3) } })
+  client.entityManager.user?.set('discussions', {
+    chat: { lastSeenDiscussionMessageCreatedAt: at(3) },
+  })
   await turn()
   expect(preview.getShown()).toEqual({ markup: 'Nr 3', isUnread: false, moreUnread: 0 })
   stop()
@@ -84,10 +88,12 @@ describe('the service', () => {
     const preview = hold(messages, lastAt)
     await client.start()
     asked.length = 0
-    jest.spyOn(client.em.getAPI(), 'getDiscussionMessages').mockImplementation((_, done) => {
-      asked.push(done)
-      return { abort() {} } as never
-    })
+    jest
+      .spyOn(client.entityManager.getAPI(), 'getDiscussionMessages')
+      .mockImplementation((_, done) => {
+        asked.push(done)
+        return { abort() {} } as never
+      })
     preview.subscribe(() => {})
     await turn()
     return preview
@@ -97,8 +103,10 @@ describe('the service', () => {
     await turn()
   }
   const change = async () => {
-    const chat = client.em.user?.hasDiscussion('chat')
-    client.em.user?.set('discussions', { chat: { ...chat, favourite: !chat?.favourite } })
+    const chat = client.entityManager.user?.hasDiscussion('chat')
+    client.entityManager.user?.set('discussions', {
+      chat: { ...chat, favourite: !chat?.favourite },
+    })
     await turn()
   }
   afterEach(() => client.written())
@@ -113,7 +121,7 @@ describe('the service', () => {
 
   test('is asked once for what the device lacks', async () => {
     const preview = await follow({}, at(9))
-    createLivePreview(client.get('DISCUSSION', 'chat'), client.em, t).subscribe(() => {})
+    createLivePreview(client.get('DISCUSSION', 'chat'), client.entityManager, t).subscribe(() => {})
     await change()
     expect(asked).toHaveLength(1)
     const discussionMessages = [{ _id: 'b', version: 1, ...message(9) }]

@@ -33,7 +33,7 @@ const client = new TaskClient({
   },
 })
 
-client.em.user?.set({
+client.entityManager.user?.set({
   contacts: [
     { userId: 'ann', status: 'CURRENT', lastInteractedAt: at(12) },
     { userId: 'emil', status: 'CURRENT' },
@@ -53,7 +53,7 @@ client.em.user?.set({
 
 const find = (options: Partial<OverviewOptions> = {}) =>
   listChats({
-    entityManager: client.em,
+    entityManager: client.entityManager,
     t: i18n.t,
     searchText: '',
     sortBy: 'recent',

@@ -40,7 +40,7 @@ beforeEach(() => {
   })
   write(annChat, 1, 'Hi, <entity type="USER" id="cy" dynamiccontenttype="USER_NAME">C.</entity>!')
   write(boChat, 1, 'Never shown')
-  client.em.user?.set({
+  client.entityManager.user?.set({
     contacts: [
       { userId: 'ann', status: 'CURRENT', favourite: true },
       { userId: 'bo', status: 'INVITE_SENT' },
@@ -48,7 +48,7 @@ beforeEach(() => {
     ],
     discussions: { group: {}, [annChat]: { lastSeenDiscussionMessageCreatedAt: at(2) } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
 })
 
 function write(discussionId: string, minute: number, text: string) {
@@ -104,7 +104,7 @@ test.each([
   [429, 'Re-sending failed, please try again', false],
 ])('an invitation sent again is answered with %i', (status, words, isNoted) => {
   const asked: Done[] = []
-  jest.spyOn(client.em.getAPI(), 'resendInvite').mockImplementation((_, done) => {
+  jest.spyOn(client.entityManager.getAPI(), 'resendInvite').mockImplementation((_, done) => {
     asked.push(done)
     return { abort() {} } as never
   })
@@ -113,7 +113,7 @@ test.each([
   fireEvent.press(screen.getByText('Resend Invite'))
   act(() => asked[0]?.({ status, body: null }))
   expect(show).toHaveBeenLastCalledWith(words)
-  expect(Boolean(client.em.user?.getContact('bo')?.resentInviteAt)).toBe(isNoted)
+  expect(Boolean(client.entityManager.user?.getContact('bo')?.resentInviteAt)).toBe(isNoted)
   expect(client.messages).toEqual([])
 })
 
@@ -134,7 +134,9 @@ test('a chat follows its messages and names, and is drawn for nothing else', asy
   await turn()
   expect(onDraw).not.toHaveBeenCalled()
   act(() => {
-    client.em.user?.set('discussions', { group: { lastSeenDiscussionMessageCreatedAt: at(1) } })
+    client.entityManager.user?.set('discussions', {
+      group: { lastSeenDiscussionMessageCreatedAt: at(1) },
+    })
     for (const minute of [3, 4, 5]) write('group', minute, `Line\n${minute}`)
     user('ann').set('fullname', 'Anna')
   })

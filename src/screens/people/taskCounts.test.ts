@@ -36,14 +36,14 @@ test.each<[string, object, string, string]>([
   ['on an archived board', { ...given('me>ann'), projectId: 'old' }, '', ''],
   ['on an unknown board', { ...given('me>ann'), projectId: 'gone' }, '', ''],
 ])('a task %s', (_, task, sent, received) => {
-  const { em } = new TaskClient({ PROJECT, TASK: { task } })
-  expect(count(new LiveTaskList(em, placeCounted))).toEqual([sent, received])
+  const { entityManager } = new TaskClient({ PROJECT, TASK: { task } })
+  expect(count(new LiveTaskList(entityManager, placeCounted))).toEqual([sent, received])
 })
 
 test('whatever changes, the counts are those of a fresh look', async () => {
   const TASK = { a: given('me>ann'), b: { ...given('ann>me'), projectId: 'board' }, c: given() }
   const client = new TaskClient({ PROJECT, TASK })
-  const list = new LiveTaskList(client.em, placeCounted)
+  const list = new LiveTaskList(client.entityManager, placeCounted)
   const stop = list.listen()
   const set = (id: string, attributes: object) => () => client.get('TASK', id).set(attributes)
   const steps: [() => unknown, string, string][] = [

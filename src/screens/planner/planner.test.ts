@@ -49,7 +49,7 @@ describe('the planner', () => {
 
   test('follows what joins, leaves and moves', async () => {
     const client = createClient()
-    const list = new LiveTaskList(client.em, placeInZones({}))
+    const list = new LiveTaskList(client.entityManager, placeInZones({}))
     const read = () =>
       getPlannerColumns(list.value, i18n.t).map(({ id, label, rows }) =>
         [id, label, ...rows.map((row) => row.id)].join(' '),
@@ -65,12 +65,16 @@ describe('the planner', () => {
 
   test('a card goes where it is dropped, if the user may plan it', () => {
     const client = createClient()
-    const list = new LiveTaskList(client.em, placeInZones({ keywords: ['rent'] }))
+    const list = new LiveTaskList(client.entityManager, placeInZones({ keywords: ['rent'] }))
     expect(list.value.map(({ task }) => task.id)).toEqual(['first'])
     const drop = (id: string, targetId: string, previousItemId?: string, nextItemId?: string) => {
       const draggedItem = new Item({ id, task: client.get('TASK', id) })
       const event = { srcId: undefined, targetId, draggedItem, previousItemId, nextItemId }
-      dropInZone(event, { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t })
+      dropInZone(event, {
+        entityManager: client.entityManager,
+        navigation: { navigate() {} },
+        t: i18n.t,
+      })
       return client.takeSent()
     }
     // Only "first" is in sight; "second" stays below the card.
@@ -127,7 +131,7 @@ describe('unplanned tasks', () => {
     [{ searchTerm: 'call', projectId: 'board' }, ''],
   ])('%j lists %s', (part, ids) => {
     const view = { sortBy: null, projectId: null, searchTerm: '', ...part }
-    const list = new LiveTaskList(createClient().em, placeUnplanned(view))
+    const list = new LiveTaskList(createClient().entityManager, placeUnplanned(view))
     expect(list.value.map(({ task }) => task.id).join('')).toBe(ids)
   })
 
@@ -139,13 +143,13 @@ describe('unplanned tasks', () => {
       const empty: ZonePicks = new Map()
       planTasks(
         picks.reduce((last, [id, zone]) => pickZone(last, id, zone), empty),
-        client.em,
+        client.entityManager,
       )
       return client.takeSent()
     }
     expect(plan(['A', 'NOW'], ['A', null], ['gone', 'NOW'])).toEqual([])
     expect(counted).not.toHaveBeenCalled()
-    client.get('TASK', 'C').updateZone(client.em, 'LATER')
+    client.get('TASK', 'C').updateZone(client.entityManager, 'LATER')
     client.takeSent()
     expect(plan(['B', 'NEXT'], ['A', 'NEXT'], ['C', 'NOW'], ['B', null], ['B', 'NEXT'])).toEqual([
       ['B', ['/zones/_p0/zone', 'NEXT'], ['/zones/_p0/listPosition', 1536]],

@@ -13,7 +13,7 @@ jest.mock('../../platform/orientation', () => ({
 
 test('a link to another view turns a phone back from the canvas, with its tabs', () => {
   const client = new TaskClient({ PROJECT: { board: { name: 'Plan', members: [] } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const navigation = { isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} }
   const draw = (view: string) => (
     <KitProvider>

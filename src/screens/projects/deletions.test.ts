@@ -13,7 +13,11 @@ function createClient() {
     GROUP: { sale: { projectId: 'board' } },
   })
   const board = client.get('PROJECT', 'board')
-  const surroundings = { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t }
+  const surroundings = {
+    entityManager: client.entityManager,
+    navigation: { navigate() {} },
+    t: i18n.t,
+  }
   const ask = {
     board: () => deleteBoard(board, surroundings),
     category: () => deleteCategory(client.get('GROUP', 'sale'), board, surroundings, () => {}),

@@ -13,8 +13,8 @@ test('a board that couldn’t be loaded is asked for again, by its user and with
     answers.push(done)
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getEntity }) as unknown as Api
-  appInstance.controller = { entityManager: client.em } as never
+  client.entityManager.getAPI = () => ({ getEntity }) as unknown as Api
+  appInstance.controller = { entityManager: client.entityManager } as never
   const board = client.get('PROJECT', 'board')
   board.loaded = false
   const { result } = renderHook(() => useBoardContent(board))

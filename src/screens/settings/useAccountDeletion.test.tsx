@@ -10,8 +10,8 @@ test('who deletes their account is told once that it is gone, also when the answ
   const client = new TaskClient({ USER: { me: {} } })
   const answers: Done[] = []
   const deleteAccount = (_: object, done: Done) => answers.push(done)
-  client.em.getAPI = () => ({ deleteAccount }) as unknown as Api
-  appInstance.controller = { entityManager: client.em } as never
+  client.entityManager.getAPI = () => ({ deleteAccount }) as unknown as Api
+  appInstance.controller = { entityManager: client.entityManager } as never
   const signOut = jest.fn()
   EventBus.on('auth/logout', signOut)
   const { result } = renderHook(() => useAccountDeletion())

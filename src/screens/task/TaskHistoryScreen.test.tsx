@@ -6,7 +6,7 @@ import { TaskHistoryScreen } from './TaskHistoryScreen'
 
 test('when the task goes, the history waits for whoever writes on a screen above it', () => {
   const client = new TaskClient({ TASK: { task: {} } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const leave = jest.fn()
   let comeBack = () => {}
   const navigation = {
@@ -26,7 +26,7 @@ test('when the task goes, the history waits for whoever writes on a screen above
       />
     </KitProvider>,
   )
-  act(() => void client.em.getCollection('TASK').remove('task'))
+  act(() => void client.entityManager.getCollection('TASK').remove('task'))
   expect(leave).not.toHaveBeenCalled()
   act(() => comeBack())
   expect(leave).toHaveBeenCalledTimes(1)

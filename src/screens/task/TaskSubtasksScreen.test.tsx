@@ -18,7 +18,7 @@ let client: TaskClient
 beforeEach(() => {
   jest.useFakeTimers()
   client = new TaskClient({ TASK: { task: { subtasks, permissions: { task: { value: 'YES' } } } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const tab = { taskId: 'task', navigation: {} } as TaskTabProps
   render(
     <KitProvider>
@@ -45,7 +45,7 @@ test('what was ticked and typed is sent when the tab is left', () => {
 })
 
 test('it brings no task back that somebody has deleted', () => {
-  act(() => void client.em.getCollection('TASK').remove([client.task]))
+  act(() => void client.entityManager.getCollection('TASK').remove([client.task]))
   leave()
   expect(client.takeSent()).toEqual([])
 })

@@ -14,8 +14,8 @@ test('only a refusal says that a task may be gone; where no answer came, it can 
     answers.push(done)
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getEntity }) as unknown as Api
-  appInstance.controller = { entityManager: client.em } as never
+  client.entityManager.getAPI = () => ({ getEntity }) as unknown as Api
+  appInstance.controller = { entityManager: client.entityManager } as never
   const navigation = { leave: jest.fn() }
   const { result } = renderHook(() => useTaskRetrieval('task', undefined, navigation))
   const answer = (status: number) => act(async () => answers.at(-1)?.({ status, body: null }))

@@ -44,7 +44,7 @@ beforeEach(() => {
       wall: { name: 'Wall', ownerUserId: 'ann', members, permissions: everything },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   client.takeSent()
 })
 
@@ -102,7 +102,7 @@ function holdAnswers() {
     answers.push(done)
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getEntity }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getEntity }) as unknown as Api
   const fail = (status = 0) => act(async () => answers.at(-1)?.({ status, body: null }))
   return { answers, fail }
 }

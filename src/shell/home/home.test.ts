@@ -32,7 +32,7 @@ test.each([
   ['two zones', { NOW: 2, LATER: 4 }, 'NOW', ['NOW2', 'NOW1'], 2, 4],
   ['all in sight', { NOW: 3 }, 'NOW', ['NOW3', 'NOW2', 'NOW1'], 3, 0],
 ])('the planner with %s', (_, counts, zone, ids, zoneTasksCount, more) => {
-  const { value } = new MyPlannerData(createClient(counts).em)
+  const { value } = new MyPlannerData(createClient(counts).entityManager)
   expect(value).toMatchObject({ zone, zoneTasksCount })
   expect(value.zoneTasks.map(({ id }) => id)).toEqual(ids)
   expect(countMoreTasks(value)).toBe(more)
@@ -41,7 +41,7 @@ test.each([
 test('the planner follows the tasks, and is drawn again only for something new', () => {
   const client = createClient({ NOW: 1, NEXT: 1 })
   client.hold({ TASK: { other: { name: 'Of somebody else' } } })
-  const planner = new MyPlannerData(client.em)
+  const planner = new MyPlannerData(client.entityManager)
   const stop = planner.listen()
   let changes = 0
   planner.on('change', () => {
@@ -54,7 +54,7 @@ test('the planner follows the tasks, and is drawn again only for something new',
   expect(changes).toBe(0)
   client.hold({ TASK: { added: mine('NOW', 7) } })
   expect(ids()).toEqual(['NOW1', 'added'])
-  client.get('TASK', 'added').updateStatus(client.em, 'ARCHIVED')
+  client.get('TASK', 'added').updateStatus(client.entityManager, 'ARCHIVED')
   expect(ids()).toEqual(['NOW1'])
   client.get('TASK', 'NOW1').set('deleted', true)
   expect(planner.value).toMatchObject({ zone: 'NEXT', zoneTasksCount: 1, allZoneTasksCount: 1 })
@@ -68,13 +68,13 @@ test('a start shows the planner as it was left, and reads the tasks after that',
   jest.useFakeTimers()
   globalThis.requestAnimationFrame = (draw) => setTimeout(draw, 16) as unknown as number
   const left = createClient({ NOW: 4, NEXT: 1 })
-  keepPlanner(left.em, new MyPlannerData(left.em).value)
+  keepPlanner(left.entityManager, new MyPlannerData(left.entityManager).value)
 
-  const stored = createClient({ NOW: 2 }).em.getCollection('TASK').models
+  const stored = createClient({ NOW: 2 }).entityManager.getCollection('TASK').models
   const client = createClient({})
-  const tasks = client.em.getCollection('TASK')
+  const tasks = client.entityManager.getCollection('TASK')
   tasks.addLate(() => stored)
-  const planner = new MyPlannerData(client.em)
+  const planner = new MyPlannerData(client.entityManager)
   // A load may bring another store at once: nobody needs the tasks of the first one.
   planner.listen()()
   jest.runAllTimers()
@@ -91,9 +91,9 @@ test('a start shows the planner as it was left, and reads the tasks after that',
   jest.useRealTimers()
 
   const other = createClient({})
-  other.em.getCollection('TASK').addLate(() => [])
-  other.em.user?.set('_id', 'somebody else')
-  expect(new MyPlannerData(other.em).value.zoneTasks).toEqual([])
+  other.entityManager.getCollection('TASK').addLate(() => [])
+  other.entityManager.user?.set('_id', 'somebody else')
+  expect(new MyPlannerData(other.entityManager).value.zoneTasks).toEqual([])
 })
 
 const at = (day: number) => ({ lastOpenedAt: new Date(Date.UTC(2030, 0, day)).toISOString() })
@@ -112,35 +112,35 @@ test('the ten boards that were opened last, of all kinds', () => {
     PROJECT_BOARD: { whiteboard: { type: 'NORMAL' } },
   })
   const opened = Object.fromEntries(days.map((day) => [`board${day}`, at(day)]))
-  client.em.user?.set({
+  client.entityManager.user?.set({
     projectSettings2: { ...opened, linked: at(20), archived: at(20), template: at(20) },
     paperSettings2: { map: at(5), mapTemplate: at(20) },
     projectBoardSettings2: { whiteboard: at(12) },
   })
-  const recent = new RecentBoardsData(client.em)
+  const recent = new RecentBoardsData(client.entityManager)
   const ids = () => recent.value.map(({ id }) => id)
   const expected = ['whiteboard', 'board9', 'board8', 'board7', 'board6', 'board5', 'map']
   expect(ids()).toEqual([...expected, 'board4', 'board3', 'board2'])
 
   recent.listen()
-  client.em.user?.set('paperSettings2', { map: at(15) })
+  client.entityManager.user?.set('paperSettings2', { map: at(15) })
   client.get('PROJECT', 'board9').set('archived', true)
   expect(ids().slice(0, 3)).toEqual(['map', 'whiteboard', 'board8'])
-  client.em.user = null
-  expect(getRecentBoards(client.em)).toEqual([])
+  client.entityManager.user = null
+  expect(getRecentBoards(client.entityManager)).toEqual([])
 })
 
 describe('the check box of a task', () => {
   const permissions = (value: string) => ({ task: { value } })
   const press = (client: TaskClient, shown = client.task) =>
     toggleCompletion(shown, {
-      entityManager: client.em,
+      entityManager: client.entityManager,
       navigation: { navigate() {} },
       t: i18n.t,
     })
   const hold = (task: object, settings: Record<string, unknown> = {}) => {
     const client = new TaskClient({ TASK: { task: mine('NOW', 1, task) } })
-    client.em.user?.set('settings', settings)
+    client.entityManager.user?.set('settings', settings)
     return client
   }
 
@@ -156,7 +156,10 @@ describe('the check box of a task', () => {
 
   test('leaves a task completed that was done since its row was kept', () => {
     const client = hold({ status: 'COMPLETED', permissions: permissions('YES') })
-    press(client, client.em.getCollection('TASK').build({ _id: 'task', status: 'NOT_STARTED' }))
+    press(
+      client,
+      client.entityManager.getCollection('TASK').build({ _id: 'task', status: 'NOT_STARTED' }),
+    )
     expect(client.takeSent()).toEqual([])
   })
 
@@ -174,7 +177,7 @@ test.each<EntityType>(['PROJECT', 'GROUP'])('archiving its %s takes a task away'
     [type]: { place: {} },
     TASK: { task: mine('NOW', 1, { [idName]: 'place' }) },
   })
-  const planner = new MyPlannerData(client.em)
+  const planner = new MyPlannerData(client.entityManager)
   planner.listen()
   expect(planner.value.zoneTasksCount).toBe(1)
   client.get(type, 'place').set({ archived: true } as never)
@@ -184,7 +187,7 @@ test.each<EntityType>(['PROJECT', 'GROUP'])('archiving its %s takes a task away'
 test('a task that comes before its board and category shows once they are there', () => {
   const task = mine('NOW', 1, { projectId: 'board', groupId: 'category' })
   const client = new TaskClient({ TASK: { task } })
-  const planner = new MyPlannerData(client.em)
+  const planner = new MyPlannerData(client.entityManager)
   planner.listen()
   client.hold({ PROJECT: { board: {} } })
   expect(planner.value.zoneTasksCount).toBe(0)

@@ -52,7 +52,7 @@ describe('a share that comes in', () => {
   const draw = (isSignedIn: boolean) => (
     <KitProvider>
       <SharingHandler
-        user={isSignedIn ? (client.em.user as never) : null}
+        user={isSignedIn ? (client.entityManager.user as never) : null}
         getNavigation={() => ({ navigate }) as never}
         uploadManager={uploadManager as never}
       />
@@ -69,7 +69,9 @@ describe('a share that comes in', () => {
   }
 
   const findTask = (name: string) =>
-    client.em.getCollection('TASK').find((task: TaskModel) => task.attributes.name === name)
+    client.entityManager
+      .getCollection('TASK')
+      .find((task: TaskModel) => task.attributes.name === name)
 
   beforeEach(() => {
     uploads.length = 0
@@ -85,7 +87,7 @@ describe('a share that comes in', () => {
       },
     })
     client.get('PROJECT', 'inbox').loaded = true
-    appInstance.controller = { entityManager: client.em } as never
+    appInstance.controller = { entityManager: client.entityManager } as never
   })
 
   test('waits for the sign-in; the later one counts', async () => {

@@ -35,7 +35,7 @@ test('a list stays the same until its tasks join, leave or change places', async
       elsewhere: { name: 'C' },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const shown: string[][] = []
   render(<Board onDraw={(ids) => shown.push(ids)} />)
   await nextTurns()
@@ -60,8 +60,8 @@ test('a list is read once as it opens, and again when its tasks have changed bef
       b: { projectId: 'board', projectListPosition: 2 },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
-  const read = jest.spyOn(client.em.getCollection('TASK'), 'filterByProjectId')
+  appInstance.controller = { entityManager: client.entityManager } as never
+  const read = jest.spyOn(client.entityManager.getCollection('TASK'), 'filterByProjectId')
   const shown: string[][] = []
   const open = async (change: () => void) => {
     read.mockClear()

@@ -31,7 +31,7 @@ function show(
       knit: { name: 'Knit' },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const repository = new BoardRepository(makeColumns(client))
   const calls = { onItemPress: jest.fn(), onScrollEnd: jest.fn(), toggleTaskCreate: jest.fn() }
   const board = createRef<BoardHandle>()

@@ -10,7 +10,7 @@ async function show(options: Partial<BranchRowProps>) {
     PAPER_ITEM: { oak: { type: 'node', paperId: 'map', text: 'Oak', createdBy: 'ann' } },
   })
   const paperItem = client.get('PAPER_ITEM', 'oak')
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const onPress = jest.fn()
   const draw = (more: Partial<BranchRowProps> = {}) => (
     <KitProvider>
@@ -80,6 +80,6 @@ test('the row follows its branch, and whether the user sees who has made it', as
   act(() => paperItem.set('text', 'Ash\nand elm'))
   expect(find('Ash and elm')).toBeTruthy()
   expect(find('AL')).toBeNull()
-  act(() => client.em.user?.set('paperSettings2', { map: { showCreatorAvatars: true } }))
+  act(() => client.entityManager.user?.set('paperSettings2', { map: { showCreatorAvatars: true } }))
   expect(find('AL')).toBeTruthy()
 })

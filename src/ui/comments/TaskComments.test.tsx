@@ -32,7 +32,7 @@ function start() {
     PROJECT: { board: { members, permissions } },
     TASK: { task: { projectId: 'board' }, loose: { createdBy: 'ann' } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   return client
 }
 
@@ -44,13 +44,13 @@ function openComposer() {
     setImmediate(() => done({ status: 200, body }))
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
   const transfers = new Map<string, TransferEvents>()
   takeFilesWith(({ url }, events) => {
     transfers.set(url, events)
     return { abort: () => transfers.delete(url) }
   })
-  const manager = new UploadManager({ entityManager: client.em })
+  const manager = new UploadManager({ entityManager: client.entityManager })
   const onAddComment = jest.fn()
   const view = render(
     <UploadManagerContext value={manager}>
@@ -147,7 +147,7 @@ test('only those who see the task can be mentioned', () => {
   const client = start()
   const [task, loose] = [client.task, client.get('TASK', 'loose')]
   const find = (where: TaskModel, board?: ProjectModel) =>
-    findMentionable(where, board, client.em).map(({ id }) => id)
+    findMentionable(where, board, client.entityManager).map(({ id }) => id)
   const toAssigned = (userId: string) => ({ userId, byUserId: 'me', addedAt: '' })
   const board = client.get('PROJECT', 'board')
   expect(find(task, board)).toEqual(['bo'])

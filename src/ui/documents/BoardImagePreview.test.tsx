@@ -12,12 +12,14 @@ let requests: { id: string; answer: Done }[] = []
 /** Shows a map with these attributes; its pictures are asked for in `requests`. */
 function show(attributes: object) {
   const client = new TaskClient({ PAPER: { map: attributes } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   requests = []
-  jest.spyOn(client.em.service.api(), 'getImage').mockImplementation(({ id }, answer) => {
-    requests.push({ id, answer })
-    return { abort() {} }
-  })
+  jest
+    .spyOn(client.entityManager.service.api(), 'getImage')
+    .mockImplementation(({ id }, answer) => {
+      requests.push({ id, answer })
+      return { abort() {} }
+    })
   const map = client.get('PAPER', 'map')
   const view = render(<BoardImagePreview board={map} />)
   return { map, view }

@@ -24,16 +24,18 @@ const comment = (_id: string, minute: string): CommentRecord => ({
 /** A feed whose pages the test hands out: `asked` has the cursor of each request. */
 function openFeed(held: object[] = [], filter: TaskFeedFilter = 'all') {
   const client = new TaskClient({ TASK: { task: { projectId: 'board' } } })
-  const items = client.em.getCollection('TASK_FEED_ITEM')
+  const items = client.entityManager.getCollection('TASK_FEED_ITEM')
   items.add(held, { silent: true })
   const asked: (string | undefined)[] = []
   const waiting: Done[] = []
-  jest.spyOn(client.em.getAPI(), 'getTaskFeedItems').mockImplementation(({ lt }, done) => {
-    asked.push(lt)
-    waiting.push(done)
-    return { abort: () => waiting.shift()?.({ status: 0, body: null }) }
-  })
-  const feed = new TaskFeed(client.em, client.task, filter)
+  jest
+    .spyOn(client.entityManager.getAPI(), 'getTaskFeedItems')
+    .mockImplementation(({ lt }, done) => {
+      asked.push(lt)
+      waiting.push(done)
+      return { abort: () => waiting.shift()?.({ status: 0, body: null }) }
+    })
+  const feed = new TaskFeed(client.entityManager, client.task, filter)
   const leave = feed.listen()
   const list = (each = feed) =>
     each.taskFeedItems.map((item) => (item.isPersisted() === false ? 'new' : item.id)).join(' ')
@@ -122,16 +124,16 @@ test('an answer after leaving is kept for the next time', () => {
   answer(['50', '40'], true)
   items.add(entry('51'))
   expect(onChange).not.toHaveBeenCalled()
-  expect(list(new TaskFeed(client.em, client.task, 'all'))).toBe('51 50 40')
+  expect(list(new TaskFeed(client.entityManager, client.task, 'all'))).toBe('51 50 40')
 })
 
 test('a comment that is still on its way is there when the list is opened again', () => {
   const { client, feed, list } = openFeed([entry('50')])
   const written = comment('a', '55')
-  const patches = client.em.createPatchBuilder().add('comments', written).getPatches()
-  client.em.outboundMessageManager.setUser({ id: 'me' })
-  client.em.updateEntity({ entity: client.task, patches })
-  const open = () => new TaskFeed(client.em, client.task, 'all')
+  const patches = client.entityManager.createPatchBuilder().add('comments', written).getPatches()
+  client.entityManager.outboundMessageManager.setUser({ id: 'me' })
+  client.entityManager.updateEntity({ entity: client.task, patches })
+  const open = () => new TaskFeed(client.entityManager, client.task, 'all')
   expect([list(feed), list(open())]).toEqual(['50', 'new 50'])
   client.task.set('comments', [])
   expect(list(open())).toBe('50')
@@ -143,7 +145,7 @@ test('a load of all data takes no row from the screen until the pages tell that 
   feed.maybeFetchMoreTaskFeedItems()
   feed.onAddComment(comment('a', '55'))
   items.set([])
-  const renewed = feed.renew(client.em, client.task)
+  const renewed = feed.renew(client.entityManager, client.task)
   expect(waiting).toEqual([])
   renewed.listen()
   expect(list(renewed)).toBe('new 50 40 30 20')

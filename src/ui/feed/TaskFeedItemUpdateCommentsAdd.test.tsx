@@ -30,7 +30,7 @@ function openRow(
     },
     TASK_FEED_ITEM: { item: { type: 'UPDATE_COMMENTS_ADD', data: { value: 'c' }, user } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   client.takeSent()
   const draw = (more: Partial<FeedRowProps> = {}) => (
     <KitProvider>
@@ -117,7 +117,7 @@ test('a service that is silent about a name doesn’t hide the comment', () => {
   jest.useFakeTimers()
   const named = '<entity type="TASK" id="far" dynamiccontenttype="TASK_NAME">another task</entity>'
   const { client, comment } = openRow('ann', {})
-  client.em.getAPI = () => ({ getEntity() {} }) as never
+  client.entityManager.getAPI = () => ({ getEntity() {} }) as never
   act(() => void client.task.set('comments', [{ ...comment, text: named }]))
   act(() => jest.advanceTimersByTime(1000))
   expect(screen.getByText(/another task/)).toBeTruthy()
@@ -148,6 +148,6 @@ test('an answer names whom it is for, and says for a moment that it is posted', 
 test('nobody can react to a comment before the service knows it', () => {
   const { client, comment, redraw } = openRow('me', { text: 'Hello' })
   expect(has('Add reaction')).toBe(true)
-  redraw({ taskFeedItem: createOptimisticFeedItem(client.em, client.task, comment) })
+  redraw({ taskFeedItem: createOptimisticFeedItem(client.entityManager, client.task, comment) })
   expect([has('Add reaction'), has('Delete comment')]).toEqual([false, true])
 })

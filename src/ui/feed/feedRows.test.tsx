@@ -38,7 +38,7 @@ function start(task: object = {}, items: Record<string, object> = {}): void {
     },
     TASK_FEED_ITEM: items,
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
 }
 
 const onAddReactionPress = jest.fn()
@@ -138,7 +138,7 @@ test('a row waits a moment for the names in its sentence, and may be gone by the
     },
   )
   const answers: (() => void)[] = []
-  client.em.getAPI = () =>
+  client.entityManager.getAPI = () =>
     ({
       getEntity: (_: unknown, done: (answer: object) => void) =>
         answers.push(() => done({ status: 404, body: null })),

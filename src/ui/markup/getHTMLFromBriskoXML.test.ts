@@ -27,7 +27,7 @@ const client = new TaskClient({
 
 function read(markup: string): string[] {
   const results: string[] = []
-  getHTMLFromBriskoXML(i18n.t, markup, client.em, (html) => results.push(html))
+  getHTMLFromBriskoXML(i18n.t, markup, client.entityManager, (html) => results.push(html))
   return results
 }
 
@@ -141,7 +141,7 @@ test('what is not held is fetched once, and its text stays when that fails', asy
   })
   const markup = `${entity('TASK', 'far')}${entity('TASK', 'far')}${entity('PAPER', 'gone')}`
   const html = await new Promise((resolve) =>
-    getHTMLFromBriskoXML(i18n.t, markup, client.em, resolve),
+    getHTMLFromBriskoXML(i18n.t, markup, client.entityManager, resolve),
   )
   const found = link('/tasks/far', 'task-link', 'far', 'Found')
   expect(html).toBe(found + found + link('/mindmaps/gone', 'paper-link', 'gone', 'Old &amp; gone'))

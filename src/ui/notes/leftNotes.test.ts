@@ -7,7 +7,7 @@ test('notes of a board that was archived while they were open are given back onc
     TASK: { task: { projectId: 'board', userIdEditingTinymceNotes: 'me' }, other: {} },
   })
   const restart = async () => {
-    giveBackLeftNotes(client.em)
+    giveBackLeftNotes(client.entityManager)
     await new Promise(setImmediate)
     return client.takeSent()
   }

@@ -18,7 +18,7 @@ const open = (group: string, permissions?: PermissionMap) => {
     PROJECT_BOARD: { board: { members, permissions } },
     PROJECT_BOARD_ITEM: { note: { type: 'note', projectBoardId: 'board', createdBy: 'me' } },
   })
-  const surroundings = { entityManager: client.em, t: String as never }
+  const surroundings = { entityManager: client.entityManager, t: String as never }
   return { item: client.get('PROJECT_BOARD_ITEM', 'note'), surroundings }
 }
 

@@ -9,17 +9,17 @@ afterEach(() => jest.useRealTimers())
 const list = (...ids: string[]) => ids.map((_id) => ({ _id, name: _id }))
 
 /** A search whose answers the test gives: `asked` has what they were asked for. */
-function openSearch(client: Pick<TaskClient, 'em'> = new TaskClient(), isOnline = true) {
+function openSearch(client: Pick<TaskClient, 'entityManager'> = new TaskClient(), isOnline = true) {
   const asked: string[] = []
   const waiting: Done[] = []
   jest
-    .spyOn(client.em.getAPI(), 'searchEntity')
+    .spyOn(client.entityManager.getAPI(), 'searchEntity')
     .mockImplementation((type, _scope, query, start, done) => {
       asked.push(`${type} ${query} ${start}`)
       waiting.push(done)
       return { abort: () => done({ status: 0, body: null }) }
     })
-  const session = new SearchSession(client.em, () => isOnline)
+  const session = new SearchSession(client.entityManager, () => isOnline)
   const type = (text: string) => {
     session.changeTerm(text)
     jest.advanceTimersByTime(300)
@@ -45,7 +45,7 @@ test('one request follows a burst of keys, and the old hits stay until it is ans
   expect(asked).toEqual(['TASK oak 1'])
   answer(['b', 'a'])
   expect(read()).toBe('b a')
-  expect(client.em.getCollection('TASK').get('a')?.get('name')).toBe('a')
+  expect(client.entityManager.getCollection('TASK').get('a')?.get('name')).toBe('a')
   type('oaks')
   expect(read()).toBe('b a, loading')
   answer(['c'])
@@ -82,12 +82,12 @@ test('an answer that comes too late changes nothing, whatever has ended its sear
 test('an answer from before a reload brings nothing back that has been deleted', () => {
   const { client, asked, type, answer, read } = openSearch()
   type('oak')
-  client.em.reloads += 1
+  client.entityManager.reloads += 1
   answer(['gone', 'a'])
   expect([asked.length, read()]).toEqual([2, 'loading'])
   answer(['a'])
   expect(read()).toBe('a')
-  expect(client.em.getCollection('TASK').get('gone')).toBeUndefined()
+  expect(client.entityManager.getCollection('TASK').get('gone')).toBeUndefined()
 })
 
 test('further pages follow the first one, each hit once', () => {

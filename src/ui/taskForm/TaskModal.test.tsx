@@ -43,7 +43,7 @@ beforeEach(() => {
       },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
 })
 afterEach(() => jest.useRealTimers())
 

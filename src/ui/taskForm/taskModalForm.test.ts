@@ -66,20 +66,20 @@ test.each<[string, InitialValues, Partial<TaskFormState>]>([
     { projectId: 'inbox', assigned: ['me'], alwaysAssignUserToTask: false },
   ],
 ])('the form starts with %s', (_name, initial, expected) => {
-  expect(startForm(createClient().em, initial)).toMatchObject(expected)
+  expect(startForm(createClient().entityManager, initial)).toMatchObject(expected)
 })
 
 test('people stay while their board does; who is chosen stands first', () => {
-  const { em } = createClient({ alwaysAssignUserToTask: true })
+  const { entityManager } = createClient({ alwaysAssignUserToTask: true })
   const initial = { viewType: 'ADD_TASK_TO_PROJECT', initialProjectId: 'board' } as const
-  let form = addAssignees(startForm(em, initial), ['anna', 'me'])
+  let form = addAssignees(startForm(entityManager, initial), ['anna', 'me'])
   expect(form.assigned).toEqual(['anna', 'me'])
-  form = changeBoard({ ...form, groupId: 'todo' }, 'other', em)
+  form = changeBoard({ ...form, groupId: 'todo' }, 'other', entityManager)
   expect(form).toMatchObject({ projectId: 'other', groupId: null, assigned: ['me'] })
   form = changeAlwaysAssign(addAssignees(form, ['bo']), false, 'me')
   expect(form).toMatchObject({ assigned: ['bo'], alwaysAssignUserToTask: false })
   expect(changeAlwaysAssign(form, true, 'me').assigned).toEqual(['me', 'bo'])
-  expect(changeBoard(form, 'unknown', em).assigned).toEqual([])
+  expect(changeBoard(form, 'unknown', entityManager).assigned).toEqual([])
 })
 
 // Days of March, as the user sees them.
@@ -115,7 +115,10 @@ test.each([
 ] as const)('%s', (_name, startAt, dueAt, view, picked, expected) => {
   const read = (text: string | null) => text && { hasTime: false, ...pick(text) }
   const dates = { startAt: read(startAt) || null, dueAt: read(dueAt) || null }
-  const form = { ...startForm(createClient().em, { viewType: 'ADD_TASK_TO_ZONE' }), ...dates }
+  const form = {
+    ...startForm(createClient().entityManager, { viewType: 'ADD_TASK_TO_ZONE' }),
+    ...dates,
+  }
   const changed = changeDate(form, 'startAt', view, read(picked) || null)
   const values = getValues(changed, 'ADD_TASK_TO_CALENDAR_START', 'me')
   expect([show(values.startAt), show(values.dueAt)]).toEqual(expected)
@@ -131,7 +134,7 @@ describe('what is handed over', () => {
   const start = (viewType: TaskModalView, changes: Partial<TaskFormState>) => {
     const client = createClient()
     const initial = { viewType, initialProjectId: 'board' }
-    return { client, form: { ...startForm(client.em, initial), ...changes } }
+    return { client, form: { ...startForm(client.entityManager, initial), ...changes } }
   }
 
   test.each<[TaskModalView, Partial<TaskFormState>, string[]]>([
@@ -142,7 +145,7 @@ describe('what is handed over', () => {
     ['MOVE_TASK', { groupId: 'gone' }, ['groupId']],
   ])('%s with %j lacks %j', (viewType, changes, expected) => {
     const { client, form } = start(viewType, changes)
-    expect(Object.keys(findErrors(form, viewType, client.em))).toEqual(expected)
+    expect(Object.keys(findErrors(form, viewType, client.entityManager))).toEqual(expected)
   })
 
   test('a new task is whole, and a place is only a place', () => {

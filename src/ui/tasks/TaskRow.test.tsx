@@ -35,8 +35,8 @@ function show(task: object, options: Partial<TaskRowProps> = {}, settings = {}) 
     TASK: { task: { name: 'Sew', permissions, ...task } },
   })
   isSignedIn = true
-  client.em.service.isAuthenticated = () => isSignedIn
-  appInstance.controller = { entityManager: client.em } as never
+  client.entityManager.service.isAuthenticated = () => isSignedIn
+  appInstance.controller = { entityManager: client.entityManager } as never
   const onPress = jest.fn()
   const draw = (more: Partial<TaskRowProps> = {}) => (
     <KitProvider>
@@ -132,7 +132,7 @@ test('a tick counts at once when a sign-out begins', () => {
 test('a tick counts for a task that is fetched anew meanwhile', () => {
   const { client } = show({})
   tick()
-  const tasks = client.em.getCollection('TASK')
+  const tasks = client.entityManager.getCollection('TASK')
   const { attributes } = client.task
   act(() => {
     tasks.remove(client.task)
@@ -161,7 +161,7 @@ test('a tick changes nothing in a task that others archive or take away meanwhil
 
   const { client: other } = show({})
   tick()
-  act(() => void other.em.getCollection('TASK').remove('task'))
+  act(() => void other.entityManager.getCollection('TASK').remove('task'))
   wait(1000)
   expect([...client.takeSent(), ...other.takeSent()]).toEqual([])
 })

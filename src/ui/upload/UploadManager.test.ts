@@ -29,7 +29,7 @@ function getUploadLocation({ filename }: { filename: string }, done: Done) {
 }
 
 function load(type: EntityType, _id: string, attributes: object): void {
-  const collection = client.em.getCollection(type)
+  const collection = client.entityManager.getCollection(type)
   collection.add(collection.build({ _id, ...attributes }))
 }
 
@@ -75,9 +75,9 @@ beforeEach(async () => {
   load('USER', 'me', {})
   load('PROJECT', 'board', { permissions: { project: { value: 'YES' } } })
   load('TASK', 'task', { projectId: 'board' })
-  client.em.user = client.em.getCollection('USER').get('me') ?? null
-  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
-  manager = new UploadManager({ entityManager: client.em })
+  client.entityManager.user = client.entityManager.getCollection('USER').get('me') ?? null
+  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  manager = new UploadManager({ entityManager: client.entityManager })
   transfers = new Map()
   events = []
   ids = {}
@@ -175,7 +175,7 @@ test.each([['abc'], ['acb'], ['cba']])(
     const comment = { text: '', attachments: [{ attachmentId: ids.a }, { attachmentId: ids.c }] }
     const paths = ['/attachments/_p0', '/attachments/_p0', '/comments/_p0']
     expect(client.messages).toMatchObject([{ data: { patches: paths.map((path) => ({ path })) } }])
-    expect(client.em.getCollection('TASK').get('task')?.attributes).toMatchObject({
+    expect(client.entityManager.getCollection('TASK').get('task')?.attributes).toMatchObject({
       attachments: [{ _id: ids.a }, { _id: ids.c }],
       comments: [comment],
     })
@@ -194,7 +194,9 @@ test('cancelling the last file that is on its way attaches those that are there'
   expect(events).toEqual(['PROGRESS, a DONE, c UPLOADING', 'PROGRESS, a DONE'])
   await settle()
   expect(events.slice(2)).toEqual(['BATCH_DONE, a DONE'])
-  expect(getNames(client.em.getCollection('TASK').get('task')?.get('attachments'))).toEqual(['a'])
+  expect(
+    getNames(client.entityManager.getCollection('TASK').get('task')?.get('attachments')),
+  ).toEqual(['a'])
   expect(client.messages).toHaveLength(1)
 })
 
@@ -221,7 +223,9 @@ test('a failed file can be queued again while the end of its batch is told', asy
   await end('a', 0)
   expect(client.messages).toEqual([])
   await end('a')
-  expect(getNames(client.em.getCollection('TASK').get('task')?.get('attachments'))).toEqual(['a'])
+  expect(
+    getNames(client.entityManager.getCollection('TASK').get('task')?.get('attachments')),
+  ).toEqual(['a'])
 })
 
 test('who has left the task is told which of its files failed, and sends them again', async () => {
@@ -235,7 +239,7 @@ test('who has left the task is told which of its files failed, and sends them ag
   pressAlertButton('RETRY')
   await settle()
   await end('b')
-  const files = getNames(client.em.getCollection('TASK').get('task')?.get('attachments'))
+  const files = getNames(client.entityManager.getCollection('TASK').get('task')?.get('attachments'))
   expect([files, alerts]).toEqual([['a', 'b'], []])
 })
 
@@ -254,13 +258,13 @@ test('a cover image takes the place of the sticker and keeps the text hidden', a
   await settle()
   for (const name of ['a', 'b', 'c']) await end(name)
   expect(events.at(-1)).toBe('BATCH_DONE, c DONE')
-  const { em } = client
-  expect(em.getCollection('PAPER').get('map')?.get('lastUpdatedBy')).toBe('me')
-  expect(em.getCollection('PAPER_ITEM').get('branch')?.attributes).toMatchObject({
+  const { entityManager } = client
+  expect(entityManager.getCollection('PAPER').get('map')?.get('lastUpdatedBy')).toBe('me')
+  expect(entityManager.getCollection('PAPER_ITEM').get('branch')?.attributes).toMatchObject({
     sticker: null,
     coverImage: { largeUrl: 'at:a', smallUrl: null, hideText: true },
   })
-  expect(em.getCollection('TASK').get('task')?.get('coverImage')).toEqual({
+  expect(entityManager.getCollection('TASK').get('task')?.get('coverImage')).toEqual({
     largeUrl: 'at:b',
     smallUrl: null,
     hideTaskName: false,
@@ -273,7 +277,7 @@ test.each(['COVER_IMAGE', 'ENTITY_ATTACHMENT'] as const)(
     queue(type, 'task', ['a'])
     listen(type, 'task')
     await settle()
-    client.em.getCollection('PROJECT').get('board')?.set('permissions', {})
+    client.entityManager.getCollection('PROJECT').get('board')?.set('permissions', {})
     await end('a')
     expect(events.at(-1)).toBe('BATCH_DONE, a DONE')
     expect([client.messages, manager.getLinkedUploads({ type, entityId: 'task' })]).toEqual([

@@ -16,21 +16,25 @@ import { uploadStatuses } from './uploadTypes'
  * Attaches a whole batch to its task or branch with one change, in the order in which the files
  * were picked. On a task a comment lists them. False when there is nothing to attach them to.
  */
-export function addAttachments(em: EntityManager, uploads: UploadRecord[]): boolean {
-  const target = uploads[0] && findTarget(em, uploads[0])
+export function addAttachments(entityManager: EntityManager, uploads: UploadRecord[]): boolean {
+  const target = uploads[0] && findTarget(entityManager, uploads[0])
   if (!target) {
     log('UPLOAD: Nothing to attach the files to', uploads[0]?.uploadId)
     return false
   }
   const done = uploads.filter(({ status }) => status === uploadStatuses.DONE)
-  if (done.length > 0) attach(em, target, done)
+  if (done.length > 0) attach(entityManager, target, done)
   else log('UPLOAD: No successful uploads, skipping patch')
   return true
 }
 
-function attach(em: EntityManager, { name, entity, document }: UploadTarget, done: UploadRecord[]) {
+function attach(
+  entityManager: EntityManager,
+  { name, entity, document }: UploadTarget,
+  done: UploadRecord[],
+) {
   const { UPLOAD: type } = (name === 'Task' ? TaskModel : PaperItemModel).AttachmentTypes
-  const added = { addedBy: em.user?.id, addedAt: ServerTime.timestamp() }
+  const added = { addedBy: entityManager.user?.id, addedAt: ServerTime.timestamp() }
   const patches = new PatchBuilder<EntityAttributes>()
   for (const { uploadId: _id, filename, url, file } of done) {
     patches.add('attachments', { _id, ...added, filename, url, filesize: file.size, type })
@@ -42,6 +46,6 @@ function attach(em: EntityManager, { name, entity, document }: UploadTarget, don
     const attachments = done.map(({ uploadId }) => ({ attachmentId: uploadId }))
     patches.add('comments', { _id: newId(), ...added, notifiedUsers: [], attachments, text: '' })
   }
-  em.updateEntity({ entity, patches: patches.getPatches() })
-  document?.updateLocalLastUpdatedValues(em)
+  entityManager.updateEntity({ entity, patches: patches.getPatches() })
+  document?.updateLocalLastUpdatedValues(entityManager)
 }

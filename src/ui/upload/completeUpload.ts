@@ -14,17 +14,17 @@ type Outcome = 'OPEN' | 'DONE' | 'DONE_AND_CLEARED'
 
 /** Does what follows from a file that has ended, well or not. `uploads` is its whole batch. */
 export function completeUpload(
-  em: EntityManager,
+  entityManager: EntityManager,
   record: UploadRecord,
   uploads: UploadRecord[],
 ): Outcome {
   switch (record.type) {
     case 'COVER_IMAGE':
-      if (isRefused(em, [record], 'update/coverImage')) return 'DONE_AND_CLEARED'
-      return setCoverImage(em, record) ? 'DONE_AND_CLEARED' : 'DONE'
+      if (isRefused(entityManager, [record], 'update/coverImage')) return 'DONE_AND_CLEARED'
+      return setCoverImage(entityManager, record) ? 'DONE_AND_CLEARED' : 'DONE'
     case 'ENTITY_ATTACHMENT':
-      if (isRefused(em, uploads, 'update/attachments/add')) return 'DONE_AND_CLEARED'
-      return addAttachments(em, uploads) ? 'DONE_AND_CLEARED' : 'OPEN'
+      if (isRefused(entityManager, uploads, 'update/attachments/add')) return 'DONE_AND_CLEARED'
+      return addAttachments(entityManager, uploads) ? 'DONE_AND_CLEARED' : 'OPEN'
     case 'DATABASE_DUMP':
     case 'DISCUSSION_AVATAR':
       return 'DONE_AND_CLEARED'
@@ -42,17 +42,17 @@ export function completeUpload(
  * the client load everything anew.
  */
 function isRefused(
-  em: EntityManager,
+  entityManager: EntityManager,
   uploads: UploadRecord[],
   right: 'update/coverImage' | 'update/attachments/add',
 ): boolean {
   const done = uploads.filter(({ status }) => status === uploadStatuses.DONE)
-  const target = done[0] && findTarget(em, done[0])
+  const target = done[0] && findTarget(entityManager, done[0])
   if (!target) return false
   const isAllowed =
     target.name === 'Task'
-      ? hasTaskRight(target.entity, right, em)
-      : hasBranchRight(target.entity, right, { entityManager: em })
+      ? hasTaskRight(target.entity, right, entityManager)
+      : hasBranchRight(target.entity, right, { entityManager: entityManager })
   if (isAllowed) return false
   const names = done.map(({ filename }) => filename).join('\n')
   const reason = i18n.t("You don't have permission to perform this action.")

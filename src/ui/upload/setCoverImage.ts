@@ -11,15 +11,15 @@ import { uploadStatuses } from './uploadTypes'
 const ACTION = 'Set Cover Image - From Image Upload'
 
 /** Shows the uploaded picture on its task or branch. False when there is none any more. */
-export function setCoverImage(em: EntityManager, record: UploadRecord): boolean {
+export function setCoverImage(entityManager: EntityManager, record: UploadRecord): boolean {
   if (record.entityType !== 'TASK' && record.entityType !== 'PAPER_ITEM') {
     logError(new Error('Invalid entity type for cover image upload'))
   }
-  const target = findTarget(em, record)
+  const target = findTarget(entityManager, record)
   if (!target) log('UPLOAD: Nothing to put the cover image on', record.uploadId)
   if (!target || record.status !== uploadStatuses.DONE) return target !== undefined
-  em.updateEntity({ entity: target.entity, patches: buildPatches(target, record.url) })
-  target.document?.updateLocalLastUpdatedValues(em)
+  entityManager.updateEntity({ entity: target.entity, patches: buildPatches(target, record.url) })
+  target.document?.updateLocalLastUpdatedValues(entityManager)
   if (target.isOnTemplate) Analytics.trackEvent('Templates', `${target.name} - ${ACTION}`)
   else Analytics.trackEvent(target.name, ACTION)
   return true

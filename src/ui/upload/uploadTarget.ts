@@ -12,18 +12,18 @@ export type UploadTarget = { isOnTemplate: boolean } & (
 )
 
 export function findTarget(
-  em: EntityManager,
+  entityManager: EntityManager,
   { entityType, entityId }: UploadRecord,
 ): UploadTarget | undefined {
   if (entityType === 'TASK') {
-    const entity = em.getCollection('TASK').get(entityId)
-    const document = em.getCollection('PROJECT').get(entity?.get('projectId'))
+    const entity = entityManager.getCollection('TASK').get(entityId)
+    const document = entityManager.getCollection('PROJECT').get(entity?.get('projectId'))
     const isOnTemplate = document?.get('type') === ProjectModel.Types.TEMPLATE
     return entity && { name: 'Task', entity, document, isOnTemplate }
   }
   if (entityType === 'PAPER_ITEM') {
-    const entity = em.getCollection('PAPER_ITEM').get(entityId)
-    const document = em.getCollection('PAPER').get(entity?.get('paperId'))
+    const entity = entityManager.getCollection('PAPER_ITEM').get(entityId)
+    const document = entityManager.getCollection('PAPER').get(entity?.get('paperId'))
     const isOnTemplate = document?.get('type') === PaperModel.Types.TEMPLATE
     return entity && { name: 'Paper Item', entity, document, isOnTemplate }
   }

@@ -20,9 +20,9 @@ async function signIn(server: ServiceClient, task: Record<string, unknown>) {
     ['USER', { _id: server.userId }],
     ['TASK', task],
   ] as const) {
-    client.em.addEntity({ entityType, attributes, sendToServer: false })
+    client.entityManager.addEntity({ entityType, attributes, sendToServer: false })
   }
-  client.em.user = client.em.getCollection('USER').get(server.userId) ?? null
+  client.entityManager.user = client.entityManager.getCollection('USER').get(server.userId) ?? null
   const { authToken } = (await server.call('POST', '/auth/login', demoLogin)).body
   const url = `http://localhost:${service.running.port}/api`
   const credentials = { getClientId: () => 'device', authToken }
@@ -33,7 +33,7 @@ async function signIn(server: ServiceClient, task: Record<string, unknown>) {
     agent: 'test',
     service: credentials,
   })
-  client.em.getAPI = () => api
+  client.entityManager.getAPI = () => api
   return client
 }
 
@@ -45,7 +45,7 @@ test('files go to the service, and one change attaches those that it took', asyn
   const { _id: entityId } = creation.data.attributes as { _id: string }
   const getTask = async () => (await server.call('GET', `/api/v2/tasks/${entityId}`)).body.tasks[0]
   const client = await signIn(server, await getTask())
-  const manager = new UploadManager({ entityManager: client.em })
+  const manager = new UploadManager({ entityManager: client.entityManager })
   useFileTransfer((transfer, events) =>
     sendFromNode(
       transfer.size === 2 ? { ...transfer, url: `${transfer.url}-wrong` } : transfer,

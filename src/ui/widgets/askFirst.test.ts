@@ -5,12 +5,12 @@ import { askFirst } from './askFirst'
 
 function open() {
   const client = new TaskClient({ TASK: { task: {} } })
-  const tasks = client.em.getCollection('TASK')
+  const tasks = client.entityManager.getCollection('TASK')
   const happened: unknown[] = []
   const rights = { isAllowed: true }
   const ask = () =>
     askFirst({
-      entityManager: client.em,
+      entityManager: client.entityManager,
       t: i18n.t,
       entity: client.task,
       isAllowed: () => rights.isAllowed,

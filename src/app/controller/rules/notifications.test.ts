@@ -15,7 +15,7 @@ afterEach(() => client.end())
 const at = (hour: number) => ({ type: 'TASK', timestamp: `2024-05-01T0${hour}:00:00.000Z` })
 
 const getNotifications = () => {
-  const notifications = client.em.getCollection('NOTIFICATION')
+  const notifications = client.entityManager.getCollection('NOTIFICATION')
   if (!notifications) throw new Error('There are no notifications')
   return notifications
 }
@@ -34,7 +34,7 @@ test('the count of undismissed notifications follows, and its copies with it', a
   getNotifications().on('add:undismissed:new', ({ id }: { id: string }) => events.push(id))
   getNotifications().on('update:undismissed:timestamp', ({ id }: { id: string }) => events.push(id))
   const add = (_id: string, hour: number) =>
-    client.em.addEntity({
+    client.entityManager.addEntity({
       entityType: 'NOTIFICATION',
       attributes: { _id, ...at(hour) },
       sendToServer: false,
@@ -75,11 +75,14 @@ test('what is dismissed together leaves the tray, and stays dismissed after a re
 test('who dismisses all also dismisses what is on its way', async () => {
   await client.load({ USER: { me: {} }, NOTIFICATION: { held: at(2) } })
   const { timestamp } = at(2)
-  client.em.queueCustomMessage({ messageType: 'DISMISS_ALL_NOTIFICATIONS', data: { timestamp } })
+  client.entityManager.queueCustomMessage({
+    messageType: 'DISMISS_ALL_NOTIFICATIONS',
+    data: { timestamp },
+  })
   const [message] = client.outbound.messageQueue
   if (!message) throw new Error('Nothing is sent')
   const attributes = { _id: 'late', ...at(2) }
-  client.em.addEntity({ entityType: 'NOTIFICATION', attributes, sendToServer: false })
+  client.entityManager.addEntity({ entityType: 'NOTIFICATION', attributes, sendToServer: false })
   await new Promise<void>((done) => client.controller.processMessage({ message }, done))
   expect(client.get('NOTIFICATION', 'late').isDismissed()).toBe(true)
   client.outbound.removeMessage(message._id)

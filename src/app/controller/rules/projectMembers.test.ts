@@ -179,7 +179,9 @@ test('a move to another category prunes the board once, after the whole change',
     TASK: { a: task('c1', ['me']), b: task('c4', ['me']) },
   })
   const removals: string[] = []
-  client.em.getCollection('GROUP').on('remove', ({ id }: { id: string }) => removals.push(id))
+  client.entityManager
+    .getCollection('GROUP')
+    .on('remove', ({ id }: { id: string }) => removals.push(id))
   client.change(client.get('TASK', 'a'), { groupId: 'c2' })
   client.change(client.get('TASK', 'b'), { groupId: 'c2' })
   client.change(client.get('TASK', 'b'), { groupId: 'c4' })

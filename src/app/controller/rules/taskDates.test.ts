@@ -110,7 +110,7 @@ test('dependant tasks follow every change of the user’s, and a new dependency'
   })
   const add = (predecessorTaskId: string) => {
     const attributes = { predecessorTaskId, successorTaskId: 'task', projectId }
-    client.em.addEntity({ entityType: 'DEPENDENCY', attributes, sendToServer: false })
+    client.entityManager.addEntity({ entityType: 'DEPENDENCY', attributes, sendToServer: false })
   }
   const start = () => client.get('TASK', 'task').get('startAt')
   // The first load names the user when it has ended.
@@ -141,7 +141,7 @@ test('what the server has moved by the calendar of another time zone stays', asy
   })
   const [before, task] = [client.get('TASK', 'before'), client.get('TASK', 'task')]
   client.change(before, { dueAt: allDay(11), version: 2 })
-  client.em.addEntity({
+  client.entityManager.addEntity({
     entityType: 'DEPENDENCY',
     attributes: { predecessorTaskId: 'before', successorTaskId: 'task', projectId },
     sendToServer: false,
@@ -159,7 +159,7 @@ test('what the server has moved by the calendar of another time zone stays', asy
 test('reminders that change with a date of the user’s own are sent along with it', async () => {
   await client.load({ USER: { me: {} }, TASK: { task: { startAt: timed(11) } } })
   await client.load({ DATE_REMINDER: REMINDERS })
-  const { em: entityManager } = client
+  const { entityManager } = client
   const startAt = { date: timed(11).date, hasTime: false }
   client.get('TASK', 'task').updateStartAt({ startAt, entityManager })
   expect(await getChangedReminders()).toEqual({ start: FOR_A_DAY })

@@ -46,8 +46,8 @@ function openComposer(chat: Partial<DiscussionAttributes> = {}) {
     DISCUSSION: { chat: group },
     DISCUSSION_MESSAGE: { old: { discussionId: 'chat', type: 'USER', createdBy: 'me', text } },
   })
-  appInstance.controller = { entityManager: client.em } as never
-  const manager = new UploadManager({ entityManager: client.em })
+  appInstance.controller = { entityManager: client.entityManager } as never
+  const manager = new UploadManager({ entityManager: client.entityManager })
   const [onAddMessage, onEditEnd] = [jest.fn(), jest.fn()]
   const draw = (isEditing: boolean) => (
     <KitProvider>
@@ -110,7 +110,7 @@ test('a text leaves with the files that are there, the others wait for the next'
     setImmediate(() => done({ status: 200, body: { authorizedUrl: filename, url: filename } }))
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
   const transfers = new Map<string, TransferEvents>()
   takeFilesWith(({ url }, events) => {
     transfers.set(url, events)

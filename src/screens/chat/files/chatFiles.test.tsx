@@ -27,7 +27,7 @@ function openChat(attachments: DiscussionAttachment[]) {
   const client = createChat({}, { attachments })
   const asked: string[] = []
   let thumbnail: ApiResponse = { status: 404, body: null }
-  client.em.getAPI = () =>
+  client.entityManager.getAPI = () =>
     ({
       getEntityAttachmentThumbnailUrl: (_type: string, _id: string, file: string, done: Done) => {
         asked.push(file)

@@ -115,7 +115,7 @@ test('a message is edited by the composer, and goes only after a yes', async () 
   fireEvent.press(screen.getByText('Delete Message'))
   act(() => pressAlertButton('Yes'))
   expect(client.takeSent()).toEqual([['message', ['/deleted', true]]])
-  expect(client.em.getCollection('DISCUSSION_MESSAGE').get('message')).toBeUndefined()
+  expect(client.entityManager.getCollection('DISCUSSION_MESSAGE').get('message')).toBeUndefined()
 })
 
 test('a message is copied as it reads', async () => {

@@ -18,7 +18,7 @@ let client: TaskClient
 function show(Page: typeof PeopleHidden, contact?: object, fullname = 'Ann') {
   const contacts = contact ? [{ userId: 'ann', ...contact }] : []
   client = new TaskClient({ USER: { me: { contacts }, ann: { fullname } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   render(
     <KitProvider>
       <Page user={client.get('USER', 'ann')} />

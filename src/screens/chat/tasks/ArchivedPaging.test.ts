@@ -13,11 +13,13 @@ async function start() {
   const client = new TaskClient()
   await client.start()
   const calls: { query: Query; answer: Done }[] = []
-  jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks').mockImplementation((query, answer) => {
-    calls.push({ query, answer })
-    return { abort: () => answer({ status: 0, body: null }) }
-  })
-  const paging = new ArchivedPaging(client.em, 'ann')
+  jest
+    .spyOn(client.entityManager.getAPI(), 'getPeopleArchivedTasks')
+    .mockImplementation((query, answer) => {
+      calls.push({ query, answer })
+      return { abort: () => answer({ status: 0, body: null }) }
+    })
+  const paging = new ArchivedPaging(client.entityManager, 'ann')
   paging.toggle()
   const asked = () => calls.map(({ query }) => `${query.type} ${String(query.lt).slice(5, 10)}`)
   /** The call that came last gets this answer. */
@@ -41,7 +43,7 @@ test('the sent ones come first, then the received ones, then what each list asks
   expect(calls.map(({ query }) => query)).toEqual([{ lt: NOW, userId: 'ann', type: 'SENT' }])
   paging.loadMore('RECEIVED')
   answer(page(true, 14, 12))
-  expect(client.em.getCollection('TASK').get('task1')).toBeTruthy()
+  expect(client.entityManager.getCollection('TASK').get('task1')).toBeTruthy()
   expect(paging.value).toMatchObject({ SENT: { isLoading: false }, RECEIVED: { isLoading: true } })
   answer(page(false, 13))
   paging.loadMore('RECEIVED')
@@ -81,7 +83,7 @@ test('a closed archive stays closed, and without a partner there is nothing to a
   const { client, paging, asked } = await start()
   paging.toggle()
   expect(paging.value).toBeNull()
-  const alone = new ArchivedPaging(client.em, undefined)
+  const alone = new ArchivedPaging(client.entityManager, undefined)
   alone.toggle()
   alone.loadMore('SENT')
   expect(alone.value?.SENT.isLoading).toBe(false)

@@ -21,9 +21,9 @@ beforeEach(() => {
   jest.useFakeTimers({ now: new Date(NOW) })
   const contacts = [{ userId: 'ann', status: 'CURRENT' }]
   client = new TaskClient({ USER: { me: { contacts }, ann: { fullname: 'Ann' } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   appInstance.service = { isAuthenticated: () => true } as never
-  fetchTasks = jest.spyOn(client.em.getAPI(), 'getPeopleTasks')
+  fetchTasks = jest.spyOn(client.entityManager.getAPI(), 'getPeopleTasks')
   fetchTasks.mockReturnValue({ abort() {} })
   Store.set('overviewTasksLoaded', null)
   render(
@@ -115,7 +115,7 @@ test('tasks that never came are not said to be none, and can be asked for again'
 })
 
 test('a load of all data, which lacks these tasks, is followed by another one of them', () => {
-  const ask = jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks')
+  const ask = jest.spyOn(client.entityManager.getAPI(), 'getPeopleArchivedTasks')
   ask.mockReturnValue({ abort() {} })
   const reload = () => {
     fetchTasks.mockClear()
@@ -130,7 +130,7 @@ test('a load of all data, which lacks these tasks, is followed by another one of
 })
 
 test('a list without a connection says so, and tries again', () => {
-  const ask = jest.spyOn(client.em.getAPI(), 'getPeopleArchivedTasks')
+  const ask = jest.spyOn(client.entityManager.getAPI(), 'getPeopleArchivedTasks')
   ask.mockImplementation((_query, done) => {
     setTimeout(() => done({ status: 0, body: null }), 500)
     return { abort() {} }

@@ -48,7 +48,7 @@ function start(tasks: Record<string, object>) {
     archive: ArchiveReach | null = null,
   ) => {
     const people = getPeopleOptions(view, client.get('USER', 'me'), partnerId)
-    const placed = new LiveTaskList(client.em, placeExchanged(people)).value
+    const placed = new LiveTaskList(client.entityManager, placeExchanged(people)).value
     const sections = getSections(t, view, placed, archive)
     return {
       people,
@@ -92,8 +92,8 @@ test.each<[PeopleTaskView, string | undefined, string]>([
   const ids = placed.map(({ task }) => task.id)
   expect(ids.join(' ')).toBe(expected)
   expect(count).toBe(ids.length)
-  const options = { ...people, entityManager: client.em, orderTasks: true }
-  const same = client.em.getCollection('TASK').getPeopleTasks(options)
+  const options = { ...people, entityManager: client.entityManager, orderTasks: true }
+  const same = client.entityManager.getCollection('TASK').getPeopleTasks(options)
   expect(ids).toEqual(same.map(({ id }) => id))
 })
 

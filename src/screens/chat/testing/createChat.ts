@@ -25,7 +25,7 @@ export function createChat(messages: Messages = {}, chat: Partial<DiscussionAttr
     },
     DISCUSSION_MESSAGE: Object.fromEntries(entries),
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   client.takeSent()
   return client
 }

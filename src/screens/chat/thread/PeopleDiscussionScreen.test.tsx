@@ -70,13 +70,13 @@ async function open({ held = 0, seen = 0, isPersisted = true, isCurrent = true }
     DISCUSSION: { chat: { type: 'ONE_TO_ONE', members, lastDiscussionMessageCreatedAt: at(0) } },
     DISCUSSION_MESSAGE: Object.fromEntries(write(0, held).map((each) => [each._id, each])),
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const requests: { lt?: string; done: Done }[] = []
   const getDiscussionMessages = ({ lt }: { lt?: string }, done: Done) => {
     requests.push({ lt, done })
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getDiscussionMessages }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getDiscussionMessages }) as unknown as Api
   const chat = client.get('DISCUSSION', 'chat')
   chat.setPersisted(isPersisted)
   const onChangeUnreadMessageCount = jest.fn()
@@ -182,7 +182,7 @@ test('what is shown when all data are loaded anew stays until it has come again'
   const shown = rows()
   expect(shown).toHaveLength(41)
   await settle(() => {
-    client.em.getCollection('DISCUSSION_MESSAGE').set([])
+    client.entityManager.getCollection('DISCUSSION_MESSAGE').set([])
     chat.trigger('event:reInit')
   })
   expect(rows()).toEqual(shown)
@@ -238,7 +238,7 @@ test('what is new stays marked until the user has come to it and to the end', as
 test('an edit ends when its message goes, but not when all data are loaded anew', async () => {
   const { client, add } = await open({ held: 3, seen: 3 })
   const reload = () => {
-    client.em.getCollection('DISCUSSION_MESSAGE').set([])
+    client.entityManager.getCollection('DISCUSSION_MESSAGE').set([])
     return add(...write(0, 3))
   }
   fireEvent(screen.getByText('m1'), 'longPress')

@@ -35,9 +35,9 @@ function open(id: string) {
       trees: { type: 'category', paperId: 'map', categoryMembers: ['ash', 'oak'] },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const place = { item: client.get('PAPER_ITEM', id), paper: client.get('PAPER', 'map') }
-  const actions = new PaperActions({ entityManager: client.em, paperId: 'map' })
+  const actions = new PaperActions({ entityManager: client.entityManager, paperId: 'map' })
   const draw = (isLoading: boolean) => (
     <KitProvider>
       <PaperActionsContext value={actions}>
@@ -76,7 +76,7 @@ test('Enter makes one branch of a text, however long it is held', () => {
   const { client } = open('ash')
   press('Add a branch')
   const texts = () =>
-    client.em
+    client.entityManager
       .getCollection('PAPER_ITEM')
       .getChildren('ash')
       .map((each) => each.getText())

@@ -21,7 +21,7 @@ function open(): TaskClient {
     },
   })
   client.get('PAPER', 'map').loaded = true
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const navigation = {
     ...{ leave, isFocused: () => true, onFocus: () => () => {}, onBlur: () => () => {} },
     ...{ navigate: jest.fn(), setParams: jest.fn() },
@@ -46,6 +46,6 @@ test('the page of a branch that goes closes, and says so unless the user has cut
   const client = open()
   const entity = client.get('PAPER_ITEM', 'branch')
   const patches = new PatchBuilder().update('deleted' as never, true as never).getPatches()
-  act(() => void client.em.updateEntity({ entity, patches, sendToServer: false }))
+  act(() => void client.entityManager.updateEntity({ entity, patches, sendToServer: false }))
   expect(snackbarState.get()?.text).toBe('Somebody has deleted this branch.')
 })

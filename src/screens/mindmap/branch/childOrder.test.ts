@@ -30,7 +30,11 @@ function openMap() {
     },
   })
   const find = (id?: string) => (id ? client.get('PAPER_ITEM', id) : undefined)
-  const surroundings = { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t }
+  const surroundings = {
+    entityManager: client.entityManager,
+    navigation: { navigate() {} },
+    t: i18n.t,
+  }
   return { client, find, surroundings }
 }
 
@@ -43,7 +47,7 @@ test.each<[string, string, string | undefined, string | undefined, [object, numb
 ])('a branch dropped %s', (_, id, previous, next, moved) => {
   const { client, find } = openMap()
   const child = find(id) as PaperItemModel
-  moveChild(child, { previous: find(previous), next: find(next) }, client.em)
+  moveChild(child, { previous: find(previous), next: find(next) }, client.entityManager)
   expect(client.takeSent()).toEqual([[id, ['/relative', moved[0]], ['/listPosition', moved[1]]]])
 })
 

@@ -37,7 +37,7 @@ test('of several files those that arrive are attached together; the others stay 
     )
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
   takeFilesWith(({ url }, { onEnd }) => {
     setImmediate(() => onEnd(url === 'b' ? 500 : 200))
     return { abort() {} }
@@ -73,7 +73,7 @@ test.each(['leave', 'cover'] as const)(
     const getDownloadLocation = (...[, , , done]: [unknown, unknown, unknown, Done]) => {
       answer = done
     }
-    client.em.getAPI = () => ({ getDownloadLocation }) as unknown as Api
+    client.entityManager.getAPI = () => ({ getDownloadLocation }) as unknown as Api
     // A menu opens once it knows where its button is.
     const measure = jest.spyOn(View.prototype as unknown as View, 'measureInWindow')
     measure.mockImplementation((take) => take(0, 0, 48, 48))

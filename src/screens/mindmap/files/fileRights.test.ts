@@ -20,6 +20,6 @@ test.each<[what: string, file: string, PermissionMap, cover: boolean, deletion: 
     PAPER_ITEM: { branch: { type: 'node', paperId: 'map', createdBy: 'me', coverImage } },
   })
   const file = { _id: filename, type: 'UPLOAD', filename }
-  const rights = getFileRights(client.get('PAPER_ITEM', 'branch'), file, client.em)
+  const rights = getFileRights(client.get('PAPER_ITEM', 'branch'), file, client.entityManager)
   expect(rights).toEqual({ mayMakeCover, mayDelete })
 })

@@ -16,9 +16,9 @@ test('a bank whose ideas can’t be had isn’t called empty, asks again, and ke
     // Branches with tasks are there before the rest of their map.
     PAPER_ITEM: { branch: { type: 'node', paperId: 'map', parentId: 'idea' } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   let fail = (_answer: { status: number }): void => {}
-  const ask = jest.spyOn(client.em, 'retrieveEntityAsync').mockReturnValueOnce(
+  const ask = jest.spyOn(client.entityManager, 'retrieveEntityAsync').mockReturnValueOnce(
     new Promise((_, reject) => {
       fail = reject
     }),

@@ -28,7 +28,7 @@ function openMap(map: object) {
       elsewhere: { ...node('elsewhere', null), paperId: 'another' },
     },
   })
-  const { em: entityManager } = client
+  const { entityManager } = client
   const paper = entityManager.getCollection('PAPER').get('map')
   if (!paper) throw new Error('No map')
   const find = (id: string) => {

@@ -12,7 +12,7 @@ test('the name for a branch that can’t be added any more waits for the next pl
     { idea: { type: 'mainidea' }, gone: { parentId: 'idea' } },
     { permissions },
   )
-  const { em: entityManager } = client
+  const { entityManager } = client
   const paper = entityManager.getCollection('PAPER').get('map')
   if (!paper) throw new Error('The map is not held')
   const surroundings = { entityManager, navigation: { navigate: jest.fn() }, t: i18n.t }
@@ -43,7 +43,8 @@ test('a long text that nobody lays out is far enough from the central idea for i
     { idea: { type: 'mainidea' } },
     { themeId: 'freehand', layoutType: 'NONE' },
   )
-  const add = (text: string) => addBranch(client.em, client.get('idea'), { text, side: 'right' })
+  const add = (text: string) =>
+    addBranch(client.entityManager, client.get('idea'), { text, side: 'right' })
   expect([add('Oak'), add('Oak '.repeat(20))].map((branch) => branch?.getX())).toEqual([300, 500])
   await client.written()
 })

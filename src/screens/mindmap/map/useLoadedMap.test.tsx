@@ -5,10 +5,10 @@ import { useLoadedMap } from './useLoadedMap'
 
 test('a public map is locked until the service has taken its password', async () => {
   const client = new TaskClient({ PAPER: { map: {} } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const results = { 'paper/read': { reason: 'PUBLIC_PAPER_PASSWORD_PROTECTED' } }
   const refusal = { status: 403, body: { error: { results } } }
-  const ask = jest.spyOn(client.em, 'retrieveEntityAsync').mockRejectedValueOnce(refusal)
+  const ask = jest.spyOn(client.entityManager, 'retrieveEntityAsync').mockRejectedValueOnce(refusal)
   const { result } = renderHook(() => useLoadedMap('map'))
   expect(result.current).toMatchObject({ isLoading: true, isLocked: false })
   await act(async () => {})

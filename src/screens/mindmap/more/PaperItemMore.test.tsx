@@ -59,7 +59,7 @@ test('a double press pastes once', () => {
   press('Copy branch')
   press('Paste (clipboard as children)')
   press('Paste (clipboard as children)')
-  const children = client.em.getCollection('PAPER_ITEM').getChildren('branch')
+  const children = client.entityManager.getCollection('PAPER_ITEM').getChildren('branch')
   expect(children).toHaveLength(1)
   jest.useRealTimers()
 })

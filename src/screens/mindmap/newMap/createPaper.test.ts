@@ -10,7 +10,13 @@ const open = () => {
     PAPER: { story: { name: 'Story', themeId: 'organic_v2', layoutType: 'FULL' } },
   })
   const create = (given: Partial<NewPaper>) =>
-    createPaper(client.em, { name: 'Mill', type: 'NORMAL', style: 'box', members: [], ...given })
+    createPaper(client.entityManager, {
+      name: 'Mill',
+      type: 'NORMAL',
+      style: 'box',
+      members: [],
+      ...given,
+    })
   return { client, create }
 }
 
@@ -38,7 +44,7 @@ test('a blank map begins with its central idea, in the font of the map', () => {
 
 test('a map from a template is like it, and waits for its members and its content', () => {
   const { client, create } = open()
-  const members = toInvites(client.em, addPeople(NOBODY, ['ann'], []))
+  const members = toInvites(client.entityManager, addPeople(NOBODY, ['ann'], []))
   const paper = create({ members, source: { id: 'story', name: 'Story' } })
   expect(paper).toMatchObject({ loaded: true, membersLoading: true, importLoading: true })
   expect(paper.attributes).toMatchObject({ themeId: 'organic_v2', layoutType: 'PARTIAL' })
@@ -65,7 +71,7 @@ test.each([
   [undefined, []],
 ])('the service answers with %s', (status, toasts) => {
   const { client, create } = open()
-  const members = toInvites(client.em, addPeople(NOBODY, [], ['eve@x.io']))
+  const members = toInvites(client.entityManager, addPeople(NOBODY, [], ['eve@x.io']))
   // Also a template that the device doesn't hold.
   const paper = create({ members, source: { id: 'gone', name: 'Gone' } })
   const shown: string[] = []
@@ -75,6 +81,6 @@ test.each([
   expect(shown).toEqual(toasts)
   expect(paper).toMatchObject({ membersLoading: false, importLoading: false })
   // Without content of its own, a map can't be opened.
-  const idea = client.em.getCollection('PAPER_ITEM').getMainIdea(paper.id)
+  const idea = client.entityManager.getCollection('PAPER_ITEM').getMainIdea(paper.id)
   expect(idea?.getText()).toBe(status === 403 ? 'Mill' : undefined)
 })

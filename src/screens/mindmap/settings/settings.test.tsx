@@ -28,7 +28,7 @@ beforeEach(() => {
       map: { name: 'Garden', type: 'NORMAL', ownerUserId: 'ann', members, permissions: everything },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   alerts.length = 0
   reset.mockClear()
 })
@@ -99,7 +99,9 @@ describe('the password of a public map', () => {
       requests.push({ password, answer })
       return { abort: () => {} }
     }
-    jest.spyOn(client.em.service.api(), 'updatePublicBoardPassword').mockImplementation(record)
+    jest
+      .spyOn(client.entityManager.service.api(), 'updatePublicBoardPassword')
+      .mockImplementation(record)
     changeMap({ visibility: 'PUBLIC' })
   })
 

@@ -42,8 +42,9 @@ test.each(['nothing happens', 'the right goes', 'the branch goes', 'the map goes
     expect(client.takeSent()).toEqual([])
     act(() => {
       if (event === 'the right goes') paper.set('permissions', { paper: { value: 'NO' } })
-      if (event === 'the branch goes') client.em.getCollection('PAPER_ITEM').remove('branch')
-      if (event === 'the map goes') client.em.getCollection('PAPER').remove('map')
+      if (event === 'the branch goes')
+        client.entityManager.getCollection('PAPER_ITEM').remove('branch')
+      if (event === 'the map goes') client.entityManager.getCollection('PAPER').remove('map')
     })
     if (event !== 'the right goes') fireEvent(field, 'endEditing')
     const isStored = event === 'nothing happens'

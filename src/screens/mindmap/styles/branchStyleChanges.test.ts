@@ -18,7 +18,7 @@ function open(attributes: Record<string, unknown>, themeId = 'organic') {
   const item = client.get('PAPER_ITEM', 'it') as PaperItemModel
   const paper = client.get('PAPER', 'map') as PaperModel
   const read = (...keys: string[]) => keys.map((key) => item.attributes[key as 'sticker'])
-  return { client, item, read, place: { item, paper, entityManager: client.em } }
+  return { client, item, read, place: { item, paper, entityManager: client.entityManager } }
 }
 
 test.each([

@@ -14,7 +14,7 @@ test('no tasks go to a board that the user may only read', () => {
       write: { name: 'Write', members, permissions: { project: { value: 'YES' } } },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const onClose = jest.fn()
   const paper = client.get('PAPER', 'map')
   render(

@@ -48,13 +48,13 @@ test.each<[string, Partial<TaskChoices>, Partial<TaskChoices>]>([
 ])('%s', (_name, chosen, changed) => {
   const { client, paper } = open()
   const choices = { ...startChoices(null), ...chosen }
-  expect(settleChoices(choices, paper, client.em)).toEqual({ ...choices, ...changed })
+  expect(settleChoices(choices, paper, client.entityManager)).toEqual({ ...choices, ...changed })
 })
 
 test('people, boards and categories are offered in order', () => {
   const { client, paper } = open()
   const list = (projectId: string | null) => {
-    const { users, projects, groups } = listTaskChoices({ projectId }, paper, client.em)
+    const { users, projects, groups } = listTaskChoices({ projectId }, paper, client.entityManager)
     return [users, projects, groups].map((each) => each.map(({ id }) => id).join(' '))
   }
   expect(list(null)).toEqual(['ann bo me', 'shop', ''])

@@ -34,10 +34,10 @@ export function openTab(Tab: ComponentType<BranchTabProps>, { branch, paper }: G
       branch: { type: 'node', paperId: 'map', createdBy: 'ann', ...branch },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
-  client.em.service.isAuthenticated = () => true
+  appInstance.controller = { entityManager: client.entityManager } as never
+  client.entityManager.service.isAuthenticated = () => true
   client.takeSent()
-  const uploadManager = new UploadManager({ entityManager: client.em })
+  const uploadManager = new UploadManager({ entityManager: client.entityManager })
   const covers = new Events()
   const navigation = {
     navigate: jest.fn(),

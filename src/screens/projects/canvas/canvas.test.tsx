@@ -40,7 +40,7 @@ beforeEach(() => {
     DEPENDENCY: { link: board },
   })
   client.get('PROJECT', 'board').loaded = true
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   canvas.commands = []
   setParams.mockClear()
   render(
@@ -80,7 +80,7 @@ test('the canvas gets the board once, and then each change', () => {
   act(() => {
     first.set('projectId', 'other')
     elsewhere.set('name', 'Not ours')
-    client.em.getCollection('GROUP').remove(client.get('GROUP', 'open'))
+    client.entityManager.getCollection('GROUP').remove(client.get('GROUP', 'open'))
   })
   expect(takeCommands()).toEqual([
     ['modelDidChange', { updated: [expect.objectContaining({ _id: 'first' })] }],

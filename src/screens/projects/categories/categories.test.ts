@@ -51,15 +51,15 @@ const createClient = () => {
 const board = { projectId: 'board' }
 
 test('the form begins with what the category has', () => {
-  const { em } = createClient()
+  const { entityManager } = createClient()
   const add = { viewType: 'ADD_GROUP_TO_PROJECT', ...board } as const
-  expect(startGroupForm(em, add)).toMatchObject({
+  expect(startGroupForm(entityManager, add)).toMatchObject({
     groupName: '',
     groupStyle: 'STYLE_2',
     parentGroupId: null,
   })
   const edit = { viewType: 'EDIT_GROUP', ...board, groupId: 'rough' } as const
-  const form = startGroupForm(em, { ...edit, initialParentGroupId: 'sketches' })
+  const form = startGroupForm(entityManager, { ...edit, initialParentGroupId: 'sketches' })
   expect(form).toMatchObject({
     groupName: 'Rough',
     groupStyle: 'STYLE_3',
@@ -71,11 +71,11 @@ test('the form begins with what the category has', () => {
 })
 
 test('what others have taken away meanwhile is asked for again', () => {
-  const { em } = createClient()
+  const { entityManager } = createClient()
   const input = { viewType: 'EDIT_GROUP', ...board, groupId: 'sketches' } as const
   const find = (parentGroupId: string | null, groupName = 'A', groupStyle = 'STYLE_1') => {
     const values = { groupName, groupStyle: groupStyle as GroupStyle, parentGroupId }
-    return Object.keys(findGroupErrors(values, input, em))
+    return Object.keys(findGroupErrors(values, input, entityManager))
   }
   expect([find(null), find('sale')]).toEqual([[], []])
   for (const id of ['old', 'gone', 'elsewhere', 'sketches', 'rough']) {
@@ -87,9 +87,9 @@ test('what others have taken away meanwhile is asked for again', () => {
 test('a new category stands behind all others, a sub-category behind those beside it', () => {
   const client = createClient()
   const values = { groupName: 'New', groupStyle: 'STYLE_4', parentGroupId: null } as const
-  createCategory(client.em, 'board', values)
-  createCategory(client.em, 'board', { ...values, parentGroupId: 'design' })
-  expect(createCategory(client.em, 'gone', values)).toBeUndefined()
+  createCategory(client.entityManager, 'board', values)
+  createCategory(client.entityManager, 'board', { ...values, parentGroupId: 'design' })
+  expect(createCategory(client.entityManager, 'gone', values)).toBeUndefined()
   const made = { name: 'New', style: 'STYLE_4', projectId: 'board', createdBy: 'me' }
   expect(client.takeSent()).toEqual([
     ['GROUP', expect.objectContaining({ ...made, parentId: null, listPosition: 2048 })],
@@ -103,11 +103,15 @@ test('only what the user has changed is sent, and never what others want otherwi
   const opened = readCategory(group)
   const same = { groupName: 'Sale', groupStyle: 'STYLE_1', parentGroupId: null } as const
   group.set('style', 'STYLE_9')
-  updateCategory(client.em, group, opened, same)
+  updateCategory(client.entityManager, group, opened, same)
   expect(client.takeSent()).toEqual([])
-  updateCategory(client.em, group, opened, { ...same, groupName: 'Sold', parentGroupId: 'design' })
+  updateCategory(client.entityManager, group, opened, {
+    ...same,
+    groupName: 'Sold',
+    parentGroupId: 'design',
+  })
   expect(client.takeSent()).toEqual([['sale', ['/name', 'Sold'], ['/parentId', 'design']]])
-  client.em.getCollection('GROUP').remove(group)
-  updateCategory(client.em, group, opened, { ...same, groupName: 'Back' })
+  client.entityManager.getCollection('GROUP').remove(group)
+  updateCategory(client.entityManager, group, opened, { ...same, groupName: 'Back' })
   expect(client.takeSent()).toEqual([])
 })

@@ -38,7 +38,7 @@ beforeEach(() => {
       inbox: { type: 'INBOX' },
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   alerts.length = 0
   reset.mockClear()
   focus.isOnTop = true
@@ -76,7 +76,7 @@ test.each<[string, string | null, unknown[]]>([
 test('somebody is taken out only while they are in, and while one may', () => {
   const remove = (id: string) => {
     const t = (text: string) => text
-    const surroundings = { entityManager: client.em, navigation, t: t as never }
+    const surroundings = { entityManager: client.entityManager, navigation, t: t as never }
     const leaving = { title: 'Leave Task Board?', message: '' }
     const texts = { refusal: {}, leaving, askAbout: (name: string) => name }
     removeMember(getBoard(), client.get('USER', id), surroundings, texts)
@@ -117,7 +117,7 @@ test('the switch shows what is asked, and follows what others do', () => {
   expect([isOn(), client.takeSent()]).toEqual([false, []])
   // The question outlives the board.
   turn(true)
-  act(() => void client.em.getCollection('PROJECT').remove('board'))
+  act(() => void client.entityManager.getCollection('PROJECT').remove('board'))
   act(() => pressAlertButton('Yes'))
   expect(client.takeSent()).toEqual([])
 })
@@ -127,7 +127,7 @@ test('when the board goes the way leads home, once the user is back', () => {
     draw(<ProjectDetailsScreen navigation={navigation} params={{ projectId }} screenProps={{}} />)
   open('board')
   focus.isOnTop = false
-  act(() => void client.em.getCollection('PROJECT').remove('board'))
+  act(() => void client.entityManager.getCollection('PROJECT').remove('board'))
   expect(reset).not.toHaveBeenCalled()
   act(() => focus.handler())
   expect(reset.mock.calls).toEqual([[[{ routeName: 'Home' }]]])

@@ -16,7 +16,7 @@ test('who has joined the board meanwhile can be chosen, and is named then', () =
     USER: { me: { fullname: 'Mia' }, eve: { fullname: 'Eve' } },
     PROJECT: { board: { members: [{ _id: 'm1', userId: 'me' }] } },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const project = client.get('PROJECT', 'board')
   render(
     <KitProvider>

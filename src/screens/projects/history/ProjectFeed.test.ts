@@ -13,7 +13,7 @@ const toRecord = (entry: string) => ({
 
 const read = (text: string) => text.split(' ').filter(Boolean).map(toRecord)
 
-type Query = Parameters<ReturnType<TaskClient['em']['getAPI']>['getTaskFeedItems']>[0]
+type Query = Parameters<ReturnType<TaskClient['entityManager']['getAPI']>['getTaskFeedItems']>[0]
 
 /** A board's history whose pages the test hands out. Of the tasks, only A and B are held. */
 function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter> } = {}) {
@@ -23,9 +23,9 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
       me: { projectSettings2: lastSeen && { board: { lastSeenProjectFeedItemId: lastSeen } } },
     },
   })
-  const items = client.em.getCollection('TASK_FEED_ITEM')
+  const items = client.entityManager.getCollection('TASK_FEED_ITEM')
   items.add(read(held) as object[], { silent: true })
-  const api = client.em.getAPI()
+  const api = client.entityManager.getAPI()
   const queries: Query[] = []
   const waiting: Done[] = []
   jest.spyOn(api, 'getTaskFeedItems').mockImplementation((query, done) => {
@@ -38,7 +38,7 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
     done({ status: taskStatus.current, body: null })
     return { abort() {} }
   })
-  const feed = new ProjectFeed(client.em, 'board', { ...NO_FILTER, ...filter })
+  const feed = new ProjectFeed(client.entityManager, 'board', { ...NO_FILTER, ...filter })
   const close = feed.listen()
   return {
     client,
@@ -53,7 +53,8 @@ function openFeed({ held = '', lastSeen = '', filter = {} as Partial<FeedFilter>
     fail: () => waiting.at(-1)?.({ status: 0, body: null }),
     arrive: (entry: string, more: object = {}) =>
       void items.add({ ...toRecord(entry), ...more } as object),
-    getLastSeen: () => client.em.user?.getProjectSettings2('board')?.lastSeenProjectFeedItemId,
+    getLastSeen: () =>
+      client.entityManager.user?.getProjectSettings2('board')?.lastSeenProjectFeedItemId,
   }
 }
 

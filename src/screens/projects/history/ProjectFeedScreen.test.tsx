@@ -18,9 +18,9 @@ test('a short history goes on when its first page only brings what was held', ()
     TASK: { task: { projectId: 'board' } },
     TASK_FEED_ITEM: { 9: entries[0] as object, 8: entries[1] as object },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const answers: Done[] = []
-  jest.spyOn(client.em.getAPI(), 'getTaskFeedItems').mockImplementation((_, done) => {
+  jest.spyOn(client.entityManager.getAPI(), 'getTaskFeedItems').mockImplementation((_, done) => {
     answers.push(done)
     return { abort() {} }
   })

@@ -37,7 +37,10 @@ test.each([
   ['of nobody', placeOnAllBoards('nobody', {}), 'Normal , Urgent D, Very Urgent '],
 ])('the tasks %s stand by their urgency, board after board', (_whose, choice, expected) => {
   const client = createClient()
-  const placed = orderByBoard(new LiveTaskList(client.em, choice).value, client.em)
+  const placed = orderByBoard(
+    new LiveTaskList(client.entityManager, choice).value,
+    client.entityManager,
+  )
   const columns = getUrgencyColumns(placed, i18n.t)
   const read = columns.map(({ label, rows }) => `${label} ${rows.map(({ id }) => id).join(' ')}`)
   expect(read.join(', ')).toBe(expected)

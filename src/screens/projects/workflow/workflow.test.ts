@@ -53,8 +53,11 @@ function createClient(permissions: object = YES) {
 const readRows = ({ rows }: Pick<BoardColumnData, 'rows'>) => rows.map(({ id }) => id).join(' ')
 
 function readColumns(client: TaskClient, showsInside: boolean, filterState = {}): string[] {
-  const { value: placed } = new LiveTaskList(client.em, placeInCategories('board', filterState))
-  const categories = listCategoryColumns(client.em, 'board')
+  const { value: placed } = new LiveTaskList(
+    client.entityManager,
+    placeInCategories('board', filterState),
+  )
+  const categories = listCategoryColumns(client.entityManager, 'board')
   const columns = getWorkflowColumns({ categories, showsInside, placed, onEditGroup: () => {} })
   return columns.flatMap(({ id, group, subGroups = [], ...column }) => [
     `${id} ${group?.id ?? '-'}: ${readRows(column)}`,
@@ -96,14 +99,20 @@ function drop(
   const dragged = client.get('TASK', id)
   const draggedItem = new Item({ id, task: dragged, groupId: dragged.get('groupId') })
   const event = { srcId: undefined, targetId, draggedItem, previousItemId, nextItemId }
-  const surroundings = { entityManager: client.em, navigation: { navigate() {} }, t: i18n.t }
+  const surroundings = {
+    entityManager: client.entityManager,
+    navigation: { navigate() {} },
+    t: i18n.t,
+  }
   dropInCategory(event, 'board', surroundings)
   return client.takeSent()
 }
 
 test('a card lies between those beside it, whatever stands between them in other columns', () => {
   const client = createClient()
-  client.em.getCollection('TASK').remove([client.get('TASK', 'T6'), client.get('TASK', 'T7')])
+  client.entityManager
+    .getCollection('TASK')
+    .remove([client.get('TASK', 'T6'), client.get('TASK', 'T7')])
   expect(drop(client, 'T5', 'c', 'T1', 'T4')).toEqual([
     ['T5', ['/position', null], ['/projectListPosition', 512]],
   ])

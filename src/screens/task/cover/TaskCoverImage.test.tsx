@@ -8,7 +8,7 @@ test('the question for a picture goes with the right to change it', () => {
   const permissions = (value: 'YES' | 'NO') => ({ task: { value } })
   const coverImage = { largeUrl: 'a.png', smallUrl: 'a.png' }
   const client = new TaskClient({ TASK: { task: { coverImage, permissions: permissions('YES') } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const navigation = {} as never
   render(
     <KitProvider>

@@ -10,7 +10,7 @@ const permissions = (value: 'YES' | 'NO') => ({ task: { value }, reminder: { val
 test('what asks for a date, a repeat or a reminder goes with the right to set it', () => {
   const dueAt = { date: '2030-03-05T00:00:00.000Z', hasTime: false }
   const client = new TaskClient({ TASK: { task: { dueAt, permissions: permissions('YES') } } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const place = { task: client.task, project: null, themeStyle: 'STYLE_1' } as const
   const section = { ...place, navigation: {} as never }
   render(

@@ -24,7 +24,7 @@ describe.each(ZONES)('in %s', (zone) => {
     ['time', '12', undefined, '12 08:15', '12 08:15'],
     ['time', '12', undefined, '12', undefined],
   ])('the %s of %s, by now %s, picked as %s, is %s', (part, opened, held, picked, expected) => {
-    const { em: entityManager, task } = new TaskClient({
+    const { entityManager, task } = new TaskClient({
       USER: { me: {} },
       TASK: { task: { dueAt: stored(held) } },
     })

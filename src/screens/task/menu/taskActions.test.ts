@@ -12,9 +12,9 @@ test.each([
   ['Convert task to category?', convertToCategory],
 ])('the answer to "%s" counts only while the task and the right are there', (title, act) => {
   const client = new TaskClient({ ...board('YES'), TASK: { task: { projectId: 'board' } } })
-  const { em, task } = client
+  const { entityManager, task } = client
   const answer = () => {
-    act(task, { entityManager: em, navigation: { navigate() {} }, t: i18n.t })
+    act(task, { entityManager, navigation: { navigate() {} }, t: i18n.t })
     expect(alerts.at(-1)?.title).toBe(title)
     return () => pressAlertButton('OK')
   }
@@ -25,10 +25,10 @@ test.each([
   client.get('PROJECT', 'board').set('permissions', board('YES').PROJECT.board.permissions)
 
   const withoutTask = answer()
-  em.getCollection('TASK').remove(task)
+  entityManager.getCollection('TASK').remove(task)
   withoutTask()
   expect(client.takeSent()).toEqual([])
-  em.getCollection('TASK').add(task)
+  entityManager.getCollection('TASK').add(task)
   answer()()
   expect(client.takeSent()).toHaveLength(1)
   expect(alerts).toEqual([])

@@ -24,13 +24,13 @@ function start() {
     )
     return { abort() {} }
   }
-  client.em.getAPI = () => ({ getUploadLocation }) as unknown as Api
+  client.entityManager.getAPI = () => ({ getUploadLocation }) as unknown as Api
   const transfers = new Map<string, TransferEvents>()
   useFileTransfer(({ url }, events) => {
     transfers.set(url, events)
     return { abort: () => transfers.delete(url) }
   })
-  const uploadManager = new UploadManager({ entityManager: client.em })
+  const uploadManager = new UploadManager({ entityManager: client.entityManager })
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
   return {
     item,
@@ -39,7 +39,7 @@ function start() {
       await settle()
     },
     attach: async (files: Parameters<typeof attachFiles>[1]) => {
-      attachFiles(item, files, { entityManager: client.em, uploadManager })
+      attachFiles(item, files, { entityManager: client.entityManager, uploadManager })
       await settle()
     },
     getFiles: () => item.getAttachments().map(({ type, url }) => `${type} ${url}`),

@@ -18,9 +18,9 @@ test.each<[string, Partial<ProjectBoardItemAttributes>, string, number, string[]
     PROJECT_BOARD: { wall: { members: getMembers('DEFAULT') } },
     PROJECT_BOARD_ITEM: { note: item },
   })
-  const layout = new WhiteboardLayout('wall', client.em)
+  const layout = new WhiteboardLayout('wall', client.entityManager)
   const drops = new DropTargets()
-  const rules = createDragRules({ entityManager: client.em, layout, drops, t: i18n.t })
+  const rules = createDragRules({ entityManager: client.entityManager, layout, drops, t: i18n.t })
   const node = rules.getNode('note')
   client.get('PROJECT_BOARD_ITEM', 'note').set(change)
   client.get('PROJECT_BOARD', 'wall').set({ members: getMembers(permissionGroup) } as never)

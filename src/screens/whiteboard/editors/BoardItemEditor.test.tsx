@@ -17,7 +17,7 @@ function open(attributes: object, children: Record<string, object> = {}) {
       ...children,
     },
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   client.takeSent()
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
   const onClose = jest.fn()

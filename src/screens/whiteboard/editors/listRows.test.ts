@@ -15,8 +15,12 @@ function open(entries: Record<string, ReturnType<typeof entry>>) {
   const client = new TaskClient({ PROJECT_BOARD_ITEM: { list, ...entries } })
   client.takeSent()
   const item = client.get('PROJECT_BOARD_ITEM', 'list')
-  const before = readRows(item, client.em)
-  return { client, before, save: (rows = before) => saveRows(item, client.em, before, rows) }
+  const before = readRows(item, client.entityManager)
+  return {
+    client,
+    before,
+    save: (rows = before) => saveRows(item, client.entityManager, before, rows),
+  }
 }
 
 test('what others do with a list meanwhile stays', () => {
@@ -46,7 +50,7 @@ test('what others do with a list meanwhile stays', () => {
     expect.objectContaining({ ...common, _id: added[0]?.id, name: 'x' }),
     expect.objectContaining({ ...common, _id: added[1]?.id, name: '' }),
   ])
-  const children = client.em.getCollection('PROJECT_BOARD_ITEM').getChildren('list')
+  const children = client.entityManager.getCollection('PROJECT_BOARD_ITEM').getChildren('list')
   expect(children.map((child) => child.getName())).toEqual(['A1', 'Better', 'E', 'x', ''])
   expect([save(), save([{ id: 'lost', name: 'C1' }])]).toEqual([false, true])
 })

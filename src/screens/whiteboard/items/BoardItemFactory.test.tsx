@@ -26,9 +26,9 @@ function show(items: Record<string, object>) {
       ]),
     ),
   })
-  appInstance.controller = { entityManager: client.em } as never
-  const { models } = client.em.getCollection('PROJECT_BOARD_ITEM')
-  const node = createLayout(models, client.em).find((each) => each.id === id)
+  appInstance.controller = { entityManager: client.entityManager } as never
+  const { models } = client.entityManager.getCollection('PROJECT_BOARD_ITEM')
+  const node = createLayout(models, client.entityManager).find((each) => each.id === id)
   if (!node) throw new Error(`${id} isn't laid out`)
   const drops = new DropTargets()
   const draw = (drawn: CanvasNode) => (
@@ -117,7 +117,7 @@ test('an arrow turns with the section around one of its ends, and goes with its 
     a: { ...note, parentId: 'section', position: { x: 0, y: 0 } },
     b: { ...note, position: { x: 400, y: 10 } },
   })
-  const layout = new WhiteboardLayout('board', client.em)
+  const layout = new WhiteboardLayout('board', client.entityManager)
   const getNode = (id: string) => layout.getNode(id) as CanvasNode
   const getStart = () => {
     redraw(layout.getFollowing(getNode('arrow')))
@@ -141,8 +141,8 @@ test('an arrow turns with the section around one of its ends, and goes with its 
 
 test('a picture shows that it is on its way, and takes nobody else’s listeners along', () => {
   const { client } = show({ item: { type: 'image', ...file('a.png') } })
-  client.em.getAPI = () => ({ getUploadLocation: () => ({ abort() {} }) }) as never
-  const manager = new UploadManager({ entityManager: client.em })
+  client.entityManager.getAPI = () => ({ getUploadLocation: () => ({ abort() {} }) }) as never
+  const manager = new UploadManager({ entityManager: client.entityManager })
   const attach = jest.fn()
   const batch = { type: 'UPLOAD', entityId: 'item' } as const
   manager.addListener('UPLOAD', 'item', 'BATCH_DONE', attach)

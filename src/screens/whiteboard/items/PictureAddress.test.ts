@@ -15,9 +15,9 @@ function open(file: { _id: string; type: string; url?: string } | undefined) {
   requests = []
   const getDownloadLocation = (...[, , , done]: [string, string, string, Done]) =>
     requests.push(done)
-  client.em.getAPI = () => ({ getDownloadLocation }) as never
+  client.entityManager.getAPI = () => ({ getDownloadLocation }) as never
   const item = client.get('PROJECT_BOARD_ITEM', 'item')
-  address = new PictureAddress(client.em, item, file)
+  address = new PictureAddress(client.entityManager, item, file)
   address.open()
   return { change: () => item.trigger('change:version') }
 }

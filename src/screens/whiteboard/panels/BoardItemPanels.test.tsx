@@ -28,7 +28,7 @@ function open(items: Record<string, Attributes>, permissionGroup = 'DEFAULT') {
     PROJECT_BOARD: { wall: { members: [{ _id: 'm', userId: 'me', permissionGroup }] } },
     PROJECT_BOARD_ITEM: Object.fromEntries(entries),
   })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   client.takeSent()
   const selection = new WhiteboardSelection()
   const value = {
@@ -124,7 +124,7 @@ test('a link and a file open once, however often they are asked for', () => {
   expect(openedUrls.splice(0)).toEqual([url])
 
   const asked: Done[] = []
-  client.em.getAPI = () =>
+  client.entityManager.getAPI = () =>
     ({
       getDownloadLocation: (...[, , , done]: [string, string, string, Done]) => asked.push(done),
     }) as never
@@ -147,7 +147,7 @@ test('whoever has left the whiteboard hears no more of its file', () => {
   const getDownloadLocation = (...[, , , done]: [string, string, string, Done]) => {
     answer = done
   }
-  client.em.getAPI = () => ({ getDownloadLocation }) as never
+  client.entityManager.getAPI = () => ({ getDownloadLocation }) as never
   select('image')
   press('Download')
   screenState.isOnTop = false

@@ -7,7 +7,7 @@ import { StyleEditor } from './StyleEditor'
 test('whoever chooses another outline keeps the colour that somebody gives meanwhile', () => {
   const note = { type: 'note', projectBoardId: 'wall', stroke: '#FEE990' }
   const client = new TaskClient({ PROJECT_BOARD_ITEM: { note } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const item = client.get('PROJECT_BOARD_ITEM', 'note')
   render(
     <KitProvider>

@@ -13,11 +13,11 @@ test('a picture beside a text gets its place once the network is back', async ()
   const coverImage = { largeUrl: 'lamp.png', imageAlign: 'left', imageSize: 'large' } as const
   const richText = createContent([createBlock('Lamp', [])])
   const client = await MapClient.start({ idea: { type: 'mainidea', richText, coverImage } })
-  appInstance.controller = { entityManager: client.em } as never
+  appInstance.controller = { entityManager: client.entityManager } as never
   const getSize = jest.spyOn(Image, 'getSize')
   getSize.mockImplementation(((_url: string, _take: unknown, fail: () => void) => fail()) as never)
-  const paper = client.em.getCollection('PAPER').get('map') as PaperModel
-  const actions = new PaperActions({ entityManager: client.em, paperId: 'map' })
+  const paper = client.entityManager.getCollection('PAPER').get('map') as PaperModel
+  const actions = new PaperActions({ entityManager: client.entityManager, paperId: 'map' })
   const { result } = renderHook(() => useMapLayout(paper, actions))
   const getPicture = () => {
     const node = result.current?.getNode('idea') as LayoutNode

@@ -20,9 +20,9 @@ test.each(['nothing happens', 'one cannot be changed', 'the right goes', 'the br
       PAPER: { map: { themeId: 'organic', permissions: { paper: { value: 'YES' } } } },
       PAPER_ITEM: { a: branch, b: branch },
     })
-    const { em } = client
-    appInstance.controller = { entityManager: em } as never
-    const actions = new PaperActions({ entityManager: em, paperId: 'map' })
+    const { entityManager } = client
+    appInstance.controller = { entityManager } as never
+    const actions = new PaperActions({ entityManager, paperId: 'map' })
     actions.toggleMultiSelect(true)
     client.takeSent()
     render(
@@ -35,7 +35,7 @@ test.each(['nothing happens', 'one cannot be changed', 'the right goes', 'the br
     fireEvent.press(screen.getByLabelText('Styles'))
     fireEvent.press(screen.getByText('Color'))
     fireEvent.press(screen.getByLabelText('Colour 2'))
-    const items = em.getCollection('PAPER_ITEM')
+    const items = entityManager.getCollection('PAPER_ITEM')
     act(() => {
       if (event === 'one cannot be changed') {
         items.on('change:strokeColour', ({ id }: { id: string }) => {

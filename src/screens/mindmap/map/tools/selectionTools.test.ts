@@ -26,12 +26,12 @@ function open({ paper = {}, items = {}, user = {} } = {}) {
     ),
   })
   client.takeSent()
-  const { em } = client
+  const { entityManager } = client
   const map = client.get('PAPER', 'map')
   const restyle = (ids: string[], styles: BatchStyles) =>
-    applyBatchStyles(ids, styles, { paper: map, entityManager: em })
-  const listTools = (...ids: string[]) => listSelectionTools(ids, map, em).join(' ')
-  return { client, em, map, restyle, listTools }
+    applyBatchStyles(ids, styles, { paper: map, entityManager })
+  const listTools = (...ids: string[]) => listSelectionTools(ids, map, entityManager).join(' ')
+  return { client, entityManager, map, restyle, listTools }
 }
 
 describe('several branches at once', () => {
@@ -85,11 +85,13 @@ describe('several branches at once', () => {
   })
 
   test('all stay as they are when one of them cannot be changed', () => {
-    const { client, em, restyle } = open()
+    const { client, entityManager, restyle } = open()
     jest.spyOn(console, 'error').mockReturnValue()
-    em.getCollection('PAPER_ITEM').on('change:strokeColour', ({ id }: { id: string }) => {
-      if (id === 'b') throw new Error('No')
-    })
+    entityManager
+      .getCollection('PAPER_ITEM')
+      .on('change:strokeColour', ({ id }: { id: string }) => {
+        if (id === 'b') throw new Error('No')
+      })
     expect(restyle(['a', 'b', 'c'], { strokeColour: '#123456' })).toBe(false)
     expect(client.takeSent()).toEqual([])
     const colours = ['a', 'b', 'c'].map((id) => client.get('PAPER_ITEM', id).get('strokeColour'))
@@ -116,9 +118,9 @@ test('the selection and the rights decide what can be done', () => {
 })
 
 test('a connection leads from the first to the second, once either way', () => {
-  const { map, em } = open()
+  const { map, entityManager } = open()
   const connect = (...ids: string[]) => {
-    const line = createConnection(ids, map, em)
+    const line = createConnection(ids, map, entityManager)
     return line && [line.get('sourceId'), line.get('targetId'), line.getPaperId()]
   }
   expect(connect('b', 'a')).toEqual(['b', 'a', 'map'])
@@ -132,9 +134,9 @@ test('new categories take the looks in turn', () => {
   const items = Object.fromEntries(
     Array.from(categoryStyles.slice(1), (_, index) => [`g${index}`, { type: 'category' }]),
   )
-  const { map, em } = open({ items })
+  const { map, entityManager } = open({ items })
   const create = () => {
-    const category = createCategory(['b', 'a'], map, em)
+    const category = createCategory(['b', 'a'], map, entityManager)
     expect(category?.attributes).toMatchObject({
       text: 'New Category',
       categoryMembers: ['b', 'a'],
@@ -146,7 +148,7 @@ test('new categories take the looks in turn', () => {
 })
 
 test('only branches are deleted, and only after a yes', () => {
-  const { client, map, em } = open({ items: { line: { type: 'relationship' } } })
+  const { client, map, entityManager } = open({ items: { line: { type: 'relationship' } } })
   const onDelete = jest.fn()
   const t = (text: string) => text
   alerts.length = 0
@@ -154,7 +156,7 @@ test('only branches are deleted, and only after a yes', () => {
     .fn(() => true)
     .mockReturnValueOnce(true)
     .mockReturnValueOnce(false)
-  const surroundings = { paper: map, entityManager: em, t, mayDelete, onDelete } as never
+  const surroundings = { paper: map, entityManager, t, mayDelete, onDelete } as never
   deleteSelection(['a', 'line', 'idea'], surroundings)
   // Somebody has taken the right away while the question stood there.
   pressAlertButton('Yes')

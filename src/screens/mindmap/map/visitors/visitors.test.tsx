@@ -16,8 +16,8 @@ let answer: (status: number, code?: string) => void
 
 function open(dialog: React.ReactElement, user = {}) {
   const client = new TaskClient({ USER: { me: user } })
-  appInstance.controller = { entityManager: client.em } as never
-  const api = client.em.service.api()
+  appInstance.controller = { entityManager: client.entityManager } as never
+  const api = client.entityManager.service.api()
   sent = []
   const record = (text: string, done: Done) => {
     sent.push(text)
@@ -28,7 +28,7 @@ function open(dialog: React.ReactElement, user = {}) {
     .spyOn(api, 'authenticatePublicBoard')
     .mockImplementation((type, id, password, done) => record(`${type} ${id} ${password}`, done))
   jest.spyOn(api, 'updateUserName').mockImplementation(record)
-  jest.spyOn(client.em.service, 'api').mockReturnValue(api)
+  jest.spyOn(client.entityManager.service, 'api').mockReturnValue(api)
   onClose.mockClear()
   render(<KitProvider>{dialog}</KitProvider>)
 }
